@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>The small sums that movement, looks and progress share.</summary>
+public static class Maths
+{
+    public const float Degrees = 180 / MathF.PI;
+    public const float Radians = MathF.PI / 180;
+
+    /// <summary>x / y, where a length of nothing counts as finished.</summary>
+    public static float SafeRatio(float part, float whole) => whole == 0 ? 1 : part / whole;
+
+    public static float Lerp(float from, float to, float factor) => from + (to - from) * Math.Clamp(factor, 0, 1);
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float factor) => Vector3.Lerp(from, to, Math.Clamp(factor, 0, 1));
+
+    /// <summary>Blends angles in degrees over the shorter way.</summary>
+    public static float LerpAngle(float from, float to, float factor) => from + DeltaAngle(from, to) * Math.Clamp(factor, 0, 1);
+    public static float DeltaAngle(float from, float to) => Repeat(to - from + 180, 360) - 180;
+
+    /// <summary>The value wrapped into 0 up to the length.</summary>
+    public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length;
+
+    public static float MoveTowards(float from, float to, float step) => MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= step || length == 0 ? to : from + way / length * step;
+    }
+
+    /// <summary>Euler angles in degrees to a rotation: about z, then x, then y.</summary>
+    public static Quaternion FromEuler(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Radians, degrees.X * Radians, degrees.Z * Radians);
+
+    /// <summary>The angles of a rotation, each in 0 to 360.</summary>
+    public static Vector3 ToEuler(Quaternion rotation) => throw new NotImplementedException();
+
+    /// <summary>A rotation that looks along the direction.</summary>
+    public static Quaternion LookRotation(Vector3 forward, Vector3? up = null) => throw new NotImplementedException();
+
+    /// <summary>Blends rotations linearly over the shorter way; the factor is held in 0 to 1.</summary>
+    public static Quaternion Lerp(Quaternion from, Quaternion to, float factor) => Quaternion.Lerp(from, to, Math.Clamp(factor, 0, 1));
+}
+
+/// <summary>A rectangle by its lower left corner and size.</summary>
+public readonly record struct Rect(float X, float Y, float Width, float Height)
+{
+    public float Right => X + Width;
+    public float Top => Y + Height;
+    public Vector2 Position => new(X, Y);
+    public Vector2 Size => new(Width, Height);
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
+    public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
+}
+
+/// <summary>A box along the world's axes.</summary>
+public readonly record struct Bounds(Vector3 Center, Vector3 Size)
+{
+    public Vector3 Min => Center - Size / 2;
+    public Vector3 Max => Center + Size / 2;
+    public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
+    public Bounds Including(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+}

@@ -1,0 +1,23 @@
+namespace Segno.Engine;
+
+/// <summary>A member that templates and scene files fill and clones copy, whatever its visibility.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class AuthoredAttribute : Attribute;
+
+/// <summary>A method or property that scene files may name in their signal entries.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
+public sealed class SceneCallableAttribute : Attribute;
+
+/// <summary>Lower numbers update first; the default is 0, equal ones go in creation order.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class UpdateOrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}
+
+/// <summary>Marks a static method without parameters that builds a detached tree for the given resource path.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class TemplateAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}

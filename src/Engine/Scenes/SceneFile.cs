@@ -1,0 +1,13 @@
+namespace Segno.Engine;
+
+/// <summary>Level scenes as data: writes a finished detached tree as text and builds it again, types and members by their registered names.</summary>
+public static class SceneFile
+{
+    public static string Write(SceneObject root) => throw new NotImplementedException();
+
+    /// <summary>Builds a detached tree; a wrong type, member or reference is a <see cref="SceneFileException"/> that names file and object.</summary>
+    public static SceneObject Read(string text, string fileName) => throw new NotImplementedException();
+}
+
+/// <summary>An error in a scene file, with file and object in its message.</summary>
+public sealed class SceneFileException(string message, Exception? inner = null) : Exception(message, inner);
