@@ -1,0 +1,9 @@
+namespace Segno.Game;
+
+/// <summary>What the player did with the crown chest.</summary>
+public enum eAction
+{
+    action_none = 0,
+    action_show = 1,
+    action_click = 2,
+}

@@ -1,0 +1,12 @@
+namespace Segno.Game;
+
+/// <summary>Where the crown chest was met.</summary>
+public enum eCrownCollectScene
+{
+    scene_none = 0,
+    scene_icon_uf = 1,
+    scene_icon_f = 2,
+    scene_open = 3,
+    scene_receive = 4,
+    scene_crownAni = 5,
+}

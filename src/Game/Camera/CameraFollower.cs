@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Keeps the camera behind the line.</summary>
+public sealed class CameraFollower : ObjectFollower;

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>A diamond on the course.</summary>
+public sealed class Diamont : Component;

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Decides which levels may be played.</summary>
+public sealed class LevelUnlockController : Singleton<LevelUnlockController>;

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Owns the list of levels and the one that is shown.</summary>
+public sealed class LevelsController : Component;

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>A place where the line can start.</summary>
+public class PlayerPosition : Component;

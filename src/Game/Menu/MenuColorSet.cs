@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Named colours for the roles of the menu.</summary>
+public sealed class MenuColorSet;

@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>How well a tap met its mark.</summary>
+public enum HintResult
+{
+    Hint_None = 0,
+    Hint_MissOrEnd = 1,
+    Hint_Great = 2,
+    Hint_Perfect = 3,
+}

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Follows another object smoothly.</summary>
+public class ObjectFollower : Component;

@@ -1,0 +1,9 @@
+namespace Segno.Game;
+
+/// <summary>The part of a skin preview that a colour is for.</summary>
+public enum ColorType
+{
+    BACKGROUND = 0,
+    HEAD = 1,
+    SHADOW = 2,
+}

@@ -1,0 +1,12 @@
+namespace Segno.Game;
+
+/// <summary>The hats a line can wear; the names are resource folders.</summary>
+public enum HatType
+{
+    None = 0,
+    SantaHat = 1,
+    BambooDragonfly = 2,
+    CylinderHat = 3,
+    Sombrero = 4,
+    Wizardhat = 5,
+}

@@ -1,0 +1,38 @@
+namespace Segno.Game;
+
+/// <summary>The skins of the line; numbers and names are stored.</summary>
+public enum LineCustomizationNames
+{
+    Line = 0,
+    Cap = 1,
+    CowBoy = 2,
+    Headphones = 3,
+    Particle2 = 8,
+    Particle3 = 9,
+    Mascot = 12,
+    Rainbow = 13,
+    Module = 14,
+    Lightining = 15,
+    Stalagmite = 16,
+    RockLine = 17,
+    ChineseDragon = 18,
+    Chaos = 19,
+    Mountains = 20,
+    Jelly = 21,
+    Snowball = 22,
+    PaintBrush = 23,
+    Balloon = 24,
+    Cloud = 25,
+    Light = 26,
+    TombStone = 27,
+    Frankenstein = 28,
+    Witch = 29,
+    Snake = 32,
+    Slither = 33,
+    Arrow = 34,
+    Robot = 35,
+    Football = 36,
+    Domino = 37,
+    Jester = 38,
+    Mage = 39,
+}

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>One skin of the line.</summary>
+public sealed class LineCustomizationSettings : Component;

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Base of every screen and popup: shows and hides itself with the state of the game.</summary>
+public class UiAnimation : Component;
