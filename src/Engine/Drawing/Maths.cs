@@ -33,10 +33,27 @@ public static class Maths
     public static Quaternion FromEuler(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Radians, degrees.X * Radians, degrees.Z * Radians);
 
     /// <summary>The angles of a rotation, each in 0 to 360.</summary>
-    public static Vector3 ToEuler(Quaternion rotation) => throw new NotImplementedException();
+    public static Vector3 ToEuler(Quaternion rotation)
+    {
+        var m = Matrix4x4.CreateFromQuaternion(rotation);
+        var sinX = Math.Clamp(-m.M32, -1, 1);
+        // Looking straight up or down, y and z turn about the same axis: all of it goes to y.
+        var (y, z) = MathF.Abs(sinX) > 0.99999f
+            ? (MathF.Atan2(-m.M13, m.M11), 0)
+            : (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
+        return new(Repeat(MathF.Asin(sinX) * Degrees, 360), Repeat(y * Degrees, 360), Repeat(z * Degrees, 360));
+    }
 
     /// <summary>A rotation that looks along the direction.</summary>
-    public static Quaternion LookRotation(Vector3 forward, Vector3? up = null) => throw new NotImplementedException();
+    public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
+    {
+        var z = Vector3.Normalize(forward);
+        var x = Vector3.Cross(up ?? Vector3.UnitY, z);
+        // Without a side of its own it keeps the world's.
+        x = x.LengthSquared() < 1e-9f ? Vector3.UnitX : Vector3.Normalize(x);
+        var y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+    }
 
     /// <summary>Blends rotations linearly over the shorter way; the factor is held in 0 to 1.</summary>
     public static Quaternion Lerp(Quaternion from, Quaternion to, float factor) => Quaternion.Lerp(from, to, Math.Clamp(factor, 0, 1));

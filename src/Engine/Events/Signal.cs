@@ -1,51 +1,116 @@
 namespace Segno.Engine;
 
-/// <summary>A list of listeners: subscription order, raised over a snapshot, each guarded; those of destroyed components are dropped.</summary>
-public sealed class Signal
+/// <summary>
+/// A list of listeners: subscription order, raised over a snapshot, each guarded, a duplicate runs twice. <c>-=</c> takes the last equal
+/// one; listeners of destroyed components are dropped.
+/// </summary>
+public sealed class Signal : SignalBase<Action>
 {
-    public void operator +=(Action handler) => throw new NotImplementedException();
-    public void operator -=(Action handler) => throw new NotImplementedException();
-    public void Add(Action handler) => throw new NotImplementedException();
-    public void Remove(Action handler) => throw new NotImplementedException();
-    public void Raise() => throw new NotImplementedException();
+    public static Signal operator +(Signal signal, Action handler)
+    {
+        signal.Add(handler);
+        return signal;
+    }
 
-    /// <summary>Drops the listeners that code added; those of the content stay.</summary>
-    public void Clear() => throw new NotImplementedException();
-    public bool HasListeners => throw new NotImplementedException();
+    public static Signal operator -(Signal signal, Action handler)
+    {
+        signal.Remove(handler);
+        return signal;
+    }
+
+    public void Raise()
+    {
+        foreach (var listener in Listeners())
+        {
+            if (listener.IsDead) continue;
+            try { listener.Call(); }
+            catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
+        }
+    }
+
+    internal override void AddCall(SceneCall call) => AddListener(new(() => call.Invoke(null), call.Target, call));
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T>
+public sealed class Signal<T> : SignalBase<Action<T>>
 {
-    public void operator +=(Action<T> handler) => throw new NotImplementedException();
-    public void operator -=(Action<T> handler) => throw new NotImplementedException();
-    public void Add(Action<T> handler) => throw new NotImplementedException();
-    public void Remove(Action<T> handler) => throw new NotImplementedException();
-    public void Raise(T value) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public bool HasListeners => throw new NotImplementedException();
+    public static Signal<T> operator +(Signal<T> signal, Action<T> handler)
+    {
+        signal.Add(handler);
+        return signal;
+    }
+
+    public static Signal<T> operator -(Signal<T> signal, Action<T> handler)
+    {
+        signal.Remove(handler);
+        return signal;
+    }
+
+    public void Raise(T value)
+    {
+        foreach (var listener in Listeners())
+        {
+            if (listener.IsDead) continue;
+            try { listener.Call(value); }
+            catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
+        }
+    }
+
+    internal override void AddCall(SceneCall call) => AddListener(new(value => call.Invoke(value), call.Target, call));
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T1, T2>
+public sealed class Signal<T1, T2> : SignalBase<Action<T1, T2>>
 {
-    public void operator +=(Action<T1, T2> handler) => throw new NotImplementedException();
-    public void operator -=(Action<T1, T2> handler) => throw new NotImplementedException();
-    public void Add(Action<T1, T2> handler) => throw new NotImplementedException();
-    public void Remove(Action<T1, T2> handler) => throw new NotImplementedException();
-    public void Raise(T1 first, T2 second) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public bool HasListeners => throw new NotImplementedException();
+    public static Signal<T1, T2> operator +(Signal<T1, T2> signal, Action<T1, T2> handler)
+    {
+        signal.Add(handler);
+        return signal;
+    }
+
+    public static Signal<T1, T2> operator -(Signal<T1, T2> signal, Action<T1, T2> handler)
+    {
+        signal.Remove(handler);
+        return signal;
+    }
+
+    public void Raise(T1 first, T2 second)
+    {
+        foreach (var listener in Listeners())
+        {
+            if (listener.IsDead) continue;
+            try { listener.Call(first, second); }
+            catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
+        }
+    }
+
+    internal override void AddCall(SceneCall call) => AddListener(new((first, _) => call.Invoke(first), call.Target, call));
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T1, T2, T3>
+public sealed class Signal<T1, T2, T3> : SignalBase<Action<T1, T2, T3>>
 {
-    public void operator +=(Action<T1, T2, T3> handler) => throw new NotImplementedException();
-    public void operator -=(Action<T1, T2, T3> handler) => throw new NotImplementedException();
-    public void Add(Action<T1, T2, T3> handler) => throw new NotImplementedException();
-    public void Remove(Action<T1, T2, T3> handler) => throw new NotImplementedException();
-    public void Raise(T1 first, T2 second, T3 third) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public bool HasListeners => throw new NotImplementedException();
+    public static Signal<T1, T2, T3> operator +(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler)
+    {
+        signal.Add(handler);
+        return signal;
+    }
+
+    public static Signal<T1, T2, T3> operator -(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler)
+    {
+        signal.Remove(handler);
+        return signal;
+    }
+
+    public void Raise(T1 first, T2 second, T3 third)
+    {
+        foreach (var listener in Listeners())
+        {
+            if (listener.IsDead) continue;
+            try { listener.Call(first, second, third); }
+            catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
+        }
+    }
+
+    internal override void AddCall(SceneCall call) => AddListener(new((first, _, _) => call.Invoke(first), call.Target, call));
 }

@@ -3,22 +3,84 @@ using System.Reflection;
 namespace Segno.Engine;
 
 /// <summary>
-/// Runs the frames: clock, input, interface events, physics with contacts, starts, updates, tweens, routines, late updates, layout,
-/// drawing, destruction. Making one resets everything static.
+/// Runs the frames. Making one resets everything static, so that a second game in the same process begins like the first.
 /// </summary>
 public class EngineHost : IDisposable
 {
-    public EngineHost(Devices devices, HostOptions options) => throw new NotImplementedException();
+    private const double LongestFrame = 0.5;
+    private const double UsualFrame = 1.0 / 60;
+
+    private readonly Devices devices;
+    private bool isClosed;
+
+    public EngineHost(Devices devices, HostOptions options)
+    {
+        this.devices = devices;
+        Generation++;
+        IsHeadless = this is HeadlessHost;
+        TypeTable.Register(typeof(EngineHost).Assembly);
+        foreach (var assembly in options.Assemblies) TypeTable.Register(assembly);
+        App.Reset(devices.Platform, options.DataFolder);
+        Clock.Reset(options.StartTime);
+        Chance.Reset(options.Seed);
+        World.Reset();
+        Routine.Reset();
+        DelayedCall.Reset();
+        Services.Reset(devices, options);
+    }
+
+    /// <summary>Grows with each host; what is static compares it to know that it belongs to an ended one.</summary>
+    internal static int Generation { get; private set; }
+
+    internal static bool IsHeadless { get; private set; }
+
+    public bool WantsToQuit => App.WantsToQuit;
 
     /// <summary>One frame of the given real length.</summary>
-    public void Frame(double seconds) => throw new NotImplementedException();
+    public void Frame(double seconds)
+    {
+        if (seconds > LongestFrame)
+        {
+            seconds = UsualFrame;
+            App.Stalled.Raise();
+        }
+
+        Clock.Advance(seconds);
+        Services.ReadInput(devices);
+        World.ContinueLoading();
+        Services.StepPhysics();
+        World.RunPendingStarts();
+        World.RunUpdates();
+        World.RunPendingStarts();
+        Services.AdvanceTweens();
+        Routine.RunDue();
+        DelayedCall.RunDue();
+        World.RunLateUpdates();
+        World.RunPendingStarts();
+        Services.Show(devices);
+        Routine.RunEndOfFrame();
+        World.FinishDestroyed();
+    }
 
     /// <summary>Tells the game that its window went to the back or came forward.</summary>
-    public void SetPaused(bool paused) => throw new NotImplementedException();
+    public void SetPaused(bool paused)
+    {
+        if (App.IsPaused == paused) return;
+        App.IsPaused = paused;
+        App.Paused.Raise(paused);
+        if (paused) Services.Save();
+    }
 
     /// <summary>Pause notice, end of all scenes, preferences written.</summary>
-    public void Close() => throw new NotImplementedException();
-    public bool WantsToQuit => throw new NotImplementedException();
+    public void Close()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        SetPaused(true);
+        App.Quitting.Raise();
+        World.Close();
+        Services.Save();
+    }
 
     public void Dispose()
     {
@@ -39,5 +101,7 @@ public sealed record HostOptions
     /// <summary>Assemblies whose components and templates the game uses.</summary>
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
     public int Seed { get; init; } = 1;
+
+    /// <summary>Null for the system's clock.</summary>
     public DateTime? StartTime { get; init; }
 }

@@ -5,19 +5,39 @@ namespace Segno.Engine;
 /// <summary>Runs the game without window and sound device, as fast as it goes and with the same result each time.</summary>
 public sealed class HeadlessHost : EngineHost
 {
-    public HeadlessHost(HostOptions options, int width = 720, int height = 1280) : base(null!, options) => throw new NotImplementedException();
+    private readonly List<string> faults = [];
+    private readonly List<string> lines = [];
+
+    public HeadlessHost(HostOptions options, int width = 720, int height = 1280)
+        : base(HeadlessDevices.Make(width, height), options with { StartTime = options.StartTime ?? new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) })
+    {
+        Log.Listener = (line, isFault) =>
+        {
+            lines.Add(line);
+            if (isFault) faults.Add(line);
+        };
+    }
 
     /// <summary>Exceptions that guards caught; a test checks that there are none.</summary>
-    public IReadOnlyList<string> Faults => throw new NotImplementedException();
+    public IReadOnlyList<string> Faults => faults;
 
     /// <summary>Lines that were logged.</summary>
-    public IReadOnlyList<string> LogLines => throw new NotImplementedException();
+    public IReadOnlyList<string> LogLines => lines;
 
-    public void Step(int frames = 1) => throw new NotImplementedException();
-    public void RunFor(double seconds) => throw new NotImplementedException();
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++) Frame(1.0 / 60);
+    }
 
-    /// <summary>Steps until the condition holds; false when the limit in game seconds comes first.</summary>
-    public bool RunUntil(Func<bool> condition, double limit = 60) => throw new NotImplementedException();
+    public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds * 60));
+
+    /// <summary>Steps until the condition holds; false when the limit in real seconds comes first.</summary>
+    public bool RunUntil(Func<bool> condition, double limit = 60)
+    {
+        for (var end = Clock.RealTime + limit; Clock.RealTime < end; Step())
+            if (condition()) return true;
+        return condition();
+    }
 
     // Input for the next frame
     public void Press(Vector2 point) => throw new NotImplementedException();

@@ -1,7 +1,10 @@
 namespace Segno.Engine;
 
-/// <summary>A member that templates and scene files fill and clones copy, whatever its visibility.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+/// <summary>
+/// A member that templates and scene files fill and clones copy, whatever its visibility. On a class: a plain record that belongs to the
+/// component that holds it, so that all its public members are filled and copied with it.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class AuthoredAttribute : Attribute;
 
 /// <summary>A method or property that scene files may name in their signal entries.</summary>

@@ -9,29 +9,55 @@ namespace Segno.Engine;
 /// </summary>
 public abstract class Component : SceneEntity
 {
+    private static long made;
+
+    internal readonly long CreationNumber = Interlocked.Increment(ref made);
+    internal readonly ComponentType TypeInfo;
+    internal List<Routine>? Routines;
+    internal bool IsAwoken;
+    internal bool IsStarted;
+
+    // Awoken, enabled and on in the tree, as its callbacks have been told.
+    internal bool IsRunning;
+
+    private bool isEnabled = true;
+    private bool isInsideOnEnable;
+    private List<Subscription>? subscriptions;
+
+    protected Component() => TypeInfo = TypeTable.Of(GetType());
+
     public SceneObject SceneObject { get; internal set; } = null!;
 
     public Transform Transform => SceneObject.Transform;
 
     /// <summary>Off: no updates. Listeners, routines, delayed calls and contacts go on.</summary>
-    public bool IsEnabled { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    [Authored]
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            isEnabled = value;
+            RefreshRunning();
+        }
+    }
 
     /// <summary>Adds the handler once. Made inside <c>OnEnable</c> it ends at <c>OnDisable</c>, made elsewhere at destruction.</summary>
-    public void Listen(Signal signal, Action handler) => throw new NotImplementedException();
+    public void Listen(Signal signal, Action handler) => Subscribe(signal, handler);
 
-    public void Listen<T>(Signal<T> signal, Action<T> handler) => throw new NotImplementedException();
+    public void Listen<T>(Signal<T> signal, Action<T> handler) => Subscribe(signal, handler);
 
-    public void Listen<T1, T2>(Signal<T1, T2> signal, Action<T1, T2> handler) => throw new NotImplementedException();
+    public void Listen<T1, T2>(Signal<T1, T2> signal, Action<T1, T2> handler) => Subscribe(signal, handler);
 
-    public void Listen<T1, T2, T3>(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler) => throw new NotImplementedException();
+    public void Listen<T1, T2, T3>(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler) => Subscribe(signal, handler);
 
     /// <summary>Runs the routine at once up to its first wait; it ends when the object is switched off.</summary>
-    public Routine Run(IEnumerator steps) => throw new NotImplementedException();
+    public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
 
     /// <summary>Calls later, on the scaled clock; never inside this call. Goes on while the object is switched off.</summary>
-    public DelayedCall After(float seconds, Action call) => throw new NotImplementedException();
+    public DelayedCall After(float seconds, Action call) => DelayedCall.Start(this, seconds, call, false);
 
-    public DelayedCall Every(float seconds, Action call) => throw new NotImplementedException();
+    public DelayedCall Every(float seconds, Action call) => DelayedCall.Start(this, seconds, call, true);
 
     protected virtual void Awake() { }
 
@@ -48,4 +74,96 @@ public abstract class Component : SceneEntity
     protected virtual void OnDisable() { }
 
     protected virtual void OnDestroy() { }
+
+    internal void Wake()
+    {
+        if (IsAwoken || IsGone || !SceneObject.IsOn) return;
+        IsAwoken = true;
+        try { Awake(); }
+        catch (Exception exception) { Report(exception, nameof(Awake)); }
+    }
+
+    // Tells the component what has really changed. It may switch itself again inside: the inner call settles it, the outer one finds nothing left to do.
+    internal void RefreshRunning()
+    {
+        var shouldRun = IsAwoken && isEnabled && !IsFinished && SceneObject.IsOn;
+        if (shouldRun == IsRunning || shouldRun && IsGone) return;
+        IsRunning = shouldRun;
+        if (shouldRun)
+        {
+            if (!IsStarted) World.QueueStart(this);
+            isInsideOnEnable = true;
+            try { OnEnable(); }
+            catch (Exception exception) { Report(exception, nameof(OnEnable)); }
+            isInsideOnEnable = false;
+        }
+        else
+        {
+            try { OnDisable(); }
+            catch (Exception exception) { Report(exception, nameof(OnDisable)); }
+            EndSubscriptions(onlyUntilDisabled: true);
+        }
+    }
+
+    internal void CallStart()
+    {
+        IsStarted = true;
+        try { Start(); }
+        catch (Exception exception) { Report(exception, nameof(Start)); }
+    }
+
+    internal void CallUpdate()
+    {
+        try { Update(); }
+        catch (Exception exception) { Report(exception, nameof(Update)); }
+    }
+
+    internal void CallLateUpdate()
+    {
+        try { LateUpdate(); }
+        catch (Exception exception) { Report(exception, nameof(LateUpdate)); }
+    }
+
+    internal void CallPhysicsStep()
+    {
+        try { PhysicsStep(); }
+        catch (Exception exception) { Report(exception, nameof(PhysicsStep)); }
+    }
+
+    internal void CallDestroy()
+    {
+        if (IsAwoken && !IsFinished)
+        {
+            try { OnDestroy(); }
+            catch (Exception exception) { Report(exception, nameof(OnDestroy)); }
+        }
+
+        IsGone = IsFinished = true;
+        EndSubscriptions(onlyUntilDisabled: false);
+        Routine.StopAll(this);
+    }
+
+    private void Report(Exception exception, string callback) => Log.Caught(exception, $"{GetType().Name}.{callback} on {SceneObject.Path}");
+
+    private void Subscribe<TCall>(SignalBase<TCall> signal, TCall handler) where TCall : Delegate
+    {
+        signal.Remove(handler);
+        subscriptions?.RemoveAll(other => ReferenceEquals(other.Signal, signal) && other.Handler.Equals(handler));
+        signal.AddOwned(handler, this);
+        (subscriptions ??= []).Add(new(signal, handler, isInsideOnEnable));
+    }
+
+    private void EndSubscriptions(bool onlyUntilDisabled)
+    {
+        if (subscriptions is null) return;
+        for (var i = subscriptions.Count - 1; i >= 0; i--)
+        {
+            var subscription = subscriptions[i];
+            if (onlyUntilDisabled && !subscription.IsUntilDisabled) continue;
+            subscription.Signal.Remove(subscription.Handler);
+            subscriptions.RemoveAt(i);
+        }
+    }
+
+    private readonly record struct Subscription(ISignal Signal, Delegate Handler, bool IsUntilDisabled);
 }

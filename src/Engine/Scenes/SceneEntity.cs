@@ -5,7 +5,9 @@ namespace Segno.Engine;
 /// <summary>Base of scene objects and components: once destroyed it compares equal to null, though code that still runs in it may read its fields.</summary>
 public abstract class SceneEntity
 {
+    // Gone from the call of Destroy on, finished once OnDestroy has run at the end of the frame.
     internal bool IsGone;
+    internal bool IsFinished;
 
     public static bool operator ==(SceneEntity? a, SceneEntity? b)
     {

@@ -3,16 +3,40 @@ namespace Segno.Engine;
 /// <summary>Short forms for what components do with their own and other components.</summary>
 public static class SceneExtensions
 {
-    /// <summary>Removes one component at the end of the frame.</summary>
-    public static void Remove(this Component component) => throw new NotImplementedException();
+    /// <summary>Removes one component at the end of the frame; it counts as none at once.</summary>
+    public static void Remove(this Component component)
+    {
+        if (component.IsGone) return;
+        component.IsGone = true;
+        World.RemoveLater(component);
+    }
 
-    public static void RemoveNow(this Component component) => throw new NotImplementedException();
+    public static void RemoveNow(this Component component)
+    {
+        if (component.IsFinished) return;
+        component.IsGone = true;
+        component.SceneObject.EndComponent(component);
+    }
 
     /// <summary>Whether the component's object is on in the tree and the component itself enabled.</summary>
-    public static bool IsActiveAndEnabled(this Component component) => throw new NotImplementedException();
+    public static bool IsActiveAndEnabled(this Component component) => component.IsEnabled && component.SceneObject.IsActiveInTree;
 
     /// <summary>Clones the component's object and returns the copy of the component.</summary>
-    public static T Clone<T>(this T component, SceneObject? parent = null, Action<T>? fill = null) where T : Component => throw new NotImplementedException();
+    public static T Clone<T>(this T component, SceneObject? parent = null, Action<T>? fill = null) where T : Component
+    {
+        var index = component.SceneObject.Components.TakeWhile(other => !ReferenceEquals(other, component)).Count();
+        T copy = null!;
+        component.SceneObject.Clone(parent, tree =>
+        {
+            copy = (T)tree.Components[index];
+            fill?.Invoke(copy);
+        });
+        return copy;
+    }
 
-    public static void SetLayer(this SceneObject tree, int layer) => throw new NotImplementedException();
+    public static void SetLayer(this SceneObject tree, int layer)
+    {
+        tree.Layer = layer;
+        foreach (var child in tree.Children) child.SetLayer(layer);
+    }
 }

@@ -7,6 +7,9 @@ public static class SceneFile
 
     /// <summary>Builds a detached tree; a wrong type, member or reference is a <see cref="SceneFileException"/> that names file and object.</summary>
     public static SceneObject Read(string text, string fileName) => throw new NotImplementedException();
+
+    /// <summary>Reads the scene at a resource path; runs outside the main loop.</summary>
+    internal static SceneObject Load(string path) => throw new NotImplementedException();
 }
 
 /// <summary>An error in a scene file, with file and object in its message.</summary>

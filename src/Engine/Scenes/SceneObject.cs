@@ -4,69 +4,119 @@ namespace Segno.Engine;
 /// A named node of the scene tree with its components. A new one is detached: build the whole tree and its fields first, then let it
 /// enter the world by <see cref="World.Add"/> or by a parent that is there already; only then its components wake.
 /// </summary>
-public sealed class SceneObject : SceneEntity
+public sealed partial class SceneObject : SceneEntity
 {
-    public SceneObject(string name, SceneObject? parent = null) => throw new NotImplementedException();
+    private readonly List<SceneObject> children = [];
+    private readonly List<Component> components = [];
+    private SceneObject? parent;
+    private bool isActive = true;
+
+    public SceneObject(string name, SceneObject? parent = null) : this(name, parent, new Transform()) { }
+
+    private SceneObject(string name, SceneObject? parent, Transform transform)
+    {
+        Name = name;
+        Transform = transform;
+        transform.SceneObject = this;
+        components.Add(transform);
+        if (parent is not null) SetParent(parent, keepWorldPose: false);
+    }
 
     /// <summary>An interface object: its transform is a <see cref="RectTransform"/>.</summary>
-    public static SceneObject Rect(string name, SceneObject? parent = null) => throw new NotImplementedException();
+    public static SceneObject Rect(string name, SceneObject? parent = null) => new(name, parent, new RectTransform());
 
     public string Name { get; set; }
-    public string Tag { get; set; }
+    public string Tag { get; set; } = "";
     public int Layer { get; set; }
-    public Transform Transform => throw new NotImplementedException();
+    public Transform Transform { get; }
 
     /// <summary>The rectangle of an interface object; an error on any other.</summary>
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>The object's own switch.</summary>
-    public bool IsActive { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-
-    /// <summary>Whether it and all above it are on and it is in the world.</summary>
-    public bool IsActiveInTree => throw new NotImplementedException();
-
     /// <summary>The loaded scene that holds the object, null while detached.</summary>
-    public Scene? Scene => throw new NotImplementedException();
+    public Scene? Scene { get; private set; }
 
-    // Tree
-    public SceneObject? Parent => throw new NotImplementedException();
-    public IReadOnlyList<SceneObject> Children => throw new NotImplementedException();
-    public SceneObject Root => throw new NotImplementedException();
-    public int SiblingIndex { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public void SetParent(SceneObject? parent, bool keepWorldPose = true) => throw new NotImplementedException();
-    public void MoveToLast() => throw new NotImplementedException();
-    public bool IsBelow(SceneObject other) => throw new NotImplementedException();
+    public SceneObject? Parent => parent;
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+
+    public SceneObject Root
+    {
+        get
+        {
+            var top = this;
+            while (top.parent is { } above) top = above;
+            return top;
+        }
+    }
+
+    /// <summary>Place among the siblings; the dying ones count until the end of the frame.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings) return;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+        }
+    }
 
     /// <summary>Path of names from the root, for messages.</summary>
-    public string Path => throw new NotImplementedException();
+    public string Path => parent is null ? Name : parent.Path + "/" + Name;
 
-    // Components
-    public T Add<T>() where T : Component, new() => throw new NotImplementedException();
+    internal List<SceneObject> ChildList => children;
+
+    private List<SceneObject>? Siblings => parent is not null ? parent.children : Scene?.RootList;
+
+    public void MoveToLast() => SiblingIndex = int.MaxValue;
+
+    public bool IsBelow(SceneObject other)
+    {
+        for (var above = parent; above is not null; above = above.parent)
+            if (ReferenceEquals(above, other)) return true;
+        return false;
+    }
+
+    /// <summary>Moves the tree below another object, as its last child; without one it joins the permanent scene.</summary>
+    public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
+    {
+        if (ReferenceEquals(newParent, parent) && (parent is not null || Scene is not null)) return;
+        if (newParent is not null && (ReferenceEquals(newParent, this) || newParent.IsBelow(this)))
+            throw new InvalidOperationException($"{Path} cannot move below itself.");
+
+        var (position, rotation) = keepWorldPose ? (Transform.Position, Transform.Rotation) : default;
+        var scale = keepWorldPose ? Transform.WorldScale : default;
+        Siblings?.Remove(this);
+        parent = newParent;
+        if (parent is not null) parent.children.Add(this);
+        else World.PermanentScene.RootList.Add(this);
+        Transform.MarkMoved();
+        if (keepWorldPose) Transform.SetWorldPose(position, rotation, scale);
+
+        Join(parent is null ? World.PermanentScene : parent.Scene);
+    }
+
+    public T Add<T>() where T : Component, new() => Adopt(new T());
 
     /// <summary>Adds a component and fills it before it wakes.</summary>
-    public T Add<T>(Action<T> fill) where T : Component, new() => throw new NotImplementedException();
-    public Component Add(Type type) => throw new NotImplementedException();
-    public IReadOnlyList<Component> Components => throw new NotImplementedException();
+    public T Add<T>(Action<T> fill) where T : Component, new()
+    {
+        var component = new T { SceneObject = this };
+        fill(component);
+        return Adopt(component);
+    }
 
-    // Searches: tree order, self first, subclasses and interfaces count
-    public T? Get<T>() where T : class => throw new NotImplementedException();
-    public List<T> GetAll<T>() where T : class => throw new NotImplementedException();
-    public T? Find<T>(bool includeInactive = false) where T : class => throw new NotImplementedException();
-    public List<T> FindAll<T>(bool includeInactive = false) where T : class => throw new NotImplementedException();
+    public Component Add(Type type) => Adopt(TypeTable.Of(type).Create());
 
-    /// <summary>Nearest on the object itself or above it, switched-off ones included.</summary>
-    public T? FindAbove<T>() where T : class => throw new NotImplementedException();
-
-    /// <summary>A child by name or by a path such as "Body/Head".</summary>
-    public SceneObject? Child(string path) => throw new NotImplementedException();
-
-    // Copies and ends
-
-    /// <summary>A living copy with children, components and authored members; it enters the world with its parent.</summary>
-    public SceneObject Clone(SceneObject? parent = null, Action<SceneObject>? fill = null) => throw new NotImplementedException();
-
-    /// <summary>Counts as none from now on; callbacks run at the end of the frame.</summary>
-    public void Destroy() => throw new NotImplementedException();
-
-    public void DestroyNow() => throw new NotImplementedException();
+    private T Adopt<T>(T component) where T : Component
+    {
+        component.SceneObject = this;
+        components.Add(component);
+        if (Scene is null) return component;
+        World.Register(component);
+        component.Wake();
+        component.RefreshRunning();
+        return component;
+    }
 }

@@ -1,14 +1,27 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Base of plain managers: made at first use, registered before <see cref="Initialize"/> runs, since some create each other, and
-/// forgotten when the host starts anew.
+/// Base of plain managers: made at first use, registered before <see cref="Created"/> runs, since some create each other, and forgotten
+/// when the host starts anew.
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
-    public static T Instance => throw new NotImplementedException();
+    private static T? instance;
+    private static int generation;
 
-    public static bool Exists => throw new NotImplementedException();
+    public static T Instance
+    {
+        get
+        {
+            if (Exists) return instance!;
+            instance = new T();
+            generation = EngineHost.Generation;
+            instance.Created();
+            return instance;
+        }
+    }
+
+    public static bool Exists => instance is not null && generation == EngineHost.Generation;
 
     /// <summary>Runs once, after the instance can be found.</summary>
     protected virtual void Created() { }
@@ -17,7 +30,23 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
 /// <summary>The one component of a type: the registered one while it lives, else the first found in the scenes, else none.</summary>
 public static class SceneSingleton<T> where T : Component
 {
-    public static T? Instance => throw new NotImplementedException();
+    private static T? instance;
+    private static int generation;
 
-    public static void Register(T component) => throw new NotImplementedException();
+    public static T? Instance
+    {
+        get
+        {
+            if (generation == EngineHost.Generation && instance != null) return instance;
+            instance = World.Find<T>();
+            generation = EngineHost.Generation;
+            return instance;
+        }
+    }
+
+    public static void Register(T component)
+    {
+        instance = component;
+        generation = EngineHost.Generation;
+    }
 }

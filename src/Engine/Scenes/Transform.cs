@@ -5,35 +5,159 @@ namespace Segno.Engine;
 /// <summary>Place, turn and size of a scene object. Left-handed, y up, z forward; Euler angles in degrees, turned about z, then x, then y.</summary>
 public class Transform : Component
 {
-    [Authored] public virtual Vector3 LocalPosition { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    [Authored] public Quaternion LocalRotation { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    [Authored] public Vector3 LocalScale { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private Vector3 localPosition;
+    private Quaternion localRotation = Quaternion.Identity;
+    private Vector3 localScale = Vector3.One;
 
-    public Vector3 LocalEulerAngles { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vector3 Position { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Quaternion Rotation { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vector3 EulerAngles { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    // The angles as they were set: a rotation alone would answer other ones that turn alike.
+    private Vector3? localEuler;
+    private Matrix4x4 localToWorld;
+    private bool isUpToDate;
+
+    [Authored]
+    public virtual Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            localPosition = value;
+            MarkMoved();
+        }
+    }
+
+    [Authored]
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            localRotation = value;
+            localEuler = null;
+            MarkMoved();
+        }
+    }
+
+    [Authored]
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            localScale = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector3 LocalEulerAngles
+    {
+        get => localEuler ?? Maths.ToEuler(localRotation);
+        set
+        {
+            localRotation = Maths.FromEuler(value);
+            localEuler = new(Maths.Repeat(value.X, 360), Maths.Repeat(value.Y, 360), Maths.Repeat(value.Z, 360));
+            MarkMoved();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => LocalToWorld.Translation;
+        set => LocalPosition = Above is { } above ? above.ToLocal(value) : value;
+    }
+
+    public Quaternion Rotation
+    {
+        get => Above is { } above ? above.Rotation * localRotation : localRotation;
+        set => LocalRotation = Above is { } above ? Quaternion.Inverse(above.Rotation) * value : value;
+    }
+
+    public Vector3 EulerAngles
+    {
+        get => Above is null ? LocalEulerAngles : Maths.ToEuler(Rotation);
+        set
+        {
+            if (Above is null) LocalEulerAngles = value;
+            else Rotation = Maths.FromEuler(value);
+        }
+    }
 
     /// <summary>Scale with all parents' scales.</summary>
-    public Vector3 WorldScale => throw new NotImplementedException();
-    public ref readonly Matrix4x4 LocalToWorld => throw new NotImplementedException();
-    public Matrix4x4 WorldToLocal => throw new NotImplementedException();
-    public Vector3 Forward => throw new NotImplementedException();
-    public Vector3 Right => throw new NotImplementedException();
-    public Vector3 Up => throw new NotImplementedException();
+    public Vector3 WorldScale => Above is { } above ? above.WorldScale * localScale : localScale;
 
-    public Vector3 ToWorld(Vector3 localPoint) => throw new NotImplementedException();
-    public Vector3 ToLocal(Vector3 worldPoint) => throw new NotImplementedException();
-    public Vector3 DirectionToWorld(Vector3 localDirection) => throw new NotImplementedException();
-    public Vector3 DirectionToLocal(Vector3 worldDirection) => throw new NotImplementedException();
+    public ref readonly Matrix4x4 LocalToWorld
+    {
+        get
+        {
+            if (!isUpToDate)
+            {
+                var local = Matrix4x4.CreateFromQuaternion(localRotation);
+                (local.M11, local.M12, local.M13) = (local.M11 * localScale.X, local.M12 * localScale.X, local.M13 * localScale.X);
+                (local.M21, local.M22, local.M23) = (local.M21 * localScale.Y, local.M22 * localScale.Y, local.M23 * localScale.Y);
+                (local.M31, local.M32, local.M33) = (local.M31 * localScale.Z, local.M32 * localScale.Z, local.M33 * localScale.Z);
+                local.Translation = LocalPosition;
+                localToWorld = Above is { } above ? local * above.LocalToWorld : local;
+                isUpToDate = true;
+            }
 
-    public void SetPose(Vector3 position, Quaternion rotation) => throw new NotImplementedException();
+            return ref localToWorld;
+        }
+    }
+
+    /// <summary>Zero where a scale of nothing leaves no way back.</summary>
+    public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out var inverse) ? inverse : default;
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    /// <summary>Grows whenever the world pose may have changed, for whoever keeps something made from it.</summary>
+    internal int MoveCount { get; private set; }
+
+    private protected Transform? Above => SceneObject?.Parent?.Transform;
+
+    public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, LocalToWorld);
+    public Vector3 ToLocal(Vector3 worldPoint) => Vector3.Transform(worldPoint, WorldToLocal);
+    public Vector3 DirectionToWorld(Vector3 localDirection) => Vector3.Transform(localDirection, Rotation);
+    public Vector3 DirectionToLocal(Vector3 worldDirection) => Vector3.Transform(worldDirection, Quaternion.Inverse(Rotation));
+
+    public void SetPose(Vector3 position, Quaternion rotation)
+    {
+        Rotation = rotation;
+        Position = position;
+    }
 
     /// <summary>Moves along the object's own axes, or the world's.</summary>
-    public void Translate(Vector3 delta, bool inWorld = false) => throw new NotImplementedException();
+    public void Translate(Vector3 delta, bool inWorld = false) => Position += inWorld ? delta : DirectionToWorld(delta);
 
     /// <summary>Turns about the object's own axes, or the world's.</summary>
-    public void Rotate(Vector3 eulerAngles, bool inWorld = false) => throw new NotImplementedException();
+    public void Rotate(Vector3 eulerAngles, bool inWorld = false)
+    {
+        var turn = Maths.FromEuler(eulerAngles);
+        if (inWorld) Rotation = turn * Rotation;
+        else LocalRotation = localRotation * turn;
+    }
 
-    public void LookAt(Vector3 worldPoint, Vector3? up = null) => throw new NotImplementedException();
+    public void LookAt(Vector3 worldPoint, Vector3? up = null)
+    {
+        var way = worldPoint - Position;
+        if (way.LengthSquared() > 0) Rotation = Maths.LookRotation(way, up);
+    }
+
+    internal void SetWorldPose(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        var above = Above?.WorldScale ?? Vector3.One;
+        LocalScale = new(Share(scale.X, above.X), Share(scale.Y, above.Y), Share(scale.Z, above.Z));
+        SetPose(position, rotation);
+
+        static float Share(float own, float above) => above == 0 ? own : own / above;
+    }
+
+    internal void MarkMoved()
+    {
+        MoveCount++;
+        // Whoever reads a child brings its parents up to date first, so below a stale one all are stale already.
+        if (!isUpToDate) return;
+        isUpToDate = false;
+        foreach (var child in SceneObject.ChildList) child.Transform.MarkMoved();
+    }
 }

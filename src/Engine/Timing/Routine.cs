@@ -8,30 +8,106 @@ namespace Segno.Engine;
 /// </summary>
 public sealed class Routine : IWait
 {
-    public bool IsRunning => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
-    public static void StopAll(Component owner) => throw new NotImplementedException();
+    private static readonly List<Routine> All = [];
+    private static long endOfFramePass;
 
-    /// <summary>For plain objects: runs on a permanent host.</summary>
-    public static Routine RunForever(IEnumerator steps) => throw new NotImplementedException();
+    private readonly Component? owner;
+    private readonly IEnumerator steps;
+    private IWait? wait;
+    private bool waitsForEndOfFrame;
+    private long waitingSince;
+
+    private Routine(Component? owner, IEnumerator steps)
+    {
+        this.owner = owner;
+        this.steps = steps;
+    }
+
+    public bool IsRunning { get; private set; }
 
     bool IWait.IsOver => !IsRunning;
+
+    public void Stop() => IsRunning = false;
+
+    public static void StopAll(Component owner)
+    {
+        if (owner.Routines is null) return;
+        foreach (var routine in owner.Routines) routine.Stop();
+        owner.Routines.Clear();
+    }
+
+    /// <summary>For plain objects: runs on a permanent host.</summary>
+    public static Routine RunForever(IEnumerator steps) => Start(null, steps);
+
+    internal static Routine Start(Component? owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner is not null)
+        {
+            if (owner.IsGone || !owner.SceneObject.IsOn) return routine;
+            owner.Routines ??= [];
+            owner.Routines.RemoveAll(static other => !other.IsRunning);
+            owner.Routines.Add(routine);
+        }
+
+        routine.IsRunning = true;
+        All.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    internal static void RunDue()
+    {
+        for (var i = 0; i < All.Count; i++)
+        {
+            var routine = All[i];
+            if (routine.IsRunning && !routine.waitsForEndOfFrame && Clock.FrameCount > routine.waitingSince && routine.wait?.IsOver != false) routine.Step();
+        }
+
+        All.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    internal static void RunEndOfFrame()
+    {
+        endOfFramePass++;
+        for (var i = 0; i < All.Count; i++)
+        {
+            var routine = All[i];
+            if (routine.IsRunning && routine.waitsForEndOfFrame && endOfFramePass > routine.waitingSince) routine.Step();
+        }
+    }
+
+    internal static void Reset()
+    {
+        All.Clear();
+        endOfFramePass = 0;
+    }
+
+    private void Step()
+    {
+        bool goesOn;
+        try { goesOn = steps.MoveNext(); }
+        catch (Exception exception)
+        {
+            Log.Caught(exception, "routine" + (owner is null ? "" : $" of {owner.GetType().Name} on {owner.SceneObject.Path}"));
+            goesOn = false;
+        }
+
+        if (!goesOn) IsRunning = false;
+        if (!IsRunning) return;
+        wait = steps.Current switch
+        {
+            IWait other => other,
+            IEnumerator inner => Start(owner, inner),
+            _ => null,
+        };
+        waitsForEndOfFrame = ReferenceEquals(wait, Wait.EndOfFrame);
+        waitingSince = waitsForEndOfFrame ? endOfFramePass : Clock.FrameCount;
+    }
 }
 
 /// <summary>Something a routine can wait for.</summary>
 public interface IWait
 {
     bool IsOver { get; }
-}
-
-/// <summary>The waits of a routine; each lasts at least one frame.</summary>
-public static class Wait
-{
-    public static object? NextFrame => null;
-    public static IWait Seconds(float seconds) => throw new NotImplementedException();
-    public static IWait RealSeconds(float seconds) => throw new NotImplementedException();
-    public static IWait Until(Func<bool> condition) => throw new NotImplementedException();
-
-    /// <summary>After drawing, before the destroyed objects go.</summary>
-    public static IWait EndOfFrame => throw new NotImplementedException();
 }

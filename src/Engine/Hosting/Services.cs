@@ -1,0 +1,31 @@
+namespace Segno.Engine;
+
+/// <summary>The services of a frame, each called at its place by the host.</summary>
+internal static class Services
+{
+    public static void Reset(Devices devices, HostOptions options)
+    {
+    }
+
+    /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
+    public static void ReadInput(Devices devices)
+    {
+    }
+
+    public static void StepPhysics()
+    {
+    }
+
+    public static void AdvanceTweens()
+    {
+    }
+
+    /// <summary>Layout, cameras and sound.</summary>
+    public static void Show(Devices devices)
+    {
+    }
+
+    public static void Save()
+    {
+    }
+}

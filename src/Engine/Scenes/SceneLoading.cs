@@ -1,0 +1,58 @@
+namespace Segno.Engine;
+
+/// <summary>Progress of a scene that is being loaded or unloaded; a routine can wait for it.</summary>
+public sealed class SceneLoading : IWait
+{
+    private Task<SceneObject>? reading;
+
+    private SceneLoading(string name) => Name = name;
+
+    public bool IsDone { get; private set; }
+    public float Progress => IsDone ? 1 : IsRead ? 0.9f : 0;
+    public Scene? Scene { get; private set; }
+
+    /// <summary>What went wrong, null when nothing did.</summary>
+    public string? Error { get; private set; }
+
+    internal string Name { get; }
+    internal bool IsUnloading { get; private init; }
+
+    // Without a window the result must not depend on how busy the machine is.
+    internal bool IsRead
+    {
+        get
+        {
+            if (reading is null) return false;
+            if (EngineHost.IsHeadless) Task.WaitAny(reading);
+            return reading.IsCompleted;
+        }
+    }
+
+    bool IWait.IsOver => IsDone;
+
+    internal static SceneLoading OfFile(string path) =>
+        new(path[(path.LastIndexOf('/') + 1)..]) { reading = Task.Run(() => SceneFile.Load(path)) };
+
+    internal static SceneLoading Away(Scene scene) => new(scene.Name) { Scene = scene, IsUnloading = true };
+
+    internal SceneObject? Build()
+    {
+        try
+        {
+            return reading!.GetAwaiter().GetResult();
+        }
+        catch (Exception exception)
+        {
+            Error = exception.Message;
+            Log.Error($"Scene {Name} could not be loaded: {exception.Message}");
+            IsDone = true;
+            return null;
+        }
+    }
+
+    internal void Finish(Scene? scene)
+    {
+        Scene = scene ?? Scene;
+        IsDone = true;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Segno.Engine;
+
+/// <summary>Components that want a callback each frame, by update order and then by age; it may change while it is walked.</summary>
+internal sealed class UpdateList
+{
+    private readonly List<Component> members = [];
+    private readonly List<Component> newcomers = [];
+    private readonly HashSet<Component> leavers = [];
+
+    public void Add(Component component) => newcomers.Add(component);
+
+    public void Remove(Component component)
+    {
+        if (!newcomers.Remove(component)) leavers.Add(component);
+    }
+
+    /// <summary>Those of this pass; what joins or leaves from now on counts from the next.</summary>
+    public List<Component> Due()
+    {
+        if (leavers.Count > 0)
+        {
+            members.RemoveAll(leavers.Contains);
+            leavers.Clear();
+        }
+
+        if (newcomers.Count > 0)
+        {
+            members.AddRange(newcomers);
+            newcomers.Clear();
+            members.Sort(static (a, b) => a.TypeInfo.Order != b.TypeInfo.Order ? a.TypeInfo.Order.CompareTo(b.TypeInfo.Order) : a.CreationNumber.CompareTo(b.CreationNumber));
+        }
+
+        return members;
+    }
+
+    public void Clear()
+    {
+        members.Clear();
+        newcomers.Clear();
+        leavers.Clear();
+    }
+}

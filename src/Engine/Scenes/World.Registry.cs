@@ -1,0 +1,166 @@
+namespace Segno.Engine;
+
+// Who is in the world: for searches by type, and for the callbacks of each frame.
+public static partial class World
+{
+    private static readonly Dictionary<Type, Roll> ByQuery = [];
+    private static readonly Dictionary<Type, Roll[]> QueriesOf = [];
+    private static readonly Roll Everything = new();
+    private static int deaths;
+    private static readonly List<Component> PendingStarts = [];
+    private static readonly UpdateList Updates = new();
+    private static readonly UpdateList LateUpdates = new();
+    private static readonly UpdateList PhysicsSteps = new();
+
+    /// <summary>Runs every due <c>Start</c> until none is left.</summary>
+    public static void RunPendingStarts()
+    {
+        // A start may create more; those that wait for their object come back when it is switched on.
+        for (var i = 0; i < PendingStarts.Count; i++)
+        {
+            var component = PendingStarts[i];
+            if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
+        }
+
+        PendingStarts.Clear();
+    }
+
+    /// <summary>First component of the type on an active object, disabled ones included.</summary>
+    public static T? Find<T>(bool includeInactive = false) where T : class
+    {
+        Component? first = null;
+        foreach (var component in Query(typeof(T)))
+            if (!component.IsGone && (includeInactive || component.SceneObject.IsOn) && (first is null || IsBefore(component.SceneObject, first.SceneObject)))
+                first = component;
+        return first as T;
+    }
+
+    /// <summary>All components of the type in tree order.</summary>
+    public static List<T> FindAll<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<Component>();
+        foreach (var component in Query(typeof(T)))
+            if (!component.IsGone && (includeInactive || component.SceneObject.IsOn)) found.Add(component);
+        found.Sort((a, b) => ReferenceEquals(a, b) ? 0 : ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1);
+        return found.ConvertAll(component => (component as T)!);
+    }
+
+    public static SceneObject? FindObject(string name, bool includeInactive = false) => FindObject(member => member.Name == name, includeInactive);
+
+    public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
+
+    internal static void QueueStart(Component component) => PendingStarts.Add(component);
+
+    internal static void RunUpdates()
+    {
+        foreach (var component in Updates.Due()) if (component.IsRunning && component.IsStarted && !component.IsGone) component.CallUpdate();
+    }
+
+    internal static void RunLateUpdates()
+    {
+        foreach (var component in LateUpdates.Due()) if (component.IsRunning && component.IsStarted && !component.IsGone) component.CallLateUpdate();
+    }
+
+    internal static void RunPhysicsSteps()
+    {
+        foreach (var component in PhysicsSteps.Due()) if (component.IsRunning && component.IsStarted && !component.IsGone) component.CallPhysicsStep();
+    }
+
+    internal static void Register(Component component)
+    {
+        Everything.Members.Add(component);
+        foreach (var roll in Queries(component.GetType())) roll.Members.Add(component);
+        if (component.TypeInfo.HasUpdate) Updates.Add(component);
+        if (component.TypeInfo.HasLateUpdate) LateUpdates.Add(component);
+        if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Add(component);
+    }
+
+    internal static void Unregister(Component component)
+    {
+        deaths++;
+        if (component.TypeInfo.HasUpdate) Updates.Remove(component);
+        if (component.TypeInfo.HasLateUpdate) LateUpdates.Remove(component);
+        if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
+    }
+
+    private static void ResetRegistry()
+    {
+        ByQuery.Clear();
+        QueriesOf.Clear();
+        Everything.Members.Clear();
+        PendingStarts.Clear();
+        Updates.Clear();
+        LateUpdates.Clear();
+        PhysicsSteps.Clear();
+    }
+
+    // A roll for each type that was ever asked for, kept up to date from then on.
+    private static List<Component> Query(Type type)
+    {
+        if (!ByQuery.TryGetValue(type, out var roll))
+        {
+            ByQuery[type] = roll = new() { Members = Everything.Living().FindAll(type.IsInstanceOfType) };
+            QueriesOf.Clear();
+        }
+
+        return roll.Living();
+    }
+
+    private static Roll[] Queries(Type type)
+    {
+        if (!QueriesOf.TryGetValue(type, out var rolls))
+            QueriesOf[type] = rolls = [.. ByQuery.Where(query => query.Key.IsAssignableFrom(type)).Select(query => query.Value)];
+        return rolls;
+    }
+
+    private static SceneObject? FindObject(Func<SceneObject, bool> matches, bool includeInactive)
+    {
+        foreach (var scene in Loaded)
+            foreach (var root in scene.RootList)
+                if (Search(root) is { } found) return found;
+        return null;
+
+        SceneObject? Search(SceneObject here)
+        {
+            if (here.IsGone || !includeInactive && !here.IsOn) return null;
+            if (matches(here)) return here;
+            foreach (var child in here.ChildList)
+                if (Search(child) is { } found) return found;
+            return null;
+        }
+    }
+
+    private static bool IsBefore(SceneObject a, SceneObject b)
+    {
+        if (!ReferenceEquals(a.Scene, b.Scene)) return Loaded.IndexOf(a.Scene!) < Loaded.IndexOf(b.Scene!);
+        int depthA = Depth(a), depthB = Depth(b);
+        var (upA, upB) = (a, b);
+        for (var d = depthA; d > depthB; d--) upA = upA.Parent!;
+        for (var d = depthB; d > depthA; d--) upB = upB.Parent!;
+        if (ReferenceEquals(upA, upB)) return depthA < depthB;
+        while (!ReferenceEquals(upA.Parent, upB.Parent)) (upA, upB) = (upA.Parent!, upB.Parent!);
+        return upA.SiblingIndex < upB.SiblingIndex;
+
+        static int Depth(SceneObject member)
+        {
+            var depth = 0;
+            for (var above = member.Parent; above is not null; above = above.Parent) depth++;
+            return depth;
+        }
+    }
+
+    // Finished components are struck off when the roll is next read, so that the end of a level costs no search for each of them.
+    private sealed class Roll
+    {
+        private int deathsSeen;
+
+        public List<Component> Members { get; init; } = [];
+
+        public List<Component> Living()
+        {
+            if (deathsSeen != deaths) Members.RemoveAll(static member => member.IsFinished);
+            deathsSeen = deaths;
+            return Members;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Segno.Engine.Tests;
+
+public class SignalTests : EngineTest
+{
+    private static Signal global = new();
+
+    [Fact]
+    public void ListenersMayLeaveAndJoinWhileItIsRaised()
+    {
+        var signal = new Signal();
+        var heard = "";
+        void Once()
+        {
+            heard += "a";
+            signal -= Once;
+            signal += () => heard += "c";
+        }
+
+        signal += Once;
+        signal += () => heard += "b";
+        signal.Raise();
+        signal.Raise();
+        Assert.Equal("abbc", heard);
+    }
+
+    [Fact]
+    public void SubscriptionsEndWithTheirMoment()
+    {
+        var heard = "";
+        var probe = new SceneObject("a").Add<Probe>();
+        probe.Does["on"] = self => self.Listen(global, () => heard += "e");
+        probe.Does["awake"] = self => self.Listen(global, () => heard += "a");
+        World.Add(probe.SceneObject);
+        global.Raise();
+        probe.SceneObject.IsActive = false;
+        global.Raise();
+        probe.SceneObject.Destroy();
+        global.Raise();
+        Host.Step();
+        global.Raise();
+        Assert.Equal("aeaa", heard);
+    }
+
+    [Fact]
+    public void AFailingListenerLeavesTheOthersTheirTurn()
+    {
+        ExpectsFaults = true;
+        var signal = new Signal<int>();
+        var sum = 0;
+        signal += _ => throw new InvalidOperationException("broken");
+        signal += value => sum += value;
+        signal.Raise(3);
+        Assert.Equal(3, sum);
+        Assert.Contains("broken", Assert.Single(Host.Faults));
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+
+namespace Segno.Engine.Tests;
+
+public class RoutineTests : EngineTest
+{
+    private readonly List<string> heard = [];
+    private readonly Probe owner;
+
+    public RoutineTests() => owner = World.Add(new SceneObject("owner")).Add<Probe>();
+
+    [Fact]
+    public void RoutinesRunAtOnceAndDelayedCallsNever()
+    {
+        owner.Run(Steps(null, 1));
+        owner.After(0, () => heard.Add("call"));
+        Assert.Equal(["step 0"], heard);
+        Host.Step();
+        Assert.Equal(["step 0", "step 1", "call"], heard);
+    }
+
+    [Fact]
+    public void SwitchingOffEndsRoutinesButNotDelayedCalls()
+    {
+        var routine = owner.Run(Steps(Wait.Seconds(0.1f), 1));
+        owner.After(0.1f, () => heard.Add("call"));
+        owner.SceneObject.IsActive = false;
+        Assert.False(owner.Run(Steps(null, 1)).IsRunning);
+        owner.SceneObject.IsActive = true;
+        Host.RunFor(0.5);
+        Assert.False(routine.IsRunning);
+        Assert.Equal(["step 0", "call"], heard);
+    }
+
+    [Fact]
+    public void ADestroyedOwnerEndsBoth()
+    {
+        owner.Run(Steps(null, 5));
+        owner.Every(0.05f, () => heard.Add("call"));
+        owner.SceneObject.Destroy();
+        Host.RunFor(0.5);
+        Assert.DoesNotContain("call", heard);
+    }
+
+    [Fact]
+    public void TheClockThatStandsStillHoldsScaledWaitsOnly()
+    {
+        Clock.TimeScale = 0;
+        Host.Step();
+        owner.Run(Steps(Wait.Seconds(0.1f), 1));
+        owner.Run(Steps(Wait.Seconds(0), 1));
+        owner.Run(Steps(Wait.RealSeconds(0.1f), 1));
+        owner.After(0.1f, () => heard.Add("call"));
+        Host.RunFor(1);
+        Assert.Equal(["step 0", "step 0", "step 0", "step 1", "step 1"], heard);
+    }
+
+    [Fact]
+    public void OneRoutineWaitsForAnotherAndCanStopItselfInside()
+    {
+        Routine? inner = null;
+        owner.Run(Outer());
+        Host.Step(10);
+        Assert.Equal(["step 0", "step 1", "outer"], heard);
+
+        IEnumerator Outer()
+        {
+            yield return inner = owner.Run(Steps(null, 1));
+            heard.Add("outer");
+            Routine.StopAll(owner);
+            yield return null;
+            heard.Add("never");
+        }
+    }
+
+    [Fact]
+    public void TwoEndsOfFrameAreTwoFrames()
+    {
+        long first = 0, second = 0;
+        owner.Run(Ends());
+        Host.Step(3);
+        Assert.Equal(first + 1, second);
+
+        IEnumerator Ends()
+        {
+            yield return Wait.EndOfFrame;
+            first = Clock.FrameCount;
+            yield return Wait.EndOfFrame;
+            second = Clock.FrameCount;
+        }
+    }
+
+    private IEnumerator Steps(object? wait, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            heard.Add($"step {i}");
+            yield return wait;
+        }
+
+        heard.Add($"step {count}");
+    }
+}
