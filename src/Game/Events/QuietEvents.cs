@@ -1,0 +1,71 @@
+namespace Segno.Game;
+
+/// <summary>The anniversary event; it does not run.</summary>
+public sealed class AnniversaryEventController : Singleton<AnniversaryEventController>
+{
+    public int currentItemId = -1;
+
+    public bool IsOpen() => false;
+    public void Prepare() { }
+}
+
+/// <summary>Towers of levels that are played one after the other; none is open.</summary>
+public sealed class TowerController : Singleton<TowerController>
+{
+    public static TowerName CurrentTower => TowerName.None;
+
+    public bool InTowerRun => false;
+    public bool TicketSpent => false;
+    public bool IsTowerOpen(TowerName tower) => false;
+    public TowerName GetOpenTower() => TowerName.None;
+    public TowerName GetTowerOfLevel(LevelInAppName level) => TowerName.None;
+
+    public void Initialize() { }
+}
+
+/// <summary>The calendar of seasonal events; it is empty.</summary>
+public sealed class SpecialEventsController : Singleton<SpecialEventsController>
+{
+    public Color MenuBackgorundColor => Color.Black;
+
+    /// <summary>Null: no event unlocks levels.</summary>
+    public IReadOnlyList<SpecialLevelUnlockParams>? SpecialLevelsToUnlock => null;
+
+    public bool IsEvent() => false;
+    public bool IsEvent(SpecialEventType eventType) => false;
+}
+
+/// <summary>A level that an event puts forward in the menu.</summary>
+public sealed record SpecialLevelUnlockParams
+{
+    public LevelInAppName level;
+    public bool showPopupOnMenu;
+    public string customTitleKey = "";
+}
+
+/// <summary>Marks an object that an event may replace.</summary>
+public class SpecialPrefabHelper : Component;
+
+/// <inheritdoc/>
+public sealed class SpecialPrefabHelperFromCode : SpecialPrefabHelper;
+
+/// <summary>Marks a picture that an event may replace.</summary>
+public sealed class SpecialSpriteHelper : Component;
+
+/// <summary>The gems of an event in a level.</summary>
+public sealed class SpecialGemsHelper : Component
+{
+    public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
+
+    public void Refresh() { }
+    public void OpenAllSpecialGems() { }
+}
+
+/// <summary>A sale of coins for a limited time; it is over.</summary>
+public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
+{
+    public bool IsFinished => true;
+
+    public void Initialize() { }
+    public void Tick() { }
+}

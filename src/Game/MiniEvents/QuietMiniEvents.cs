@@ -1,0 +1,61 @@
+namespace Segno.Game;
+
+/// <summary>The event of the dropping water; it does not run.</summary>
+public sealed class DropsWaterGameController : Singleton<DropsWaterGameController>
+{
+    public bool IsOpenSpecialActivity() => false;
+
+    public void Inits() { }
+    public void OnEnableCall() { }
+    public void OnUpdateCall() { }
+    public void OnDisableCall() { }
+}
+
+/// <summary>Endless revives for watched videos; the event does not run.</summary>
+public sealed class InfiniteResurreController : Singleton<InfiniteResurreController>
+{
+    public Signal OnRefreshRedDot = new();
+
+    public bool IsRunning => false;
+
+    public void Initialize() { }
+    public void ReportMainIconShow() { }
+    public void ReportFullIconShow() { }
+    public void ReportMainIconClick() { }
+    public void ReportFullIconClick() { }
+    public void ReportPanelShow() { }
+    public void ReportPanelAdClick() { }
+    public void ReportPanelVideoWatched() { }
+    public void ReportPanelClose() { }
+    public void ReportHeartShow() { }
+    public void ReportHeartClick() { }
+    public void ReportNoHeartShow() { }
+    public void ReportNoHeartClick2() { }
+    public void ReportNoHeartClick() { }
+    public void ReportAdButtonShow() { }
+    public void ReportAdButtonClick() { }
+}
+
+/// <summary>The chest that crowns fill; the event does not run.</summary>
+public sealed class ChestCollectController : Singleton<ChestCollectController>
+{
+    public bool AddCollectedItems(int count, ChestCollectType type) => false;
+    public bool IsFull() => false;
+
+    public void Initialize() { }
+    public void OnStart() { }
+    public void Shutdown() { }
+    public void SetCollectType(bool value) { }
+}
+
+/// <summary>Levels played for music notes; the activity does not run.</summary>
+public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
+{
+    public bool isPlayingActivityLevel;
+
+    public void Prepare() { }
+    public void AddNotes(int count) { }
+}
+
+/// <summary>The mark where a trial run ends.</summary>
+public sealed class TrialLevelController : SavePosition;

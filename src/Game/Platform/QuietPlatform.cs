@@ -1,0 +1,92 @@
+namespace Segno.Game;
+
+/// <summary>Remote settings and services of an online SDK. There is none: every setting keeps the caller's default.</summary>
+public static class QVXSDKBindings
+{
+    public static int getCloudIntValue(string section, string key, int defValue) =>
+        // 1 turns the revive button into one that leads to a page for hearts; there is no such page.
+        key == "Level_Pass_Percent_Reward" ? 0 : defValue;
+
+    public static long getCloudLongValue(string section, string key, long defValue) => defValue;
+    public static bool getCloudBooleanValue(string section, string key, bool defValue) => defValue;
+    public static double getCloudDoubleValue(string section, string key, double defValue) => defValue;
+    public static string getCloudStringValue(string section, string key, string defValue) => defValue;
+
+    public static int getRemoteIntValue(string section, string key, int defValue) => defValue;
+    public static string getRemoteStringValue(string section, string key, string defValue) => defValue;
+    public static float getRemoteFloatValue(string section, string key, float defValue) => defValue;
+    public static bool getRemoteBoolValue(string section, string key, bool defValue) => defValue;
+
+    public static int getFireBaseIntValue(string key, int defValue) => defValue;
+    public static string getFireBaseStringValue(string key, string defValue) => defValue;
+    public static float getFirebaseFloatValue(string key, float defValue) => defValue;
+    public static bool getFireBaseBoolValue(string key, bool defValue) => defValue;
+
+    public static void InitQVX() { }
+    public static void FirebaseCustomEvent(string name, string jsons) { }
+}
+
+/// <summary>Ads of the store that the game came from; it came from none.</summary>
+public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
+{
+    public bool IsChannelCn() => false;
+    public bool IsWendrupChannel() => false;
+
+    public void Initialize() { }
+    public void Shutdown() { }
+    public void RequestAd(int adType) { }
+}
+
+/// <summary>Reports that a notification opened the game.</summary>
+public sealed class PushOpenReporter : Singleton<PushOpenReporter>
+{
+    public void Initialize() { }
+    public void OnStart() { }
+    public void Unsubscribe() { }
+}
+
+/// <summary>Looks for messages from the makers.</summary>
+public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
+{
+    public void Initialize() { }
+}
+
+/// <summary>Removes what does not belong to this platform.</summary>
+public sealed class PlatformActivationRunner : Singleton<PlatformActivationRunner>
+{
+    public void OnStart() { }
+}
+
+/// <summary>Places of files.</summary>
+public static class PMFileUtils
+{
+    public static string GetPersistentDataPath() => App.DataFolder;
+}
+
+/// <summary>Log lines of the platform layer, for its developers.</summary>
+public static class PMLogger
+{
+    public static bool DEBUG => false;
+
+    public static void Log(string message) { }
+    public static void LogWarning(string message) { }
+}
+
+/// <summary>A second copy of the player's data elsewhere; there is no such place, so callers keep their own values.</summary>
+public static class CloudSave
+{
+    public static Signal LoadCompleteHandler = new();
+    public static Signal InitCompleteHandler = new();
+    public static Signal<bool> LogoutHandler = new();
+
+    public static bool isAvailable => false;
+
+    public static int GetInt(string key, int defaultValue) => defaultValue;
+    public static float GetFloat(string key, float defaultValue) => defaultValue;
+    public static string GetString(string key, string defaultValue) => defaultValue;
+
+    public static void SetInt(string key, int value) { }
+    public static void SetFloat(string key, float value) { }
+    public static void SetString(string key, string value) { }
+    public static void Synchronize() { }
+}

@@ -1,0 +1,41 @@
+namespace Segno.Game;
+
+/// <summary>Dust where the line lands.</summary>
+public sealed class DustEffects : Component
+{
+    public static DustEffects? INSTANCE => SceneSingleton<DustEffects>.Instance;
+
+    public void ShowGroundHit(Vector3 position) { }
+    public void Reset() { }
+}
+
+/// <summary>The eagle that snatches diamonds.</summary>
+public sealed class EagleMovement : Component;
+
+/// <summary>Tells when its object comes into view or leaves it.</summary>
+public sealed class RendererVisibleHelper : Component
+{
+    public Signal<bool> OnVisibleChangedEvent = new();
+}
+
+/// <summary>Swaps decorations once a level was played perfectly.</summary>
+public sealed class PerfectObjectChanger : Component
+{
+    public void RefreshObjects(LevelBase? level) { }
+}
+
+/// <summary>Starts and stops the particles below it together.</summary>
+public class ParticlesController : Component
+{
+    public void PlayParticles() { }
+    public void PlayParticles(float delay) { }
+    public void PlayParticles(bool clear) { }
+    public void StopParticles(bool clear) { }
+}
+
+/// <summary>Counts how often in a row a level was left, to offer a video of it.</summary>
+public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoUrls>
+{
+    public int exitCount;
+    public LevelInAppName countedLevel = LevelInAppName.LENGTH;
+}

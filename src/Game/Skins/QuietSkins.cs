@@ -1,0 +1,33 @@
+namespace Segno.Game;
+
+/// <summary>What the head of a skin does on the line.</summary>
+public class CustomizedHead : Component
+{
+    public virtual void Clear() { }
+}
+
+/// <summary>Puts a hat on a head.</summary>
+public sealed class HatLoader : Component
+{
+    public void setHatShowORHide(bool show) { }
+}
+
+/// <summary>A part of a head that only some levels show.</summary>
+public sealed class LevelExclusiveLineElement : Component;
+
+/// <summary>Sells skins; the shop is closed.</summary>
+public sealed class SkinShopController : Singleton<SkinShopController>
+{
+    public void Initialize() { }
+    public void OpenShop() { }
+    public bool SelectHead(LineCustomizationNames type) => false;
+    public bool BuyHead(LineCustomizationNames type) => false;
+}
+
+/// <summary>The hat that the line wears; it has none.</summary>
+public sealed class HatSelectionModel : Singleton<HatSelectionModel>
+{
+    public HatType CurrentHat => HatType.None;
+    public HatType GetSavedHat() => HatType.None;
+    public void Prepare() { }
+}

@@ -1,0 +1,42 @@
+namespace Segno.Game;
+
+/// <summary>Fits the interface to screens with notches; windows have none.</summary>
+public sealed class SafeAreaController : Singleton<SafeAreaController>
+{
+    public bool IsPhoneWithEars => false;
+    public bool IsWideDevice => false;
+
+    public void Inits() { }
+    public void OnDestroyCall() { }
+}
+
+/// <summary>The bar of tabs at the bottom of the menu.</summary>
+public sealed class BottomBarButtons : Component;
+
+/// <summary>Shows decorations that belong to single levels.</summary>
+public sealed class EnableObjectOnLevel : Component
+{
+    public bool HasParamsFor(LevelBase? level) => false;
+    public void RefreshObjects(LevelBase? level) { }
+    public void HideObjects() { }
+}
+
+/// <summary>Keeps an interface element over a point of the world.</summary>
+public sealed class WorldPositionHelper : Component
+{
+    public void Init(Transform? target) { }
+    public void StartAnim() { }
+    public void StopAnim() { }
+}
+
+/// <summary>Scales an item of a scroll list by its distance from the middle.</summary>
+public sealed class ScrollScaleItemHelper : Component
+{
+    public void SetStatus(bool isOn) { }
+}
+
+/// <summary>Turns an item of a scroll list by its distance from the middle.</summary>
+public sealed class ScrollRotationItemHelper : Component
+{
+    public void SetStatus(bool isOn) { }
+}
