@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Engine;
 
 /// <summary>Draws what the engine hands over; knows nothing of scenes.</summary>
@@ -13,11 +11,6 @@ public interface IGraphicsDevice
 public interface ISoundDevice
 {
     int Rate { get; }
-}
-
-/// <summary>Tells what happened since the last frame.</summary>
-public interface IInputSource
-{
 }
 
 /// <summary>Facts and services of the operating system.</summary>

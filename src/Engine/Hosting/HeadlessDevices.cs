@@ -3,12 +3,12 @@ namespace Segno.Engine;
 /// <summary>Devices that are not there: nothing is shown, sound takes its time in silence, input comes from the test.</summary>
 internal static class HeadlessDevices
 {
-    public static Devices Make(int width, int height) => new(new Graphics(width, height), new Sound(), new Input(), new Platform());
+    public static Devices Make(int width, int height) => new(new Graphics { Width = width, Height = height }, new Sound(), new Input(), new Platform());
 
-    private sealed class Graphics(int width, int height) : IGraphicsDevice
+    public sealed class Graphics : IGraphicsDevice
     {
-        public int Width { get; } = width;
-        public int Height { get; } = height;
+        public int Width { get; set; }
+        public int Height { get; set; }
     }
 
     private sealed class Sound : ISoundDevice
@@ -16,7 +16,23 @@ internal static class HeadlessDevices
         public int Rate => 48000;
     }
 
-    private sealed class Input : IInputSource;
+    /// <summary>Hands on what a test feeds.</summary>
+    public sealed class Input : IInputSource
+    {
+        private List<InputEvent> coming = [];
+        private List<InputEvent> read = [];
+
+        public bool WantsText { get; set; }
+
+        public void Add(InputEvent e) => coming.Add(e);
+
+        public IReadOnlyList<InputEvent> Read()
+        {
+            (coming, read) = (read, coming);
+            coming.Clear();
+            return read;
+        }
+    }
 
     private sealed class Platform : IPlatform
     {

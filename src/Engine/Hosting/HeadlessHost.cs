@@ -8,9 +8,15 @@ public sealed class HeadlessHost : EngineHost
     private readonly List<string> faults = [];
     private readonly List<string> lines = [];
 
-    public HeadlessHost(HostOptions options, int width = 720, int height = 1280)
-        : base(HeadlessDevices.Make(width, height), options with { StartTime = options.StartTime ?? new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) })
+    private readonly Devices devices;
+    private Vector2 pointer;
+
+    public HeadlessHost(HostOptions options, int width = 720, int height = 1280) : this(options, HeadlessDevices.Make(width, height)) { }
+
+    private HeadlessHost(HostOptions options, Devices devices)
+        : base(devices, options with { StartTime = options.StartTime ?? new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) })
     {
+        this.devices = devices;
         Log.Listener = (line, isFault) =>
         {
             lines.Add(line);
@@ -40,13 +46,29 @@ public sealed class HeadlessHost : EngineHost
     }
 
     // Input for the next frame
-    public void Press(Vector2 point) => throw new NotImplementedException();
-    public void MoveTo(Vector2 point) => throw new NotImplementedException();
-    public void Release() => throw new NotImplementedException();
-    public void PressKey(Key key) => throw new NotImplementedException();
+    public void Press(Vector2 point) => Feed(new(InputKind.PointerDown) { Position = point });
+    public void MoveTo(Vector2 point) => Feed(new(InputKind.PointerMove) { Position = point });
+    public void Release() => Feed(new(InputKind.PointerUp) { Position = pointer });
+
+    /// <summary>Presses and releases the key.</summary>
+    public void PressKey(Key key)
+    {
+        Feed(new(InputKind.KeyDown) { Key = key });
+        Feed(new(InputKind.KeyUp) { Key = key });
+    }
 
     /// <summary>Presses and releases in the middle of an interface object.</summary>
     public void Click(SceneObject target) => throw new NotImplementedException();
 
-    public void Resize(int width, int height) => throw new NotImplementedException();
+    public void Resize(int width, int height)
+    {
+        var graphics = (HeadlessDevices.Graphics)devices.Graphics;
+        (graphics.Width, graphics.Height) = (width, height);
+    }
+
+    private void Feed(InputEvent e)
+    {
+        if (e.Kind is InputKind.PointerDown or InputKind.PointerMove) pointer = e.Position;
+        ((HeadlessDevices.Input)devices.Input).Add(e);
+    }
 }

@@ -37,8 +37,8 @@ public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
 /// <summary>What a finger does in this frame.</summary>
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 
-/// <summary>The keys that the game knows.</summary>
-public enum Key { None, Space, Enter, Escape, Left, Right, Up, Down, Tab, Backspace, Delete, Home, End, F11, F12, A, M, R }
+/// <summary>The keys that the game knows; the last two are the gamepad's first and its back button.</summary>
+public enum Key { None, Space, Enter, Escape, Left, Right, Up, Down, Tab, Backspace, Delete, Home, End, F11, F12, A, M, R, Joystick0, JoystickBack }
 
 /// <summary>The window's picture.</summary>
 public static class Screen
