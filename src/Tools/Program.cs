@@ -1,1 +1,12 @@
-return 0;
+using Segno.Tools;
+
+var commands = new Dictionary<string, Func<string[], int>>
+{
+    ["songs"] = SongsCommand.Run,
+};
+
+if (args.Length > 0 && commands.TryGetValue(args[0], out var run))
+    return run(args[1..]);
+
+Console.Error.WriteLine($"Name a command: {string.Join(", ", commands.Keys)}.");
+return 2;

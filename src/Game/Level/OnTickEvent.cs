@@ -1,0 +1,2 @@
+// A beat clock's signal, with one number of seconds or beats.
+global using OnTickEvent = Segno.Engine.Signal<float>;

@@ -1,0 +1,81 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Segno.Tools;
+
+/// <summary>The programs and the sound font that songs are made with; on Debian the packages fluidsynth, fluid-soundfont-gm and vorbis-tools.</summary>
+public static class External
+{
+    /// <summary>FluidR3 GM, where its Debian package puts it.</summary>
+    public static string SoundFont { get; set; } = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
+
+    /// <summary>Plays a voice with its instrument of the sound font, dry.</summary>
+    public static StereoSound Render(Song song, Voice voice, FontInstrument instrument)
+    {
+        if (!File.Exists(SoundFont))
+            throw new FileNotFoundException($"There is no sound font {SoundFont}. Install FluidR3 GM or name it with --font.");
+
+        using var folder = new TemporaryFolder();
+        VoiceFile.Write(song, voice, instrument, folder.File("voice.mid"));
+        Run("fluidsynth", "-niq", "-R", "0", "-C", "0", "-g", "0.5", "-r", $"{StereoSound.Rate}", "-o", "synth.dynamic-sample-loading=1",
+            "-O", "float", "-T", "raw", "-F", folder.File("voice.raw"), SoundFont, folder.File("voice.mid"));
+
+        var samples = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(folder.File("voice.raw")));
+        var sound = StereoSound.Seconds(song.Length);
+        for (var i = 0; i < Math.Min(sound.Length, samples.Length / 2); i++)
+            (sound.Left[i], sound.Right[i]) = (samples[2 * i], samples[2 * i + 1]);
+        return sound;
+    }
+
+    public static void WriteOgg(StereoSound sound, string file, string title)
+    {
+        using var folder = new TemporaryFolder();
+        var samples = new short[sound.Length * 2];
+        for (var i = 0; i < sound.Length; i++)
+            (samples[2 * i], samples[2 * i + 1]) = (Whole(sound.Left[i]), Whole(sound.Right[i]));
+        File.WriteAllBytes(folder.File("mix.raw"), MemoryMarshal.AsBytes(samples.AsSpan()));
+
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        Run("oggenc", "-Q", "-r", "-B", "16", "-C", "2", "-R", $"{StereoSound.Rate}", "-q", "5", "--serial", "1", "-t", title, "-o", file, folder.File("mix.raw"));
+
+        static short Whole(float sample) => (short)Math.Clamp(Math.Round(sample * 32767), -32768, 32767);
+    }
+
+    public static StereoSound ReadOgg(string file)
+    {
+        using var folder = new TemporaryFolder();
+        Run("oggdec", "-Q", "-R", "-o", folder.File("song.raw"), file);
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(folder.File("song.raw")));
+        var sound = new StereoSound(samples.Length / 2);
+        for (var i = 0; i < sound.Length; i++)
+            (sound.Left[i], sound.Right[i]) = (samples[2 * i] / 32768f, samples[2 * i + 1] / 32768f);
+        return sound;
+    }
+
+    private static void Run(string program, params string[] arguments)
+    {
+        try
+        {
+            using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true, RedirectStandardOutput = true })!;
+            var output = process.StandardOutput.ReadToEndAsync();
+            var errors = process.StandardError.ReadToEnd();
+            process.WaitForExit();
+            if (process.ExitCode != 0)
+                throw new InvalidOperationException($"{program} failed: {errors}{output.Result}");
+        }
+        catch (Win32Exception)
+        {
+            throw new InvalidOperationException($"{program} is not installed.");
+        }
+    }
+
+    private sealed class TemporaryFolder : IDisposable
+    {
+        private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("song");
+
+        public string File(string name) => Path.Combine(folder.FullName, name);
+
+        public void Dispose() => folder.Delete(true);
+    }
+}

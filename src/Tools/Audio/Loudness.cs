@@ -1,0 +1,48 @@
+namespace Segno.Tools;
+
+/// <summary>Loudness as ears judge it (ITU-R BS.1770), in LUFS.</summary>
+public static class Loudness
+{
+    public const double Silent = -70;
+
+    private const double Step = 0.1;
+
+    public static double Of(StereoSound sound) => Gated(Blocks(sound));
+
+    /// <summary>Loudness of a stretch of time, silence included.</summary>
+    public static double Of(StereoSound sound, double from, double to)
+    {
+        var blocks = Blocks(sound);
+        var part = blocks[Math.Min(blocks.Length, (int)(from / Step))..Math.Min(blocks.Length, (int)(to / Step))];
+        return part.Length == 0 ? Silent : Math.Max(Silent, Level(part.Average()));
+    }
+
+    private static double Gated(double[] blocks)
+    {
+        var heard = blocks.Where(power => Level(power) > Silent).ToArray();
+        if (heard.Length == 0)
+            return Silent;
+        var gate = Level(heard.Average()) - 10;
+        return Level(heard.Where(power => Level(power) > gate).Average());
+    }
+
+    private static double Level(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
+
+    // Power of overlapping blocks of 0.4 s after the filter that imitates head and ear.
+    private static double[] Blocks(StereoSound sound)
+    {
+        var step = (int)(Step * StereoSound.Rate);
+        var steps = new double[sound.Length / step];
+        foreach (var channel in new[] { sound.Left, sound.Right })
+        {
+            var (head, low) = (Filter.HighShelf(1681, 4), Filter.HighPass(38, 0.5));
+            for (var i = 0; i < steps.Length * step; i++)
+            {
+                double sample = low.Next(head.Next(channel[i]));
+                steps[i / step] += sample * sample / step;
+            }
+        }
+
+        return [.. Enumerable.Range(0, Math.Max(0, steps.Length - 3)).Select(i => steps.AsSpan(i, 4).ToArray().Average())];
+    }
+}

@@ -1,0 +1,54 @@
+namespace Segno.Tools;
+
+/// <summary>Finds where notes begin in a finished sound.</summary>
+public sealed class Onsets
+{
+    private const int Window = 265;
+
+    private readonly double[][] energies;
+
+    public Onsets(StereoSound sound)
+    {
+        var mono = sound.Mono();
+        energies = [.. new[] { 150.0, 300, 600, 1200, 2400, 4800, 9600 }.AsParallel().AsOrdered().Select(hertz => Sum(mono, hertz))];
+    }
+
+    /// <summary>The strongest beginning close to a time: how far off it is in seconds, and by how many dB the sound grows there.</summary>
+    public (double Offset, double Growth) Near(double time, double reach = 0.04)
+    {
+        var (best, growth) = (0.0, 0.0);
+        for (var offset = -reach; offset <= reach; offset += 0.0005)
+            if (Growth((int)((time + offset) * StereoSound.Rate)) is var found && found > growth)
+                (best, growth) = (offset, found);
+        return (best, growth);
+    }
+
+    // How much louder the next 6 ms are than the last ones, on average over the bands.
+    private double Growth(int sample)
+    {
+        if (sample < Window || sample + Window >= energies[0].Length)
+            return 0;
+        var sum = 0.0;
+        foreach (var energy in energies)
+        {
+            var before = energy[sample] - energy[sample - Window];
+            var after = energy[sample + Window] - energy[sample];
+            sum += Math.Max(0, 10 * Math.Log10((after + 1e-4) / (before + 1e-4)));
+        }
+
+        return sum / energies.Length;
+    }
+
+    private static double[] Sum(float[] samples, double hertz)
+    {
+        var filter = Filter.Band(hertz, 1.2);
+        var sums = new double[samples.Length + 1];
+        for (var i = 0; i < samples.Length; i++)
+        {
+            double sample = filter.Next(samples[i]);
+            sums[i + 1] = sums[i] + sample * sample;
+        }
+
+        return sums;
+    }
+}

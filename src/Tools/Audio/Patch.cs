@@ -1,0 +1,52 @@
+namespace Segno.Tools;
+
+public enum Wave { Sine, Triangle, Saw, Square }
+
+/// <summary>How a made sound is built; times in seconds.</summary>
+public sealed record Patch
+{
+    public Wave Wave { get; init; }
+
+    /// <summary>Oscillators side by side, spread over so many cents and over both channels.</summary>
+    public int Players { get; init; } = 1;
+    public double Detune { get; init; }
+
+    public double Attack { get; init; } = 0.003;
+    public double Decay { get; init; } = 0.4;
+    public double Sustain { get; init; }
+    public double Release { get; init; } = 0.15;
+
+    /// <summary>A second sine bends the first: its pitch as a ratio, its depth, and how long that lasts.</summary>
+    public double BellRatio { get; init; } = 1;
+    public double BellDepth { get; init; }
+    public double BellTime { get; init; } = 0.2;
+
+    /// <summary>Hertz above which the sound is dull; it opens by so many octaves at the start of a note.</summary>
+    public double Cutoff { get; init; } = 18000;
+    public double Opening { get; init; }
+    public double OpeningTime { get; init; } = 0.2;
+    public double Resonance { get; init; } = 0.7;
+
+    /// <summary>Half tones by which a note starts too high.</summary>
+    public double Drop { get; init; }
+    public double DropTime { get; init; } = 0.03;
+
+    /// <summary>Share of hiss, from a frequency up, with a length of its own.</summary>
+    public double Noise { get; init; }
+    public double NoiseFrom { get; init; } = 1000;
+    public double NoiseTime { get; init; } = 0.1;
+
+    /// <summary>Share of the tone itself; 0 leaves the hiss.</summary>
+    public double Tone { get; init; } = 1;
+
+    /// <summary>Keeps one pitch in hertz for every note, as drums do.</summary>
+    public double Fixed { get; init; }
+
+    public static readonly Patch Kick = new() { Fixed = 49, Drop = 30, DropTime = 0.022, Decay = 0.32, Release = 0.1, Noise = 0.25, NoiseFrom = 2500, NoiseTime = 0.006 };
+    public static readonly Patch Sub = new() { Wave = Wave.Triangle, Cutoff = 260, Opening = 1.6, OpeningTime = 0.08, Attack = 0.006, Decay = 1.2, Sustain = 0.55, Release = 0.09 };
+    public static readonly Patch WarmPad = new() { Wave = Wave.Saw, Players = 6, Detune = 22, Attack = 0.5, Decay = 1, Sustain = 0.85, Release = 0.9, Cutoff = 900, Opening = -0.8, OpeningTime = 0.9 };
+    public static readonly Patch Glass = new() { BellRatio = 3.01, BellDepth = 1.1, BellTime = 0.12, Attack = 0.002, Decay = 1.4, Release = 0.5, Players = 2, Detune = 5 };
+    public static readonly Patch Pluck = new() { Wave = Wave.Saw, Players = 4, Detune = 14, Attack = 0.002, Decay = 0.45, Release = 0.2, Cutoff = 700, Opening = 3.2, OpeningTime = 0.07, Resonance = 1.1 };
+    public static readonly Patch Rise = new() { Tone = 0, Noise = 1, NoiseFrom = 500, NoiseTime = 60, Attack = 2.2, Decay = 9, Sustain = 1, Release = 0.08, Cutoff = 6500, Opening = -4, OpeningTime = 1.1 };
+    public static readonly Patch Click = new() { Wave = Wave.Triangle, Attack = 0.0005, Decay = 0.05, Release = 0.02, Noise = 0.3, NoiseFrom = 3000, NoiseTime = 0.004 };
+}

@@ -1,0 +1,66 @@
+namespace Segno.Tools;
+
+/// <summary>A sound in two channels, while it is worked on.</summary>
+public sealed class StereoSound(int length)
+{
+    public const int Rate = 44100;
+
+    public float[] Left { get; } = new float[length];
+    public float[] Right { get; } = new float[length];
+    public int Length => length;
+
+    public static StereoSound Seconds(double seconds) => new((int)Math.Ceiling(seconds * Rate));
+
+    public float Peak => Math.Max(Peaks(Left), Peaks(Right));
+
+    public StereoSound Scale(double gain)
+    {
+        for (var i = 0; i < length; i++)
+        {
+            Left[i] *= (float)gain;
+            Right[i] *= (float)gain;
+        }
+
+        return this;
+    }
+
+    public void Add(StereoSound other, double left = 1, double right = 1)
+    {
+        for (var i = 0; i < Math.Min(length, other.Length); i++)
+        {
+            Left[i] += other.Left[i] * (float)left;
+            Right[i] += other.Right[i] * (float)right;
+        }
+    }
+
+    public StereoSound Filter(Func<Filter> make)
+    {
+        make().Run(Left);
+        make().Run(Right);
+        return this;
+    }
+
+    /// <summary>Goes to silence over the last seconds, so that the end does not click.</summary>
+    public StereoSound FadeOut(double seconds)
+    {
+        var fade = Math.Min(length, (int)(seconds * Rate));
+        for (var i = 0; i < fade; i++)
+        {
+            var gain = (float)i / fade;
+            Left[length - 1 - i] *= gain;
+            Right[length - 1 - i] *= gain;
+        }
+
+        return this;
+    }
+
+    public float[] Mono()
+    {
+        var mono = new float[length];
+        for (var i = 0; i < length; i++)
+            mono[i] = (Left[i] + Right[i]) / 2;
+        return mono;
+    }
+
+    private static float Peaks(float[] samples) => samples.Length == 0 ? 0 : Math.Max(samples.Max(), -samples.Min());
+}

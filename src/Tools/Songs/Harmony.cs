@@ -1,0 +1,28 @@
+namespace Segno.Tools;
+
+/// <summary>Which chord sounds when.</summary>
+public sealed class Harmony(int barLength)
+{
+    private readonly SortedList<int, Chord> chords = [];
+
+    public IEnumerable<int> Changes => chords.Keys;
+
+    /// <summary>Bars of chords, each divided evenly: <c>D | A/C# | G A</c>.</summary>
+    public void Write(int start, string symbols)
+    {
+        foreach (var (bar, text) in symbols.Split('|').Index())
+        {
+            var names = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            foreach (var (i, name) in names.Index())
+                chords[start + bar * barLength + i * barLength / names.Length] = Chord.Read(name);
+        }
+    }
+
+    public Chord At(int tick) =>
+        chords.LastOrDefault(entry => entry.Key <= tick).Value ?? throw new InvalidOperationException($"No chord sounds in bar {tick / barLength + 1}.");
+
+    /// <summary>The chord after the one that sounds; at the end the same.</summary>
+    public Chord After(int tick) => chords.FirstOrDefault(entry => entry.Key > tick).Value ?? At(tick);
+
+    public int ChangeAfter(int tick) => chords.Keys.FirstOrDefault(key => key > tick, int.MaxValue);
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Reads phrases and step patterns.
+/// A phrase names its notes, lengths and bar lines: <c>a4/4. d5/8 f# e | c#/2 r</c>. Octave and length hold until they change;
+/// <c>/2+8</c> adds lengths, <c>r</c> rests, <c>c4&amp;e&amp;g</c> sounds together, <c>&gt;</c> accents and <c>'</c> shortens.
+/// A pattern divides a bar evenly, one sign a step, and repeats: <c>x... x.x. | x... xxxx</c>; <c>-</c> holds the sign before it.
+/// </summary>
+public static class Notation
+{
+    public const int Beat = 480;
+
+    public readonly record struct PhraseNote(int Start, int Length, int[] Pitches, bool IsAccented, bool IsShort);
+
+    public readonly record struct Step(int Start, int Length, char Sign);
+
+    public static int Pitch(string name)
+    {
+        var octave = 0;
+        return ReadPitch(name, ref octave);
+    }
+
+    /// <summary>The pitch class, 0 for c, and how many letters it takes.</summary>
+    public static (int Class, int Letters) PitchClass(string text)
+    {
+        var tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(text[0]));
+        if (tone < 0 || text[0] == ' ')
+            throw new FormatException($"\"{text}\" is no note.");
+        return text.Length < 2 ? (tone, 1) : text[1] switch
+        {
+            '#' => ((tone + 1) % 12, 2),
+            'b' => ((tone + 11) % 12, 2),
+            _ => (tone, 1),
+        };
+    }
+
+    public static List<PhraseNote> Phrase(string text, int barLength)
+    {
+        var notes = new List<PhraseNote>();
+        int time = 0, length = Beat, octave = 4;
+        foreach (var word in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (word == "|")
+            {
+                if (time % barLength != 0)
+                    throw new FormatException($"Bar {time / barLength + 1} has {time % barLength / (double)Beat} beats in \"{text}\".");
+                continue;
+            }
+
+            var name = word.TrimEnd('>', '\'');
+            var signs = word[name.Length..];
+            if (name.IndexOf('/') is >= 0 and var slash)
+            {
+                length = name[(slash + 1)..].Split('+').Sum(Length);
+                name = name[..slash];
+            }
+
+            if (name != "r")
+            {
+                var pitches = name.Split('&').Select(n => ReadPitch(n, ref octave)).ToArray();
+                notes.Add(new PhraseNote(time, length, pitches, signs.Contains('>'), signs.Contains('\'')));
+            }
+
+            time += length;
+        }
+
+        return time % barLength == 0 ? notes : throw new FormatException($"The last bar is not full in \"{text}\".");
+    }
+
+    public static List<Step> Steps(string pattern, int bars, int barLength)
+    {
+        var steps = new List<Step>();
+        var patterns = pattern.Replace(" ", "").Split('|');
+        for (var bar = 0; bar < bars; bar++)
+        {
+            var signs = patterns[bar % patterns.Length];
+            if (signs.Length == 0 || barLength % signs.Length != 0)
+                throw new FormatException($"\"{signs}\" does not divide a bar evenly.");
+
+            var step = barLength / signs.Length;
+            for (var i = 0; i < signs.Length; i++)
+            {
+                if (signs[i] == '-' && steps.Count > 0)
+                    steps[^1] = steps[^1] with { Length = steps[^1].Length + step };
+                else
+                    steps.Add(new Step(bar * barLength + i * step, step, signs[i]));
+            }
+        }
+
+        steps.RemoveAll(step => step.Sign is '.' or '-');
+        return steps;
+    }
+
+    private static int ReadPitch(string name, ref int octave)
+    {
+        var (tone, letters) = PitchClass(name);
+        if (name.Length > letters)
+            octave = int.Parse(name[letters..], CultureInfo.InvariantCulture);
+        return 12 * (octave + 1) + tone;
+    }
+
+    private static int Length(string part)
+    {
+        var number = part.TrimEnd('.');
+        var length = 4 * Beat / int.Parse(number, CultureInfo.InvariantCulture);
+        return part.Length > number.Length ? length * 3 / 2 : length;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Segno.Tools;
+
+/// <summary>A note as it sounds: start and length in ticks, MIDI pitch, loudness 0 to 1.</summary>
+public readonly record struct Note(int Start, int Length, int Pitch, double Loudness)
+{
+    public int End => Start + Length;
+    public int Velocity => Math.Clamp((int)Math.Round(Loudness * 127), 1, 127);
+}

@@ -1,0 +1,129 @@
+namespace Segno.Tools;
+
+/// <summary>A song while its script writes it: voices, harmony and form, and the marks from which its level grows.</summary>
+public sealed class Song
+{
+    private const double Nearby = 6;
+
+    private readonly List<Voice> voices = [];
+    private readonly SortedList<int, double> dynamics = new() { [0] = 1 };
+    private readonly HashSet<int> key;
+
+    /// <param name="scale">The notes of the song's key.</param>
+    public Song(string name, int tempo, string scale, int beatsPerBar = 4)
+    {
+        Name = name;
+        Tempo = tempo;
+        BarLength = beatsPerBar * Notation.Beat;
+        Harmony = new Harmony(BarLength);
+        key = [.. scale.Split(' ').Select(note => Notation.PitchClass(note).Class)];
+    }
+
+    public string Name { get; }
+
+    /// <summary>Quarter notes a minute.</summary>
+    public int Tempo { get; }
+    public int BarLength { get; }
+    public Harmony Harmony { get; }
+    public IReadOnlyList<Voice> Voices => voices;
+
+    /// <summary>Seconds of the hall's ring.</summary>
+    public double Hall { get; init; } = 2.2;
+
+    /// <summary>Seconds that the sound rings on behind the level's end.</summary>
+    public double Ring { get; init; } = 4;
+
+    /// <summary>LUFS of the finished sound; the same for all songs that follow each other in the menu.</summary>
+    public double Loudness { get; init; } = -14;
+
+    public List<int> Taps { get; } = [];
+    public List<int> Gems { get; } = [];
+    public List<int> Crowns { get; } = [];
+    public List<(int Tick, PhraseKind Kind)> Phrases { get; } = [];
+    public int End { get; private set; }
+
+    public double Length => Seconds(End) + Ring;
+
+    /// <summary>The tick of a bar, counted from 1; 2.5 is the middle of the second.</summary>
+    public int Bar(double bar) => (int)Math.Round((bar - 1) * BarLength);
+
+    public double Seconds(double tick) => tick * 60 / Tempo / Notation.Beat;
+
+    public bool InKey(int pitch) => key.Contains(pitch % 12);
+
+    public Voice Add(Voice voice)
+    {
+        voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>A phrase begins; a crown lies there when the level may go on from it.</summary>
+    public void Phrase(double bar, PhraseKind kind, bool crown = false)
+    {
+        Phrases.Add((Bar(bar), kind));
+        if (crown)
+            Crowns.Add(Bar(bar));
+    }
+
+    /// <summary>Where the player taps (<c>x</c>) and where an extra diamond lies (<c>g</c>).</summary>
+    public void Tap(double bar, string pattern)
+    {
+        foreach (var step in Notation.Steps(pattern, pattern.Count(c => c == '|') + 1, BarLength))
+            (step.Sign == 'g' ? Gems : Taps).Add(Bar(bar) + step.Start);
+    }
+
+    public void Finish(double bar) => End = Bar(bar);
+
+    /// <summary>Loudness of all voices from a bar on; between two of these it changes evenly.</summary>
+    public void Dynamics(params ReadOnlySpan<(double Bar, double Loudness)> points)
+    {
+        foreach (var (bar, loudness) in points)
+            dynamics[Bar(bar)] = loudness;
+    }
+
+    public double DynamicsAt(double tick)
+    {
+        var next = 0;
+        while (next < dynamics.Count && dynamics.Keys[next] <= tick)
+            next++;
+        if (next == dynamics.Count)
+            return dynamics.Values[^1];
+        var (from, to) = (dynamics.Keys[next - 1], dynamics.Keys[next]);
+        return double.Lerp(dynamics.Values[next - 1], dynamics.Values[next], (tick - from) / (to - from));
+    }
+
+    /// <summary>The weight of a place in its bar.</summary>
+    public double Accent(int tick)
+    {
+        var place = tick % BarLength;
+        return place == 0 ? 1.06 : place % Notation.Beat == 0 ? 1 : place % (Notation.Beat / 2) == 0 ? 0.93 : 0.85;
+    }
+
+    /// <summary>A voice's notes as they are played: shaped by the song's dynamics, a little off the beat where nobody taps.</summary>
+    public List<Note> Perform(Voice voice)
+    {
+        var chance = new Random(voices.IndexOf(voice) + 1);
+        var ticksPerMillisecond = Tempo * Notation.Beat / 60000.0;
+        var played = new List<Note>();
+        foreach (var note in voice.Notes.OrderBy(note => note.Start).ThenBy(note => note.Pitch))
+        {
+            // Two draws make a bell curve, so that most notes stay close.
+            var stray = (chance.NextDouble() + chance.NextDouble() - 1) * 2 * voice.Looseness * ticksPerMillisecond;
+            var weight = 1 + (chance.NextDouble() - 0.5) * 0.08;
+            var isTapped = Taps.Concat(Gems).Any(tap => Math.Abs(tap - note.Start) < Nearby);
+            var start = isTapped ? note.Start : Math.Max(0, note.Start + (int)stray);
+            played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });
+        }
+
+        // A key that is struck again must have been let go.
+        played.Sort((a, b) => a.Start.CompareTo(b.Start));
+        for (var i = 0; i < played.Count; i++)
+        {
+            var next = played.FindIndex(i + 1, note => note.Pitch == played[i].Pitch);
+            if (next >= 0 && played[i].End >= played[next].Start)
+                played[i] = played[i] with { Length = Math.Max(1, played[next].Start - played[i].Start - 1) };
+        }
+
+        return played;
+    }
+}

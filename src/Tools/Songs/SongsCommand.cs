@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Segno.Tools;
+
+/// <summary>Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--balance]</c>.</summary>
+public static class SongsCommand
+{
+    private const double Ceiling = -1.8;
+
+    private static readonly Func<Song>[] Scripts = [ClickSong.Write];
+
+    public static int Run(string[] args)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        var words = args.ToList();
+        var showsBalance = words.Remove("--balance");
+        if (words.IndexOf("--font") is >= 0 and var font)
+        {
+            External.SoundFont = words[font + 1];
+            words.RemoveRange(font, 2);
+        }
+
+        var songs = Scripts.Select(write => write()).Where(song => words.Count == 0 || words.Contains(song.Name)).ToArray();
+        if (songs.Length == 0)
+        {
+            Console.Error.WriteLine($"There is no song {string.Join(", ", words)}.");
+            return 2;
+        }
+
+        var problems = new List<string>();
+        Console.WriteLine("song        tempo  length    peak  loudness  taps  worst onset  weakest   size");
+        foreach (var song in songs)
+        {
+            var file = Path.Combine(SongMarks.Folder(song.Name), "song.ogg");
+            ScoreText.Write(song, Path.Combine(SongMarks.Folder(song.Name), "score.txt"));
+            var voices = SongMixer.Play(song);
+            External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, Ceiling), file, song.Name);
+            problems.AddRange(Check(song, file).Select(problem => $"{song.Name}: {problem}"));
+            if (showsBalance)
+                ShowBalance(song, voices);
+        }
+
+        problems.ForEach(Console.WriteLine);
+        return problems.Count == 0 ? 0 : 1;
+    }
+
+    private static IEnumerable<string> Check(Song song, string file)
+    {
+        var marks = SongMarks.Read(song.Name);
+        var sound = External.ReadOgg(file);
+        var length = (double)sound.Length / StereoSound.Rate;
+        var (peak, loudness, size) = (20 * Math.Log10(sound.Peak), Loudness.Of(sound), new FileInfo(file).Length / 1e6);
+        var onsets = new Onsets(sound);
+        var found = marks.Taps.Select(tap => (Time: tap, Onset: onsets.Near(tap))).ToArray();
+        var worst = found.MaxBy(tap => Math.Abs(tap.Onset.Offset));
+        var weakest = found.MinBy(tap => tap.Onset.Growth);
+        Console.WriteLine($"{song.Name,-10} {marks.Tempo,6} {length,6:0.0} s {peak,4:0.0} dB {loudness,4:0.0} LUFS {found.Length,5} {worst.Onset.Offset * 1000,8:0.0} ms {weakest.Onset.Growth,5:0.0} dB {size,3:0.0} MB");
+
+        foreach (var problem in SongRules.Broken(marks))
+            yield return problem;
+        if (length is < 60 or > 120)
+            yield return $"it lasts {length:0} s instead of 60 to 120";
+        if (length - marks.End is < 3.5 or > 6)
+            yield return $"it rings on for {length - marks.End:0.0} s behind the end";
+        if (peak > -1)
+            yield return $"it peaks at {peak:0.0} dB";
+        if (Math.Abs(loudness - song.Loudness) > 0.5)
+            yield return $"its loudness is {loudness:0.0} LUFS instead of {song.Loudness:0}";
+        foreach (var (time, onset) in found)
+            if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 1)
+                yield return $"nobody hears a note at the tap at {time:0.000} s (nearest {onset.Offset * 1000:0} ms off, {onset.Growth:0.0} dB)";
+    }
+
+    // Loudness of every voice in every phrase: what the ear would notice first.
+    private static void ShowBalance(Song song, (Voice Voice, StereoSound Sound)[] voices)
+    {
+        var starts = song.Phrases.Select(phrase => song.Seconds(phrase.Tick)).Append(song.Length).ToArray();
+        Console.WriteLine($"{"",-12}{string.Concat(song.Phrases.Select(phrase => $"{phrase.Kind,10}"))}");
+        foreach (var (voice, sound) in voices)
+            Console.WriteLine($"{voice.Name,-12}{string.Concat(song.Phrases.Select((_, i) => $"{Loudness.Of(sound, starts[i], starts[i + 1]),10:0.0}"))}");
+    }
+}
