@@ -28,5 +28,8 @@ public sealed class Material
     public Texture? GetTexture(string property) => throw new NotImplementedException();
     public void SetTexture(string property, Texture? value) => throw new NotImplementedException();
 
+    /// <summary>What was set, by property name: a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or <see cref="Engine.Texture"/> each.</summary>
+    internal IEnumerable<KeyValuePair<string, object>> Properties => throw new NotImplementedException();
+
     public Material Copy() => throw new NotImplementedException();
 }

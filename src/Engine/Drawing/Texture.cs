@@ -33,6 +33,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 public sealed class Sprite
 {
     public Sprite(Texture texture, Rect? area = null) => throw new NotImplementedException();
+    internal Sprite(VectorPicture picture) => throw new NotImplementedException();
     public string Name { get; set; } = "";
 
     /// <summary>Size in interface units.</summary>

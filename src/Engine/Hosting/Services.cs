@@ -5,11 +5,14 @@ internal static class Services
 {
     public static void Reset(Devices devices, HostOptions options)
     {
+        Background.Reset();
+        Preferences.Load(options.DataFolder);
     }
 
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
     public static void ReadInput(Devices devices)
     {
+        Background.Deliver();
     }
 
     public static void StepPhysics()
@@ -25,7 +28,5 @@ internal static class Services
     {
     }
 
-    public static void Save()
-    {
-    }
+    public static void Save() => Preferences.Save();
 }

@@ -46,6 +46,9 @@ public sealed class Font
     /// <summary>Whether the face itself has every character of the text.</summary>
     public bool HasAll(string text) => throw new NotImplementedException();
 
+    /// <summary>Reads a TrueType or OpenType file; null when it is neither.</summary>
+    internal static Font? Decode(byte[] file) => throw new NotImplementedException();
+
     /// <summary>Used where no font is set.</summary>
     public static Font Default { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
 }

@@ -1,16 +1,112 @@
+using System.Buffers;
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
 namespace Segno.Engine;
 
 /// <summary>Small values that outlive the program; kept in memory until <see cref="Save"/> replaces the file whole.</summary>
 public static class Preferences
 {
-    public static int GetInt(string key, int other = 0) => throw new NotImplementedException();
-    public static void SetInt(string key, int value) => throw new NotImplementedException();
-    public static float GetFloat(string key, float other = 0) => throw new NotImplementedException();
-    public static void SetFloat(string key, float value) => throw new NotImplementedException();
-    public static string GetString(string key, string other = "") => throw new NotImplementedException();
-    public static void SetString(string key, string value) => throw new NotImplementedException();
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static void Delete(string key) => throw new NotImplementedException();
-    public static void DeleteAll() => throw new NotImplementedException();
-    public static void Save() => throw new NotImplementedException();
+    private static readonly Dictionary<string, object> Values = [];
+    private static string file = "";
+    private static bool isChanged;
+
+    public static int GetInt(string key, int other = 0) => Get(key, other);
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static float GetFloat(string key, float other = 0) => Get(key, other);
+
+    /// <summary>A value that is no finite number keeps the old one.</summary>
+    public static void SetFloat(string key, float value)
+    {
+        if (float.IsFinite(value)) Set(key, value);
+        else Log.Warning($"Preference {key} cannot be {value}");
+    }
+
+    public static string GetString(string key, string other = "") => Get(key, other);
+    public static void SetString(string key, string value) => Set(key, value);
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static void Delete(string key) => isChanged |= Values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        isChanged |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    public static void Save()
+    {
+        if (!isChanged) return;
+        try
+        {
+            SafeFile.Write(file, Format());
+            isChanged = false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences could not be saved: {exception.Message}");
+        }
+    }
+
+    internal static void Load(string folder)
+    {
+        file = Path.Combine(folder, "preferences.json");
+        Values.Clear();
+        isChanged = false;
+        if (!File.Exists(file)) return;
+        try
+        {
+            Parse(File.ReadAllBytes(file));
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException)
+        {
+            Values.Clear();
+            Log.Error($"The preferences are damaged and start anew; the old ones are kept as {SafeFile.SetAside(file)}");
+        }
+    }
+
+    private static T Get<T>(string key, T other) => Values.TryGetValue(key, out var value) && value is T found ? found : other;
+
+    private static void Set(string key, object value)
+    {
+        if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        Values[key] = value;
+        isChanged = true;
+    }
+
+    private static void Parse(byte[] text)
+    {
+        using var document = JsonDocument.Parse(text);
+        foreach (var entry in document.RootElement.EnumerateObject())
+            Values[entry.Name] = entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()!
+                : entry.Value.TryGetInt32(out var number) ? (object)number : entry.Value.GetSingle();
+    }
+
+    private static ReadOnlySpan<byte> Format()
+    {
+        var text = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(text, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
+        {
+            writer.WriteStartObject();
+            foreach (var (key, value) in Values.OrderBy(entry => entry.Key, StringComparer.Ordinal))
+            {
+                writer.WritePropertyName(key);
+                if (value is string words) writer.WriteStringValue(words);
+                else if (value is int number) writer.WriteNumberValue(number);
+                else writer.WriteRawValue(Decimal((float)value));
+            }
+
+            writer.WriteEndObject();
+        }
+
+        return text.WrittenSpan;
+    }
+
+    // A point tells a float from a whole number.
+    private static string Decimal(float value)
+    {
+        var digits = value.ToString(CultureInfo.InvariantCulture);
+        return digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0";
+    }
 }

@@ -1,0 +1,29 @@
+namespace Segno.Engine;
+
+/// <summary>Brings the results of work beside the main loop back to it, never inside the call that asked.</summary>
+internal static class Background
+{
+    private static readonly List<(Task Work, Action Done)> Running = [];
+
+    /// <summary>Calls back on the main loop once the work has ended, well or badly.</summary>
+    public static void Await(Task work, Action done) => Running.Add((work, done));
+
+    public static void Deliver()
+    {
+        // What a callback starts answers in a later frame.
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var (work, done) = Running[i];
+            // Without a window the result must not depend on how busy the machine is.
+            if (EngineHost.IsHeadless) Task.WaitAny(work);
+            if (!work.IsCompleted) continue;
+            Running.RemoveAt(i--);
+            count--;
+            try { done(); }
+            catch (Exception exception) { Log.Caught(exception, $"result for {done.Method.DeclaringType?.Name}"); }
+        }
+    }
+
+    public static void Reset() => Running.Clear();
+}

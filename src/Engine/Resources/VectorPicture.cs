@@ -1,0 +1,51 @@
+using System.Numerics;
+using SkiaSharp;
+using Svg;
+using Svg.Skia;
+
+namespace Segno.Engine;
+
+/// <summary>An SVG picture that is drawn anew, sharp, for each size it is shown at.</summary>
+internal sealed class VectorPicture
+{
+    private readonly SKPicture picture;
+
+    static VectorPicture()
+    {
+        // A picture from a package reaches neither files nor the net.
+        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+    }
+
+    private VectorPicture(SKPicture picture) => this.picture = picture;
+
+    /// <summary>Size in interface units.</summary>
+    public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
+
+    /// <summary>Null when the file is no SVG picture.</summary>
+    public static VectorPicture? Decode(byte[] file)
+    {
+        using var stream = new MemoryStream(file);
+        return new SKSvg().Load(stream) is { CullRect.IsEmpty: false } picture ? new(picture) : null;
+    }
+
+    /// <summary>The picture with so many pixels a unit.</summary>
+    public Texture Draw(float scale)
+    {
+        var info = new SKImageInfo(Math.Max((int)MathF.Ceiling(Size.X * scale), 1), Math.Max((int)MathF.Ceiling(Size.Y * scale), 1), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(info.Width / Size.X, info.Height / Size.Y);
+        surface.Canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
+        surface.Canvas.DrawPicture(picture);
+        using var image = surface.Snapshot();
+        var pixels = new byte[info.BytesSize];
+        unsafe
+        {
+            fixed (byte* start = pixels)
+                image.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), (nint)start, info.RowBytes, 0, 0);
+        }
+
+        return new(info.Width, info.Height, pixels);
+    }
+}

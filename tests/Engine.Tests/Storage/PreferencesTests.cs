@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Segno.Engine.Tests;
+
+public class PreferencesTests : EngineTest
+{
+    private string File => Path.Combine(Folder, "preferences.json");
+
+    [Fact]
+    public void ValuesOutliveTheHostInAnyLanguage()
+    {
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("de-DE");
+        try
+        {
+            Preferences.SetInt("coins", -7);
+            Preferences.SetFloat("volume", 0.1f);
+            Preferences.SetFloat("whole", 5);
+            Preferences.SetFloat("tiny", 1e-12f);
+            Preferences.SetString("name \"x\"", "Zeile\nZwei 🎵 \t\\");
+            Preferences.SetInt("gone", 1);
+            Preferences.Delete("gone");
+            Host.SetPaused(true);
+            Preferences.Load(Folder);
+            Assert.Equal((-7, 0.1f, 5f, 1e-12f), (Preferences.GetInt("coins"), Preferences.GetFloat("volume"), Preferences.GetFloat("whole"), Preferences.GetFloat("tiny")));
+            Assert.Equal("Zeile\nZwei 🎵 \t\\", Preferences.GetString("name \"x\""));
+            Assert.False(Preferences.Has("gone"));
+            Assert.Equal(3, Preferences.GetInt("volume", 3));
+        }
+        finally { CultureInfo.CurrentCulture = culture; }
+    }
+
+    [Theory]
+    [InlineData("{ \"coins\": 5, \"na")]
+    [InlineData("")]
+    [InlineData("[5]")]
+    [InlineData("{ \"coins\": { } }")]
+    public void DamagedOnesAreSetAsideAndReported(string text)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            System.IO.File.WriteAllText(File, text);
+            Preferences.Load(Folder);
+            Assert.Equal(0, Preferences.GetInt("coins"));
+            Preferences.SetInt("coins", 1);
+            Preferences.Save();
+        }
+
+        Assert.Equal(2, Host.LogLines.Count);
+        Assert.Equal(text, System.IO.File.ReadAllText(File + ".damaged"));
+        Assert.Equal(text, System.IO.File.ReadAllText(File + ".damaged2"));
+    }
+
+    [Fact]
+    public void AFailedWriteLeavesTheOldFileAndIsMadeUpLater()
+    {
+        Preferences.SetInt("coins", 1);
+        Preferences.Save();
+        Preferences.SetInt("coins", 2);
+        // A folder in the place of the unfinished file makes the write fail on every system, for every user.
+        Directory.CreateDirectory(File + ".new");
+        Preferences.Save();
+        Assert.Contains("\"coins\": 1", System.IO.File.ReadAllText(File));
+        Assert.Contains("could not be saved", Assert.Single(Host.LogLines));
+        Directory.Delete(File + ".new");
+        // What an interrupted write has left behind.
+        System.IO.File.WriteAllText(File + ".new", "{ \"coi");
+        Preferences.Save();
+        Preferences.Load(Folder);
+        Assert.Equal(2, Preferences.GetInt("coins"));
+    }
+}
