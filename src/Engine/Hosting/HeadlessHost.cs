@@ -7,16 +7,17 @@ public sealed class HeadlessHost : EngineHost
 {
     private readonly List<string> faults = [];
     private readonly List<string> lines = [];
-
-    private readonly Devices devices;
-    private Vector2 pointer;
+    private readonly HeadlessDevices.Graphics window;
+    private readonly HeadlessDevices.Input input;
+    private readonly Dictionary<int, Vector2> fingers = [];
 
     public HeadlessHost(HostOptions options, int width = 720, int height = 1280) : this(options, HeadlessDevices.Make(width, height)) { }
 
     private HeadlessHost(HostOptions options, Devices devices)
         : base(devices, options with { StartTime = options.StartTime ?? new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) })
     {
-        this.devices = devices;
+        window = (HeadlessDevices.Graphics)devices.Graphics;
+        input = (HeadlessDevices.Input)devices.Input;
         Log.Listener = (line, isFault) =>
         {
             lines.Add(line);
@@ -45,30 +46,43 @@ public sealed class HeadlessHost : EngineHost
         return condition();
     }
 
-    // Input for the next frame
-    public void Press(Vector2 point) => Feed(new(InputKind.PointerDown) { Position = point });
-    public void MoveTo(Vector2 point) => Feed(new(InputKind.PointerMove) { Position = point });
-    public void Release() => Feed(new(InputKind.PointerUp) { Position = pointer });
+    // Input for the next frame: what is done before one step happens within one frame, in this order.
 
-    /// <summary>Presses and releases the key.</summary>
+    /// <summary>Finger 0 is the mouse.</summary>
+    public void Press(Vector2 point, int finger = 0) => Point(InputKind.PointerDown, point, finger);
+
+    public void MoveTo(Vector2 point, int finger = 0) => Point(InputKind.PointerMove, point, finger);
+
+    /// <summary>Lifts the finger where it is.</summary>
+    public void Release(int finger = 0) => Point(InputKind.PointerUp, fingers.GetValueOrDefault(finger), finger);
+
+    /// <summary>Turns the wheel by steps, up and right positive.</summary>
+    public void TurnWheel(Vector2 steps) => input.Add(new(InputKind.Wheel) { Wheel = steps });
+
     public void PressKey(Key key)
     {
-        Feed(new(InputKind.KeyDown) { Key = key });
-        Feed(new(InputKind.KeyUp) { Key = key });
+        HoldKey(key);
+        ReleaseKey(key);
     }
 
-    /// <summary>Presses and releases in the middle of an interface object.</summary>
-    public void Click(SceneObject target) => throw new NotImplementedException();
+    public void HoldKey(Key key) => input.Add(new(InputKind.KeyDown) { Key = key });
 
-    public void Resize(int width, int height)
+    public void ReleaseKey(Key key) => input.Add(new(InputKind.KeyUp) { Key = key });
+
+    public void Type(string text) => input.Add(new(InputKind.Text) { Text = text });
+
+    /// <summary>Presses and releases in the middle of an interface object; whatever lies above it there gets the click instead.</summary>
+    public void Click(SceneObject target)
     {
-        var graphics = (HeadlessDevices.Graphics)devices.Graphics;
-        (graphics.Width, graphics.Height) = (width, height);
+        Press(target.RectTransform.ScreenCenter);
+        Release();
     }
 
-    private void Feed(InputEvent e)
+    public void Resize(int width, int height) => (window.Width, window.Height) = (width, height);
+
+    private void Point(InputKind kind, Vector2 point, int finger)
     {
-        if (e.Kind is InputKind.PointerDown or InputKind.PointerMove) pointer = e.Position;
-        ((HeadlessDevices.Input)devices.Input).Add(e);
+        fingers[finger] = point;
+        input.Add(new(kind) { Pointer = finger, Position = point });
     }
 }

@@ -5,6 +5,8 @@ internal static class Services
 {
     public static void Reset(Devices devices, HostOptions options)
     {
+        Screen.Reset(devices);
+        Input.Reset();
         Background.Reset();
         Preferences.Load(options.DataFolder);
     }
@@ -12,6 +14,8 @@ internal static class Services
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
     public static void ReadInput(Devices devices)
     {
+        Screen.Refresh(devices.Graphics);
+        Input.Read(devices.Input);
         Background.Deliver();
     }
 

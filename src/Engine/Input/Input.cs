@@ -5,49 +5,163 @@ namespace Segno.Engine;
 /// <summary>What the player does in this frame. Pixels count from the bottom left.</summary>
 public static class Input
 {
-    public static bool PointerDown => throw new NotImplementedException();
-    public static bool PointerHeld => throw new NotImplementedException();
-    public static bool PointerUp => throw new NotImplementedException();
-    public static Vector2 PointerPosition => throw new NotImplementedException();
-    public static IReadOnlyList<Touch> Touches => throw new NotImplementedException();
-    public static bool IsMultiTouch { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private static readonly KeySet SubmitKeys = KeySet.Of(Key.Space, Key.Enter);
+    private static readonly KeySet FirstPadKey = KeySet.Of(Key.Joystick0);
+    private static readonly KeySet TapKeys = KeySet.Of(Key.Space, Key.Enter, Key.Joystick0);
+    private static readonly KeySet BackKeys = KeySet.Of(Key.Escape, Key.JoystickBack);
+
+    private static readonly List<InputEvent> News = [];
+    private static readonly List<Touch> TouchList = [];
+
+    // Fingers that came and went within one frame: everyone sees them begin before they end.
+    private static readonly List<int> EndingNext = [];
+    private static readonly List<Press> Presses = [];
+    private static KeySet keysHeld;
+    private static KeySet keysDown;
+
+    public static bool PointerDown { get; private set; }
+
+    /// <summary>Also in the frame of a press that is over already.</summary>
+    public static bool PointerHeld { get; private set; }
+    public static bool PointerUp { get; private set; }
+    public static Vector2 PointerPosition { get; private set; }
+    public static IReadOnlyList<Touch> Touches => TouchList;
+
+    /// <summary>Off: while one finger is down, others do nothing.</summary>
+    public static bool IsMultiTouch { get; set; } = true;
 
     /// <summary>"Submit" (Space, Enter) or "Joystick0" (first gamepad button), pressed in this frame.</summary>
-    public static bool ButtonDown(string name) => throw new NotImplementedException();
-    public static bool ButtonHeld(string name) => throw new NotImplementedException();
+    public static bool ButtonDown(string name) => keysDown.HasAny(KeysOf(name));
+    public static bool ButtonHeld(string name) => keysHeld.HasAny(KeysOf(name)) || ButtonDown(name);
 
     /// <summary>Escape or the gamepad's back button, pressed in this frame.</summary>
-    public static bool BackDown => throw new NotImplementedException();
-    public static bool KeyDown(Key key) => throw new NotImplementedException();
-    public static bool KeyHeld(Key key) => throw new NotImplementedException();
+    public static bool BackDown => keysDown.HasAny(BackKeys);
+    public static bool KeyDown(Key key) => keysDown.Has(key);
+    public static bool KeyHeld(Key key) => keysHeld.Has(key) || keysDown.Has(key);
 
     /// <summary>Any press that may turn the line: pointer or button, unless the interface or <see cref="TakePress"/> took it.</summary>
-    public static bool TapDown => throw new NotImplementedException();
+    public static bool TapDown => Presses.Count > 0;
 
     /// <summary>Seconds between the press of <see cref="TapDown"/> and the clock of this frame.</summary>
-    public static float TapAge => throw new NotImplementedException();
+    public static float TapAge => Presses.Count > 0 ? Presses[0].Age : 0;
 
     /// <summary>Whoever used this frame's presses says so: they are no taps on the course any more.</summary>
-    public static void TakePress() => throw new NotImplementedException();
-}
+    public static void TakePress() => Presses.Clear();
 
-/// <summary>A finger, or the mouse as one.</summary>
-public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
+    /// <summary>All that happened since the last frame, in order, less the fingers that do not count.</summary>
+    internal static List<InputEvent> Events => News;
 
-/// <summary>What a finger does in this frame.</summary>
-public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
+    /// <summary>The press of this event belongs to the interface.</summary>
+    internal static void Take(InputEvent press)
+    {
+        for (var i = Presses.Count - 1; i >= 0; i--)
+            if (Presses[i] == Press.Of(press)) Presses.RemoveAt(i);
+    }
 
-/// <summary>The keys that the game knows; the last two are the gamepad's first and its back button.</summary>
-public enum Key { None, Space, Enter, Escape, Left, Right, Up, Down, Tab, Backspace, Delete, Home, End, F11, F12, A, M, R, Joystick0, JoystickBack }
+    internal static void Read(IInputSource source)
+    {
+        BeginFrame();
+        foreach (var news in source.Read())
+            if (Apply(news)) News.Add(news);
+        PointerHeld = PointerDown;
+        foreach (var touch in TouchList)
+            if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)) PointerHeld = true;
+    }
 
-/// <summary>The window's picture.</summary>
-public static class Screen
-{
-    public static int Width => throw new NotImplementedException();
-    public static int Height => throw new NotImplementedException();
+    internal static void Reset()
+    {
+        News.Clear();
+        TouchList.Clear();
+        EndingNext.Clear();
+        Presses.Clear();
+        keysHeld = keysDown = default;
+        PointerDown = PointerHeld = PointerUp = false;
+        PointerPosition = default;
+        IsMultiTouch = true;
+    }
 
-    /// <summary>Never 0.</summary>
-    public static float Dpi => throw new NotImplementedException();
-    public static bool IsFullScreen { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public static Signal SizeChanged = new();
+    private static void BeginFrame()
+    {
+        News.Clear();
+        Presses.Clear();
+        keysDown = default;
+        PointerDown = PointerUp = false;
+        for (var i = TouchList.Count - 1; i >= 0; i--)
+        {
+            var touch = TouchList[i];
+            if (EndingNext.Remove(touch.Id)) TouchList[i] = touch with { Phase = TouchPhase.Ended };
+            else if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) TouchList.RemoveAt(i);
+            else TouchList[i] = touch with { Phase = TouchPhase.Stationary };
+        }
+    }
+
+    // False for what does not count.
+    private static bool Apply(InputEvent news)
+    {
+        switch (news.Kind)
+        {
+            case InputKind.PointerDown:
+                if (!IsMultiTouch && TouchList.Exists(static touch => IsDown(touch))) return false;
+                PointerDown = true;
+                PointerPosition = news.Position;
+                TouchList.Add(new(news.Pointer, news.Position, TouchPhase.Began));
+                Presses.Add(Press.Of(news));
+                return true;
+
+            case InputKind.PointerMove:
+                var moving = Find(news.Pointer);
+                // The mouse also moves without being pressed; a finger that does not count moves nothing.
+                if (moving < 0 && news.Pointer != 0) return false;
+                PointerPosition = news.Position;
+                if (moving >= 0) TouchList[moving] = TouchList[moving] with { Position = news.Position, Phase = TouchList[moving].Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
+                return true;
+
+            case InputKind.PointerUp or InputKind.PointerCancel:
+                var ending = Find(news.Pointer);
+                if (ending < 0) return false;
+                PointerUp = true;
+                PointerPosition = news.Position;
+                if (TouchList[ending].Phase == TouchPhase.Began)
+                {
+                    EndingNext.Add(news.Pointer);
+                    TouchList[ending] = TouchList[ending] with { Position = news.Position };
+                }
+                else
+                {
+                    TouchList[ending] = new(news.Pointer, news.Position, news.Kind == InputKind.PointerUp ? TouchPhase.Ended : TouchPhase.Cancelled);
+                }
+
+                return true;
+
+            case InputKind.KeyDown:
+                if (keysHeld.Has(news.Key)) return true;
+                keysHeld = keysHeld.With(news.Key);
+                keysDown = keysDown.With(news.Key);
+                if (TapKeys.Has(news.Key)) Presses.Add(Press.Of(news));
+                return true;
+
+            case InputKind.KeyUp:
+                keysHeld = keysHeld.Without(news.Key);
+                return true;
+
+            default:
+                return true;
+        }
+    }
+
+    private static int Find(int pointer) => TouchList.FindLastIndex(touch => touch.Id == pointer && IsDown(touch));
+
+    private static bool IsDown(Touch touch) => touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled) && !EndingNext.Contains(touch.Id);
+
+    private static KeySet KeysOf(string button) => button switch
+    {
+        "Submit" => SubmitKeys,
+        "Joystick0" => FirstPadKey,
+        _ => default,
+    };
+
+    private readonly record struct Press(int Pointer, Key Key, float Age)
+    {
+        public static Press Of(InputEvent news) => new(news.Key == Key.None ? news.Pointer : -1, news.Key, news.Age);
+    }
 }

@@ -6,31 +6,99 @@ namespace Segno.Engine;
 /// Root of an interface: 1080 x 1920 units upright, scaled by the smaller ratio and centred, its rectangle covering the whole window.
 /// 192 units are one world unit.
 /// </summary>
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IOverlay
 {
     public const float UnitsPerWorldUnit = 192;
     public static readonly Vector2 Reference = new(1080, 1920);
+
+    // Behind everything that the course's cameras look at, and near enough for exact sums.
+    private static readonly Vector3 Place = new(0, 0, -1000);
+
+    private const float SightDepth = 50;
+
+    private Camera? camera;
 
     /// <summary>Lower numbers lie below.</summary>
     [Authored] public int Order { get; set; }
 
     /// <summary>Pixels of one unit.</summary>
-    public float ScaleFactor => throw new NotImplementedException();
+    public float ScaleFactor => UnitScale;
 
     /// <summary>The orthographic camera that shows the canvas.</summary>
-    public Camera Camera => throw new NotImplementedException();
+    public Camera Camera
+    {
+        get
+        {
+            camera ??= SceneObject.Get<Camera>() ?? SceneObject.Add<Camera>(static made =>
+            {
+                made.IsOrthographic = true;
+                made.Clear = CameraClear.DepthOnly;
+                // It stands in the canvas itself, so that the two can never come apart.
+                (made.Near, made.Far) = (-SightDepth, SightDepth);
+                made.IsEnabled = false;
+            });
+            camera.OrthographicSize = Area.Height / 2 / UnitsPerWorldUnit;
+            return camera;
+        }
+    }
+
+    /// <summary>The rectangle of every canvas, in units around its middle.</summary>
+    internal static Rect Area
+    {
+        get
+        {
+            var size = new Vector2(Screen.Width, Screen.Height) / UnitScale;
+            return new(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        }
+    }
+
+    private static float UnitScale => Math.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y);
 
     /// <summary>A place of the interface for a point that another camera sees.</summary>
-    public Vector3 PlaceFor(Camera camera, Vector3 worldPoint) => throw new NotImplementedException();
-}
+    public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
+    {
+        var share = camera.WorldToViewport(worldPoint);
+        var area = Area;
+        return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
+    }
 
-/// <summary>Alpha and touchability of everything below it.</summary>
-public sealed class CanvasGroup : Component
-{
-    [Authored] public float Alpha { get; set; } = 1;
-    [Authored] public bool IsInteractable { get; set; } = true;
-    [Authored] public bool BlocksTouches { get; set; } = true;
-}
+    // Without a canvas above, an object is taken to lie in the world as it would lie in one.
+    internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
+    {
+        var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint);
+        return (new Vector2(point.X, point.Y) - Area.Position) * UnitScale;
+    }
 
-/// <summary>Clips what lies below it to its rectangle.</summary>
-public sealed class Mask : Component;
+    internal static Vector3 FromScreen(Canvas? canvas, Vector2 screenPoint)
+    {
+        var point = new Vector3(screenPoint / UnitScale + Area.Position, 0);
+        return canvas is null ? point : canvas.Transform.ToWorld(point);
+    }
+
+    /// <summary>The window has a new size: every rectangle is measured anew.</summary>
+    internal static void Resize()
+    {
+        foreach (var scene in World.Scenes)
+            foreach (var root in scene.RootList) Remeasure(root);
+
+        static void Remeasure(SceneObject here)
+        {
+            if (here.Transform is RectTransform rectangle) rectangle.MarkRectChanged();
+            foreach (var child in here.ChildList) Remeasure(child);
+        }
+    }
+
+    void IOverlay.Fill(DrawList list)
+    {
+    }
+
+    protected override void OnEnable() => Overlays.Add(this);
+
+    protected override void OnDisable() => Overlays.Remove(this);
+
+    protected override void Awake()
+    {
+        Transform.SetWorldPose(Place, Quaternion.Identity, new(1 / UnitsPerWorldUnit));
+        SceneObject.RectTransform.MarkRectChanged();
+    }
+}

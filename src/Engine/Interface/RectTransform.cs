@@ -5,32 +5,195 @@ namespace Segno.Engine;
 /// <summary>Place of an interface object: anchors as shares of the parent's rectangle, offsets in units. Always up to date, without a layout pass.</summary>
 public sealed class RectTransform : Transform
 {
-    [Authored] public Vector2 AnchorMin { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    [Authored] public Vector2 AnchorMax { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    [Authored] public Vector2 Pivot { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta = new(100);
+    private Rect rect;
+
+    // Whoever reads a child's rectangle or place brings its parents' rectangles up to date first: below an unknown one nothing is known.
+    private bool isRectKnown;
+
+    [Authored]
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Change(ref anchorMin, value);
+    }
+
+    [Authored]
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Change(ref anchorMax, value);
+    }
+
+    [Authored]
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Change(ref pivot, value);
+    }
 
     /// <summary>The pivot's place relative to the anchors.</summary>
-    [Authored] public Vector2 AnchoredPosition { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    [Authored]
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (anchoredPosition == value) return;
+            anchoredPosition = value;
+            MarkMoved();
+        }
+    }
 
     /// <summary>Size beyond that of the anchors' rectangle.</summary>
-    [Authored] public Vector2 SizeDelta { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    [Authored]
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Change(ref sizeDelta, value);
+    }
 
     /// <summary>Lower left corner relative to the lower left anchor.</summary>
-    public Vector2 OffsetMin { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vector2 OffsetMax { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public Vector2 OffsetMin
+    {
+        get => anchoredPosition - sizeDelta * pivot;
+        set
+        {
+            var step = value - OffsetMin;
+            AnchoredPosition += step * (Vector2.One - pivot);
+            SizeDelta -= step;
+        }
+    }
+
+    /// <summary>Upper right corner relative to the upper right anchor.</summary>
+    public Vector2 OffsetMax
+    {
+        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set
+        {
+            var step = value - OffsetMax;
+            AnchoredPosition += step * pivot;
+            SizeDelta += step;
+        }
+    }
 
     /// <summary>The rectangle around the pivot, in the object's own space.</summary>
-    public Rect Rect => throw new NotImplementedException();
-    public Vector2 Size { get => Rect.Size; set => throw new NotImplementedException(); }
+    public Rect Rect
+    {
+        get
+        {
+            if (isRectKnown) return rect;
+            var size = SceneObject.Get<Canvas>() is not null ? Canvas.Area.Size : AnchorArea.Size + sizeDelta;
+            rect = new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
+            isRectKnown = true;
+            return rect;
+        }
+    }
+
+    public Vector2 Size
+    {
+        get => Rect.Size;
+        set => SizeDelta = value - AnchorArea.Size;
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get => SceneObject.Get<Canvas>() is not null ? base.LocalPosition : new(AnchorPoint + anchoredPosition, base.LocalPosition.Z);
+        set
+        {
+            anchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            base.LocalPosition = value;
+        }
+    }
+
+    /// <summary>The middle on the screen, in pixels.</summary>
+    internal Vector2 ScreenCenter
+    {
+        get
+        {
+            var middle = Rect.Center;
+            return Canvas.ToScreen(SceneObject.FindAbove<Canvas>(), ToWorld(new(middle, 0)));
+        }
+    }
+
+    // The part of the parent's rectangle between the anchors, in the parent's space. What has no parent yet will lie in a canvas.
+    private Rect AnchorArea
+    {
+        get
+        {
+            var area = Above switch
+            {
+                null => Canvas.Area,
+                RectTransform parent => parent.Rect,
+                _ => default,
+            };
+            var corner = area.Position + area.Size * anchorMin;
+            var size = area.Size * (anchorMax - anchorMin);
+            return new(corner.X, corner.Y, size.X, size.Y);
+        }
+    }
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            var area = AnchorArea;
+            return area.Position + area.Size * pivot;
+        }
+    }
 
     /// <summary>Fills the parent, less the margins.</summary>
-    public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0) => throw new NotImplementedException();
+    public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        OffsetMin = new(left, bottom);
+        OffsetMax = new(-right, -top);
+    }
 
     /// <summary>One anchor and pivot, a place and a size.</summary>
-    public void Place(Vector2 anchor, Vector2 position, Vector2 size) => throw new NotImplementedException();
+    public void Place(Vector2 anchor, Vector2 position, Vector2 size)
+    {
+        AnchorMin = AnchorMax = Pivot = anchor;
+        AnchoredPosition = position;
+        SizeDelta = size;
+    }
 
-    public bool ContainsScreenPoint(Vector2 screenPoint) => throw new NotImplementedException();
+    public bool ContainsScreenPoint(Vector2 screenPoint) => Rect.Contains(FromScreen(screenPoint));
 
-    /// <summary>A screen point in this rectangle's own units.</summary>
-    public Vector2 FromScreen(Vector2 screenPoint) => throw new NotImplementedException();
+    /// <summary>A screen point in this rectangle's own units; not a number where the rectangle is seen from its edge or scaled to nothing.</summary>
+    public Vector2 FromScreen(Vector2 screenPoint)
+    {
+        // The rectangle may be turned: the line of sight is followed to its plane.
+        var canvas = SceneObject.FindAbove<Canvas>();
+        var toLocal = WorldToLocal;
+        var point = Vector3.Transform(Canvas.FromScreen(canvas, screenPoint), toLocal);
+        var sight = Vector3.TransformNormal(canvas?.Transform.Forward ?? Vector3.UnitZ, toLocal);
+        if (sight.Z == 0) return new(float.NaN);
+        point -= sight * (point.Z / sight.Z);
+        return new(point.X, point.Y);
+    }
+
+    internal override void MarkParentChanged() => MarkRectChanged();
+
+    /// <summary>Size, place and all that lies below have to be found anew.</summary>
+    internal void MarkRectChanged()
+    {
+        MarkMoved();
+        if (!isRectKnown) return;
+        isRectKnown = false;
+        foreach (var child in SceneObject.ChildList)
+            if (child.Transform is RectTransform below) below.MarkRectChanged();
+    }
+
+    private void Change(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        field = value;
+        MarkRectChanged();
+    }
 }

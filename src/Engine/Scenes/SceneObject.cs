@@ -91,7 +91,7 @@ public sealed partial class SceneObject : SceneEntity
         parent = newParent;
         if (parent is not null) parent.children.Add(this);
         else World.PermanentScene.RootList.Add(this);
-        Transform.MarkMoved();
+        Transform.MarkParentChanged();
         if (keepWorldPose) Transform.SetWorldPose(position, rotation, scale);
 
         Join(parent is null ? World.PermanentScene : parent.Scene);

@@ -152,6 +152,8 @@ public class Transform : Component
         static float Share(float own, float above) => above == 0 ? own : own / above;
     }
 
+    internal virtual void MarkParentChanged() => MarkMoved();
+
     internal void MarkMoved()
     {
         MoveCount++;

@@ -1,0 +1,20 @@
+namespace Segno.Engine;
+
+/// <summary>The keys that the game knows; the last two are the gamepad's first and its back button.</summary>
+public enum Key { None, Space, Enter, Escape, Left, Right, Up, Down, Tab, Backspace, Delete, Home, End, F11, F12, A, M, R, Joystick0, JoystickBack }
+
+/// <summary>A set of keys.</summary>
+internal readonly record struct KeySet(ulong Bits)
+{
+    public static KeySet Of(params ReadOnlySpan<Key> keys)
+    {
+        var set = default(KeySet);
+        foreach (var key in keys) set = set.With(key);
+        return set;
+    }
+
+    public bool Has(Key key) => (Bits >> (int)key & 1) != 0;
+    public bool HasAny(KeySet others) => (Bits & others.Bits) != 0;
+    public KeySet With(Key key) => new(Bits | 1UL << (int)key);
+    public KeySet Without(Key key) => new(Bits & ~(1UL << (int)key));
+}

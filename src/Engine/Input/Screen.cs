@@ -1,0 +1,40 @@
+namespace Segno.Engine;
+
+/// <summary>The window's picture.</summary>
+public static class Screen
+{
+    private const float UsualDpi = 96;
+
+    private static IPlatform platform = null!;
+
+    public static int Width { get; private set; }
+    public static int Height { get; private set; }
+
+    /// <summary>Never 0.</summary>
+    public static float Dpi => platform.Dpi is > 0 and var dpi ? dpi : UsualDpi;
+    public static bool IsFullScreen { get => platform.IsFullScreen; set => platform.IsFullScreen = value; }
+    public static Signal SizeChanged = new();
+
+    internal static void Reset(Devices devices)
+    {
+        platform = devices.Platform;
+        TakeSize(devices.Graphics);
+    }
+
+    /// <summary>The size holds for a whole frame.</summary>
+    internal static void Refresh(IGraphicsDevice graphics)
+    {
+        if (!TakeSize(graphics)) return;
+        Canvas.Resize();
+        SizeChanged.Raise();
+    }
+
+    // A minimised window has no size; sums and shapes go on with one pixel.
+    private static bool TakeSize(IGraphicsDevice graphics)
+    {
+        var (width, height) = (Math.Max(graphics.Width, 1), Math.Max(graphics.Height, 1));
+        if (width == Width && height == Height) return false;
+        (Width, Height) = (width, height);
+        return true;
+    }
+}

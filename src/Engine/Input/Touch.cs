@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>A finger, or the mouse as one.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
+
+/// <summary>What a finger does in this frame.</summary>
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
