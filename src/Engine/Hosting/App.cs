@@ -29,6 +29,9 @@ public static class App
     public static string Language => platform.Language;
     public static string DeviceName => platform.DeviceName;
 
+    /// <summary>Whether the machine has a network; nothing is sent to find out.</summary>
+    public static bool IsOnline => EngineHost.IsHeadless || System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
+
     /// <summary>Opens an absolute http or https address in the browser; logs and ignores anything else.</summary>
     public static void OpenAddress(string address)
     {

@@ -1,4 +1,137 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
-/// <summary>Keeps everything of the player that outlives the program.</summary>
-public sealed class PlayerDataStore : Singleton<PlayerDataStore>;
+/// <summary>
+/// Keeps everything of the player that outlives the program, here and in the cloud save. Changes are written a frame later, those of a run
+/// at its end, and all of them when the game closes.
+/// </summary>
+public sealed class PlayerDataStore : Singleton<PlayerDataStore>
+{
+    private bool writesBlocked;
+    private bool dirty;
+    private bool saveEnabled;
+
+    public void SetInt(string key, int value, bool localOnly = false)
+    {
+        if (writesBlocked) return;
+        if (!localOnly) CloudSave.SetInt(key, value);
+        Preferences.SetInt(key, value);
+        MarkDirty();
+    }
+
+    public void SetBool(string key, bool value, bool localOnly = false) => SetInt(key, value ? 1 : 0, localOnly);
+
+    public void SetFloat(string key, float value)
+    {
+        if (writesBlocked) return;
+        CloudSave.SetFloat(key, value);
+        Preferences.SetFloat(key, value);
+        MarkDirty();
+    }
+
+    public void SetString(string key, string value)
+    {
+        if (writesBlocked) return;
+        CloudSave.SetString(key, value);
+        Preferences.SetString(key, value);
+        MarkDirty();
+    }
+
+    /// <summary>Keeps the date and time to the second, without their zone.</summary>
+    public void SetDateTime(string key, DateTime value) =>
+        SetString(key, string.Create(CultureInfo.InvariantCulture, $"{value.Year},{value.Month},{value.Day},{value.Hour},{value.Minute},{value.Second}"));
+
+    public void SetEnum<T>(string key, T value) where T : struct, Enum => SetString(key, value.ToString());
+
+    /// <summary>The larger of both copies, so that nothing a player has won goes back.</summary>
+    public int GetInt(string key, int defaultValue, bool localOnly = false)
+    {
+        var value = Preferences.GetInt(key, defaultValue);
+        if (localOnly || !CloudSave.isAvailable) return value;
+        var cloudValue = CloudSave.GetInt(key, value);
+        return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
+    }
+
+    public bool GetBool(string key, bool defaultValue, bool localOnly = false) => GetInt(key, defaultValue ? 1 : 0, localOnly) > 0;
+
+    public float GetFloat(string key, float defaultValue)
+    {
+        var value = Preferences.GetFloat(key, defaultValue);
+        if (!CloudSave.isAvailable) return value;
+        var cloudValue = CloudSave.GetFloat(key, value);
+        return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
+    }
+
+    public string GetString(string key, string defaultValue)
+    {
+        var value = Preferences.GetString(key, defaultValue);
+        return CloudSave.isAvailable ? CloudSave.GetString(key, value) : value;
+    }
+
+    /// <summary>Null when nothing readable is stored.</summary>
+    public DateTime? GetDateTime(string key)
+    {
+        var parts = GetString(key, "").Split(',');
+        var numbers = new int[6];
+        if (parts.Length != numbers.Length) return null;
+        for (var i = 0; i < numbers.Length; i++)
+            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i])) return null;
+        try { return new DateTime(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]); }
+        catch (ArgumentOutOfRangeException) { return null; }
+    }
+
+    public T GetEnum<T>(string key, T defaultValue = default) where T : struct, Enum
+    {
+        var name = GetString(key, "");
+        return Enum.IsDefined(typeof(T), name) ? Enum.Parse<T>(name) : defaultValue;
+    }
+
+    public void MarkDirty()
+    {
+        if (writesBlocked || dirty) return;
+        dirty = true;
+        if (GameController.Instance.CurrentState is not (GameState.GAMEPLAY or GameState.TAP_TO_PLAY)) ScheduleSave();
+    }
+
+    public void ScheduleSave()
+    {
+        if (writesBlocked || !saveEnabled || !dirty) return;
+        MethodInvoker.Instance.RemoveInvokedMethod(Save);
+        MethodInvoker.Instance.CallAfterFrames(Save, 1);
+    }
+
+    public void Save(params object[] args)
+    {
+        dirty = false;
+        CloudSave.Synchronize();
+        Preferences.Save();
+    }
+
+    /// <summary>Until the game stands, nothing but the very first save is written.</summary>
+    public void EnableSaving()
+    {
+        saveEnabled = true;
+        ScheduleSave();
+    }
+
+    protected override void Created()
+    {
+        saveEnabled = true;
+        MarkDirty();
+        saveEnabled = false;
+        GameController.Instance.Destroyed += OnGameDestroyed;
+        GameController.Instance.StateChanged += OnGameStateChanged;
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state != GameState.GAMEPLAY) ScheduleSave();
+    }
+
+    private void OnGameDestroyed()
+    {
+        writesBlocked = true;
+        Save();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Segno.Game;
+
+/// <summary>Moments between the choice of a level and the start of its run.</summary>
+public enum GameStateInfo
+{
+    Nono = -1,
+    OnEnterLevel = 0,
+    OnGamePlayPillarsReadyStartDown = 1,
+    OnGamePlayPillarsDownCompleted = 2,
+    OnGamePlayStart = 3,
+    OnGamePlayPillarsStartUp = 4,
+    OnGamePlayPillarsUpCompleted = 5,
+}

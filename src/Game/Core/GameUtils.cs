@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>Questions that the whole game asks: settings from afar, the clock, the network, the main camera.</summary>
+public static partial class GameUtils
+{
+    /// <summary>Seconds by which a notification comes before its moment.</summary>
+    public static int NotificationLeadSeconds => 0;
+
+    public static bool IsInternetReachable => App.IsOnline;
+
+    public static bool HasFastInternet => App.IsOnline;
+
+    /// <summary>Answers true for every level in builds that are tried out.</summary>
+    public static bool IsTestUnlockAllLevels => (Answers.Instance.UnlockAllLevels ??= ReadSwitch(TestKeys.UnlockAllLevels)) == true;
+
+    public static bool IsTestUnlockAllSkins => (Answers.Instance.UnlockAllSkins ??= ReadSwitch(TestKeys.UnlockAllSkins)) == true;
+
+    /// <summary>Energy is free on some days, if the game is set so.</summary>
+    public static bool IsInfinityWeekend => GetRemoteParameter(RemoteKeys.InfinityWeekendMode, false) && IsInfinityWeekendDay;
+
+    public static bool IsInfinityWeekendDay
+    {
+        get
+        {
+            var today = GetServerLocalTime().DayOfWeek;
+            var days = GetRemoteParameter(RemoteKeys.InfinityWeekendDays, "");
+            return days.Length == 0
+                ? today is DayOfWeek.Saturday or DayOfWeek.Sunday
+                : days.Split(';', StringSplitOptions.TrimEntries).Contains(today.ToString(), StringComparer.OrdinalIgnoreCase);
+        }
+    }
+
+    /// <summary>The value set from afar, else the one shipped with the game, else the caller's.</summary>
+    public static string GetRemoteParameter(string name, string defaultValue)
+    {
+        if (!PluginManager.IsPluginManagerReady)
+            Log.Error($"Plugin manager is not ready, reading config value at this moment might create data loss. Name: {name}, default value: {defaultValue}");
+        var value = PluginManager.GetParameter(name);
+        return value.Length > 0 ? value : defaultValue;
+    }
+
+    /// <summary>A value that is neither true nor false counts as false.</summary>
+    public static bool GetRemoteParameter(string name, bool defaultValue) =>
+        bool.TryParse(GetRemoteParameter(name, defaultValue.ToString()), out var value) && value;
+
+    public static int GetRemoteParameter(string name, int defaultValue) =>
+        int.TryParse(GetRemoteParameter(name, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+
+    public static float GetRemoteParameter(string name, float defaultValue) =>
+        float.TryParse(GetRemoteParameter(name, ""), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : defaultValue;
+
+    /// <summary>Two capital letters; empty until the platform is ready.</summary>
+    public static string GetDeviceCountryCode() => PluginManager.IsPluginManagerReady ? PluginManager.GetDeviceLocalization().ToUpperInvariant() : "";
+
+    public static Camera? GetMainCamera()
+    {
+        var answers = Answers.Instance;
+        if (answers.MainCamera == null) answers.MainCamera = Camera.Main;
+        return answers.MainCamera;
+    }
+
+    public static string ColorText(Color color, string text) => $"<color=#{color.ToHex()}>{text}</color>";
+
+    public static void Initialize() { }
+
+    public static void OnGamePaused(bool paused) { }
+
+    // Before the platform is ready the answer is no, and it is asked again.
+    private static bool? ReadSwitch(string name) => PluginManager.IsPluginManagerReady ? GetRemoteParameter(name, false) : null;
+
+    private sealed class Answers : Singleton<Answers>
+    {
+        public bool? UnlockAllLevels;
+        public bool? UnlockAllSkins;
+        public Camera? MainCamera;
+    }
+}

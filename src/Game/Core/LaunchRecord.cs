@@ -1,0 +1,60 @@
+namespace Segno.Game;
+
+/// <summary>Counts the starts, sessions and days on which the game was played.</summary>
+internal sealed class LaunchRecord
+{
+    private const string FirstTimeKey = "firstTimeGameControllerInitialised";
+    private const string LaunchCountKey = "launchCountDataName";
+    private const string LocalLaunchCountKey = "launchCountLocalDataName";
+    private const string SessionCountKey = "sessionCountDataName";
+    private const string LastLoginKey = "lastTimeLogInDateTimeDataName";
+    private const string LoginDayCountKey = "logInDayCountDataName";
+
+    public bool IsFirstLaunch { get; private set; }
+    public int LaunchCount { get; private set; }
+    public int SessionCount { get; private set; }
+    public int LoginDayCount { get; private set; }
+    public bool IsLaunchCountMismatch { get; private set; }
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    public void CountLaunch()
+    {
+        ReadFirstLaunch();
+        var stored = Store.GetInt(LaunchCountKey, 0);
+        IsLaunchCountMismatch |= stored != Preferences.GetInt(LocalLaunchCountKey);
+        LaunchCount = stored + 1;
+        Store.SetInt(LaunchCountKey, LaunchCount);
+        Preferences.SetInt(LocalLaunchCountKey, LaunchCount);
+    }
+
+    /// <summary>A new day counts once, however often the game is started on it, and never when the clock was set back.</summary>
+    public void CountLoginDay()
+    {
+        var now = Clock.Now;
+        LoginDayCount = Store.GetInt(LoginDayCountKey, 1);
+        if (Store.GetDateTime(LastLoginKey) is { } last && now > last && now.Date > last.Date) LoginDayCount++;
+        Store.SetInt(LoginDayCountKey, LoginDayCount);
+        Store.SetDateTime(LastLoginKey, now);
+    }
+
+    public void CountSession()
+    {
+        SessionCount = Math.Max(Store.GetInt(LaunchCountKey, 0), Store.GetInt(SessionCountKey, 0)) + 1;
+        Store.SetInt(SessionCountKey, SessionCount);
+    }
+
+    /// <summary>After the player's data came from another machine.</summary>
+    public void ReadAgain()
+    {
+        CountLoginDay();
+        ReadFirstLaunch();
+        LaunchCount = Store.GetInt(LaunchCountKey, 0);
+    }
+
+    private void ReadFirstLaunch()
+    {
+        IsFirstLaunch = !Store.GetBool(FirstTimeKey, false);
+        Store.SetBool(FirstTimeKey, true);
+    }
+}

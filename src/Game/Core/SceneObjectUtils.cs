@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Searches in the permanent scene, and changes to whole trees.</summary>
+public static class SceneObjectUtils
+{
+    public static Scene GetMainScene() => World.PermanentScene;
+
+    public static T[] FindComponentsInMainScene<T>(bool includeInactive) where T : Component =>
+        [.. GetMainScene().Roots.Where(root => includeInactive || root.IsActive).SelectMany(root => root.FindAll<T>(includeInactive))];
+
+    /// <summary>The nearest child first.</summary>
+    public static void SortChildrenByPositionZ(SceneObject parent)
+    {
+        var sorted = parent.Children.OrderBy(child => child.Transform.Position.Z).ToArray();
+        for (var i = 0; i < sorted.Length; i++) sorted[i].SiblingIndex = i;
+    }
+
+    public static void SetLayerRecursively(SceneObject? tree, int layer) => tree.OrNone()?.SetLayer(layer);
+}

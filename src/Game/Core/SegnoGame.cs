@@ -1,0 +1,15 @@
+namespace Segno.Game;
+
+/// <summary>What a host needs to run the game: its options, and the call that starts it.</summary>
+public static class SegnoGame
+{
+    public static HostOptions Options(string contentFolder, string dataFolder) => new()
+    {
+        ContentFolder = contentFolder,
+        DataFolder = dataFolder,
+        Assemblies = [typeof(SegnoGame).Assembly],
+    };
+
+    /// <summary>Lets the first scene enter the world; once, after the host was made.</summary>
+    public static void Start() => World.Add(MainScene.Build());
+}

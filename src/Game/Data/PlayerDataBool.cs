@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>A stored yes or no that is read once and then remembered.</summary>
+public sealed class PlayerDataBool(string id, bool isUsePrefs = false)
+{
+    private bool? known;
+
+    public bool Value
+    {
+        get => known ??= PlayerDataStore.Instance.GetBool(id, false, isUsePrefs);
+        set
+        {
+            known = value;
+            PlayerDataStore.Instance.SetBool(id, value, isUsePrefs);
+        }
+    }
+}

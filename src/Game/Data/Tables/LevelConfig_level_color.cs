@@ -1,0 +1,39 @@
+namespace Segno.Game;
+
+/// <summary>The colours of a level, found by the name of the level.</summary>
+public sealed class LevelConfig_level_color : LocalBean
+{
+    public int Id { get; private set; }
+    public string Name { get; private set; } = "";
+    public string MatColor { get; private set; } = "";
+    public string MenuColorSetName { get; private set; } = "";
+    public string ShareColor { get; private set; } = "";
+    public string GameCameraColors { get; private set; } = "";
+    public string MenuCameraColor { get; private set; } = "";
+    public string HalloweenCameraColors { get; private set; } = "";
+    public string HeadColorParams2D { get; private set; } = "";
+    public string PercentTextsColor { get; private set; } = "";
+
+    protected override bool ReadImpl()
+    {
+        Id = readInt();
+        Name = readLocalString();
+        MatColor = readLocalString();
+        MenuColorSetName = readLocalString();
+        ShareColor = readLocalString();
+        GameCameraColors = readLocalString();
+        MenuCameraColor = readLocalString();
+        HalloweenCameraColors = readLocalString();
+        HeadColorParams2D = readLocalString();
+        PercentTextsColor = readLocalString();
+        return true;
+    }
+}
+
+/// <summary>The table of <see cref="LevelConfig_level_color"/>.</summary>
+public sealed class LevelConfig_level_colorModel : LocalModel<LevelConfig_level_color, int>
+{
+    public override string Filename => nameof(LevelConfig_level_color);
+
+    public override int GetBeanKey(LevelConfig_level_color row) => row.Id;
+}

@@ -1,0 +1,39 @@
+namespace Segno.Game;
+
+/// <summary>Volume and menu preview of a song, found by the name of the level.</summary>
+public sealed class LevelConfig_level_sound : LocalBean
+{
+    public int Id { get; private set; }
+    public string Name { get; private set; } = "";
+    public float VolumeFadeInduration { get; private set; }
+    public float VolumeFadeOutDuration { get; private set; }
+    public float MaxVolume { get; private set; }
+    public float PercentDurationOffset { get; private set; }
+    public float MenuStartTime { get; private set; }
+    public float MenuEndTime { get; private set; }
+    public float MenuFadeIn { get; private set; }
+    public float MenuFadeOut { get; private set; }
+
+    protected override bool ReadImpl()
+    {
+        Id = readInt();
+        Name = readLocalString();
+        VolumeFadeInduration = readFloat();
+        VolumeFadeOutDuration = readFloat();
+        MaxVolume = readFloat();
+        PercentDurationOffset = readFloat();
+        MenuStartTime = readFloat();
+        MenuEndTime = readFloat();
+        MenuFadeIn = readFloat();
+        MenuFadeOut = readFloat();
+        return true;
+    }
+}
+
+/// <summary>The table of <see cref="LevelConfig_level_sound"/>.</summary>
+public sealed class LevelConfig_level_soundModel : LocalModel<LevelConfig_level_sound, int>
+{
+    public override string Filename => nameof(LevelConfig_level_sound);
+
+    public override int GetBeanKey(LevelConfig_level_sound row) => row.Id;
+}

@@ -1,0 +1,41 @@
+namespace Segno.Game;
+
+/// <summary>Three rewards for the first way through a level.</summary>
+public sealed class LevelData_PassReward : LocalBean
+{
+    public int Id { get; private set; }
+    public int Level { get; private set; }
+    public int Percent1 { get; private set; }
+    public int RewardType1 { get; private set; }
+    public int RewardValue1 { get; private set; }
+    public int Percent2 { get; private set; }
+    public int RewardType2 { get; private set; }
+    public int RewardValue2 { get; private set; }
+    public int Percent3 { get; private set; }
+    public int RewardType3 { get; private set; }
+    public int RewardValue3 { get; private set; }
+
+    protected override bool ReadImpl()
+    {
+        Id = readInt();
+        Level = readInt();
+        Percent1 = readInt();
+        RewardType1 = readInt();
+        RewardValue1 = readInt();
+        Percent2 = readInt();
+        RewardType2 = readInt();
+        RewardValue2 = readInt();
+        Percent3 = readInt();
+        RewardType3 = readInt();
+        RewardValue3 = readInt();
+        return true;
+    }
+}
+
+/// <summary>The table of <see cref="LevelData_PassReward"/>.</summary>
+public sealed class LevelData_PassRewardModel : LocalModel<LevelData_PassReward, int>
+{
+    public override string Filename => nameof(LevelData_PassReward);
+
+    public override int GetBeanKey(LevelData_PassReward row) => row.Id;
+}

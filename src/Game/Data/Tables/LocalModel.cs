@@ -1,0 +1,61 @@
+using System.Buffers.Binary;
+
+namespace Segno.Game;
+
+/// <summary>A configuration table, read whole when it is made.</summary>
+public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Key : notnull
+{
+    private readonly List<Row> _BeanList = [];
+    private readonly Dictionary<Key, Row> _BeanMap = [];
+
+    protected LocalModel() => Initialise();
+
+    public abstract string Filename { get; }
+
+    public string FullPath => "ExcelData/" + Filename;
+
+    /// <summary>All rows in the order of the file.</summary>
+    public IReadOnlyList<Row> GetAllBeans() => _BeanList;
+
+    /// <summary>Null when no row has the key; of several the last.</summary>
+    public Row? GetBeanById(Key key) => _BeanMap.GetValueOrDefault(key);
+
+    public abstract Key GetBeanKey(Row row);
+
+    protected virtual void ArrangeBeans()
+    {
+        foreach (var row in _BeanList) _BeanMap[GetBeanKey(row)] = row;
+    }
+
+    private static int GetBeanCount(byte[] bytes) => BinaryPrimitives.ReadInt32BigEndian(bytes);
+
+    private void Initialise()
+    {
+        ReadFromFile();
+        ArrangeBeans();
+    }
+
+    // A table that breaks off keeps the rows before the break.
+    private bool ReadFromFile()
+    {
+        try
+        {
+            var file = Resources.Load<TextFile>(FullPath) ?? throw new FileNotFoundException(FullPath + " is missing");
+            if (file.Bytes.Length == 0) return false;
+            var position = 4;
+            for (var left = GetBeanCount(file.Bytes); left > 0; left--)
+            {
+                var row = new Row();
+                position = row.readFromBytes(file.Bytes, position);
+                _BeanList.Add(row);
+            }
+
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Table {Filename}: {exception.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Xml;
+
+namespace Segno.Game;
+
+/// <summary>Reads the top dictionary of a property list as texts; nested lists and dictionaries are empty.</summary>
+public static class PlistSimpleReader
+{
+    /// <summary>Null when the text has no property list; broken or repeated entries are errors.</summary>
+    public static Dictionary<string, string>? LoadPlist(string text)
+    {
+        var document = new XmlDocument { XmlResolver = null };
+        document.LoadXml(text);
+        Dictionary<string, string>? entries = null;
+        foreach (XmlNode node in document.ChildNodes)
+            if (node is { Name: "plist", FirstChild: { } top }) entries = ParseDict(top);
+        return entries;
+    }
+
+    private static Dictionary<string, string> ParseDict(XmlNode node)
+    {
+        var entries = new Dictionary<string, string>();
+        for (var i = 0; i < node.ChildNodes.Count - 1; i += 2) entries.Add(node.ChildNodes[i]!.InnerText, ParseValue(node.ChildNodes[i + 1]!));
+        return entries;
+    }
+
+    private static string ParseValue(XmlNode node) => node.Name switch
+    {
+        "dict" or "array" => "",
+        "true" => "true",
+        "false" => "false",
+        _ => node.InnerText,
+    };
+}

@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Switches the input of the whole interface off and on.</summary>
+public sealed class EventSystemController : Component
+{
+    private IDisposable? inputLock;
+
+    [Authored] public Signal<bool> EventSystemStateChanged { get; set; } = new();
+
+    public static EventSystemController? Instance => SceneSingleton<EventSystemController>.Instance;
+
+    public void SetEventSystem(bool on)
+    {
+        if (on) Release();
+        else inputLock ??= InterfaceInput.Lock();
+        EventSystemStateChanged.Raise(on);
+    }
+
+    protected override void OnDestroy() => Release();
+
+    private void Release()
+    {
+        inputLock?.Dispose();
+        inputLock = null;
+    }
+}
