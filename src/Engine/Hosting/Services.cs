@@ -9,6 +9,7 @@ internal static class Services
         Input.Reset();
         Background.Reset();
         Preferences.Load(options.DataFolder);
+        Resources.Reset(options.ContentFolder);
     }
 
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>

@@ -1,36 +1,149 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+
 namespace Segno.Engine;
 
 /// <summary>
 /// What lies under <c>content/</c> and in opened packages, by path without ending: <see cref="Sprite"/>, <see cref="Texture"/>,
-/// <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/>, <see cref="Mesh"/>.
+/// <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/>, <see cref="Mesh"/> by the name of its shape.
+/// The file "paths.tsv" maps paths that the game asks for to the files that answer.
 /// </summary>
 public static class Resources
 {
+    private static readonly ConcurrentDictionary<string, object> Registered = new();
+    private static readonly ConcurrentDictionary<(Type Type, string Path), Entry> Loaded = new();
+    private static readonly ConcurrentDictionary<string, bool> Reported = new();
+    private static readonly ConditionalWeakTable<object, string> PathsOf = [];
+    private static ResourcePaths paths = new("content");
+
     /// <summary>Null and one log line for each path that is missing or damaged.</summary>
-    public static T? Load<T>(string path) where T : class => throw new NotImplementedException();
+    public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
     /// <summary>Everything of the type in a folder, by name.</summary>
-    public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class => throw new NotImplementedException();
-    public static bool Has(string path) => throw new NotImplementedException();
+    public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class
+    {
+        var place = paths.Behind(folder);
+        var names = paths.NamesIn(place, ResourceKind.Of(typeof(T))?.Endings ?? []).Order(StringComparer.Ordinal);
+        return [.. names.Select(name => Load<T>($"{place}/{name}")).OfType<T>()];
+    }
 
-    /// <summary>Answers to a path with what lies under another, whatever its kind.</summary>
-    public static void Map(string path, string file) => throw new NotImplementedException();
+    public static bool Has(string path)
+    {
+        path = paths.Behind(path);
+        return Registered.ContainsKey(path) || World.HasTemplate(path) || paths.Find(path, ResourceKind.AllEndings) is not null;
+    }
+
+    /// <summary>Answers to a path with what lies under another, whatever its kind; a "*" stands for the same name on both sides.</summary>
+    public static void Map(string path, string file) => paths.Map(path, file);
 
     /// <summary>Adds a folder's files; they never replace a built-in path.</summary>
-    public static void OpenPackage(string name, string folder) => throw new NotImplementedException();
-    public static void ClosePackage(string name) => throw new NotImplementedException();
+    public static void OpenPackage(string name, string folder)
+    {
+        ClosePackage(name);
+        paths.Open(name, folder);
+    }
+
+    /// <summary>Takes the folder's files away; what was loaded from it stays with its users only.</summary>
+    public static void ClosePackage(string name)
+    {
+        paths.Close(name);
+        foreach (var (key, entry) in Loaded)
+            if (entry.File is { } file && paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) != file) Loaded.TryRemove(key, out _);
+    }
 
     /// <summary>Keeps a material or other object under a path for good.</summary>
-    public static void Register(string path, object resource) => throw new NotImplementedException();
+    public static void Register(string path, object resource)
+    {
+        Registered[path] = resource;
+        PathsOf.AddOrUpdate(resource, path);
+    }
 
-    /// <summary>Forgets cached files that were loaded since the mark; the next load reads them anew.</summary>
-    public static void ReleaseUnused() => throw new NotImplementedException();
-}
+    /// <summary>Lets go of the files that nobody uses any more; those in use stay the same objects.</summary>
+    public static void ReleaseUnused()
+    {
+        foreach (var entry in Loaded.Values) entry.Release();
+    }
 
-/// <summary>A file's content as text and as bytes.</summary>
-public sealed class TextFile(string name, byte[] bytes)
-{
-    public string Name { get; } = name;
-    public byte[] Bytes { get; } = bytes;
-    public string Text => field ??= System.Text.Encoding.UTF8.GetString(Bytes);
+    internal static void Reset(string contentFolder)
+    {
+        Registered.Clear();
+        Loaded.Clear();
+        Reported.Clear();
+        paths = new(contentFolder);
+        if (ReadFile("paths", [".tsv"]) is { } table) paths.MapAll(System.Text.Encoding.UTF8.GetString(table));
+    }
+
+    internal static bool Knows(Type type) => type == typeof(Mesh) || ResourceKind.Of(type) is not null;
+
+    internal static object? Load(Type type, string path)
+    {
+        var place = paths.Behind(path);
+        if (Registered.TryGetValue(place, out var registered) && type.IsInstanceOfType(registered)) return registered;
+        var entry = Loaded.GetOrAdd((type, place), static _ => new());
+        lock (entry)
+        {
+            if (entry.Value is { } known) return known;
+            try
+            {
+                if (Read(type, place, NameOf(path), entry) is { } value)
+                {
+                    PathsOf.AddOrUpdate(value, path);
+                    return entry.Value = value;
+                }
+
+                Report(path, entry.File is null ? $"There is no {type.Name} {path}" : $"{path} is damaged or no {type.Name}");
+            }
+            catch (Exception exception)
+            {
+                Report(path, $"{path} cannot be read: {exception.Message}");
+            }
+
+            return null;
+        }
+    }
+
+    /// <summary>A file's bytes, not kept; null when there is none.</summary>
+    internal static byte[]? ReadFile(string path, string[] endings) => paths.Find(paths.Behind(path), endings) is { } file ? File.ReadAllBytes(file) : null;
+
+    /// <summary>The path that answers with this very object; null when none does.</summary>
+    internal static string? PathOf(object resource) =>
+        PathsOf.TryGetValue(resource, out var path) ? path
+            : resource is Mesh { Name.Length: > 0 } mesh && ReferenceEquals(Load(typeof(Mesh), mesh.Name), mesh) ? mesh.Name : null;
+
+    // Paths may come with or without the ending.
+    private static string NameOf(string path)
+    {
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        return ResourceKind.AllEndings.Contains(Path.GetExtension(name)) ? Path.GetFileNameWithoutExtension(name) : name;
+    }
+
+    private static object? Read(Type type, string place, string name, Entry entry)
+    {
+        if (type == typeof(Mesh)) return Mesh.Shape(place);
+        if (ResourceKind.Of(type) is not { } kind) throw new NotSupportedException($"{type.Name} is no kind of resource");
+        entry.File = paths.Find(place, kind.Endings);
+        return entry.File is null ? null : kind.Read(File.ReadAllBytes(entry.File), name);
+    }
+
+    private static void Report(string path, string message)
+    {
+        if (Reported.TryAdd(path, true)) Log.Warning(message);
+    }
+
+    // Released, it still knows the object as long as somebody else holds it.
+    private sealed class Entry
+    {
+        private readonly WeakReference known = new(null);
+        private object? held;
+
+        public string? File { get; set; }
+
+        public object? Value
+        {
+            get => held ??= known.Target;
+            set => known.Target = held = value;
+        }
+
+        public void Release() => held = null;
+    }
 }

@@ -1,22 +1,26 @@
+using System.Net.Http.Headers;
+
 namespace Segno.Engine;
 
 /// <summary>Web requests: HTTPS with certificate check (plain HTTP only to this machine), a time-out, the answer on the main loop and never inside the call.</summary>
 public static class Web
 {
-    public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10) => throw new NotImplementedException();
-    public static WebRequest Post(string address, byte[] body, string contentType, Action<WebAnswer> done, float timeOutSeconds = 10) => throw new NotImplementedException();
+    /// <param name="timeOutSeconds">Longest time without any data.</param>
+    public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10) =>
+        new(new(HttpMethod.Get, (string?)null), address, null, done, timeOutSeconds);
+
+    /// <inheritdoc cref="Get"/>
+    public static WebRequest Post(string address, byte[] body, string contentType, Action<WebAnswer> done, float timeOutSeconds = 10)
+    {
+        var content = new ByteArrayContent(body);
+        content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
+        return new(new(HttpMethod.Post, (string?)null) { Content = content }, address, null, done, timeOutSeconds);
+    }
 
     /// <summary>Writes the answer's body to a file, whole or not at all.</summary>
-    public static WebRequest Download(string address, string file, Action<WebAnswer> done, float timeOutSeconds = 10) => throw new NotImplementedException();
-}
-
-/// <summary>A request under way.</summary>
-public sealed class WebRequest : IWait
-{
-    public bool IsDone => throw new NotImplementedException();
-    public float Progress => throw new NotImplementedException();
-    public void Cancel() => throw new NotImplementedException();
-    bool IWait.IsOver => IsDone;
+    /// <inheritdoc cref="Get"/>
+    public static WebRequest Download(string address, string file, Action<WebAnswer> done, float timeOutSeconds = 10) =>
+        new(new(HttpMethod.Get, (string?)null), address, file, done, timeOutSeconds);
 }
 
 /// <summary>What came back: an error, or a status and a body.</summary>

@@ -23,6 +23,7 @@ internal sealed class Cloner
         var copy = source.Transform is RectTransform ? SceneObject.Rect(source.Name, parent) : new SceneObject(source.Name, parent);
         copy.Tag = source.Tag;
         copy.Layer = source.Layer;
+        copy.Template = source.Template;
         copy.IsActive = source.IsActive;
         copies[source] = copy;
         copies[source.Transform] = copy.Transform;

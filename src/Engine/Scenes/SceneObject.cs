@@ -67,6 +67,9 @@ public sealed partial class SceneObject : SceneEntity
 
     internal List<SceneObject> ChildList => children;
 
+    /// <summary>Path of the template it was built from, so that a scene file need only hold what differs.</summary>
+    internal string? Template { get; set; }
+
     private List<SceneObject>? Siblings => parent is not null ? parent.children : Scene?.RootList;
 
     public void MoveToLast() => SiblingIndex = int.MaxValue;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 
@@ -19,6 +20,9 @@ internal static class TypeTable
 
     /// <summary>The component type of a name; types that share one are told apart by the end of their namespace, "Triggers.Trigger".</summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
+
+    /// <summary>The name under which scene files know a component type.</summary>
+    public static string NameOf(Type type) => Named(type.Name) == type ? type.Name : type.Namespace is { } space ? space[(space.LastIndexOf('.') + 1)..] + "." + type.Name : type.Name;
 
     public static void Register(Assembly assembly)
     {
@@ -93,24 +97,31 @@ internal sealed class ComponentType
     }
 }
 
-/// <summary>A plain class marked as authored: its public members travel with the component that holds it.</summary>
+/// <summary>A plain class marked as authored, or a structure: its public members travel with the component that holds it.</summary>
 internal sealed class RecordType
 {
     private static readonly ConcurrentDictionary<Type, RecordType?> Types = new();
 
     private readonly Type type;
+    private readonly ConstructorInfo? constructor;
+    private readonly object?[] defaults = [];
 
     private RecordType(Type type)
     {
         this.type = type;
-        Members = [.. AuthoredMember.In(type, member => member is FieldInfo { IsPublic: true, IsInitOnly: false } or PropertyInfo { CanWrite: true, GetMethod.IsPublic: true })];
+        Members = [.. AuthoredMember.In(type, member => member is FieldInfo { IsPublic: true, IsInitOnly: false }
+            || member is PropertyInfo { GetMethod.IsPublic: true } property && (property.CanWrite || property.PropertyType.IsAssignableTo(typeof(IList))))];
+        if (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null) return;
+        constructor = type.GetConstructors()[0];
+        defaults = [.. constructor.GetParameters().Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null)];
     }
 
     public AuthoredMember[] Members { get; }
 
-    public static RecordType? Of(Type type) => Types.GetOrAdd(type, static type => type.IsDefined(typeof(AuthoredAttribute), inherit: true) ? new(type) : null);
+    public static RecordType? Of(Type type) => Types.GetOrAdd(type, static type =>
+        type.IsDefined(typeof(AuthoredAttribute), inherit: true) || type is { IsValueType: true, IsPrimitive: false, IsEnum: false } ? new(type) : null);
 
-    public object Create() => Activator.CreateInstance(type)!;
+    public object Create() => constructor is null ? Activator.CreateInstance(type)! : constructor.Invoke(defaults);
 }
 
 /// <summary>One authored field or property.</summary>
@@ -164,6 +175,11 @@ internal sealed class AuthoredMember
     public void Set(object owner, object? value)
     {
         if (field is not null) field.SetValue(owner, value);
-        else setter?.Invoke(owner, value);
+        else if (setter is not null) setter.Invoke(owner, value);
+        else if (Get(owner) is IList own)
+        {
+            own.Clear();
+            foreach (var item in (IList)value!) own.Add(item);
+        }
     }
 }

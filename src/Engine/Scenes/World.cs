@@ -39,9 +39,15 @@ public static partial class World
     /// <summary>Builds the template as a detached tree.</summary>
     public static SceneObject? Build(string templatePath)
     {
-        if (TypeTable.Templates.TryGetValue(templatePath, out var build)) return build();
-        Log.Error($"There is no template {templatePath}");
-        return null;
+        if (!TypeTable.Templates.TryGetValue(templatePath, out var build))
+        {
+            Log.Error($"There is no template {templatePath}");
+            return null;
+        }
+
+        var root = build();
+        root.Template = templatePath;
+        return root;
     }
 
     /// <summary>Loads a scene file in the background; its objects enter the world in one frame, after the scenes that are going have gone.</summary>
@@ -55,6 +61,7 @@ public static partial class World
     /// <summary>Destroys the scene's objects at the end of this frame.</summary>
     public static SceneLoading UnloadScene(Scene scene)
     {
+        if (Loadings.Find(loading => loading.IsUnloading && loading.Scene == scene) is { } under) return under;
         var unloading = SceneLoading.Away(scene);
         foreach (var root in scene.RootList.ToArray()) root.Destroy();
         Loadings.Add(unloading);
@@ -88,6 +95,7 @@ public static partial class World
 
     internal static void ContinueLoading()
     {
+        if (Loadings.Exists(static loading => loading.IsUnloading)) return;
         for (var i = 0; i < Loadings.Count; i++)
         {
             var loading = Loadings[i];

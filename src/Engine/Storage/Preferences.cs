@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -78,9 +77,7 @@ public static class Preferences
     private static void Parse(byte[] text)
     {
         using var document = JsonDocument.Parse(text);
-        foreach (var entry in document.RootElement.EnumerateObject())
-            Values[entry.Name] = entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()!
-                : entry.Value.TryGetInt32(out var number) ? (object)number : entry.Value.GetSingle();
+        foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = DataText.ReadLiteral(entry.Value);
     }
 
     private static ReadOnlySpan<byte> Format()
@@ -92,21 +89,12 @@ public static class Preferences
             foreach (var (key, value) in Values.OrderBy(entry => entry.Key, StringComparer.Ordinal))
             {
                 writer.WritePropertyName(key);
-                if (value is string words) writer.WriteStringValue(words);
-                else if (value is int number) writer.WriteNumberValue(number);
-                else writer.WriteRawValue(Decimal((float)value));
+                writer.WriteRawValue(DataText.WriteLiteral(value));
             }
 
             writer.WriteEndObject();
         }
 
         return text.WrittenSpan;
-    }
-
-    // A point tells a float from a whole number.
-    private static string Decimal(float value)
-    {
-        var digits = value.ToString(CultureInfo.InvariantCulture);
-        return digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0";
     }
 }

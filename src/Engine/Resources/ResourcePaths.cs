@@ -1,0 +1,68 @@
+using System.Collections.Immutable;
+
+namespace Segno.Engine;
+
+/// <summary>Which file answers to a path. Replaced parts are never written to, since scenes are read beside the main loop.</summary>
+internal sealed class ResourcePaths(string contentFolder)
+{
+    private ImmutableDictionary<string, string> names = ImmutableDictionary<string, string>.Empty;
+    private ImmutableArray<(string Before, string After, string File)> patterns = [];
+
+    // The game's own content comes first, so that no package replaces it.
+    private ImmutableArray<(string Name, string Folder)> folders = [("", contentFolder)];
+
+    /// <summary>A "*" stands for the same name, or part of one, on both sides.</summary>
+    public void Map(string path, string file)
+    {
+        if (path.IndexOf('*') is >= 0 and var star) patterns = patterns.Add((path[..star], path[(star + 1)..], file));
+        else names = names.SetItem(path, file);
+    }
+
+    /// <summary>Reads lines of a path, a tab and a file.</summary>
+    public void MapAll(string table)
+    {
+        foreach (var line in table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            if (line[0] != '#' && line.Split('\t', StringSplitOptions.RemoveEmptyEntries) is [var path, var file]) Map(path, file);
+    }
+
+    public void Open(string package, string folder) => folders = folders.Add((package, folder));
+
+    public void Close(string package) => folders = folders.RemoveAll(other => other.Name == package && package.Length > 0);
+
+    /// <summary>The path behind a mapped one, else the path itself.</summary>
+    public string Behind(string path)
+    {
+        if (names.TryGetValue(path, out var file)) return file;
+        foreach (var (before, after, target) in patterns)
+        {
+            if (path.Length <= before.Length + after.Length || !path.StartsWith(before, StringComparison.Ordinal) || !path.EndsWith(after, StringComparison.Ordinal)) continue;
+            var name = path[before.Length..^after.Length];
+            if (!name.Contains('/')) return target.Replace("*", name, StringComparison.Ordinal);
+        }
+
+        return path;
+    }
+
+    /// <summary>The file with exactly this name, or with one of the endings in their order.</summary>
+    public string? Find(string path, IEnumerable<string> endings)
+    {
+        foreach (var (_, folder) in folders)
+        {
+            if (SafeFile.Below(folder, path) is not { } place) continue;
+            if (File.Exists(place)) return place;
+            foreach (var ending in endings)
+                if (File.Exists(place + ending)) return place + ending;
+        }
+
+        return null;
+    }
+
+    /// <summary>Names, without ending, of what lies in a folder.</summary>
+    public IEnumerable<string> NamesIn(string path, string[] endings) => folders
+        .Select(entry => SafeFile.Below(entry.Folder, path))
+        .Where(Directory.Exists)
+        .SelectMany(folder => Directory.EnumerateFiles(folder!))
+        .Where(file => endings.Contains(Path.GetExtension(file)))
+        .Select(file => Path.GetFileNameWithoutExtension(file))
+        .Distinct();
+}

@@ -1,0 +1,90 @@
+namespace Segno.Engine;
+
+/// <summary>A request under way.</summary>
+public sealed class WebRequest : IWait
+{
+    private const int LargestBody = 256 << 20;
+
+    // HTTPS never redirects to plain HTTP by itself; requests to this machine must not leave it by a redirect or a proxy.
+    private static readonly HttpClient Secure = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient Local = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    private readonly CancellationTokenSource ending = new();
+    private readonly TimeSpan patience;
+    private readonly Action<WebAnswer> done;
+    private volatile float progress;
+    private bool isCancelled;
+
+    internal WebRequest(HttpRequestMessage message, string address, string? file, Action<WebAnswer> done, float timeOutSeconds)
+    {
+        this.done = done;
+        patience = TimeSpan.FromSeconds(timeOutSeconds);
+        var work = Task.Run(() => Ask(message, address, file));
+        Background.Await(work, () => Finish(work.Result));
+    }
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>Share of the body that has arrived; 0 while its length is unknown.</summary>
+    public float Progress => IsDone ? 1 : progress;
+
+    bool IWait.IsOver => IsDone;
+
+    /// <summary>Ends the request; nothing more is heard of it.</summary>
+    public void Cancel()
+    {
+        IsDone = isCancelled = true;
+        ending.Cancel();
+    }
+
+    private void Finish(WebAnswer answer)
+    {
+        if (isCancelled) return;
+        IsDone = true;
+        done(answer);
+    }
+
+    private async Task<WebAnswer> Ask(HttpRequestMessage message, string address, string? file)
+    {
+        try
+        {
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri)) return Failed("No address");
+            if (uri.Scheme != Uri.UriSchemeHttps && !(uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)) return Failed("The address is not secure");
+            message.RequestUri = uri;
+            ending.CancelAfter(patience);
+            using var answer = await (uri.IsLoopback ? Local : Secure).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            var body = await ReadBody(answer.Content);
+            var status = (int)answer.StatusCode;
+            if (file is not null && answer.IsSuccessStatusCode) SafeFile.Write(file, body);
+            return new(status, body, null);
+        }
+        catch (OperationCanceledException)
+        {
+            return Failed("The time ran out");
+        }
+        catch (Exception exception) when (exception is HttpRequestException or IOException or UnauthorizedAccessException)
+        {
+            return Failed(exception.Message);
+        }
+    }
+
+    private async Task<byte[]> ReadBody(HttpContent content)
+    {
+        var length = content.Headers.ContentLength ?? 0;
+        if (length > LargestBody) throw new IOException("The answer is too long");
+        await using var stream = await content.ReadAsStreamAsync(ending.Token);
+        var body = new MemoryStream((int)length);
+        var piece = new byte[64 << 10];
+        while (true)
+        {
+            ending.CancelAfter(patience);
+            var count = await stream.ReadAsync(piece, ending.Token);
+            if (count == 0) return body.ToArray();
+            body.Write(piece, 0, count);
+            if (body.Length > LargestBody) throw new IOException("The answer is too long");
+            if (length > 0) progress = (float)body.Length / length;
+        }
+    }
+
+    private static WebAnswer Failed(string error) => new(0, [], error);
+}

@@ -1,0 +1,182 @@
+using System.Collections;
+using System.Numerics;
+using System.Reflection;
+using System.Text.Json;
+
+namespace Segno.Engine;
+
+/// <summary>Builds a tree from its text: all objects and components first, then their members, which may refer to any of them.</summary>
+internal sealed class SceneFileReader(string fileName)
+{
+    private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    private readonly Dictionary<string, Material> materials = [];
+    private readonly List<(Component Component, JsonElement Members)> unfilled = [];
+    private readonly List<Component> matched = [];
+    private ScenePaths paths = null!;
+
+    // What is being read, for the message of an error.
+    private string place = "the file";
+
+    public SceneObject Read(ReadOnlyMemory<byte> text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(text, Options);
+            var root = BuildObject(document.RootElement.GetProperty("root"), null);
+            paths = new(root);
+            if (document.RootElement.TryGetProperty("materials", out var list)) ReadMaterials(list);
+            foreach (var (component, members) in unfilled) Fill(component, members);
+            return root;
+        }
+        catch (Exception exception) when (exception is not SceneFileException)
+        {
+            var cause = exception is TargetInvocationException { InnerException: { } inner } ? inner : exception;
+            throw new SceneFileException($"{fileName}, {place}: {cause.Message}", exception);
+        }
+    }
+
+    private SceneObject BuildObject(JsonElement json, SceneObject? parent)
+    {
+        var name = json.TryGetProperty("name", out var given) ? given.GetString()! : null;
+        place = parent is null ? name ?? "root" : $"{parent.Path}/{name}";
+        SceneObject built;
+        if (json.TryGetProperty("template", out var template))
+        {
+            var path = template.GetString()!;
+            built = World.HasTemplate(path) ? World.Build(path)! : throw new FormatException($"there is no template {path}");
+            if (parent is not null) built.SetParent(parent, keepWorldPose: false);
+            built.Name = name ?? built.Name;
+        }
+        else
+        {
+            built = json.TryGetProperty("rect", out _) ? SceneObject.Rect(name ?? "", parent) : new(name ?? "", parent);
+        }
+
+        Apply(json, built);
+        return built;
+    }
+
+    private void Apply(JsonElement json, SceneObject target)
+    {
+        foreach (var entry in json.EnumerateObject())
+        {
+            var value = entry.Value;
+            switch (entry.Name)
+            {
+                case "name" or "template": break;
+                case "tag": target.Tag = value.GetString()!; break;
+                case "layer": target.Layer = LayerNamed(value.GetString()!); break;
+                case "active": target.IsActive = value.GetBoolean(); break;
+                case "position": target.Transform.LocalPosition = new(DataText.Floats(value, 3)); break;
+                case "rotation": target.Transform.LocalEulerAngles = new(DataText.Floats(value, 3)); break;
+                case "scale": target.Transform.LocalScale = new(DataText.Floats(value, 3)); break;
+                case "rect": unfilled.Add((target.Transform, value)); break;
+                case "components": BuildComponents(value, target); break;
+                case "inside":
+                    var inside = new ScenePaths(target);
+                    foreach (var part in value.EnumerateObject())
+                    {
+                        place = target.Path;
+                        Apply(part.Value, inside.Find(part.Name) ?? throw new FormatException($"the template has no object {part.Name}"));
+                    }
+
+                    break;
+                case "children":
+                    foreach (var child in value.EnumerateArray()) BuildObject(child, target);
+                    break;
+                default:
+                    throw new FormatException($"objects have no \"{entry.Name}\"");
+            }
+        }
+    }
+
+    // The n-th entry of a type fills the n-th component of that type; a template brings some, the others are added.
+    private void BuildComponents(JsonElement json, SceneObject target)
+    {
+        matched.Clear();
+        foreach (var members in json.EnumerateArray())
+        {
+            var name = members.GetProperty("type").GetString()!;
+            var type = TypeTable.Named(name);
+            if (type is null || type.IsAssignableTo(typeof(Transform))) throw new FormatException($"there is no component type {name}");
+            var component = target.Components.FirstOrDefault(other => other.GetType() == type && !matched.Contains(other)) ?? target.Add(type);
+            matched.Add(component);
+            unfilled.Add((component, members));
+        }
+    }
+
+    private void ReadMaterials(JsonElement list)
+    {
+        foreach (var material in list.EnumerateObject())
+        {
+            place = $"material {material.Name}";
+            materials[material.Name] = MaterialText.Read(material.Value, material.Name);
+        }
+    }
+
+    private void Fill(Component component, JsonElement members)
+    {
+        var type = component.TypeInfo;
+        place = component.SceneObject.Path;
+        foreach (var entry in members.EnumerateObject())
+        {
+            if (entry.NameEquals("type")) continue;
+            var member = Array.Find(type.Members, member => entry.NameEquals(member.Name)) ?? throw new FormatException($"{component.GetType().Name} has no member {entry.Name}");
+            place = $"{component.SceneObject.Path}, {component.GetType().Name}.{member.Name}";
+            Set(component, member, entry.Value);
+            place = component.SceneObject.Path;
+        }
+    }
+
+    private void Set(object owner, AuthoredMember member, JsonElement value)
+    {
+        if (!member.IsSignal)
+        {
+            member.Set(owner, ReadValue(value, member.Type));
+            return;
+        }
+
+        var signal = (ISignal)member.Get(owner)!;
+        foreach (var call in value.EnumerateArray()) signal.AddCall(SceneWiring.Read(call.GetString()!, member.Type, paths));
+    }
+
+    private object? ReadValue(JsonElement json, Type type)
+    {
+        if (json.ValueKind == JsonValueKind.Null)
+            return !type.IsValueType || Nullable.GetUnderlyingType(type) is not null ? null : throw new FormatException($"null is no {type.Name}");
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (DataText.Knows(type)) return DataText.Read(json, type);
+        if (ListType.ItemOf(type) is { } item) return ReadList(json, type, item);
+        if (json.ValueKind == JsonValueKind.String) return ReadReference(json.GetString()!, type);
+
+        var record = RecordType.Of(type) ?? throw new FormatException($"{json.GetRawText()} is no {type.Name}");
+        var value = record.Create();
+        foreach (var entry in json.EnumerateObject())
+            Set(value, Array.Find(record.Members, member => entry.NameEquals(member.Name)) ?? throw new FormatException($"{type.Name} has no member {entry.Name}"), entry.Value);
+        return value;
+    }
+
+    private IList ReadList(JsonElement json, Type type, Type item)
+    {
+        var length = json.GetArrayLength();
+        IList list = type.IsArray ? Array.CreateInstance(item, length) : ListType.Create(item);
+        for (var i = 0; i < length; i++)
+        {
+            var value = ReadValue(json[i], item);
+            if (type.IsArray) list[i] = value;
+            else list.Add(value);
+        }
+
+        return list;
+    }
+
+    private object ReadReference(string path, Type type)
+    {
+        if (type == typeof(Material) && materials.TryGetValue(path, out var material)) return material;
+        if (Resources.Knows(type)) return Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
+        return (type == typeof(SceneObject) ? (object?)paths.Find(path) : paths.Find(path, type)) ?? throw new FormatException($"the file has no {type.Name} {path}");
+    }
+
+    private static int LayerNamed(string name) => Layers.Named(name) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer {name}");
+}

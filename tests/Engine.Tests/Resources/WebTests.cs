@@ -1,0 +1,123 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Segno.Engine.Tests;
+
+public class WebTests : EngineTest, IDisposable
+{
+    private readonly HttpListener server = new();
+    private readonly string address;
+    private readonly List<WebAnswer> answers = [];
+
+    public WebTests()
+    {
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+        }
+
+        server.Prefixes.Add(address);
+        server.Start();
+        _ = Serve();
+    }
+
+    void IDisposable.Dispose()
+    {
+        server.Abort();
+        Dispose();
+    }
+
+    [Fact]
+    public void AnswersComeOnTheMainLoopAfterTheCall()
+    {
+        var request = Web.Post(address + "echo", "öl"u8.ToArray(), "text/plain", answers.Add);
+        Assert.Empty(answers);
+        Host.Step();
+        var answer = Assert.Single(answers);
+        Assert.Equal((true, 200, "öl", true), (answer.IsGood, answer.Status, answer.Text, request.IsDone));
+    }
+
+    [Theory]
+    [InlineData("missing", "404")]
+    [InlineData("away", "302")]
+    [InlineData("slow", "The time ran out")]
+    [InlineData("broken", "")]
+    public void AFailedDownloadLeavesTheFileAlone(string page, string cause)
+    {
+        var file = Path.Combine(Folder, "song");
+        File.WriteAllText(file, "old");
+        Web.Download(address + page, file, answers.Add, 0.3f);
+        Host.Step();
+        var answer = Assert.Single(answers);
+        Assert.False(answer.IsGood);
+        Assert.Contains(cause, answer.Error ?? answer.Status.ToString());
+        Assert.Equal("old", File.ReadAllText(file));
+        Web.Download(address + "good", file, answers.Add);
+        Host.Step();
+        Assert.Equal("good", File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void NothingIsHeardOfACancelledRequest()
+    {
+        var request = Web.Get(address + "slow", answers.Add);
+        request.Cancel();
+        Host.Step(2);
+        Assert.True(request.IsDone);
+        Assert.Empty(answers);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("http://example.com/")]
+    [InlineData("file:///etc/passwd")]
+    public void OnlySecureAddressesAreAsked(string other)
+    {
+        Web.Get(other, answers.Add);
+        Assert.Empty(answers);
+        Host.Step();
+        Assert.NotNull(Assert.Single(answers).Error);
+    }
+
+    private async Task Serve()
+    {
+        while (server.IsListening)
+        {
+            HttpListenerContext context;
+            try { context = await server.GetContextAsync(); }
+            catch (Exception) when (!server.IsListening) { return; }
+            var answer = context.Response;
+            switch (context.Request.Url!.AbsolutePath)
+            {
+                case "/good":
+                    answer.OutputStream.Write("good"u8);
+                    answer.Close();
+                    break;
+                case "/echo":
+                    await context.Request.InputStream.CopyToAsync(answer.OutputStream);
+                    answer.Close();
+                    break;
+                case "/away":
+                    answer.Redirect("http://example.com/");
+                    answer.Close();
+                    break;
+                case "/broken":
+                    answer.ContentLength64 = 100;
+                    answer.OutputStream.Write("half"u8);
+                    answer.OutputStream.Flush();
+                    answer.Abort();
+                    break;
+                case "/slow":
+                    answer.ContentLength64 = 100;
+                    answer.OutputStream.Write("half"u8);
+                    answer.OutputStream.Flush();
+                    break;
+                default:
+                    answer.StatusCode = 404;
+                    answer.Close();
+                    break;
+            }
+        }
+    }
+}

@@ -1,0 +1,126 @@
+namespace Segno.Engine.Tests;
+
+public class SceneFileTests : EngineTest
+{
+    [Fact]
+    public void ATreeComesBackAsItWas()
+    {
+        var root = new SceneObject("Level") { Tag = "Course" };
+        var gate = new SceneObject("Gate (1)", root) { IsActive = false }.Add<Gate>();
+        gate.Transform.LocalPosition = new(1, -0.1f, 1e6f);
+        gate.Transform.LocalEulerAngles = new(0, 45, 330);
+        gate.Transform.LocalScale = new(2);
+        (gate.Secret, gate.Height, gate.Label, gate.Ease, gate.Axes) = (4, float.PositiveInfinity, "Tor \"ü\"\n", Ease.Linear, Axes.X | Axes.Z);
+        (gate.Offset, gate.Range, gate.Stops) = (new(1, 2), new(0.5f, 2), [Vector3.UnitX, new(0.1f, 0.2f, 0.3f)]);
+        gate.SceneObject.Add<BoxCollider>();
+        gate.Box = gate.SceneObject.Add<BoxCollider>();
+        gate.Box.IsEnabled = false;
+
+        var twins = new SceneObject("a/b", root);
+        new SceneObject("Twin", twins);
+        var twin = new SceneObject("Twin", twins).Add<Gate>();
+        gate.Next = twin;
+        gate.Parts = [twin.SceneObject, null, root];
+        gate.Steps = [new(1.5f, twin.SceneObject), new(2) { Count = 0 }];
+        gate.Opened.Wire(twin, nameof(Gate.Open));
+        gate.Opened.Wire(twin, nameof(Gate.Open), 2);
+        gate.Opened.Wire(twin, nameof(Gate.Open), 2f);
+        gate.Opened.Wire(twin, nameof(Gate.Open), true);
+        gate.Opened.Wire(twin, nameof(Gate.Open), "x.y(\"z\")");
+        gate.Opened.Wire(twin, nameof(Gate.Speed), 3);
+        gate.Passed.WireValue(twin, nameof(Gate.Open));
+
+        var text = SceneFile.Write(root);
+        var copy = SceneFile.Read(text, "test");
+        Assert.Equal(text, SceneFile.Write(copy));
+
+        Assert.Equal(("Level", "Course", 2), (copy.Name, copy.Tag, copy.Children.Count));
+        var read = copy.Children[0].Get<Gate>()!;
+        Assert.False(read.SceneObject.IsActive);
+        Assert.Equal((gate.Transform.LocalPosition, gate.Transform.LocalEulerAngles, gate.Transform.LocalScale), (read.Transform.LocalPosition, read.Transform.LocalEulerAngles, read.Transform.LocalScale));
+        Assert.Equal((gate.Secret, gate.Height, gate.Label, gate.Ease, gate.Axes), (read.Secret, read.Height, read.Label, read.Ease, read.Axes));
+        Assert.Equal((gate.Offset, gate.Range), (read.Offset, read.Range));
+        Assert.Equal(gate.Stops, read.Stops);
+        Assert.Same(read.SceneObject.GetAll<BoxCollider>()[1], read.Box);
+        Assert.False(read.Box!.IsEnabled);
+        var other = copy.Children[1].Children[1];
+        Assert.Same(other.Get<Gate>(), read.Next);
+        Assert.Equal([other, null, copy], read.Parts);
+        Assert.Equal([new Gate.Step(1.5f, other), new Gate.Step(2, null, 0)], read.Steps);
+
+        World.Add(copy);
+        read.Opened.Raise();
+        read.Passed.Raise(9);
+        Assert.Equal(["open", 2, 2f, true, "x.y(\"z\")", 9], read.Next!.Heard);
+        Assert.Equal(3, read.Next.Speed);
+    }
+
+    [Fact]
+    public void TemplatesKeepOnlyWhatDiffers()
+    {
+        var root = new SceneObject("Level");
+        for (var i = 0; i < 3; i++) World.Build("Scenery/Lamp")!.SetParent(root);
+        var changed = root.Children[1];
+        changed.Transform.LocalPosition = Vector3.UnitZ;
+        changed.Children[0].GetAll<Gate>()[1].Height = 8;
+        changed.Children[0].Add<BoxCollider>();
+        new SceneObject("Moth", changed).Add<Gate>().Next = changed.Children[0].Get<Gate>();
+        root.Children[2].Children[0].DestroyNow();
+
+        var text = SceneFile.Write(root);
+        Assert.Contains("""{ "template": "Scenery/Lamp" }""", text);
+        Assert.Equal(2, text.Split("Scenery/Lamp").Length - 1);
+        var copy = SceneFile.Read(text, "test");
+        Assert.Equal(text, SceneFile.Write(copy));
+        var lamp = copy.Children[1];
+        Assert.Equal([5, 7], new[] { copy.Children[0].Get<Gate>()!.Height, copy.Children[0].Children[0].GetAll<Gate>()[1].Height });
+        Assert.Equal((Vector3.UnitZ, 8), (lamp.Transform.LocalPosition, lamp.Children[0].GetAll<Gate>()[1].Height));
+        Assert.Same(lamp.Children[0].Get<Gate>(), lamp.Child("Moth")!.Get<Gate>()!.Next);
+        Assert.Same(lamp.Get<Gate>(), lamp.Children[0].Get<Gate>()!.Next);
+        Assert.Equal((5, 0), (copy.Children[2].Get<Gate>()!.Height, copy.Children[2].Children.Count));
+    }
+
+    [Theory]
+    [InlineData("""{ "type": "Gatter" }""", "there is no component type Gatter")]
+    [InlineData("""{ "type": "Transform" }""", "there is no component type Transform")]
+    [InlineData("""{ "type": "Gate", "Hight": 2 }""", "Gate has no member Hight")]
+    [InlineData("""{ "type": "Gate", "Speed": 2 }""", "Gate has no member Speed")]
+    [InlineData("""{ "type": "Gate", "Height": "tall" }""", "Gate.Height: \"tall\" is no Single")]
+    [InlineData("""{ "type": "Gate", "Height": null }""", "Gate.Height: null is no Single")]
+    [InlineData("""{ "type": "Gate", "Ease": "Fast" }""", "Gate.Ease: \"Fast\" is no Ease")]
+    [InlineData("""{ "type": "Gate", "Ease": 99 }""", "Gate.Ease: 99 is no Ease")]
+    [InlineData("""{ "type": "Gate", "Stops": [[1, 2]] }""", "Gate.Stops: [1, 2] is no Vector3")]
+    [InlineData("""{ "type": "Gate", "Steps": [{ "Tme": 1 }] }""", "Gate.Steps: Step has no member Tme")]
+    [InlineData("""{ "type": "Gate", "Next": "Far" }""", "Gate.Next: the file has no Gate Far")]
+    [InlineData("""{ "type": "Gate", "Next": "../Outsider" }""", "Gate.Next: the file has no Gate ../Outsider")]
+    [InlineData("""{ "type": "Gate", "Parts": ["Outsider"] }""", "Gate.Parts: the file has no SceneObject Outsider")]
+    [InlineData("""{ "type": "Gate", "Opened": ["Door.Close()"] }""", "Gate.Opened: Door has no scene-callable Close()")]
+    [InlineData("""{ "type": "Gate", "Opened": ["Door.Destroy()"] }""", "Gate.Opened: Door has no scene-callable Destroy()")]
+    [InlineData("""{ "type": "Gate", "Opened": ["Door.Speed(\"x\")"] }""", "Gate.Opened: Door has no scene-callable Speed(\"x\")")]
+    [InlineData("""{ "type": "Gate", "Opened": ["Far.Open()"] }""", "Gate.Opened: there is no object Far")]
+    [InlineData("""{ "type": "Gate", "Opened": ["Door"] }""", "is no call such as")]
+    public void ErrorsNameFileObjectAndCause(string component, string cause)
+    {
+        World.Add(new SceneObject("Outsider")).Add<Gate>();
+        var text = $$"""{ "root": { "name": "Level", "children": [{ "name": "Door", "components": [{ "type": "Gate" }, {{component}}] }] } }""";
+        var error = Assert.Throws<SceneFileException>(() => SceneFile.Read(text, "levels/Piano/scene"));
+        Assert.StartsWith("levels/Piano/scene, Level/Door", error.Message);
+        Assert.Contains(cause, error.Message);
+    }
+
+    [Theory]
+    [InlineData("""{ "root": { "name": "Level", "template": "Lost" } }""", "test, Level: there is no template Lost")]
+    [InlineData("""{ "root": { "name": "Level", "colour": 1 } }""", "test, Level: objects have no \"colour\"")]
+    [InlineData("""{ "root": { "name": "Level" """, "test, the file: ")]
+    [InlineData("""{ }""", "test, the file: ")]
+    public void ErrorsOutsideOfComponentsDoToo(string text, string cause) =>
+        Assert.StartsWith(cause, Assert.Throws<SceneFileException>(() => SceneFile.Read(text, "test")).Message);
+
+    [Fact]
+    public void WhatLiesOutsideIsNotWritten()
+    {
+        var gate = new SceneObject("Gate").Add<Gate>();
+        gate.Next = World.Add(new SceneObject("Outsider")).Add<Gate>();
+        Assert.Contains("Gate, Gate.Next: Outsider lies outside", Assert.Throws<SceneFileException>(() => SceneFile.Write(gate.SceneObject)).Message);
+    }
+}
