@@ -1,44 +1,231 @@
+using System.Reflection;
+
 namespace Segno.Engine;
 
-/// <summary>Plays named states made of clips. Disabled it writes nothing and keeps the pose.</summary>
+/// <summary>Plays named states made of clips. Disabled it writes nothing and keeps the pose; switched on with its object it begins anew.</summary>
+[UpdateOrder(1000)]
 public sealed class Animator : Component
 {
+    private readonly Dictionary<string, int> parameters = [];
+    private readonly HashSet<string> triggers = [];
+    private AnimatorRig? rig;
+
+    private Motion? present;
+    private double time;
+    private long placedIn;
+    private int entries;
+    private int nextEvent;
+    private int eventLoop;
+
+    // The state that is fading away; without one the fade starts from the pose as it was.
+    private Motion? previous;
+    private double previousTime;
+    private float fadeLength;
+    private double fadeTime;
+    private bool isSettling;
+
     [Authored] public AnimatorStates? States { get; set; }
 
     /// <summary>0 freezes the pose.</summary>
     [Authored] public float Speed { get; set; } = 1;
     [Authored] public bool IsRealTime { get; set; }
 
-    public string CurrentState => throw new NotImplementedException();
+    public string CurrentState => present?.State.Name ?? States?.Default ?? "";
 
     /// <summary>Share of the present state that has been played; whole loops count on.</summary>
-    public float NormalizedTime => throw new NotImplementedException();
+    public float NormalizedTime => present is null ? 0 : present.Length > 0 ? (float)(time / present.Length) : 1;
 
     /// <summary>Shows the state from a share of its length; the pose applies at once.</summary>
-    public void Play(string state, float normalizedTime = 0) => throw new NotImplementedException();
-    public void CrossFade(string state, float seconds, float normalizedTime = 0) => throw new NotImplementedException();
-    public float LengthOf(string state) => throw new NotImplementedException();
+    public void Play(string state, float normalizedTime = 0)
+    {
+        if (Find(state) is not { } motion) return;
+        fadeLength = 0;
+        Enter(motion, normalizedTime);
+        Show();
+    }
+
+    public void CrossFade(string state, float seconds, float normalizedTime = 0)
+    {
+        if (seconds <= 0 || present is null)
+        {
+            Play(state, normalizedTime);
+            return;
+        }
+
+        if (Find(state) is not { } motion) return;
+        foreach (var member in rig!.Members) member.Hold();
+        previous = fadeLength > 0 ? null : present;
+        previousTime = time;
+        fadeLength = seconds;
+        fadeTime = 0;
+        Enter(motion, normalizedTime);
+    }
+
+    /// <summary>Seconds that a state lasts at the usual speed; 0 when there is none of the name.</summary>
+    public float LengthOf(string state) =>
+        States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
     /// <summary>Back to the default state and pose.</summary>
-    public void Rebind() => throw new NotImplementedException();
+    public void Rebind()
+    {
+        parameters.Clear();
+        triggers.Clear();
+        present = null;
+        if (!IsEnabled) return;
 
-    public void SetInt(string parameter, int value) => throw new NotImplementedException();
-    public int GetInt(string parameter) => throw new NotImplementedException();
-    public void SetBool(string parameter, bool value) => throw new NotImplementedException();
-    public bool GetBool(string parameter) => throw new NotImplementedException();
-    public void SetTrigger(string parameter) => throw new NotImplementedException();
-}
+        // What lies below may have changed: look it up again, from the pose of rest.
+        if (rig is not null)
+            foreach (var member in rig.Members) member.Rest();
+        rig = null;
+        PlayDefault();
+    }
 
-/// <summary>The states of an animator, their clips, and the ways between them.</summary>
-public sealed class AnimatorStates
-{
-    public string Default { get; set; } = "";
-    public List<State> States { get; } = [];
-    public List<Transition> Transitions { get; } = [];
+    public void SetInt(string parameter, int value) => parameters[parameter] = value;
 
-    /// <summary>A named clip.</summary>
-    public sealed record State(string Name, AnimationClip Clip, float Speed = 1);
+    public int GetInt(string parameter) => parameters.GetValueOrDefault(parameter);
 
-    /// <summary>Goes from a state (any when null) to another when the parameter has the value (true for bools and triggers), or at the clip's end without one.</summary>
-    public sealed record Transition(string? From, string To, string? Parameter = null, int Value = 1, float Seconds = 0.1f);
+    public void SetBool(string parameter, bool value) => SetInt(parameter, value ? 1 : 0);
+
+    public bool GetBool(string parameter) => GetInt(parameter) != 0;
+
+    /// <summary>Holds until a transition has used it.</summary>
+    public void SetTrigger(string parameter) => triggers.Add(parameter);
+
+    protected override void OnEnable()
+    {
+        if (present is null) PlayDefault();
+        else Show();
+    }
+
+    protected override void OnDisable()
+    {
+        if (!IsEnabled) return;
+        present = null;
+        entries++;
+    }
+
+    protected override void Update()
+    {
+        var seconds = (IsRealTime ? Clock.RealFrameTime : Clock.FrameTime) * (double)Speed;
+        if (seconds == 0 || present is null) return;
+
+        // A place that was set in this frame is the place for this frame.
+        if (placedIn == Clock.FrameCount) seconds = 0;
+        var entry = entries;
+        time = Moved(present, time, seconds);
+        if (previous is not null) previousTime = Moved(previous, previousTime, seconds);
+        fadeTime += Math.Abs(seconds);
+        Show();
+        RaiseEvents(entry);
+        if (entry == entries && IsEnabled) TakeTransition();
+    }
+
+    private static double Moved(Motion motion, double from, double seconds)
+    {
+        var to = Math.Max(from + seconds * motion.State.Speed, 0);
+        return motion.IsLooping ? to : Math.Min(to, motion.Length);
+    }
+
+    private Motion? Find(string state)
+    {
+        if (States is null) return null;
+        if (!ReferenceEquals(rig?.States, States)) rig = new(SceneObject, States);
+        if (rig!.Of(state) is { } motion) return motion;
+        Log.Error($"There is no animation state \"{state}\" on {SceneObject.Path}");
+        return null;
+    }
+
+    private void PlayDefault()
+    {
+        if (States is { Default.Length: > 0 }) Play(States.Default);
+    }
+
+    private void Enter(Motion motion, float normalizedTime)
+    {
+        present = motion;
+        time = Math.Max(normalizedTime, 0) * (double)motion.Length;
+        placedIn = Clock.FrameCount;
+        isSettling = true;
+        entries++;
+        eventLoop = motion.IsLooping ? (int)(time / motion.Length) : 0;
+        nextEvent = Array.FindIndex(motion.Events, due => EventTime(motion, due) >= time);
+        if (nextEvent < 0) nextEvent = motion.Events.Length;
+    }
+
+    private void Show()
+    {
+        if (!IsEnabled || present is null) return;
+        if (fadeTime >= fadeLength) fadeLength = 0;
+        var weight = fadeLength > 0 ? (float)(fadeTime / fadeLength) : 1;
+        foreach (var member in rig!.Members) member.BeginPose();
+        present.Pose(time);
+        if (weight < 1) previous?.BlendFrom(previousTime);
+        else previous = null;
+
+        // What only the state before has moved goes back to rest, and is free from then on.
+        foreach (var member in rig.Members) member.Write(weight, isSettling);
+        isSettling = weight < 1;
+    }
+
+    private double EventTime(Motion motion, AnimationClip.Event due) => eventLoop * (double)motion.Length + Math.Min(due.Time, motion.Length);
+
+    // Called after the pose is written. A handler may switch the animator off or play another state: what is left of this one is dropped then.
+    private void RaiseEvents(int entry)
+    {
+        while (entry == entries && IsEnabled && present is { Events.Length: > 0 } motion)
+        {
+            if (nextEvent == motion.Events.Length)
+            {
+                if (!motion.IsLooping || (eventLoop + 1) * (double)motion.Length > time) return;
+                eventLoop++;
+                nextEvent = 0;
+            }
+
+            if (EventTime(motion, motion.Events[nextEvent]) > time) return;
+            Call(motion.Events[nextEvent++]);
+        }
+    }
+
+    private void Call(AnimationClip.Event due)
+    {
+        foreach (var component in SceneObject.Components)
+        {
+            foreach (var method in component.TypeInfo.Callable)
+            {
+                if (method.Name != due.Method || !Fits(method, due.Argument, out var argument)) continue;
+                try { new SceneCall(component, method, argument, PassesValue: false).Invoke(null); }
+                catch (Exception exception) { Log.Caught(exception, $"clip event {due.Method} on {SceneObject.Path}"); }
+                return;
+            }
+        }
+
+        Log.Fault($"No component on {SceneObject.Path} takes the clip event {due.Method}({due.Argument})");
+    }
+
+    private static bool Fits(MethodInfo method, object? given, out object? argument)
+    {
+        argument = given;
+        var wanted = method.GetParameters();
+        if (wanted.Length == 0) return given is null;
+        if (wanted.Length > 1) return false;
+        if (given is int whole && wanted[0].ParameterType == typeof(float)) argument = (float)whole;
+        return wanted[0].ParameterType.IsInstanceOfType(argument);
+    }
+
+    private void TakeTransition()
+    {
+        foreach (var way in rig!.States.Transitions)
+        {
+            var name = present!.State.Name;
+            if (way.From is not null && way.From != name) continue;
+            var isTriggered = way.Parameter is not null && triggers.Contains(way.Parameter);
+
+            // From any state: a value that stays must not begin its state over and over.
+            if (way.From is null && way.To == name && !isTriggered) continue;
+            if (!isTriggered && !(way.Parameter is null ? time >= present.Length : GetInt(way.Parameter) == way.Value)) continue;
+            if (isTriggered) triggers.Remove(way.Parameter!);
+            CrossFade(way.To, way.Seconds);
+            return;
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Segno.Engine;
@@ -5,6 +6,15 @@ namespace Segno.Engine;
 /// <summary>Red, green, blue and alpha, 0 to 1 each.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
+    private static readonly Dictionary<string, string> Names = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["white"] = "FFFFFF", ["silver"] = "C0C0C0", ["grey"] = "808080", ["gray"] = "808080", ["black"] = "000000",
+        ["red"] = "FF0000", ["maroon"] = "800000", ["brown"] = "A52A2A", ["orange"] = "FFA500", ["yellow"] = "FFFF00", ["olive"] = "808000",
+        ["lime"] = "00FF00", ["green"] = "008000", ["teal"] = "008080", ["aqua"] = "00FFFF", ["cyan"] = "00FFFF",
+        ["lightblue"] = "ADD8E6", ["blue"] = "0000FF", ["darkblue"] = "0000A0", ["navy"] = "000080",
+        ["purple"] = "800080", ["magenta"] = "FF00FF", ["fuchsia"] = "FF00FF",
+    };
+
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);
     public static Color Clear => new(0, 0, 0, 0);
@@ -25,8 +35,23 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color From(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
 
     /// <summary>Reads "#RGB", "#RRGGBB", "#RRGGBBAA" or a common colour name.</summary>
-    public static bool TryParse(string? text, out Color color) => throw new NotImplementedException();
+    public static bool TryParse(string? text, out Color color)
+    {
+        color = default;
+        if (text is null) return false;
+        var digits = text.StartsWith('#') ? text[1..] : Names.GetValueOrDefault(text.Trim(), "");
+        if (digits.Length == 3) digits = $"{digits[0]}{digits[0]}{digits[1]}{digits[1]}{digits[2]}{digits[2]}";
+        if (digits.Length == 6) digits += "FF";
+        if (digits.Length != 8 || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
+        color = new((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
+        return true;
+    }
 
     /// <summary>"RRGGBBAA".</summary>
-    public string ToHex() => throw new NotImplementedException();
+    public string ToHex()
+    {
+        return $"{Level(R):X2}{Level(G):X2}{Level(B):X2}{Level(A):X2}";
+
+        static int Level(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+    }
 }

@@ -10,6 +10,7 @@ internal static class Services
         Background.Reset();
         Preferences.Load(options.DataFolder);
         Resources.Reset(options.ContentFolder);
+        TweenPass.Reset();
     }
 
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
@@ -24,9 +25,7 @@ internal static class Services
     {
     }
 
-    public static void AdvanceTweens()
-    {
-    }
+    public static void AdvanceTweens() => TweenPass.Run();
 
     /// <summary>Layout, cameras and sound.</summary>
     public static void Show(Devices devices)

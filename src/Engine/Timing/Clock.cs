@@ -15,8 +15,8 @@ public static class Clock
     public static double RealTime { get; private set; }
     public static float RealFrameTime { get; private set; }
 
-    /// <summary>Average real length of the last frames times the present scale.</summary>
-    public static float SmoothFrameTime => averageFrameTime * TimeScale;
+    /// <summary>Average real length of the last frames times the scale of this one; a late frame is made up for bit by bit, none of it is lost.</summary>
+    public static float SmoothFrameTime { get; private set; }
 
     /// <summary>Counts from the next frame on.</summary>
     public static float TimeScale
@@ -45,7 +45,8 @@ public static class Clock
         RealTime += seconds;
         FrameTime = RealFrameTime * TimeScale;
         Time += FrameTime;
-        averageFrameTime += (RealFrameTime - averageFrameTime) * 0.2f;
+        averageFrameTime += (RealFrameTime - averageFrameTime) * 0.1f;
+        SmoothFrameTime = averageFrameTime * TimeScale;
     }
 
     /// <summary>With a start time the wall clock follows the frames, so that a run without a window repeats itself exactly.</summary>
@@ -53,6 +54,6 @@ public static class Clock
     {
         startTime = start?.ToUniversalTime();
         (Time, RealTime, FrameTime, RealFrameTime, FrameCount) = (0, 0, 0, 0, 0);
-        (TimeScale, PhysicsStep, averageFrameTime) = (1, 0.02f, 1f / 60);
+        (TimeScale, PhysicsStep, averageFrameTime, SmoothFrameTime) = (1, 0.02f, 1f / 60, 0);
     }
 }

@@ -39,10 +39,3 @@ public enum RotateMode
 /// <summary>The axes that a tween changes; the others stay free.</summary>
 [Flags]
 public enum Axes { X = 1, Y = 2, Z = 4, All = 7 }
-
-/// <summary>The eases as plain functions, and curves through authored points.</summary>
-public static class Easing
-{
-    /// <summary>The eased share for a share of the time.</summary>
-    public static float Apply(Ease ease, float share) => throw new NotImplementedException();
-}

@@ -6,81 +6,223 @@ namespace Segno.Engine;
 /// A value on its way. It plays by itself from the next tween pass, reads its start value when it first runs, after its delay, and
 /// ends silently with its owner or its target. Handles are never used again for another tween.
 /// </summary>
-public partial class Tween : IWait
+public abstract partial class Tween : IWait
 {
+    private readonly Component? owner;
+    private readonly object? target;
+    private Ease ease;
+    private Curve? curve;
+    private int loops = 1;
+    private LoopKind loopKind;
+    private bool isRealTime;
+    private Action? onStart;
+    private Action? onPlay;
+    private Action? onUpdate;
+    private Action? onStep;
+    private Action? onComplete;
+    private Action? onRewind;
+    private Action? onKill;
+
+    private protected Tween(Component? owner, object? target, float seconds)
+    {
+        this.owner = owner;
+        this.target = target;
+        Length = seconds > 0 ? seconds : 0;
+        IsPlaying = true;
+        TweenPass.Add(this);
+    }
+
     // Settings; they may be changed until the tween runs
-    public Tween SetDelay(float seconds) => throw new NotImplementedException();
-    public Tween SetEase(Ease ease) => throw new NotImplementedException();
-    public Tween SetEase(Curve curve) => throw new NotImplementedException();
+    public Tween SetDelay(float seconds)
+    {
+        Delay = seconds > 0 ? seconds : 0;
+        return this;
+    }
+
+    public Tween SetEase(Ease ease)
+    {
+        this.ease = ease;
+        curve = null;
+        return this;
+    }
+
+    public Tween SetEase(Curve curve)
+    {
+        this.curve = curve;
+        return this;
+    }
 
     /// <summary>-1 loops for ever, 0 counts as 1.</summary>
-    public Tween SetLoops(int loops, LoopKind kind = LoopKind.Restart) => throw new NotImplementedException();
-    public Tween SetRealTime(bool realTime = true) => throw new NotImplementedException();
+    public Tween SetLoops(int loops, LoopKind kind = LoopKind.Restart)
+    {
+        this.loops = loops == 0 ? 1 : loops;
+        loopKind = kind;
+        return this;
+    }
+
+    public Tween SetRealTime(bool realTime = true)
+    {
+        isRealTime = realTime;
+        return this;
+    }
 
     /// <summary>Starts from this value instead of the present one.</summary>
-    public Tween SetFrom(Vector4 value) => throw new NotImplementedException();
+    public Tween SetFrom(Vector4 value)
+    {
+        StartFrom(value);
+        return this;
+    }
+
     public Tween SetFrom(float value) => SetFrom(new Vector4(value));
 
     // Callbacks; a new one replaces the old, null removes it
-    public Tween OnStart(Action? call) => throw new NotImplementedException();
+    public Tween OnStart(Action? call)
+    {
+        onStart = call;
+        return this;
+    }
 
     /// <summary>Each time the tween begins to play or goes on.</summary>
-    public Tween OnPlay(Action? call) => throw new NotImplementedException();
-    public Tween OnUpdate(Action? call) => throw new NotImplementedException();
+    public Tween OnPlay(Action? call)
+    {
+        onPlay = call;
+        return this;
+    }
+
+    public Tween OnUpdate(Action? call)
+    {
+        onUpdate = call;
+        return this;
+    }
 
     /// <summary>At the end of each loop.</summary>
-    public Tween OnStep(Action? call) => throw new NotImplementedException();
-    public Tween OnComplete(Action? call) => throw new NotImplementedException();
-    public Tween OnRewind(Action? call) => throw new NotImplementedException();
-    public Tween OnKill(Action? call) => throw new NotImplementedException();
+    public Tween OnStep(Action? call)
+    {
+        onStep = call;
+        return this;
+    }
 
-    // Control; all harmless on a finished tween and inside any callback
-    public void Play() => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void PlayBackwards() => throw new NotImplementedException();
-    public void Rewind(bool withDelay = true) => throw new NotImplementedException();
-    public void Restart(bool withDelay = true) => throw new NotImplementedException();
+    public Tween OnComplete(Action? call)
+    {
+        onComplete = call;
+        return this;
+    }
 
-    /// <summary>Writes the value for a time counted after the delay, at once.</summary>
-    public void GoTo(float seconds, bool play = false) => throw new NotImplementedException();
+    /// <summary>Back at the start, played backwards or by <see cref="Rewind"/>.</summary>
+    public Tween OnRewind(Action? call)
+    {
+        onRewind = call;
+        return this;
+    }
+
+    public Tween OnKill(Action? call)
+    {
+        onKill = call;
+        return this;
+    }
+
+    // Control; all harmless on a finished tween and inside any callback. A tween in a sequence follows that alone.
+
+    /// <summary>Goes on towards the end.</summary>
+    public void Play()
+    {
+        if (!IsFree) return;
+        IsBackwards = false;
+        if (IsComplete && position >= Total) return;
+        IsComplete = false;
+        Resume();
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    /// <summary>Goes back to the start, without the delay, and stops there.</summary>
+    public void PlayBackwards()
+    {
+        if (!IsFree) return;
+        Forget();
+        IsComplete = false;
+        IsBackwards = true;
+        Resume();
+    }
+
+    /// <summary>Jumps back to the start and waits there.</summary>
+    public void Rewind(bool withDelay = true)
+    {
+        if (!IsFree) return;
+        var wasAway = position > 0 || IsComplete;
+        GoBack(withDelay);
+        IsPlaying = false;
+        if (wasAway) Call(onRewind);
+    }
+
+    public void Restart(bool withDelay = true)
+    {
+        if (!IsFree) return;
+        GoBack(withDelay);
+        Resume();
+    }
+
+    /// <summary>Writes the value for a time counted after the delay, at once, and waits there unless it shall play.</summary>
+    public void GoTo(float seconds, bool play = false)
+    {
+        if (!IsFree) return;
+        Forget();
+        IsComplete = IsBackwards = false;
+        isPastDelay = true;
+        placedIn = Clock.FrameCount;
+        MoveTo(Math.Clamp(seconds, 0, Total), isSilent: true);
+        if (play) Resume();
+        else IsPlaying = false;
+    }
 
     /// <summary>Jumps to the end and completes; an endless tween stays where it is.</summary>
-    public void Complete() => throw new NotImplementedException();
+    public void Complete()
+    {
+        if (!IsFree || IsComplete || double.IsInfinity(Total)) return;
+        IsBackwards = false;
+        isPastDelay = true;
+        MoveTo(Total, isSilent: false);
+        happened |= Happening.Complete;
+        Raise();
+    }
 
     /// <summary>Stops where it is, without completion.</summary>
-    public void Kill(bool complete = false) => throw new NotImplementedException();
+    public void Kill(bool complete = false)
+    {
+        if (leader is null) KillNow(complete);
+    }
 
     // State
-    public bool IsAlive => throw new NotImplementedException();
-    public bool IsPlaying => throw new NotImplementedException();
-    public bool IsBackwards => throw new NotImplementedException();
-    public bool IsComplete => throw new NotImplementedException();
+    public bool IsAlive => !isKilled && !IsOrphan;
+    public bool IsPlaying { get; private set; }
+    public bool IsBackwards { get; private set; }
+    public bool IsComplete { get; private set; }
 
     /// <summary>Seconds into the present loop, without the delay.</summary>
-    public float Elapsed => throw new NotImplementedException();
-    public float Delay => throw new NotImplementedException();
-    public float Duration => throw new NotImplementedException();
-    public float DurationWithLoops => throw new NotImplementedException();
-    public int LoopsDone => throw new NotImplementedException();
+    public float Elapsed
+    {
+        get
+        {
+            LoopAt(position, out var time);
+            return (float)time;
+        }
+    }
 
-    bool IWait.IsOver => !IsAlive || IsComplete;
+    public float Delay { get; private set; }
+    public float Duration => (float)Length;
+
+    /// <summary>Infinite for an endless tween.</summary>
+    public float DurationWithLoops => (float)Total;
+    public int LoopsDone { get; private set; }
+
+    bool IWait.IsOver => !IsAlive || IsComplete || IsBackwards && !IsPlaying;
 
     /// <summary>Kills every tween on the target.</summary>
-    public static void KillAll(object target, bool complete = false) => throw new NotImplementedException();
-    public static bool IsAnyOn(object target) => throw new NotImplementedException();
-}
+    public static void KillAll(object target, bool complete = false)
+    {
+        if (TweenPass.On(target) is not { } found) return;
+        foreach (var tween in found) tween.KillNow(complete);
+    }
 
-/// <summary>Tweens, pauses and calls one after another or side by side, itself a tween.</summary>
-public sealed class Sequence : Tween
-{
-    public Sequence Append(Tween tween) => throw new NotImplementedException();
-    public Sequence Append(Action call) => throw new NotImplementedException();
-    public Sequence AppendPause(float seconds) => throw new NotImplementedException();
-
-    /// <summary>Starts together with the last appended one.</summary>
-    public Sequence Join(Tween tween) => throw new NotImplementedException();
-    public Sequence Insert(float at, Tween tween) => throw new NotImplementedException();
-    public Sequence Insert(float at, Action call) => throw new NotImplementedException();
-    public Sequence Prepend(Tween tween) => throw new NotImplementedException();
-    public Sequence PrependPause(float seconds) => throw new NotImplementedException();
+    public static bool IsAnyOn(object target) => TweenPass.On(target) is not null;
 }

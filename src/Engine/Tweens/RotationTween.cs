@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>A rotation over the shortest way to another.</summary>
+internal sealed class RotationTween(Component? owner, Transform target, Quaternion to, float seconds, bool isLocal) : Tween(owner, target, seconds)
+{
+    private Quaternion from;
+
+    private protected override void ReadStart() => from = isLocal ? target.LocalRotation : target.Rotation;
+
+    private protected override void Write(float share, int rounds)
+    {
+        var rotation = share == 1 && rounds == 0 ? to : Quaternion.Slerp(from, to, share + rounds);
+        if (isLocal) target.LocalRotation = rotation;
+        else target.Rotation = rotation;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Segno.Engine;
+
+/// <summary>
+/// Runs the tweens of a frame: first all of them move, in creation order, then they tell what happened. So one that another's completion
+/// kills has still reached its end.
+/// </summary>
+internal static class TweenPass
+{
+    private const int FramesBetweenSweeps = 256;
+
+    private static readonly List<Tween> Playing = [];
+
+    // Paused ones cost nothing in a frame, but must be found by their target.
+    private static readonly HashSet<Tween> Resting = [];
+    private static bool isInOrder = true;
+
+    public static void Add(Tween tween)
+    {
+        if (tween.IsListed) return;
+        tween.IsListed = true;
+        Resting.Remove(tween);
+        if (Playing.Count > 0 && Playing[^1].CreationNumber > tween.CreationNumber) isInOrder = false;
+        Playing.Add(tween);
+    }
+
+    public static void Forget(Tween tween) => Resting.Remove(tween);
+
+    public static void Run()
+    {
+        if (!isInOrder) Playing.Sort(static (a, b) => a.CreationNumber.CompareTo(b.CreationNumber));
+        isInOrder = true;
+
+        // Those that begin during the pass wait for the next one.
+        var count = Playing.Count;
+        for (var i = 0; i < count; i++) Playing[i].Advance();
+        for (var i = 0; i < count; i++) Playing[i].Raise();
+
+        var kept = 0;
+        for (var i = 0; i < Playing.Count; i++)
+        {
+            var tween = Playing[i];
+            if (tween.IsPlaying)
+            {
+                Playing[kept++] = tween;
+                continue;
+            }
+
+            tween.IsListed = false;
+            if (tween.CanGoOn) Resting.Add(tween);
+        }
+
+        Playing.RemoveRange(kept, Playing.Count - kept);
+        if (Clock.FrameCount % FramesBetweenSweeps == 0) Resting.RemoveWhere(static tween => !tween.IsAlive);
+    }
+
+    /// <summary>The unfinished tweens on a target, those inside sequences included; null when there are none.</summary>
+    public static List<Tween>? On(object target)
+    {
+        List<Tween>? found = null;
+        foreach (var tween in Playing) tween.CollectOn(target, ref found);
+        foreach (var tween in Resting) tween.CollectOn(target, ref found);
+        return found;
+    }
+
+    public static void Reset()
+    {
+        Playing.Clear();
+        Resting.Clear();
+        isInOrder = true;
+    }
+}

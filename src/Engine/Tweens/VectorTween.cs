@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Anything made of up to four numbers, read and written through functions.</summary>
+internal sealed class VectorTween<T>(Component? owner, object? target, T source, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All)
+    : Tween(owner, target, seconds)
+{
+    private Vector4? given;
+    private Vector4 from;
+
+    private protected override void StartFrom(Vector4 value) => given = value;
+
+    private protected override void ReadStart() => from = given ?? get(source);
+
+    private protected override void Write(float share, int rounds)
+    {
+        var value = share == 1 && rounds == 0 ? to : from + (to - from) * (share + rounds);
+        if (axes != Axes.All)
+        {
+            var present = get(source);
+            if ((axes & Axes.X) == 0) value.X = present.X;
+            if ((axes & Axes.Y) == 0) value.Y = present.Y;
+            if ((axes & Axes.Z) == 0) value.Z = present.Z;
+        }
+
+        set(source, value);
+    }
+}
