@@ -85,7 +85,7 @@ public static class Resources
             if (entry.Value is { } known) return known;
             try
             {
-                if (Read(type, place, NameOf(path), entry) is { } value)
+                if (Read(type, place, entry) is { } value)
                 {
                     PathsOf.AddOrUpdate(value, path);
                     return entry.Value = value;
@@ -110,19 +110,12 @@ public static class Resources
         PathsOf.TryGetValue(resource, out var path) ? path
             : resource is Mesh { Name.Length: > 0 } mesh && ReferenceEquals(Load(typeof(Mesh), mesh.Name), mesh) ? mesh.Name : null;
 
-    // Paths may come with or without the ending.
-    private static string NameOf(string path)
-    {
-        var name = path[(path.LastIndexOf('/') + 1)..];
-        return ResourceKind.AllEndings.Contains(Path.GetExtension(name)) ? Path.GetFileNameWithoutExtension(name) : name;
-    }
-
-    private static object? Read(Type type, string place, string name, Entry entry)
+    private static object? Read(Type type, string place, Entry entry)
     {
         if (type == typeof(Mesh)) return Mesh.Shape(place);
         if (ResourceKind.Of(type) is not { } kind) throw new NotSupportedException($"{type.Name} is no kind of resource");
         entry.File = paths.Find(place, kind.Endings);
-        return entry.File is null ? null : kind.Read(File.ReadAllBytes(entry.File), name);
+        return entry.File is null ? null : kind.Read(File.ReadAllBytes(entry.File), Path.GetFileNameWithoutExtension(entry.File));
     }
 
     private static void Report(string path, string message)

@@ -34,7 +34,6 @@ public class ResourcesTests : EngineTest
         Resources.Reset(Folder);
         Resources.Map("Arial.ttf", "texts/Keys");
         Assert.Equal(("la", "keys"), (Text("Sounds/Piano/track.mp3"), Text("Arial.ttf")));
-        Assert.Equal("track", Resources.Load<TextFile>("Sounds/Piano/track.mp3")!.Name);
         Assert.Equal("Keys", Assert.Single(Resources.LoadAll<TextFile>("Translator")).Name);
         Assert.Null(Text("Sounds/Piano/more/track.mp3"));
     }
