@@ -7,6 +7,7 @@ internal static class Services
     {
         Screen.Reset(devices);
         Input.Reset();
+        Physics.Reset();
         Background.Reset();
         Preferences.Load(options.DataFolder);
         Resources.Reset(options.ContentFolder);
@@ -21,9 +22,7 @@ internal static class Services
         Background.Deliver();
     }
 
-    public static void StepPhysics()
-    {
-    }
+    public static void StepPhysics() => Physics.Advance();
 
     public static void AdvanceTweens() => TweenPass.Run();
 

@@ -5,22 +5,175 @@ namespace Segno.Engine;
 /// <summary>Makes an object move by forces, or as a kinematic one by hand.</summary>
 public sealed class Body : Component
 {
+    private const float LeastMass = 1e-3f;
+    private const float SpinDrag = 0.05f;
+
+    // A body that lies on something and stays slower than this for a while comes to rest.
+    private const float SlowMove = 0.06f;
+    private const float SlowSpin = 0.15f;
+    private const float TimeToRest = 0.4f;
+
+    internal readonly Momentum Momentum = new();
+    internal readonly List<Collider> Colliders = [];
+
+    /// <summary>Pieces of the way that the object has gone since the last step, in order.</summary>
+    internal readonly List<Vector3> Way = [];
+
+    /// <summary>Length of the way: what the body may touch lies no further off.</summary>
+    internal float Reach;
+
+    /// <summary>Speed with which it meets things in this step.</summary>
+    internal Vector3 Impact;
+    internal bool IsPressed;
+
+    /// <summary>What it stood on last while it was led by hand.</summary>
+    internal Collider? Ground;
+
+    private Vector3 force;
+    private Vector3 torque;
+    private Vector3 lastPlace;
+    private int ledUntil = -1;
+    private float timeAtRest;
+
     [Authored] public bool IsKinematic { get; set; }
     [Authored] public bool UsesGravity { get; set; } = true;
     [Authored] public float Mass { get; set; } = 1;
     [Authored] public float Drag { get; set; }
     [Authored] public Axes FrozenPosition { get; set; }
     [Authored] public Axes FrozenRotation { get; set; }
-    [Authored] public Vector3 Velocity { get; set; }
+    [Authored] public Vector3 Velocity { get => Momentum.Velocity; set => Momentum.Velocity = value; }
 
     /// <summary>Radians a second about the world's axes.</summary>
-    [Authored] public Vector3 AngularVelocity { get; set; }
+    [Authored] public Vector3 AngularVelocity { get => Momentum.Spin; set => Momentum.Spin = value; }
+
+    /// <summary>
+    /// Moved by hand in the last frames. Contacts then only carry the body up and down: where it goes is up to the one who leads it.
+    /// </summary>
+    internal bool IsLed => !IsKinematic && Physics.Round <= ledUntil;
+    internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;
+
+    internal Extent Extent
+    {
+        get
+        {
+            if (Colliders.Count == 0) return new(Transform.Position, Transform.Position);
+            var extent = Colliders[0].Extent;
+            foreach (var collider in Colliders) extent = extent.With(collider.Extent);
+            return extent;
+        }
+    }
 
     /// <summary>Goes the whole way, stopped by nothing; the next step reports all that was crossed, in order.</summary>
-    public void Move(Vector3 delta) => throw new NotImplementedException();
+    public void Move(Vector3 delta)
+    {
+        if (delta == Vector3.Zero) return;
+        ForgetWayIfPlaced();
+        Way.Add(delta);
+        ledUntil = Physics.Round + 2;
+        Place(Transform.Position + delta);
+    }
 
     /// <summary>Acts over the next physics step: velocity changes by force / mass x step.</summary>
-    public void AddForce(Vector3 force) => throw new NotImplementedException();
-    public void AddImpulse(Vector3 impulse) => throw new NotImplementedException();
-    public void AddTorque(Vector3 torque) => throw new NotImplementedException();
+    public void AddForce(Vector3 force) => this.force += force;
+
+    public void AddImpulse(Vector3 impulse)
+    {
+        if (!IsKinematic) Velocity += impulse / Math.Max(Mass, LeastMass);
+    }
+
+    public void AddTorque(Vector3 torque) => this.torque += torque;
+
+    protected override void OnEnable()
+    {
+        Way.Clear();
+        Space.Add(this);
+    }
+
+    protected override void OnDisable() => Space.Remove(this);
+
+    /// <summary>Takes in what has happened to the body since the last step, and the forces.</summary>
+    internal void Begin(float step)
+    {
+        ForgetWayIfPlaced();
+        Reach = 0;
+        foreach (var piece in Way) Reach += piece.Length();
+        if (!IsKinematic)
+        {
+            var mass = Math.Max(Mass, LeastMass);
+            var slowing = Math.Max(0, 1 - Drag * step);
+            Velocity = (Velocity + (force / mass + (UsesGravity ? Physics.Gravity : default)) * step) * slowing * Free(FrozenPosition);
+            if (IsLoose)
+            {
+                Weigh(mass);
+                AngularVelocity = (AngularVelocity + Momentum.Turn(torque) * step) * (1 - SpinDrag * step) * Free(FrozenRotation);
+                Reach = (Velocity.Length() + AngularVelocity.Length() * Vector3.Distance(Extent.Min, Extent.Max) / 2) * step;
+            }
+        }
+
+        Impact = IsKinematic ? default : Velocity;
+        (force, torque) = (default, default);
+    }
+
+    /// <summary>Lets a loose body fly for one step.</summary>
+    internal void Fly(float step)
+    {
+        var isSlow = IsPressed && Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
+        timeAtRest = isSlow ? timeAtRest + step : 0;
+        if (timeAtRest > TimeToRest)
+        {
+            (Velocity, AngularVelocity) = (default, default);
+            return;
+        }
+
+        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        var arm = Momentum.Center - position;
+        var angle = AngularVelocity.Length() * step;
+        if (angle > 0)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(AngularVelocity), angle);
+            Transform.Rotation = Quaternion.Normalize(turn * rotation);
+            arm = Vector3.Transform(arm, turn);
+        }
+
+        var end = Momentum.Center + Velocity * step - arm;
+        if (end != position) Place(end);
+        Way.Add(end - position);
+    }
+
+    internal void Place(Vector3 position)
+    {
+        Transform.Position = position;
+        lastPlace = Transform.Position;
+    }
+
+    // Whoever writes the position has taken the body off its way.
+    private void ForgetWayIfPlaced()
+    {
+        if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();
+    }
+
+    // The body turns like the box around its colliders.
+    private void Weigh(float mass)
+    {
+        var rotation = Transform.Rotation;
+        var position = Transform.Position;
+        var (low, high) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+        foreach (var collider in Colliders)
+        {
+            if (collider.IsTrigger) continue;
+            for (var i = 0; i < 3; i++)
+            {
+                var axis = Vector3.Transform(i switch { 0 => Vector3.UnitX, 1 => Vector3.UnitY, _ => Vector3.UnitZ }, rotation);
+                var place = Vector3.Dot(axis, collider.Shape.Center - position);
+                var reach = collider.Shape.Reach(axis);
+                low[i] = Math.Min(low[i], place + reach.Low);
+                high[i] = Math.Max(high[i], place + reach.High);
+            }
+        }
+
+        if (low.X > high.X) (low, high) = (new(-0.5f), new(0.5f));
+        Momentum.Weigh(mass, position + Vector3.Transform((low + high) / 2, rotation), rotation, high - low, Free(FrozenPosition), Free(FrozenRotation));
+    }
+
+    private static Vector3 Free(Axes frozen) => new((frozen & Axes.X) == 0 ? 1 : 0, (frozen & Axes.Y) == 0 ? 1 : 0, (frozen & Axes.Z) == 0 ? 1 : 0);
 }

@@ -4,20 +4,32 @@ namespace Segno.Engine;
 public static class Layers
 {
     public const int Default = 0;
+    internal const int Count = 32;
+
+    private static readonly List<string> Names = ["Default"];
 
     /// <summary>The layer's number; -1 when no layer has the name.</summary>
-    public static int Named(string name) => throw new NotImplementedException();
+    public static int Named(string name) => Names.IndexOf(name);
 
     /// <summary>Gives the name a number, the same one each time.</summary>
-    public static int Define(string name) => throw new NotImplementedException();
-    public static string NameOf(int layer) => throw new NotImplementedException();
+    public static int Define(string name)
+    {
+        if (Names.IndexOf(name) is var known and >= 0) return known;
+        if (Names.Count == Count) throw new InvalidOperationException($"No room for the layer {name}: there are {Count} already.");
+        Names.Add(name);
+        return Names.Count - 1;
+    }
+
+    public static string NameOf(int layer) => layer >= 0 && layer < Names.Count ? Names[layer] : "";
 }
 
 /// <summary>A set of layers.</summary>
 public readonly record struct LayerMask(uint Bits)
 {
     public static LayerMask All => new(uint.MaxValue);
-    public static LayerMask Of(params string[] names) => throw new NotImplementedException();
+
+    /// <summary>Names that are new become layers.</summary>
+    public static LayerMask Of(params string[] names) => new(names.Aggregate(0u, (bits, name) => bits | 1u << Layers.Define(name)));
     public bool Has(int layer) => (Bits >> layer & 1) != 0;
     public LayerMask Without(LayerMask others) => new(Bits & ~others.Bits);
 }

@@ -5,10 +5,87 @@ namespace Segno.Engine;
 /// <summary>Gravity and questions to the space.</summary>
 public static class Physics
 {
-    public static Vector3 Gravity { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    // A frame is never longer than half a second.
+    private const int MostSteps = 30;
+    private const float Rounding = 1e-5f;
+
+    private static readonly List<Part> Parts = [];
+    private static readonly uint[] Strangers = new uint[Layers.Count];
+    private static Solver solver = new();
+    private static Touches touches = new();
+    private static Walker walker = new(touches);
+    private static float waiting;
+
+    public static Vector3 Gravity { get; set; }
+
+    /// <summary>Counts the frames in which steps were made.</summary>
+    internal static int Round { get; private set; }
 
     /// <summary>The nearest hit, or null. Trigger volumes count only when asked for.</summary>
-    public static RayHit? Cast(Vector3 origin, Vector3 direction, float length = float.PositiveInfinity, LayerMask? layers = null, bool hitTriggers = false) => throw new NotImplementedException();
+    public static RayHit? Cast(Vector3 origin, Vector3 direction, float length = float.PositiveInfinity, LayerMask? layers = null, bool hitTriggers = false)
+    {
+        const float Far = 1e5f;
+        const float Straight = 1e-9f;
+        if (direction == Vector3.Zero) return null;
+        direction = Vector3.Normalize(direction);
+        for (var i = 0; i < 3; i++)
+            if (MathF.Abs(direction[i]) < Straight) direction[i] = Straight;
+        return Space.Cast(origin, direction, Math.Min(length, Far), layers ?? LayerMask.All, hitTriggers, Parts);
+    }
+
+    /// <summary>Objects of the two layers go through each other from now on, and none of them hears of it.</summary>
+    public static void Separate(int layer, int otherLayer)
+    {
+        Strangers[layer] |= 1u << otherLayer;
+        Strangers[otherLayer] |= 1u << layer;
+    }
+
+    internal static bool AreSeparate(int layer, int otherLayer) => (Strangers[layer] >> otherLayer & 1) != 0;
+
+    /// <summary>Makes the steps that are due in this frame.</summary>
+    internal static void Advance()
+    {
+        if (Clock.FrameTime <= 0) return;
+        waiting += Clock.FrameTime;
+        if (waiting + Rounding < Clock.PhysicsStep) return;
+        Round++;
+        for (var i = 0; i < MostSteps && waiting + Rounding >= Clock.PhysicsStep && Clock.TimeScale > 0; i++)
+        {
+            var step = Clock.PhysicsStep;
+            waiting -= step;
+            Step(step);
+        }
+
+        // Time that found no place is dropped; the ways that bodies were led wait for the next step.
+        if (waiting + Rounding >= Clock.PhysicsStep) waiting = 0;
+    }
+
+    internal static void Reset()
+    {
+        Gravity = new(0, -9.81f, 0);
+        Array.Clear(Strangers);
+        Space.Reset();
+        solver = new();
+        touches = new();
+        walker = new(touches);
+        (waiting, Round) = (0, 0);
+    }
+
+    private static void Step(float step)
+    {
+        World.RunPhysicsSteps();
+        Space.Refresh();
+        foreach (var body in Space.Bodies) body.Begin(step);
+        foreach (var body in Space.Bodies)
+            if (body.IsLoose) solver.Add(body);
+        solver.Push(step);
+        foreach (var body in Space.Bodies)
+            if (body.IsLoose) body.Fly(step);
+        solver.Settle(step);
+        Space.Refresh();
+        foreach (var body in Space.Bodies) walker.Follow(body, step);
+        touches.Tell();
+    }
 }
 
 /// <summary>Where a ray met a collider.</summary>

@@ -113,6 +113,9 @@ public class Transform : Component
     /// <summary>Grows whenever the world pose may have changed, for whoever keeps something made from it.</summary>
     internal int MoveCount { get; private set; }
 
+    /// <summary>Colliders hang on the object: the space wants to hear of its next move.</summary>
+    internal bool IsWatched;
+
     private protected Transform? Above => SceneObject?.Parent?.Transform;
 
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, LocalToWorld);
@@ -157,6 +160,7 @@ public class Transform : Component
     internal void MarkMoved()
     {
         MoveCount++;
+        if (IsWatched) Space.NoteMove(this);
         // Whoever reads a child brings its parents up to date first, so below a stale one all are stale already.
         if (!isUpToDate) return;
         isUpToDate = false;

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>When a shape that goes straight on touches another one: from when to when, counted in lengths of its way.</summary>
+internal struct Crossing
+{
+    /// <summary>Below zero when they touch from the start.</summary>
+    public float Enter;
+    public float Exit;
+
+    /// <summary>Away from the other shape, where it is first met.</summary>
+    public Vector3 Normal;
+
+    /// <summary>Shapes nearer than the skin count as touching; with a negative one they must overlap by as much.</summary>
+    public static bool Find(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
+    {
+        if (mover.IsBall || other.IsBall) return FindBall(mover, other, way, length, skin, out crossing);
+        crossing = new() { Enter = float.NegativeInfinity, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };
+        Span<Vector3> axes = stackalloc Vector3[Shape.MostAxes];
+        foreach (var axis in axes[..Shape.Axes(mover, other, axes)])
+        {
+            var own = mover.Reach(axis);
+            var its = other.Reach(axis);
+            var place = Vector3.Dot(axis, mover.Center - other.Center);
+            // Above zero: how far the mover lies apart on this side or on that.
+            var above = place + own.Low - its.High - skin;
+            var below = its.Low - place - own.High - skin;
+            var speed = Vector3.Dot(axis, way);
+            if (MathF.Abs(speed) < 1e-7f)
+            {
+                if (above > 0 || below > 0) return false;
+                continue;
+            }
+
+            var (enter, exit) = speed > 0 ? (below / speed, -above / speed) : (-above / speed, below / speed);
+            if (enter > crossing.Enter)
+            {
+                crossing.Enter = enter;
+                crossing.Normal = speed > 0 ? -axis : axis;
+            }
+
+            crossing.Exit = Math.Min(crossing.Exit, exit);
+            if (crossing.Enter > crossing.Exit) return false;
+        }
+
+        return crossing.Exit >= 0 && crossing.Enter <= length;
+    }
+
+    // The distance between a ball on its way and a shape without hollows first sinks, then rises: find the least, then the places where it passes the radius.
+    private static bool FindBall(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
+    {
+        crossing = new() { Enter = -1, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };
+        var (ball, still, run) = mover.IsBall ? (mover, other, way) : (other, mover, -way);
+        var speed = run.Length();
+        var size = still.Extent;
+        var end = speed < 1e-7f ? 0 : Math.Min(length, (Vector3.Distance(ball.Center, still.Center) + Vector3.Distance(size.Min, size.Max) + ball.Radius) / speed);
+
+        var least = 0f;
+        if (Gap(0) > 0)
+        {
+            var until = end;
+            for (var i = 0; i < 40; i++)
+            {
+                var third = (until - least) / 3;
+                if (Gap(least + third) > Gap(until - third)) least += third;
+                else until -= third;
+            }
+
+            if (Gap(least) > 0) return false;
+            crossing.Enter = Edge(0, least);
+        }
+
+        if (Gap(end) > 0) crossing.Exit = Edge(end, least);
+        var center = ball.Center + run * Math.Max(crossing.Enter, 0);
+        var normal = center - still.Nearest(center);
+        if (normal.LengthSquared() > 0) crossing.Normal = Vector3.Normalize(mover.IsBall ? normal : -normal);
+        return true;
+
+        float Gap(float time)
+        {
+            var center = ball.Center + run * time;
+            return Vector3.Distance(center, still.Nearest(center)) - ball.Radius - skin;
+        }
+
+        float Edge(float outside, float inside)
+        {
+            for (var i = 0; i < 24; i++)
+            {
+                var middle = (outside + inside) / 2;
+                if (Gap(middle) > 0) outside = middle;
+                else inside = middle;
+            }
+
+            return inside;
+        }
+    }
+}

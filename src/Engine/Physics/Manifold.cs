@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>The places where two shapes press on each other.</summary>
+internal static class Manifold
+{
+    public const int MostPoints = 8;
+
+    /// <summary>Points with gaps below the limit. The normal pushes the first shape out of the second, upwards where it could step up by no more than the given height.</summary>
+    public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
+    {
+        normal = Vector3.UnitY;
+        if (other.IsBall && !one.IsBall)
+        {
+            var found = Find(other, one, limit, 0, points, out normal);
+            normal = -normal;
+            return found;
+        }
+
+        if (one.IsBall)
+        {
+            var foot = other.Nearest(one.Center);
+            var distance = Vector3.Distance(one.Center, foot);
+            // With its centre inside there is no telling where it came from: up is out.
+            if (distance > 1e-5f) normal = (one.Center - foot) / distance;
+            points[0] = new(foot, distance - one.Radius);
+            return points[0].Gap <= limit ? 1 : 0;
+        }
+
+        var isEdge = false;
+        var isOwnFace = false;
+        var gap = 0f;
+        if (other.IsTriangle)
+        {
+            // Only its front pushes: the sides between triangles are no obstacles.
+            normal = other.Normal(0);
+            if (Vector3.Dot(normal, one.Center - other.Center) < 0) return 0;
+        }
+        else
+        {
+            Span<Vector3> axes = stackalloc Vector3[Shape.MostAxes];
+            var best = float.NegativeInfinity;
+            var count = Shape.Axes(one, other, axes);
+            for (var i = 0; i < count; i++)
+            {
+                var place = Vector3.Dot(axes[i], one.Center - other.Center);
+                var axis = place < 0 ? -axes[i] : axes[i];
+                var apart = MathF.Abs(place) - one.Reach(axis).High - other.Reach(axis).High;
+                if (apart > limit) return 0;
+                // Faces make steadier contacts than edges.
+                var score = apart - (i < 6 ? 0 : 0.01f) + (axis.Y > 0.7f ? step : 0);
+                if (score <= best) continue;
+                (best, gap, normal, isEdge, isOwnFace) = (score, apart, axis, i >= 6, i < 3);
+            }
+        }
+
+        return isOwnFace ? Clip(one, other, -normal, limit, isEdge, gap, points) : Clip(other, one, normal, limit, isEdge, gap, points);
+    }
+
+    // Cuts the face of the one that looks at the other to the size of the other's face, and keeps what is near enough.
+    private static int Clip(in Shape holder, in Shape guest, Vector3 outward, float limit, bool isEdge, float gap, Span<Point> points)
+    {
+        Span<Vector3> frame = stackalloc Vector3[Shape.FaceCorners];
+        Span<Vector3> face = stackalloc Vector3[MostPoints];
+        Span<Vector3> cut = stackalloc Vector3[MostPoints];
+        frame = frame[..holder.Face(outward, frame)];
+        var count = guest.Face(-outward, face);
+        var middle = Vector3.Zero;
+        foreach (var corner in frame) middle += corner / frame.Length;
+        for (var i = 0; i < frame.Length; i++)
+        {
+            var side = Vector3.Cross(frame[(i + 1) % frame.Length] - frame[i], outward);
+            if (Vector3.Dot(side, middle - frame[i]) > 0) side = -side;
+            count = Cut(face[..count], side, Vector3.Dot(side, frame[i]), cut);
+            var last = face;
+            face = cut;
+            cut = last;
+        }
+
+        var found = 0;
+        var sum = Vector3.Zero;
+        foreach (var corner in face[..count])
+        {
+            var distance = Vector3.Dot(corner - frame[0], outward);
+            if (distance > limit) continue;
+            points[found++] = new(corner, distance);
+            sum += corner;
+        }
+
+        if (!isEdge || found == 0) return found;
+        points[0] = new(sum / found, gap);
+        return 1;
+    }
+
+    private static int Cut(Span<Vector3> face, Vector3 side, float limit, Span<Vector3> result)
+    {
+        var count = 0;
+        for (var i = 0; i < face.Length; i++)
+        {
+            var (from, to) = (face[i], face[(i + 1) % face.Length]);
+            var (start, end) = (Vector3.Dot(side, from) - limit, Vector3.Dot(side, to) - limit);
+            if (start <= 0 && count < result.Length) result[count++] = from;
+            if (start * end < 0 && count < result.Length) result[count++] = from + (to - from) * (start / (start - end));
+        }
+
+        return count;
+    }
+
+    /// <summary>Where they press; the gap is below zero where they overlap.</summary>
+    public readonly record struct Point(Vector3 Position, float Gap);
+}

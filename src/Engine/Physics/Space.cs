@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>All colliders and bodies that are switched on, and who is near whom.</summary>
+internal static class Space
+{
+    // Room around each collider in which it may move without a new place in the tree.
+    private const float Room = 0.3f;
+    private const int Nowhere = -1;
+
+    private static readonly List<Transform> Moved = [];
+    private static readonly List<Collider> Found = [];
+    private static BoundsTree<Collider> tree = new();
+    private static long entries;
+
+    public static List<Body> Bodies { get; } = [];
+
+    public static void Add(Collider collider)
+    {
+        collider.Entry = ++entries;
+        Place(collider);
+    }
+
+    public static void Remove(Collider collider)
+    {
+        if (collider.Leaf == Nowhere) return;
+        tree.Remove(collider.Leaf);
+        collider.Leaf = Nowhere;
+        Carry(collider, null);
+    }
+
+    public static void Add(Body body)
+    {
+        Bodies.Add(body);
+        foreach (var collider in body.SceneObject.FindAll<Collider>())
+            if (collider.Leaf != Nowhere) Place(collider);
+    }
+
+    public static void Remove(Body body)
+    {
+        Bodies.Remove(body);
+        while (body.Colliders.Count > 0) Place(body.Colliders[^1]);
+    }
+
+    /// <summary>Told once after each look at a transform that carries colliders; thousands that stand still are never asked.</summary>
+    public static void NoteMove(Transform transform)
+    {
+        transform.IsWatched = false;
+        Moved.Add(transform);
+    }
+
+    /// <summary>Brings the shapes of all that has moved up to date.</summary>
+    public static void Refresh()
+    {
+        foreach (var transform in Moved)
+        {
+            var components = transform.SceneObject.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is Collider collider && collider.Leaf != Nowhere) Place(collider);
+        }
+
+        Moved.Clear();
+    }
+
+    /// <summary>The solid parts and volumes near a place, those of one body left out.</summary>
+    public static void Find(in Extent near, Body except, List<Part> parts)
+    {
+        parts.Clear();
+        Found.Clear();
+        tree.Find(near, Found);
+        foreach (var collider in Found)
+            if (!ReferenceEquals(collider.Carrier, except)) collider.AddParts(near, parts);
+    }
+
+    public static RayHit? Cast(Vector3 origin, Vector3 direction, float length, LayerMask layers, bool hitTriggers, List<Part> parts)
+    {
+        Refresh();
+        Found.Clear();
+        tree.Find(origin, direction, length, Found);
+        var point = Shape.Point(origin);
+        RayHit? nearest = null;
+        foreach (var collider in Found)
+        {
+            if (collider.IsGone || collider.IsTrigger && !hitTriggers || !layers.Has(collider.SceneObject.Layer)) continue;
+            parts.Clear();
+            collider.AddParts(point.Extent.Stretched(direction * length), parts);
+            foreach (var part in parts)
+            {
+                // A ray that starts inside does not see what is around it.
+                if (!Crossing.Find(point, part.Shape, direction, length, 0, out var crossing) || crossing.Enter < 0) continue;
+                length = crossing.Enter;
+                nearest = new(collider, origin + direction * length, crossing.Normal, length);
+            }
+        }
+
+        return nearest;
+    }
+
+    public static void Reset()
+    {
+        // Objects of an ended host may still move; they must not find their way in here.
+        Found.Clear();
+        tree.Find(new(new(float.NegativeInfinity), new(float.PositiveInfinity)), Found);
+        foreach (var collider in Found) (collider.Leaf, collider.Transform.IsWatched) = (Nowhere, false);
+        tree = new();
+        Bodies.Clear();
+        Moved.Clear();
+    }
+
+    private static void Place(Collider collider)
+    {
+        collider.Shape = collider.MakeShape();
+        collider.Extent = collider.Shape.Extent;
+        collider.Transform.IsWatched = true;
+        Carry(collider, collider.Body);
+        if (collider.Leaf != Nowhere)
+        {
+            if (tree.ExtentOf(collider.Leaf).Contains(collider.Extent)) return;
+            tree.Remove(collider.Leaf);
+        }
+
+        collider.Leaf = tree.Add(collider, collider.Extent.Grown(Room));
+    }
+
+    private static void Carry(Collider collider, Body? body)
+    {
+        if (body is { IsRunning: false }) body = null;
+        if (ReferenceEquals(collider.Carrier, body)) return;
+        if (collider.Carrier is { } last) last.Colliders.Remove(collider);
+        collider.Carrier = body;
+        if (body is not null) body.Colliders.Add(collider);
+    }
+}
+
+/// <summary>One shape of a collider, in the world.</summary>
+internal readonly struct Part(Collider collider, in Shape shape)
+{
+    public readonly Collider Collider = collider;
+    public readonly Shape Shape = shape;
+    public readonly Extent Extent = shape.Extent;
+}

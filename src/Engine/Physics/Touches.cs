@@ -1,0 +1,246 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Segno.Engine;
+
+/// <summary>What two colliders are to each other.</summary>
+internal enum Meeting { None, Volume, Solid }
+
+/// <summary>Knows who touches whom and tells both what begins and ends, in the order in which it happened on the way.</summary>
+internal sealed class Touches
+{
+    // Solids that are nearer than this touch.
+    private const float Skin = 0.01f;
+
+    // Rounding at the joint of two pieces of way must not end a touch and begin it again.
+    private const float Joint = 1e-4f;
+    private const float BeforeAll = -1;
+
+    private readonly Dictionary<(Collider, Collider), Touch> touches = [];
+    private readonly List<News> news = [];
+    private readonly List<Side> told = [];
+    private long step;
+    private int piece;
+
+    /// <summary>Whether it matters to the first collider that it touches the second. Of two bodies only one looks: the one that went further.</summary>
+    public static Meeting Between(Collider own, Collider other)
+    {
+        if (own.IsTrigger && other.IsTrigger || Physics.AreSeparate(own.SceneObject.Layer, other.SceneObject.Layer)) return Meeting.None;
+        var body = own.Carrier!;
+        if (other.Carrier is { } otherBody)
+        {
+            var isFirst = body.Reach != otherBody.Reach ? body.Reach > otherBody.Reach : body.CreationNumber < otherBody.CreationNumber;
+            if (!isFirst) return Meeting.None;
+        }
+
+        if (own.IsTrigger || other.IsTrigger) return Meeting.Volume;
+        return !body.IsKinematic || other.Carrier is { IsKinematic: false } ? Meeting.Solid : Meeting.None;
+    }
+
+    public void BeginWay() => piece = 0;
+
+    /// <summary>Notes what the body begins and ceases to touch on a straight piece of its way; the place is seen from where its colliders stand.</summary>
+    public void Cross(Body body, List<Part> parts, Vector3 place, Vector3 way)
+    {
+        var span = CollectionsMarshal.AsSpan(parts);
+        foreach (var own in body.Colliders)
+        {
+            var whole = own.Extent.Moved(place).Stretched(way).Grown(Skin);
+            for (var i = 0; i < span.Length;)
+            {
+                var other = span[i].Collider;
+                var meeting = Between(own, other);
+                var (enter, exit, first) = (float.PositiveInfinity, float.NegativeInfinity, -1);
+                // The triangles of a mesh follow each other; together they are one touch.
+                for (; i < span.Length && ReferenceEquals(span[i].Collider, other); i++)
+                {
+                    if (meeting == Meeting.None || !whole.Touches(span[i].Extent)) continue;
+                    if (!Crossing.Find(own.Shape.Moved(place), span[i].Shape, way, 1, meeting == Meeting.Solid ? Skin : 0, out var crossing) || crossing.Exit <= Joint) continue;
+                    if (crossing.Enter < enter) (enter, first) = (crossing.Enter, i);
+                    exit = Math.Max(exit, crossing.Exit);
+                }
+
+                if (meeting == Meeting.None) continue;
+                var touch = Find(own, other, meeting == Meeting.Solid, first >= 0);
+                if (touch is null) continue;
+                if (first >= 0 && !touch.IsOn)
+                {
+                    enter = Math.Max(enter, 0);
+                    if (touch.IsSolid) FindPoints(touch, own, span[first], place + way * enter);
+                    Note(touch, true, enter);
+                }
+
+                if (touch.IsOn && exit < 1 - Joint) Note(touch, false, Math.Max(exit, 0));
+            }
+        }
+
+        piece++;
+    }
+
+    /// <summary>Ends what no body has found any more, and calls the listeners.</summary>
+    public void Tell()
+    {
+        foreach (var touch in touches.Values)
+            if (touch.IsOn && touch.Step != step) Note(touch, false, BeforeAll);
+        step++;
+        if (news.Count == 0) return;
+
+        for (var i = 0; i < news.Count; i++)
+        {
+            var touch = news[i].Touch;
+            if (!news[i].IsBegin)
+            {
+                TellEnd(touch.One);
+                TellEnd(touch.Other);
+            }
+            else if (touch.One.IsThere && touch.Other.IsThere)
+            {
+                TellBegin(i, touch.One);
+                TellBegin(i, touch.Other);
+            }
+            else
+            {
+                // An earlier listener has switched one of them off: it never happened.
+                touch.IsOn = false;
+            }
+        }
+
+        foreach (var item in news)
+            if (!item.Touch.IsOn) touches.Remove(KeyOf(item.Touch.One.Own, item.Touch.One.Counterpart));
+        news.Clear();
+    }
+
+    private static (Collider, Collider) KeyOf(Collider one, Collider other) => one.CreationNumber < other.CreationNumber ? (one, other) : (other, one);
+
+    private Touch? Find(Collider own, Collider other, bool isSolid, bool isThere)
+    {
+        var key = KeyOf(own, other);
+        if (!touches.TryGetValue(key, out var touch))
+        {
+            if (!isThere) return null;
+            touch = touches[key] = new(key.Item1, key.Item2);
+        }
+
+        // Switched off and on again, or no longer solid: a new touch.
+        var entries = own.Entry + other.Entry;
+        if (touch.IsOn && (touch.IsSolid != isSolid || touch.Entries != entries)) Note(touch, false, BeforeAll);
+        (touch.IsSolid, touch.Entries, touch.Step) = (isSolid, entries, step);
+        return touch;
+    }
+
+    private static void FindPoints(Touch touch, Collider own, in Part part, Vector3 place)
+    {
+        Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MostPoints];
+        var shape = own.Shape.Moved(place);
+        var count = Manifold.Find(shape, part.Shape, Skin * 2, Stepping(own.Carrier!), points, out var normal);
+        if (count == 0) points[count++] = new(part.Shape.Nearest(shape.Center), 0);
+        var (mine, its) = touch.One.Own == own ? (touch.One, touch.Other) : (touch.Other, touch.One);
+        (mine.Points, its.Points) = (new ContactPoint[count], new ContactPoint[count]);
+        for (var i = 0; i < count; i++)
+        {
+            mine.Points[i] = new(points[i].Position, normal, own, part.Collider);
+            its.Points[i] = new(points[i].Position, -normal, part.Collider, own);
+        }
+
+        its.Speed = own.Carrier!.Impact - (part.Collider.Carrier is { } carrier ? carrier.Impact : default);
+        mine.Speed = -its.Speed;
+    }
+
+    // What a led body steps on is ground, even where it comes from the side.
+    private static float Stepping(Body body) => body.IsLed ? Walker.Stride : 0;
+
+    private void Note(Touch touch, bool isBegin, float time)
+    {
+        touch.IsOn = isBegin;
+        if (time != BeforeAll) time += piece;
+        var place = news.Count;
+        while (place > 0 && news[place - 1].Time > time) place--;
+        news.Insert(place, new(touch, isBegin, time));
+    }
+
+    // All colliders of one body that meet the same object in this step make one contact.
+    private void TellBegin(int index, Side side)
+    {
+        if (side.IsTold) return;
+        var isKnown = told.Exists(side.IsLike);
+        var group = new List<Side>();
+        for (var i = index; i < news.Count; i++)
+        {
+            if (!news[i].IsBegin) continue;
+            Take(news[i].Touch.One);
+            Take(news[i].Touch.Other);
+        }
+
+        told.AddRange(group);
+        if (side.Touch.IsSolid)
+        {
+            var contact = new Contact { Other = side.Counterpart, Points = [.. group.SelectMany(member => member.Points)], RelativeVelocity = side.Speed };
+            Call<IContactListener>(group, listener => listener.ContactBegan(contact));
+        }
+        else if (!isKnown)
+        {
+            Call<IVolumeListener>(group, listener => listener.VolumeEntered(side.Counterpart));
+        }
+
+        void Take(Side other)
+        {
+            if (other.IsTold || !side.IsLike(other)) return;
+            other.IsTold = true;
+            group.Add(other);
+        }
+    }
+
+    private void TellEnd(Side side)
+    {
+        if (!side.IsTold) return;
+        side.IsTold = false;
+        told.Remove(side);
+        if (told.Exists(side.IsLike)) return;
+        if (side.Touch.IsSolid) Call<IContactListener>([side], listener => listener.ContactEnded(side.Counterpart));
+        else Call<IVolumeListener>([side], listener => listener.VolumeLeft(side.Counterpart));
+    }
+
+    private static void Call<T>(List<Side> group, Action<T> call) where T : class
+    {
+        var objects = group.Select(side => side.Own.SceneObject).Concat(group.Select(side => side.Own.Carrier).OfType<Body>().Select(body => body.SceneObject));
+        foreach (var listener in objects.Distinct().SelectMany(target => target.GetAll<T>()).ToArray())
+        {
+            var component = (Component)(object)listener;
+            if (component.IsGone || !component.SceneObject.IsOn) continue;
+            try { call(listener); }
+            catch (Exception exception) { Log.Caught(exception, $"{component.GetType().Name} in a contact on {component.SceneObject.Path}"); }
+        }
+    }
+
+    private readonly record struct News(Touch Touch, bool IsBegin, float Time);
+
+    private sealed class Touch
+    {
+        public readonly Side One;
+        public readonly Side Other;
+        public bool IsSolid;
+        public bool IsOn;
+        public long Entries;
+        public long Step;
+
+        public Touch(Collider one, Collider other) => (One, Other) = (new(this, one, other), new(this, other, one));
+    }
+
+    /// <summary>The touch as one of the two sees it.</summary>
+    private sealed class Side(Touch touch, Collider own, Collider counterpart)
+    {
+        public readonly Touch Touch = touch;
+        public readonly Collider Own = own;
+        public readonly Collider Counterpart = counterpart;
+        public ContactPoint[] Points = [];
+        public Vector3 Speed;
+        public bool IsTold;
+
+        public bool IsThere => Own.IsRunning && !Own.IsGone;
+
+        public bool IsLike(Side other) =>
+            Touch.IsSolid == other.Touch.IsSolid
+            && ReferenceEquals(Counterpart.SceneObject, other.Counterpart.SceneObject)
+            && (ReferenceEquals(Own, other.Own) || Own.Carrier is { } body && ReferenceEquals(body, other.Own.Carrier));
+    }
+}
