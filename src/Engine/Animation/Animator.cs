@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Segno.Engine;
 
 /// <summary>Plays named states made of clips. Disabled it writes nothing and keeps the pose; switched on with its object it begins anew.</summary>
@@ -190,26 +188,13 @@ public sealed class Animator : Component
     {
         foreach (var component in SceneObject.Components)
         {
-            foreach (var method in component.TypeInfo.Callable)
-            {
-                if (method.Name != due.Method || !Fits(method, due.Argument, out var argument)) continue;
-                try { new SceneCall(component, method, argument, PassesValue: false).Invoke(null); }
-                catch (Exception exception) { Log.Caught(exception, $"clip event {due.Method} on {SceneObject.Path}"); }
-                return;
-            }
+            if (SceneWiring.Choose(component, due.Method, due.Argument) is not { } call) continue;
+            try { call.Invoke(null); }
+            catch (Exception exception) { Log.Caught(exception, $"clip event {due.Method} on {SceneObject.Path}"); }
+            return;
         }
 
         Log.Fault($"No component on {SceneObject.Path} takes the clip event {due.Method}({due.Argument})");
-    }
-
-    private static bool Fits(MethodInfo method, object? given, out object? argument)
-    {
-        argument = given;
-        var wanted = method.GetParameters();
-        if (wanted.Length == 0) return given is null;
-        if (wanted.Length > 1) return false;
-        if (given is int whole && wanted[0].ParameterType == typeof(float)) argument = (float)whole;
-        return wanted[0].ParameterType.IsInstanceOfType(argument);
     }
 
     private void TakeTransition()

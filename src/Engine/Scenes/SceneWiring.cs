@@ -37,7 +37,8 @@ public static partial class SceneWiring
         return ReferenceEquals(Read(path + end, signalType, paths).Target, call.Target) ? path + end : paths.To(call.Target) + end;
     }
 
-    private static SceneCall? Choose(Component target, string member, object? argument)
+    /// <summary>The overload that takes the argument; null when the target has none.</summary>
+    internal static SceneCall? Choose(Component target, string member, object? argument)
     {
         var methods = Named(target, member);
         if (argument is null) return methods.FirstOrDefault(method => method.GetParameters().Length == 0) is { } plain ? new(target, plain, null, false) : null;

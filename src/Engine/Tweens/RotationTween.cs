@@ -5,9 +5,12 @@ namespace Segno.Engine;
 /// <summary>A rotation over the shortest way to another.</summary>
 internal sealed class RotationTween(Component? owner, Transform target, Quaternion to, float seconds, bool isLocal) : Tween(owner, target, seconds)
 {
+    private Quaternion? given;
     private Quaternion from;
 
-    private protected override void ReadStart() => from = isLocal ? target.LocalRotation : target.Rotation;
+    private protected override void StartFrom(Vector4 value) => given = value.AsQuaternion();
+
+    private protected override void ReadStart() => from = given ?? (isLocal ? target.LocalRotation : target.Rotation);
 
     private protected override void Write(float share, int rounds)
     {

@@ -1,6 +1,9 @@
 namespace Segno.Engine;
 
-/// <summary>Tweens, pauses and calls one after another or side by side, itself a tween.</summary>
+/// <summary>
+/// Tweens, pauses and calls one after another or side by side, itself a tween. What it takes in follows it alone from then on, with the delay
+/// and loops that it had.
+/// </summary>
 public sealed class Sequence : Tween
 {
     // In the order of their times, equal ones as they were added.

@@ -148,6 +148,18 @@ public class AnimatorTests : EngineTest
         Assert.Equal(("Idle", 0), (animator.CurrentState, animator.GetInt("Mode")));
     }
 
+    [Fact]
+    public void ItTravelsInSceneFilesAndClones()
+    {
+        var read = World.Add(SceneFile.Read(SceneFile.Write(figure), "test"));
+        foreach (var copy in new[] { read, read.Clone() })
+        {
+            copy.Get<Animator>()!.Play("Go", 0.5f);
+            Host.Step(30);
+            Assert.Equal((10f, "middle end"), (copy.Child("arm")!.Transform.LocalPosition.X, string.Join(' ', copy.Get<Handler>()!.Heard)));
+        }
+    }
+
     private static AnimationClip Move(string name, string member, float from, float to)
     {
         var clip = new AnimationClip { Name = name, Length = 1 };
