@@ -1,0 +1,88 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Reflection;
+using System.Text;
+
+namespace Segno.Tables;
+
+/// <summary>
+/// Turns a readable table, tabs between its columns, into the form that the game reads. The first line names the columns: those of the row
+/// type that bears the file's name, in its order. Lines that begin with # are remarks.
+/// </summary>
+public static class TableCompiler
+{
+    public static byte[] Compile(string file)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        var rowType = typeof(LocalBean).Assembly.GetType($"{typeof(LocalBean).Namespace}.{name}")
+                      ?? throw new TableException(file, 1, 1, $"the game has no table {name}");
+        var columns = rowType.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(column => column.MetadataToken).ToArray();
+
+        var output = new MemoryStream();
+        output.Write(new byte[4]);
+        var count = -1;
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            if (line.Length == 0 || line[0] == '#') continue;
+            var cells = line.Split('\t');
+            if (++count == 0) CheckColumns(cells);
+            else WriteRow(cells);
+        }
+
+        if (count < 0) throw new TableException(file, 1, 1, "the line with the names of the columns is missing");
+        var bytes = output.ToArray();
+        BinaryPrimitives.WriteInt32BigEndian(bytes, count);
+        return bytes;
+
+        void CheckColumns(string[] names)
+        {
+            for (var i = 0; i < Math.Max(names.Length, columns.Length); i++)
+            {
+                var expected = i < columns.Length ? columns[i].Name : "nothing more";
+                var found = i < names.Length ? names[i] : "nothing";
+                if (found != expected) throw new TableException(file, number, i + 1, $"{expected} expected, {found} found");
+            }
+        }
+
+        void WriteRow(string[] cells)
+        {
+            if (cells.Length != columns.Length) throw new TableException(file, number, cells.Length, $"{columns.Length} columns expected, {cells.Length} found");
+            var row = new MemoryStream();
+            for (var i = 0; i < cells.Length; i++)
+                row.Write(Encode(cells[i], columns[i].PropertyType) ?? throw new TableException(file, number, i + 1, $"\"{cells[i]}\" does not fit {columns[i].Name}"));
+            output.Write(BigEndian((short)(row.Length + 2)));
+            row.WriteTo(output);
+        }
+    }
+
+    // Null for a text that is no value of the type.
+    private static byte[]? Encode(string text, Type type)
+    {
+        var bytes = new byte[4];
+        if (type == typeof(int))
+        {
+            if (!int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)) return null;
+            BinaryPrimitives.WriteInt32BigEndian(bytes, whole);
+            return bytes;
+        }
+
+        if (type == typeof(float))
+        {
+            if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !float.IsFinite(number)) return null;
+            BinaryPrimitives.WriteSingleBigEndian(bytes, number);
+            return bytes;
+        }
+
+        var encoded = Encoding.UTF8.GetBytes(text);
+        return encoded.Length > short.MaxValue - 2 ? null : [.. BigEndian((short)(encoded.Length + 2)), .. encoded];
+    }
+
+    private static byte[] BigEndian(short value)
+    {
+        var bytes = new byte[2];
+        BinaryPrimitives.WriteInt16BigEndian(bytes, value);
+        return bytes;
+    }
+}
