@@ -40,7 +40,7 @@ public sealed class Controller : Component
     /// <summary>Whether the result of the last run is on the screen.</summary>
     public bool isEndInited { get; private set; }
 
-    public bool IsOpenTemporaryUnlock => throw new NotImplementedException();
+    public int IsOpenTemporaryUnlock => throw new NotImplementedException();
 
     /// <summary>Seconds that the game has run, this time included.</summary>
     public float TotalLiveTime => throw new NotImplementedException();

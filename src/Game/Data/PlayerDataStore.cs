@@ -39,8 +39,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
     }
 
     /// <summary>Keeps the date and time to the second, without their zone.</summary>
-    public void SetDateTime(string key, DateTime value) =>
-        SetString(key, string.Create(CultureInfo.InvariantCulture, $"{value.Year},{value.Month},{value.Day},{value.Hour},{value.Minute},{value.Second}"));
+    public void SetDateTime(string key, DateTime value) => SetString(key, FormatDateTime(value));
 
     public void SetEnum<T>(string key, T value) where T : struct, Enum => SetString(key, value.ToString());
 
@@ -70,16 +69,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
     }
 
     /// <summary>Null when nothing readable is stored.</summary>
-    public DateTime? GetDateTime(string key)
-    {
-        var parts = GetString(key, "").Split(',');
-        var numbers = new int[6];
-        if (parts.Length != numbers.Length) return null;
-        for (var i = 0; i < numbers.Length; i++)
-            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i])) return null;
-        try { return new DateTime(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]); }
-        catch (ArgumentOutOfRangeException) { return null; }
-    }
+    public DateTime? GetDateTime(string key) => ParseDateTime(GetString(key, ""));
 
     public T GetEnum<T>(string key, T defaultValue = default) where T : struct, Enum
     {
@@ -113,6 +103,20 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
     {
         saveEnabled = true;
         ScheduleSave();
+    }
+
+    internal static string FormatDateTime(DateTime value) =>
+        string.Create(CultureInfo.InvariantCulture, $"{value.Year},{value.Month},{value.Day},{value.Hour},{value.Minute},{value.Second}");
+
+    internal static DateTime? ParseDateTime(string text)
+    {
+        var parts = text.Split(',');
+        var numbers = new int[6];
+        if (parts.Length != numbers.Length) return null;
+        for (var i = 0; i < numbers.Length; i++)
+            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i])) return null;
+        try { return new DateTime(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]); }
+        catch (ArgumentOutOfRangeException) { return null; }
     }
 
     protected override void Created()

@@ -6,6 +6,8 @@ public sealed class NewGameController : Singleton<NewGameController>
     /// <summary>The very first game begins.</summary>
     public Signal<bool> NewGameInit = new();
 
+    public const string DidFirstGameShownDataName = nameof(DidFirstGameShownDataName);
+
     public bool isFirst { get; private set; }
 
     /// <summary>Whether features come up step by step for this player.</summary>

@@ -3,6 +3,7 @@ namespace Segno.Game;
 /// <summary>Hands out rewards through the lucky box. The box is closed: hearts are credited at once, the rest is not given.</summary>
 public sealed class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryManager>
 {
+    public bool IsOpen => false;
     public bool showEntranceTips => true;
 
     public void Initialize() { }
