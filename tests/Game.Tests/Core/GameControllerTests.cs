@@ -1,0 +1,84 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The history of states and what listeners hear of it.</summary>
+public class GameControllerTests : GameTest
+{
+    private readonly List<string> events = [];
+
+    public GameControllerTests()
+    {
+        PopupGameStates.Instance.Fill();
+        Game.StateChanged += (state, _) => events.Add(state.ToString());
+        Game.SubscribeStateWillChange((GameState current, GameState next, ref bool _) => events.Add($"{current}>{next}"));
+    }
+
+    private static GameController Game => GameController.Instance;
+
+    [Fact]
+    public void TheMenuForgetsTheWayThere()
+    {
+        Game.ChangeState(MENU);
+        Game.ChangeState(LEVEL_PICK);
+        Game.ChangeState(GAMEPLAY);
+        Assert.True(Game.InLevelFlow);
+        Game.ChangeState(GAMEPLAY);
+        Game.ChangeState(MENU);
+
+        Assert.False(Game.InLevelFlow);
+        Assert.Null(Game.GetPreviousState());
+        Assert.Equal(["LAUNCH>MENU", "MENU", "MENU>LEVEL_PICK", "LEVEL_PICK", "LEVEL_PICK>GAMEPLAY", "GAMEPLAY", "GAMEPLAY>MENU", "MENU"], events);
+    }
+
+    [Fact]
+    public void APopupIsNoScreenOnTheWayBack()
+    {
+        Game.ChangeState(MENU);
+        Game.ChangeState(SETTINGS);
+        events.Clear();
+
+        Game.ChangeState(QUESTION_POP_UP);
+        Assert.Equal((QUESTION_POP_UP, SETTINGS, MENU), (Game.CurrentState, Game.CurrentNonOverlayState, Game.GetPreviousState()));
+        Game.Back();
+
+        Assert.Equal((QUESTION_POP_UP, MENU), (Game.CurrentState, Game.CurrentNonOverlayState));
+        Game.CloseState(NONE, false);
+        Assert.Equal(MENU, Game.CurrentState);
+        Assert.Equal(["QUESTION_POP_UP", "SETTINGS>MENU", "MENU"], events);
+    }
+
+    [Fact]
+    public void AListenerPreventsAChangeButNotTheWayBack()
+    {
+        Game.ChangeState(MENU);
+        Game.ChangeState(SETTINGS);
+        Game.SubscribeStateWillChange((GameState _, GameState _, ref bool preventChange) => preventChange = true);
+
+        Game.ChangeState(LEVEL_PICK);
+        Assert.Equal(SETTINGS, Game.CurrentState);
+        Game.Back();
+        Assert.Equal(MENU, Game.CurrentState);
+    }
+
+    [Fact]
+    public void LaunchesAndSessionsAreCountedOverRestarts()
+    {
+        Assert.Equal((true, 1, 2), (Game.IsFirstLaunch, Game.LaunchCount, Game.SessionCount));
+        Game.NotifyDestroyed();
+        Restart();
+        Assert.Equal((false, 2, 3), (Game.IsFirstLaunch, Game.LaunchCount, Game.SessionCount));
+
+        Leave(59);
+        Assert.Equal(3, Game.SessionCount);
+        Leave(61);
+        Assert.Equal(4, Game.SessionCount);
+
+        void Leave(float seconds)
+        {
+            Game.SetPaused(true);
+            Host.RunFor(seconds);
+            Game.SetPaused(false);
+        }
+    }
+}
