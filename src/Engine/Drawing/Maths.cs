@@ -29,6 +29,22 @@ public static class Maths
         return length <= step || length == 0 ? to : from + way / length * step;
     }
 
+    /// <summary>Follows a target like a damped spring that never swings over; the time is about how long it takes to arrive.</summary>
+    public static float SmoothDamp(float from, float to, ref float speed, float time, float seconds)
+    {
+        if (seconds <= 0) return from;
+        var omega = 2 / Math.Max(time, 0.0001f);
+        var x = omega * seconds;
+        var decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var change = from - to;
+        var step = (speed + omega * change) * seconds;
+        speed = (speed - omega * step) * decay;
+        var result = to + (change + step) * decay;
+        if (to - from > 0 != result > to) return result;
+        speed = 0;
+        return to;
+    }
+
     /// <summary>Euler angles in degrees to a rotation: about z, then x, then y.</summary>
     public static Quaternion FromEuler(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Radians, degrees.X * Radians, degrees.Z * Radians);
 

@@ -6,7 +6,9 @@ internal static class Services
     public static void Reset(Devices devices, HostOptions options)
     {
         Screen.Reset(devices);
-        Input.Reset();
+        Input.Reset(devices.Input);
+        InterfaceInput.Reset();
+        Font.Reset();
         Physics.Reset();
         Background.Reset();
         Preferences.Load(options.DataFolder);
@@ -18,7 +20,8 @@ internal static class Services
     public static void ReadInput(Devices devices)
     {
         Screen.Refresh(devices.Graphics);
-        Input.Read(devices.Input);
+        Input.Read();
+        InterfaceInput.Dispatch();
         Background.Deliver();
     }
 
@@ -29,6 +32,7 @@ internal static class Services
     /// <summary>Layout, cameras and sound.</summary>
     public static void Show(Devices devices)
     {
+        Canvas.ArrangeAll();
     }
 
     public static void Save() => Preferences.Save();

@@ -16,6 +16,7 @@ public static class Input
     // Fingers that came and went within one frame: everyone sees them begin before they end.
     private static readonly List<int> EndingNext = [];
     private static readonly List<Press> Presses = [];
+    private static IInputSource devices = null!;
     private static KeySet keysHeld;
     private static KeySet keysDown;
 
@@ -51,25 +52,34 @@ public static class Input
     /// <summary>All that happened since the last frame, in order, less the fingers that do not count.</summary>
     internal static List<InputEvent> Events => News;
 
-    /// <summary>The press of this event belongs to the interface.</summary>
+    /// <summary>Only while this is set, typed characters come as events.</summary>
+    internal static bool WantsText
+    {
+        get => devices.WantsText;
+        set => devices.WantsText = value;
+    }
+
+    /// <summary>The press of this event belongs to the interface; a key counts for nothing else then.</summary>
     internal static void Take(InputEvent press)
     {
+        keysDown = keysDown.Without(press.Key);
         for (var i = Presses.Count - 1; i >= 0; i--)
             if (Presses[i] == Press.Of(press)) Presses.RemoveAt(i);
     }
 
-    internal static void Read(IInputSource source)
+    internal static void Read()
     {
         BeginFrame();
-        foreach (var news in source.Read())
+        foreach (var news in devices.Read())
             if (Apply(news)) News.Add(news);
         PointerHeld = PointerDown;
         foreach (var touch in TouchList)
             if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)) PointerHeld = true;
     }
 
-    internal static void Reset()
+    internal static void Reset(IInputSource source)
     {
+        devices = source;
         News.Clear();
         TouchList.Clear();
         EndingNext.Clear();

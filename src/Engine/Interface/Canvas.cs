@@ -16,6 +16,8 @@ public sealed class Canvas : Component, IOverlay
 
     private const float SightDepth = 50;
 
+    private static readonly List<Canvas> Active = [];
+
     private Camera? camera;
 
     /// <summary>Lower numbers lie below.</summary>
@@ -42,6 +44,19 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
+    /// <summary>Those that are on, from the lowest to the topmost.</summary>
+    internal static List<Canvas> Shown
+    {
+        get
+        {
+            // Mostly in order already; equal ones stay as they came.
+            for (var i = 1; i < Active.Count; i++)
+                for (var j = i; j > 0 && Active[j].Order < Active[j - 1].Order; j--)
+                    (Active[j], Active[j - 1]) = (Active[j - 1], Active[j]);
+            return Active;
+        }
+    }
+
     /// <summary>The rectangle of every canvas, in units around its middle.</summary>
     internal static Rect Area
     {
@@ -52,7 +67,8 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    private static float UnitScale => Math.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y);
+    /// <summary>Pixels of one unit, the same for all canvases.</summary>
+    internal static float UnitScale => Math.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y);
 
     /// <summary>A place of the interface for a point that another camera sees.</summary>
     public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
@@ -75,6 +91,21 @@ public sealed class Canvas : Component, IOverlay
         return canvas is null ? point : canvas.Transform.ToWorld(point);
     }
 
+    /// <summary>The way from a place to the next whole pixel, in world units.</summary>
+    internal static Vector3 WayToPixel(Vector3 worldPlace)
+    {
+        var scale = UnitsPerWorldUnit * UnitScale;
+        var pixel = new Vector2(worldPlace.X - Place.X, worldPlace.Y - Place.Y) * scale + new Vector2(Screen.Width, Screen.Height) / 2;
+        return new((new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / scale, 0);
+    }
+
+    /// <summary>Places everything that layouts decide.</summary>
+    internal static void ArrangeAll()
+    {
+        GlyphAtlas.Trim();
+        foreach (var canvas in Active) CanvasPainter.Arrange(canvas.SceneObject);
+    }
+
     /// <summary>The window has a new size: every rectangle is measured anew.</summary>
     internal static void Resize()
     {
@@ -88,13 +119,19 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    void IOverlay.Fill(DrawList list)
+    void IOverlay.Fill(DrawList list) => CanvasPainter.Paint(this, list);
+
+    protected override void OnEnable()
     {
+        Active.Add(this);
+        Overlays.Add(this);
     }
 
-    protected override void OnEnable() => Overlays.Add(this);
-
-    protected override void OnDisable() => Overlays.Remove(this);
+    protected override void OnDisable()
+    {
+        Active.Remove(this);
+        Overlays.Remove(this);
+    }
 
     protected override void Awake()
     {

@@ -115,8 +115,9 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            var middle = Rect.Center;
-            return Canvas.ToScreen(SceneObject.FindAbove<Canvas>(), ToWorld(new(middle, 0)));
+            var canvas = SceneObject.FindAbove<Canvas>();
+            if (canvas is not null) CanvasPainter.Arrange(canvas.SceneObject);
+            return Canvas.ToScreen(canvas, ToWorld(new(Rect.Center, 0)));
         }
     }
 
@@ -168,15 +169,14 @@ public sealed class RectTransform : Transform
     /// <summary>A screen point in this rectangle's own units; not a number where the rectangle is seen from its edge or scaled to nothing.</summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
-        // The rectangle may be turned: the line of sight is followed to its plane.
-        var canvas = SceneObject.FindAbove<Canvas>();
-        var toLocal = WorldToLocal;
-        var point = Vector3.Transform(Canvas.FromScreen(canvas, screenPoint), toLocal);
-        var sight = Vector3.TransformNormal(canvas?.Transform.Forward ?? Vector3.UnitZ, toLocal);
-        if (sight.Z == 0) return new(float.NaN);
-        point -= sight * (point.Z / sight.Z);
-        return new(point.X, point.Y);
+        var place = Canvas.FromScreen(SceneObject.FindAbove<Canvas>(), screenPoint);
+        return FromPlace(new(place.X, place.Y));
     }
+
+    internal bool ContainsPlace(Vector2 worldPlace) => Rect.Contains(FromPlace(worldPlace));
+
+    /// <summary>Puts the lower left corner to a place in the parent.</summary>
+    internal void SetCorner(Vector2 corner) => AnchoredPosition = corner + Size * pivot - AnchorPoint;
 
     internal override void MarkParentChanged() => MarkRectChanged();
 
@@ -188,6 +188,15 @@ public sealed class RectTransform : Transform
         isRectKnown = false;
         foreach (var child in SceneObject.ChildList)
             if (child.Transform is RectTransform below) below.MarkRectChanged();
+    }
+
+    // Canvases are looked at along the world's z axis, so a turned rectangle is met where its shadow lies.
+    private Vector2 FromPlace(Vector2 worldPlace)
+    {
+        ref readonly var matrix = ref LocalToWorld;
+        var way = worldPlace - new Vector2(matrix.M41, matrix.M42);
+        var area = matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21;
+        return area == 0 ? new(float.NaN) : new Vector2(way.X * matrix.M22 - way.Y * matrix.M21, way.Y * matrix.M11 - way.X * matrix.M12) / area;
     }
 
     private void Change(ref Vector2 field, Vector2 value)

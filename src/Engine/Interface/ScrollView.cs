@@ -3,9 +3,26 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>A window onto content that the player drags, flicks or turns with the wheel.</summary>
-public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrollWheel
+public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrollWheel, IDragAhead
 {
+    private const float EdgeTime = 0.1f;
+    private const float SlowDown = 0.135f;
+    private const float SlowestSpeed = 1;
+    private const float WheelStep = 160;
+    private const float WheelRate = 16;
+    private const float Nothing = 0.01f;
+
+    // The place that was written while the content had none to go to.
+    private Vector2 written = new(0, 1);
+    private Vector2 lastPosition;
+    private Vector2 grip;
+    private Vector2 wheelWay;
+    private bool isDragged;
+    private bool isShowingBars;
+
     [Authored] public RectTransform Content { get; set; } = null!;
+
+    /// <summary>What is seen of the content; without one its parent.</summary>
     [Authored] public RectTransform? Viewport { get; set; }
     [Authored] public bool IsHorizontal { get; set; }
     [Authored] public bool IsVertical { get; set; } = true;
@@ -17,27 +34,202 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     public Vector2 Velocity { get; set; }
 
     /// <summary>0 is left and bottom, 1 right and top. Layout is brought up to date first; content that fits keeps what was written.</summary>
-    public Vector2 NormalizedPosition { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            var (window, content) = Measure();
+            var hidden = content.Size - window.Size;
+            return new(
+                hidden.X > Nothing ? (window.X - content.X) / hidden.X : written.X,
+                hidden.Y > Nothing ? (window.Y - content.Y) / hidden.Y : written.Y);
+        }
+        set
+        {
+            if (!float.IsFinite(value.X) || !float.IsFinite(value.Y)) return;
+            written = value;
+            var (window, content) = Measure();
+            var corner = window.Position - value * Vector2.Max(content.Size - window.Size, default);
+            Move(corner - content.Position);
+        }
+    }
+
     public Signal<Vector2> PositionChanged { get; set; } = new();
-    public void StopMovement() => Velocity = Vector2.Zero;
 
-    void IBeginDrag.BeginDrag(PointerEvent e) => throw new NotImplementedException();
-    void IDrag.Drag(PointerEvent e) => throw new NotImplementedException();
-    void IEndDrag.EndDrag(PointerEvent e) => throw new NotImplementedException();
-    void IScrollWheel.Scroll(PointerEvent e) => throw new NotImplementedException();
-}
+    public void StopMovement()
+    {
+        Velocity = Vector2.Zero;
+        wheelWay = Vector2.Zero;
+    }
 
-/// <summary>Shows and sets a place along a line.</summary>
-public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag
-{
-    [Authored] public RectTransform Handle { get; set; } = null!;
-    [Authored] public bool IsVertical { get; set; } = true;
-    public float Value { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float HandleShare { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Signal<float> ValueChanged { get; set; } = new();
-    public Signal DragBegan { get; set; } = new();
-    public Signal DragEnded { get; set; } = new();
-    void IBeginDrag.BeginDrag(PointerEvent e) => throw new NotImplementedException();
-    void IDrag.Drag(PointerEvent e) => throw new NotImplementedException();
-    void IEndDrag.EndDrag(PointerEvent e) => throw new NotImplementedException();
+    /// <summary>Glides on by a step, as the wheel does.</summary>
+    internal void ScrollBy(Vector2 steps)
+    {
+        // A list that only goes sideways turns with any wheel.
+        if (!IsVertical && steps.X == 0) steps = new(-steps.Y, 0);
+        wheelWay -= steps * WheelStep;
+    }
+
+    protected override void Awake()
+    {
+        if (HorizontalBar.OrNone() is { } horizontal) Listen(horizontal.ValueChanged, value => FollowBar(NormalizedPosition with { X = value }));
+        if (VerticalBar.OrNone() is { } vertical) Listen(vertical.ValueChanged, value => FollowBar(NormalizedPosition with { Y = value }));
+    }
+
+    protected override void Start()
+    {
+        // Shown for the first time it is in its place, not on the way there.
+        var (window, content) = Measure();
+        Move(Excess(window, content));
+        lastPosition = Content.AnchoredPosition;
+        ShowBars();
+    }
+
+    protected override void OnDisable()
+    {
+        isDragged = false;
+        StopMovement();
+    }
+
+    protected override void LateUpdate()
+    {
+        var seconds = Clock.RealFrameTime;
+        if (seconds <= 0 || Content == null) return;
+        if (isDragged)
+        {
+            // A finger that rests before it lets go does not throw.
+            if (HasInertia) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / seconds, Math.Min(seconds * 10, 1));
+        }
+        else if (Velocity != default || wheelWay != default || Excess() != default)
+        {
+            Glide(seconds);
+        }
+
+        if (Content.AnchoredPosition != lastPosition)
+        {
+            lastPosition = Content.AnchoredPosition;
+            PositionChanged.Raise(NormalizedPosition);
+        }
+
+        ShowBars();
+    }
+
+    void IDragAhead.DragAhead() => StopMovement();
+
+    void IBeginDrag.BeginDrag(PointerEvent e)
+    {
+        isDragged = true;
+        grip = PointerIn(e) - Content.AnchoredPosition;
+    }
+
+    void IDrag.Drag(PointerEvent e)
+    {
+        if (!isDragged) return;
+        var (window, content) = Measure();
+        var step = PointerIn(e) - grip - Content.AnchoredPosition;
+        var excess = Excess(window, new(content.X + step.X, content.Y + step.Y, content.Width, content.Height));
+        step += excess;
+        // Beyond the edge the content follows ever less.
+        step -= new Vector2(Rubber(excess.X, window.Width), Rubber(excess.Y, window.Height));
+        Move(step);
+    }
+
+    void IEndDrag.EndDrag(PointerEvent e) => isDragged = false;
+
+    void IScrollWheel.Scroll(PointerEvent e) => ScrollBy(e.Scroll);
+
+    private static float Rubber(float excess, float room) =>
+        room <= 0 ? 0 : (1 - 1 / (MathF.Abs(excess) * 0.55f / room + 1)) * room * MathF.Sign(excess);
+
+    // The pointer in the space that the content moves in.
+    private Vector2 PointerIn(PointerEvent e) => Content.SceneObject.Parent!.RectTransform.FromScreen(e.Position);
+
+    private void Glide(float seconds)
+    {
+        var (window, content) = Measure();
+        var excess = Excess(window, content);
+        var wheel = wheelWay * (1 - MathF.Exp(-WheelRate * seconds));
+        wheelWay = (wheelWay - wheel).LengthSquared() < 1 ? default : wheelWay - wheel;
+        var (velocity, step) = (Velocity, Vector2.Zero);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var speed = velocity[axis];
+            if (MathF.Abs(excess[axis]) > Nothing)
+            {
+                step[axis] = Maths.SmoothDamp(0, excess[axis], ref speed, EdgeTime, seconds);
+                if (MathF.Abs(speed) < SlowestSpeed)
+                {
+                    speed = 0;
+                    if (MathF.Abs(excess[axis]) < 1) step[axis] = excess[axis];
+                }
+            }
+            else
+            {
+                speed = HasInertia ? speed * MathF.Pow(SlowDown, seconds) : 0;
+                if (MathF.Abs(speed) < SlowestSpeed) speed = 0;
+                step[axis] = speed * seconds;
+                // The wheel ends at the edge instead of stretching it.
+                var turned = content.Position + step + wheel;
+                step[axis] += wheel[axis] + Excess(window, new(turned.X, turned.Y, content.Width, content.Height))[axis] * (wheel[axis] != 0 ? 1 : 0);
+            }
+
+            velocity[axis] = speed;
+        }
+
+        Velocity = velocity;
+        Move(step);
+    }
+
+    private Vector2 Excess()
+    {
+        var (window, content) = Measure();
+        return Excess(window, content);
+    }
+
+    // The way back from beyond an edge. The content is at least as large as the window: what is smaller has been grown about its pivot.
+    private Vector2 Excess(Rect window, Rect content)
+    {
+        var x = content.X > window.X ? window.X - content.X : Math.Max(window.Right - content.Right, 0);
+        var y = content.Top < window.Top ? window.Top - content.Top : Math.Min(window.Y - content.Y, 0);
+        return new(IsHorizontal && MathF.Abs(x) > Nothing ? x : 0, IsVertical && MathF.Abs(y) > Nothing ? y : 0);
+    }
+
+    // Both rectangles in the space of the content's parent.
+    private (Rect Window, Rect Content) Measure()
+    {
+        Content.SceneObject.Get<LayoutGroup>()?.Arrange();
+        var parent = Content.SceneObject.Parent?.RectTransform ?? SceneObject.RectTransform;
+        var window = parent.Rect;
+        if (Viewport.OrNone() is { } viewport && !ReferenceEquals(viewport, parent))
+        {
+            var (low, high) = (parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Position, 0))), parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Right, viewport.Rect.Top, 0))));
+            window = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
+
+        var (pivot, scale) = (Content.LocalPosition, Content.LocalScale);
+        var size = Content.Size * new Vector2(scale.X, scale.Y);
+        var grown = Vector2.Max(size, window.Size);
+        var corner = new Vector2(pivot.X, pivot.Y) - grown * Content.Pivot;
+        return (window, new(corner.X, corner.Y, grown.X, grown.Y));
+    }
+
+    private void Move(Vector2 step) => Content.AnchoredPosition += new Vector2(IsHorizontal ? step.X : 0, IsVertical ? step.Y : 0);
+
+    private void ShowBars()
+    {
+        if (HorizontalBar == null && VerticalBar == null) return;
+        var (window, content) = Measure();
+        var position = NormalizedPosition;
+        isShowingBars = true;
+        if (HorizontalBar.OrNone() is { } horizontal) (horizontal.HandleShare, horizontal.Value) = (Maths.SafeRatio(window.Width, content.Width), position.X);
+        if (VerticalBar.OrNone() is { } vertical) (vertical.HandleShare, vertical.Value) = (Maths.SafeRatio(window.Height, content.Height), position.Y);
+        isShowingBars = false;
+    }
+
+    private void FollowBar(Vector2 position)
+    {
+        if (isShowingBars) return;
+        StopMovement();
+        NormalizedPosition = position;
+    }
 }

@@ -3,8 +3,22 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Written text with <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c> marks, in any script and direction.</summary>
-public sealed class Text : Graphic
+public sealed class Text : Graphic, IArranged, IFitted
 {
+    // Sums of many letters may miss an exact fit by a hair.
+    private const float Tolerance = 0.5f;
+
+    private static readonly TextLayout Trial = new();
+
+    private readonly TextLayout layout = new();
+    private readonly Lettering lettering = new();
+    private ShapedText? shaped;
+    private TextSource source;
+    private LayoutState layoutState;
+    private (ShapedText? Text, float Width, float LineSpacing) heightState;
+    private float height;
+    private Vector3 lastPlace;
+
     [Authored] public string Content { get; set; } = "";
     [Authored] public Font? Font { get; set; }
     [Authored] public int FontSize { get; set; } = 48;
@@ -21,34 +35,132 @@ public sealed class Text : Graphic
     [Authored] public float LineSpacing { get; set; } = 1;
     [Authored] public bool IsRich { get; set; } = true;
 
-    /// <summary>Size that the present content wants, known at once.</summary>
-    public float PreferredWidth => throw new NotImplementedException();
-    public float PreferredHeight => throw new NotImplementedException();
+    /// <summary>Makes the rectangle as large as the text; where that wraps, only as high.</summary>
+    [Authored] public bool FitsContent { get; set; }
+
+    /// <summary>Size that the present content wants, known at once: its longest paragraph in one line.</summary>
+    public float PreferredWidth => Shaped.Width;
+
+    /// <summary>Height of the text, wrapped to the present width where it wraps.</summary>
+    public float PreferredHeight
+    {
+        get
+        {
+            var wanted = (Shaped, LineWidth, LineSpacing);
+            if (heightState == wanted) return height;
+            heightState = wanted;
+            Trial.Arrange(wanted.Shaped, wanted.LineWidth, 1, LineSpacing);
+            return height = Trial.Size.Y;
+        }
+    }
 
     /// <summary>The font size in use, after shrinking.</summary>
-    public int FittedSize => throw new NotImplementedException();
-    protected override void Fill(DrawList list, Color tint) => throw new NotImplementedException();
-}
+    public int FittedSize
+    {
+        get
+        {
+            RefreshLayout();
+            return (int)MathF.Round(FontSize * layout.Scale);
+        }
+    }
 
-/// <summary>Where text stands in its rectangle.</summary>
-public enum TextAnchor
-{
-    UpperLeft, UpperCenter, UpperRight,
-    MiddleLeft, MiddleCenter, MiddleRight,
-    LowerLeft, LowerCenter, LowerRight,
-}
+    bool IArranged.IsArranged => FitsContent;
 
-/// <summary>A typeface; characters that it lacks come from the fallback "Arial.ttf".</summary>
-public sealed class Font
-{
-    public string Name { get; internal set; } = "";
+    Vector2 IFitted.FittingSize => !FitsContent ? SceneObject.RectTransform.Size : new(Wraps ? SceneObject.RectTransform.Size.X : PreferredWidth, PreferredHeight);
 
-    /// <summary>Whether the face itself has every character of the text.</summary>
-    public bool HasAll(string text) => throw new NotImplementedException();
+    internal override Rect DrawnArea
+    {
+        get
+        {
+            RefreshLayout();
+            var area = SceneObject.RectTransform.Rect;
+            var over = Vector2.Max(layout.Size - area.Size, default);
+            return new(area.X - over.X, area.Y - over.Y, area.Width + 2 * over.X, area.Height + 2 * over.Y);
+        }
+    }
 
-    /// <summary>Reads a TrueType or OpenType file; null when it is neither.</summary>
-    internal static Font? Decode(byte[] file) => throw new NotImplementedException();
+    private ShapedText Shaped
+    {
+        get
+        {
+            var wanted = new TextSource(Content ?? "", Font ?? Font.Default, Math.Max(FontSize, 1), IsBold, IsRich);
+            if (shaped is not null && source == wanted) return shaped;
+            source = wanted;
+            return shaped = ShapedText.Of(wanted);
+        }
+    }
 
-    /// <summary>Used where no font is set.</summary>
-    public static Font Default { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private float LineWidth => Wraps && SceneObject.RectTransform.Size.X is > 0 and var width ? width + Tolerance : float.PositiveInfinity;
+
+    void IArranged.Arrange() => SceneObject.RectTransform.Size = ((IFitted)this).FittingSize;
+
+    /// <summary>A thin box in front of a character, in the text's own units.</summary>
+    internal Rect CaretArea(int index, float width)
+    {
+        RefreshLayout();
+        var letters = layout.Text.Letters;
+        var line = layout.Lines[0];
+        foreach (var next in layout.Lines)
+            if (next.First < letters.Count && letters[next.First].Index <= index) line = next;
+        var pen = Lettering.Start(layout, line, SceneObject.RectTransform.Rect, Anchor);
+        for (var i = line.First; i < line.End && letters[i].Index < index; i++) pen.X += letters[i].Advance * layout.Scale;
+        return new(pen.X - width / 2, pen.Y - line.Descent, width, line.Ascent + line.Descent);
+    }
+
+    protected override void Fill(DrawList list, Color tint)
+    {
+        RefreshLayout();
+        lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale);
+        Quads.Begin(Transform, ShiftToPixels());
+        Texture? page = null;
+        foreach (ref readonly var quad in lettering.Quads)
+        {
+            if (!ReferenceEquals(quad.Page, page)) Quads.Send(list, page, Material);
+            page = quad.Page;
+            Quads.Add(quad.Place, quad.Area, quad.Color is { } own ? own.WithAlpha(own.A * tint.A) : tint);
+        }
+
+        Quads.Send(list, page, Material);
+    }
+
+    // Resting text stands on whole pixels and is crisp; moving text glides.
+    private Vector3 ShiftToPixels()
+    {
+        ref readonly var matrix = ref Transform.LocalToWorld;
+        var isResting = matrix.Translation == lastPlace;
+        lastPlace = matrix.Translation;
+        return isResting && matrix.M12 == 0 && MathF.Abs(matrix.M11 * Canvas.UnitsPerWorldUnit - 1) < 0.001f ? Canvas.WayToPixel(matrix.Translation) : default;
+    }
+
+    private void RefreshLayout()
+    {
+        var text = Shaped;
+        var size = SceneObject.RectTransform.Size;
+        var wanted = new LayoutState(text, size, Wraps, Overflows, BestFit ? Math.Clamp(MinSize, 1, FontSize) : 0, LineSpacing);
+        if (layoutState == wanted) return;
+        layoutState = wanted;
+        layout.Arrange(text, LineWidth, 1, LineSpacing);
+        if (BestFit && !Fits(size)) Shrink(text, size, wanted.SmallestSize);
+        if (!Overflows) layout.Cut(size.Y);
+    }
+
+    private void Shrink(ShapedText text, Vector2 size, int smallest)
+    {
+        var (fitting, tooLarge) = (smallest, FontSize);
+        while (tooLarge - fitting > 1)
+        {
+            var middle = (fitting + tooLarge) / 2;
+            Try(middle);
+            if (Fits(size)) fitting = middle;
+            else tooLarge = middle;
+        }
+
+        Try(fitting);
+
+        void Try(int fontSize) => layout.Arrange(text, LineWidth, (float)fontSize / FontSize, LineSpacing);
+    }
+
+    private bool Fits(Vector2 size) => layout.Size.X <= size.X + Tolerance && layout.Size.Y <= size.Y + Tolerance;
+
+    private readonly record struct LayoutState(ShapedText Text, Vector2 Size, bool Wraps, bool Overflows, int SmallestSize, float LineSpacing);
 }

@@ -66,6 +66,7 @@ public sealed partial class SceneObject : SceneEntity
     public string Path => parent is null ? Name : parent.Path + "/" + Name;
 
     internal List<SceneObject> ChildList => children;
+    internal List<Component> ComponentList => components;
 
     /// <summary>Path of the template it was built from, so that a scene file need only hold what differs.</summary>
     internal string? Template { get; set; }

@@ -1,0 +1,98 @@
+using System.Numerics;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Segno.Engine;
+
+/// <summary>One weight of a typeface: shapes text and knows the outlines of its glyphs. Lengths are shares of the font size.</summary>
+internal sealed class FontFace
+{
+    // A face that is not there still takes room, so that a layout can be tried without any font file.
+    private const float BlankAdvance = 0.5f;
+
+    private static readonly HarfBuzzSharp.Buffer Shaping = new();
+
+    private readonly SKTypeface? typeface;
+    private readonly SKFont? characters;
+    private readonly HarfBuzzSharp.Font? shaper;
+    private readonly float unit;
+    private readonly bool isFat;
+
+    private FontFace(SKTypeface? typeface, HarfBuzzSharp.Font? shaper, bool isFat)
+    {
+        (this.typeface, this.shaper, this.isFat) = (typeface, shaper, isFat);
+        if (typeface is null) return;
+        unit = 1f / typeface.UnitsPerEm;
+        characters = new(typeface, typeface.UnitsPerEm);
+        var metrics = characters.Metrics;
+        Ascent = -metrics.Ascent * unit;
+        Descent = metrics.Descent * unit;
+        LineGap = metrics.Leading * unit;
+        if (metrics.CapHeight > 0) CapHeight = metrics.CapHeight * unit;
+    }
+
+    public static FontFace Blank { get; } = new(null, null, false);
+
+    public float Ascent { get; } = 0.95f;
+    public float Descent { get; } = 0.25f;
+    public float LineGap { get; }
+    public float CapHeight { get; } = 0.7f;
+
+    /// <summary>Null when the file is no font.</summary>
+    public static FontFace? Read(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        if (SKTypeface.FromData(data) is not { GlyphCount: > 0, UnitsPerEm: > 0 } typeface) return null;
+        using var blob = Blob.FromStream(new MemoryStream(file));
+        using var face = new Face(blob, 0);
+        var shaper = new HarfBuzzSharp.Font(face);
+        shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        shaper.SetFunctionsOpenType();
+        return new(typeface, shaper, false);
+    }
+
+    public FontFace Fatter() => new(typeface, shaper, true);
+
+    public bool Has(Rune rune) => characters is not null && characters.GetGlyph(rune.Value) != 0;
+
+    /// <summary>Adds the glyphs of a part of the text, which has this face and one look.</summary>
+    public void Shape(string text, int start, int length, TextLook look, List<Letter> into)
+    {
+        if (shaper is null)
+        {
+            for (var i = start; i < start + length; i++) into.Add(new(this, 0, i, BlankAdvance * look.Size, default, look));
+            return;
+        }
+
+        Shaping.Reset();
+        Shaping.AddUtf16(text, start, length);
+        Shaping.GuessSegmentProperties();
+        shaper.Shape(Shaping);
+        var glyphs = Shaping.GetGlyphInfoSpan();
+        var places = Shaping.GetGlyphPositionSpan();
+        var scale = unit * look.Size;
+        for (var i = 0; i < glyphs.Length; i++)
+            into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale, new Vector2(places[i].XOffset, places[i].YOffset) * scale, look));
+    }
+
+    /// <summary>The glyph's shape at a size in pixels, y down; null where there is nothing to see.</summary>
+    public SKPath? Outline(ushort glyph, float pixels)
+    {
+        if (typeface is null) return null;
+        using var font = new SKFont(typeface, pixels) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true, Embolden = isFat };
+        var path = font.GetGlyphPath(glyph);
+        if (path is { IsEmpty: false }) return path;
+        path?.Dispose();
+        return null;
+    }
+}
+
+/// <summary>A glyph in its place of the text, in units.</summary>
+/// <param name="Face">Draws it.</param>
+/// <param name="Glyph">Its number in the face.</param>
+/// <param name="Index">The character it stands for.</param>
+/// <param name="Advance">Way to the next glyph.</param>
+/// <param name="Offset">From the pen to its own origin.</param>
+/// <param name="Look">Size and colour.</param>
+internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, float Advance, Vector2 Offset, TextLook Look);

@@ -1,0 +1,104 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Segno.Engine;
+
+/// <summary>Draws glyphs into shared textures, once for each size that is shown.</summary>
+internal static class GlyphAtlas
+{
+    /// <summary>Places between two pixels that a small glyph is drawn for.</summary>
+    public const int Steps = 4;
+
+    /// <summary>Larger ones are stretched.</summary>
+    public const float LargestSize = 240;
+
+    private const int PageSize = 1024;
+    private const int MostPages = 8;
+    private const int Margin = 1;
+
+    private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
+    private static readonly List<Texture> Pages = [];
+    private static byte[] drawing = [];
+    private static int left, low, rowHeight;
+
+    /// <summary>Grows when glyphs handed out before are no longer there.</summary>
+    public static int Version { get; private set; }
+
+    public static Glyph Get(FontFace face, ushort glyph, float pixels, int step)
+    {
+        var key = new GlyphKey(face, glyph, pixels, step);
+        if (!Glyphs.TryGetValue(key, out var drawn)) Glyphs[key] = drawn = Draw(key);
+        return drawn;
+    }
+
+    /// <summary>Starts anew when many sizes have filled it; only between two frames, since a frame's quads point into the pages.</summary>
+    public static void Trim()
+    {
+        if (Pages.Count > MostPages) Reset();
+    }
+
+    public static void Reset()
+    {
+        Version++;
+        Glyphs.Clear();
+        Pages.Clear();
+        left = low = rowHeight = 0;
+    }
+
+    private static unsafe Glyph Draw(GlyphKey key)
+    {
+        using var outline = key.Face.Outline(key.Id, key.Pixels);
+        if (outline is null) return default;
+        var shift = (float)key.Step / Steps;
+        var bounds = outline.TightBounds;
+        var (x, y) = ((int)MathF.Floor(bounds.Left + shift) - Margin, (int)MathF.Floor(bounds.Top) - Margin);
+        var (width, height) = ((int)MathF.Ceiling(bounds.Right + shift) + Margin - x, (int)MathF.Ceiling(bounds.Bottom) + Margin - y);
+        if (width > PageSize || height > PageSize) return default;
+
+        if (drawing.Length < width * height) drawing = new byte[width * height];
+        Array.Clear(drawing);
+        fixed (byte* start = drawing)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)start, width);
+            using var paint = new SKPaint { IsAntialias = true };
+            surface.Canvas.Translate(shift - x, -y);
+            surface.Canvas.DrawPath(outline, paint);
+            surface.Flush();
+        }
+
+        var (page, pageX, pageY) = FindRoom(width, height);
+        var pixels = page.Pixels;
+        for (var row = 0; row < height; row++)
+            for (var column = 0; column < width; column++)
+                pixels[((pageY + row) * PageSize + pageX + column) * 4 + 3] = drawing[row * width + column];
+        page.MarkChanged(pageX, pageY, width, height);
+        return new(page, new((float)pageX / PageSize, (float)pageY / PageSize, (float)width / PageSize, (float)height / PageSize), new(x, -y - height, width, height));
+    }
+
+    private static (Texture Page, int X, int Y) FindRoom(int width, int height)
+    {
+        if (left + width > PageSize) (left, low, rowHeight) = (0, low + rowHeight, 0);
+        if (Pages.Count == 0 || low + height > PageSize)
+        {
+            var page = new Texture(PageSize, PageSize) { Name = $"Glyphs {Pages.Count + 1}" };
+            // White everywhere: only the alpha draws, and the edges of glyphs blend into no other colour.
+            page.Pixels.Fill(255);
+            for (var i = 3; i < page.Pixels.Length; i += 4) page.Pixels[i] = 0;
+            Pages.Add(page);
+            left = low = rowHeight = 0;
+        }
+
+        var place = (Pages[^1], left, low);
+        left += width;
+        rowHeight = Math.Max(rowHeight, height);
+        return place;
+    }
+
+    private readonly record struct GlyphKey(FontFace Face, ushort Id, float Pixels, int Step);
+}
+
+/// <summary>A drawn glyph.</summary>
+/// <param name="Page">Null where there is nothing to see.</param>
+/// <param name="Area">Its part of the page in 0 to 1, from the upper left corner.</param>
+/// <param name="Place">Pixels around the pen, y up.</param>
+internal readonly record struct Glyph(Texture? Page, Rect Area, Rect Place);

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Walks a canvas in sibling order: layout first, then what is drawn, then what a touch meets.</summary>
+internal static class CanvasPainter
+{
+    private const float FrameWidth = 6;
+    private const float FrameGap = 10;
+
+    /// <summary>Places what layout groups and fitted texts decide, parents before children.</summary>
+    public static void Arrange(SceneObject here)
+    {
+        if (here.IsGone || !here.IsOn) return;
+        foreach (var component in here.ComponentList)
+            if (component is IArranged { IsArranged: true } arranged && component.IsRunning) arranged.Arrange();
+        foreach (var child in here.ChildList) Arrange(child);
+    }
+
+    public static void Paint(Canvas canvas, DrawList list)
+    {
+        // In world units, as all places are compared there.
+        var matrix = canvas.Transform.LocalToWorld;
+        Paint(canvas.SceneObject, canvas, new(1, true, WorldArea(matrix, Canvas.Area)), list);
+        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) PaintFrame(selected.RectTransform, list);
+    }
+
+    /// <summary>The foremost thing that takes touches at a place in the world.</summary>
+    public static SceneObject? Hit(SceneObject here, Canvas canvas, Vector2 point)
+    {
+        if (here.IsGone || !here.IsOn) return null;
+        foreach (var component in here.ComponentList)
+        {
+            if (!component.IsRunning) continue;
+            if (component is CanvasGroup { BlocksTouches: false }
+                || component is Mask && !here.RectTransform.ContainsPlace(point)
+                || component is Canvas && !ReferenceEquals(component, canvas)) return null;
+        }
+
+        for (var i = here.ChildList.Count - 1; i >= 0; i--)
+            if (Hit(here.ChildList[i], canvas, point) is { } found) return found;
+
+        if (here.Transform is RectTransform rectangle)
+            foreach (var component in here.ComponentList)
+                if (component is Graphic { TakesTouches: true, IsRunning: true } && rectangle.ContainsPlace(point)) return here;
+        return null;
+    }
+
+    private static void Paint(SceneObject here, Canvas canvas, Look look, DrawList list)
+    {
+        if (here.IsGone || !here.IsOn) return;
+        var isMasked = false;
+        foreach (var component in here.ComponentList)
+        {
+            if (!component.IsRunning) continue;
+            switch (component)
+            {
+                case CanvasGroup group:
+                    look = look with { Alpha = look.Alpha * group.Alpha, IsInteractable = look.IsInteractable && group.IsInteractable };
+                    break;
+                case Mask:
+                    look = look with { Clip = And(look.Clip, WorldArea(here.Transform.LocalToWorld, here.RectTransform.Rect)) };
+                    isMasked = true;
+                    break;
+                case Control control:
+                    control.ShowState(look.IsInteractable);
+                    break;
+                // It draws itself.
+                case Canvas other when !ReferenceEquals(other, canvas):
+                    return;
+            }
+        }
+
+        if (look.Alpha <= 0 || look.Clip.Width <= 0 || look.Clip.Height <= 0) return;
+        if (isMasked)
+        {
+            var corner = Canvas.ToScreen(canvas, new(look.Clip.Position, canvas.Transform.Position.Z));
+            var end = Canvas.ToScreen(canvas, new(look.Clip.Right, look.Clip.Top, canvas.Transform.Position.Z));
+            list.PushClip(new(corner.X, corner.Y, end.X - corner.X, end.Y - corner.Y));
+        }
+
+        foreach (var component in here.ComponentList)
+            if (component is Graphic { IsRunning: true } graphic && Meet(look.Clip, WorldArea(here.Transform.LocalToWorld, graphic.DrawnArea))) graphic.Draw(list, look.Alpha);
+        foreach (var child in here.ChildList) Paint(child, canvas, look, list);
+        if (isMasked) list.PopClip();
+    }
+
+    // Shows what the keys act on.
+    private static void PaintFrame(RectTransform selected, DrawList list)
+    {
+        var inner = selected.Rect;
+        inner = new(inner.X - FrameGap, inner.Y - FrameGap, inner.Width + 2 * FrameGap, inner.Height + 2 * FrameGap);
+        var (width, height) = (inner.Width + 2 * FrameWidth, inner.Height + 2 * FrameWidth);
+        var color = Color.White.WithAlpha(0.9f);
+        var whole = new Rect(0, 0, 1, 1);
+        Quads.Begin(selected);
+        Quads.Add(new(inner.X - FrameWidth, inner.Top, width, FrameWidth), whole, color);
+        Quads.Add(new(inner.X - FrameWidth, inner.Y - FrameWidth, width, FrameWidth), whole, color);
+        Quads.Add(new(inner.X - FrameWidth, inner.Y, FrameWidth, inner.Height), whole, color);
+        Quads.Add(new(inner.Right, inner.Y, FrameWidth, inner.Height), whole, color);
+        Quads.Send(list, null, null);
+    }
+
+    // The upright box around a rectangle, however that is turned.
+    private static Rect WorldArea(in Matrix4x4 matrix, Rect area)
+    {
+        var (half, middle) = (area.Size / 2, area.Center);
+        var x = matrix.M41 + middle.X * matrix.M11 + middle.Y * matrix.M21;
+        var y = matrix.M42 + middle.X * matrix.M12 + middle.Y * matrix.M22;
+        var width = MathF.Abs(half.X * matrix.M11) + MathF.Abs(half.Y * matrix.M21);
+        var height = MathF.Abs(half.X * matrix.M12) + MathF.Abs(half.Y * matrix.M22);
+        return new(x - width, y - height, 2 * width, 2 * height);
+    }
+
+    private static bool Meet(Rect a, Rect b) => a.X < b.Right && b.X < a.Right && a.Y < b.Top && b.Y < a.Top;
+
+    private static Rect And(Rect a, Rect b)
+    {
+        float left = Math.Max(a.X, b.X), low = Math.Max(a.Y, b.Y);
+        return new(left, low, Math.Min(a.Right, b.Right) - left, Math.Min(a.Top, b.Top) - low);
+    }
+
+    private readonly record struct Look(float Alpha, bool IsInteractable, Rect Clip);
+}
+
+/// <summary>Something that a layout pass has to ask.</summary>
+internal interface IArranged
+{
+    bool IsArranged { get; }
+    void Arrange();
+}

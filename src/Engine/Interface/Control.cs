@@ -1,0 +1,48 @@
+namespace Segno.Engine;
+
+/// <summary>Common part of what reacts to touches and can be greyed out.</summary>
+public abstract class Control : Component
+{
+    private const float TintTime = 0.1f;
+
+    private static readonly Color PressedTint = new(0.75f, 0.75f, 0.75f);
+    private static readonly Color GreyTint = new(0.7f, 0.7f, 0.7f, 0.5f);
+
+    private Color tint = Color.White;
+    private long shownFrame = -1;
+
+    [Authored] public bool IsInteractable { get; set; } = true;
+
+    /// <summary>Takes the tint of press and of greying; without one, what is drawn on the object itself.</summary>
+    [Authored] public Graphic? TargetGraphic { get; set; }
+
+    /// <summary>Whether it and all groups above it take touches now.</summary>
+    public bool CanReact
+    {
+        get
+        {
+            if (!IsInteractable || !IsRunning || IsGone) return false;
+            for (var here = SceneObject; here is not null; here = here.Parent)
+                foreach (var component in here.ComponentList)
+                    if (component is CanvasGroup { IsInteractable: false, IsRunning: true }) return false;
+            return true;
+        }
+    }
+
+    private protected bool IsPressed { get; set; }
+
+    /// <summary>Uses a key while it is selected; false when it has no use for it.</summary>
+    internal virtual bool TakeKey(InputEvent news) => false;
+
+    internal virtual void EndSelection() { }
+
+    /// <summary>Shows its state on the way to being drawn; a control that was not shown before has no way to go.</summary>
+    internal void ShowState(bool groupsReact)
+    {
+        var wanted = !groupsReact || !IsInteractable ? GreyTint : IsPressed ? PressedTint : Color.White;
+        if (shownFrame != Clock.FrameCount)
+            tint = shownFrame == Clock.FrameCount - 1 ? Color.Lerp(tint, wanted, Clock.RealFrameTime / TintTime * 2) : wanted;
+        shownFrame = Clock.FrameCount;
+        if ((TargetGraphic.OrNone() ?? SceneObject.Get<Graphic>()) is { } graphic) graphic.StateTint = tint;
+    }
+}

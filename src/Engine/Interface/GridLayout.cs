@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Children in cells of one size, row by row from the top.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    [Authored] public Vector2 CellSize { get; set; } = new(100, 100);
+    [Authored] public int Columns { get; set; } = 3;
+
+    public override Vector2 PreferredSize => ContentSize(Items().Count) + PaddingSize;
+
+    private protected override void PlaceItems(List<RectTransform> items)
+    {
+        var size = ContentSize(items.Count);
+        var corner = Corner(size);
+        for (var i = 0; i < items.Count; i++)
+        {
+            items[i].Size = CellSize;
+            var (row, column) = Math.DivRem(i, Math.Max(Columns, 1));
+            items[i].SetCorner(new(corner.X + column * (CellSize.X + Spacing.X), corner.Y + size.Y - CellSize.Y - row * (CellSize.Y + Spacing.Y)));
+        }
+    }
+
+    private Vector2 ContentSize(int count)
+    {
+        if (count == 0) return default;
+        var columns = Math.Min(count, Math.Max(Columns, 1));
+        var cells = new Vector2(columns, (count + columns - 1) / columns);
+        return cells * CellSize + (cells - Vector2.One) * Spacing;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>A picture in a rectangle; without one a plain box.</summary>
+public sealed class Image : Graphic
+{
+    [Authored] public Sprite? Sprite { get; set; }
+    [Authored] public ImageKind Kind { get; set; } = ImageKind.Simple;
+    [Authored] public float FillAmount { get; set; } = 1;
+
+    /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
+    [Authored] public bool KeepsShape { get; set; }
+
+    /// <summary>Makes the rectangle as large as the picture.</summary>
+    public void SetNativeSize()
+    {
+        if (Sprite is not null) SceneObject.RectTransform.Size = Sprite.Size;
+    }
+
+    protected override void Fill(DrawList list, Color tint)
+    {
+        var place = KeepsShape && Sprite is not null ? Fit(Sprite.Size, SceneObject.RectTransform.Rect) : SceneObject.RectTransform.Rect;
+        if (place.Width <= 0 || place.Height <= 0) return;
+        var picture = Sprite?.TextureArea ?? new(0, 0, 1, 1);
+        var share = Math.Clamp(FillAmount, 0, 1);
+        var shownWidth = place.Width;
+        Quads.Begin(Transform);
+        switch (Kind)
+        {
+            case ImageKind.Sliced when Sprite is { Border: var border } && border != Vector4.Zero:
+                FillSliced(place, picture, border, tint);
+                // Its corners keep the picture's own size, whatever the rectangle's.
+                shownWidth = Sprite.Size.X;
+                break;
+            case ImageKind.FilledRight:
+                Quads.Add(place with { Width = place.Width * share }, picture with { Width = picture.Width * share }, tint);
+                break;
+            case ImageKind.FilledUp:
+                Quads.Add(place with { Height = place.Height * share }, picture with { Y = picture.Top - picture.Height * share, Height = picture.Height * share }, tint);
+                break;
+            case ImageKind.FilledCircle when share < 1:
+                FillCircle(place, picture, share, tint);
+                break;
+            default:
+                Quads.Add(place, picture, tint);
+                break;
+        }
+
+        Quads.Send(list, Sprite?.TextureFor(shownWidth * Canvas.UnitScale), Material);
+    }
+
+    private static Rect Fit(Vector2 shape, Rect space)
+    {
+        if (shape.X <= 0 || shape.Y <= 0) return space;
+        var size = shape * Math.Min(space.Width / shape.X, space.Height / shape.Y);
+        return new(space.Center.X - size.X / 2, space.Center.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    private void FillSliced(Rect place, Rect picture, Vector4 border, Color tint)
+    {
+        // In a rectangle smaller than its strips these shrink together.
+        var shrink = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1), place.Height / Math.Max(border.Y + border.W, 1)));
+        var size = Sprite!.Size;
+        ReadOnlySpan<float> x = [place.X, place.X + border.X * shrink, place.Right - border.Z * shrink, place.Right];
+        ReadOnlySpan<float> y = [place.Y, place.Y + border.Y * shrink, place.Top - border.W * shrink, place.Top];
+        ReadOnlySpan<float> u = [picture.X, picture.X + picture.Width * border.X / size.X, picture.Right - picture.Width * border.Z / size.X, picture.Right];
+        ReadOnlySpan<float> v = [picture.Top, picture.Top - picture.Height * border.Y / size.Y, picture.Y + picture.Height * border.W / size.Y, picture.Y];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    Quads.Add(new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), tint);
+    }
+
+    // Clockwise from the top: a triangle from the middle for each eighth of the turn, whose rays end on the rectangle's edge.
+    private static void FillCircle(Rect place, Rect picture, float share, Color tint)
+    {
+        for (var eighth = 0; eighth < 8 && eighth < share * 8; eighth++)
+            Quads.AddTriangle(place.Center, OnEdge(eighth), OnEdge(Math.Min(eighth + 1, share * 8)), place, picture, tint);
+
+        Vector2 OnEdge(float eighths)
+        {
+            var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4);
+            return place.Center + place.Size / 2 * new Vector2(sin, cos) / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
+        }
+    }
+}
+
+/// <summary>How an image fills its rectangle.</summary>
+public enum ImageKind { Simple, Sliced, FilledRight, FilledUp, FilledCircle }

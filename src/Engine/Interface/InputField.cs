@@ -1,0 +1,120 @@
+namespace Segno.Engine;
+
+/// <summary>Typed text. A click or the keys select it; Enter, Escape or a press elsewhere end the typing.</summary>
+public sealed class InputField : Control, IPointerClick
+{
+    private const float CaretWidth = 4;
+    private const float BlinkTime = 1;
+
+    private string content = "";
+    private int caret;
+    private bool isTyping;
+    private Image? caretImage;
+
+    [Authored] public Text Label { get; set; } = null!;
+
+    /// <summary>Shown while nothing is typed.</summary>
+    [Authored] public Text? Placeholder { get; set; }
+
+    /// <summary>Most characters that it takes; 0 for any number.</summary>
+    [Authored] public int MaxLength { get; set; }
+
+    public string Content
+    {
+        get => content;
+        set
+        {
+            value = MaxLength > 0 && value.Length > MaxLength ? value[..MaxLength] : value;
+            if (value == content) return;
+            content = value;
+            caret = Math.Min(caret, value.Length);
+            Show();
+            Changed.Raise(value);
+        }
+    }
+
+    public Signal<string> Changed { get; set; } = new();
+
+    /// <summary>Once, when the typing ends.</summary>
+    public Signal<string> Submitted { get; set; } = new();
+
+    internal override bool TakeKey(InputEvent news)
+    {
+        if (!isTyping) return false;
+        switch (news)
+        {
+            case { Kind: InputKind.Text, Text: { } text }:
+                Insert(text);
+                break;
+            case { Key: Key.Enter or Key.Escape }:
+                EndSelection();
+                break;
+            case { Key: Key.Backspace } when caret > 0:
+                var length = caret > 1 && char.IsLowSurrogate(content[caret - 1]) ? 2 : 1;
+                caret -= length;
+                Content = content.Remove(caret, length);
+                break;
+            case { Key: Key.Delete } when caret < content.Length:
+                Content = content.Remove(caret, char.IsHighSurrogate(content[caret]) && caret + 1 < content.Length ? 2 : 1);
+                break;
+            case { Key: Key.Left or Key.Right or Key.Home or Key.End }:
+                caret = Math.Clamp(news.Key switch { Key.Left => caret - 1, Key.Right => caret + 1, Key.Home => 0, _ => content.Length }, 0, content.Length);
+                break;
+        }
+
+        return true;
+    }
+
+    internal override void EndSelection()
+    {
+        if (!isTyping) return;
+        isTyping = Input.WantsText = false;
+        Submitted.Raise(content);
+    }
+
+    protected override void Awake()
+    {
+        Label.IsRich = false;
+        content = Label.Content;
+        Show();
+    }
+
+    protected override void OnDisable() => EndSelection();
+
+    protected override void LateUpdate()
+    {
+        if (caretImage is null && !isTyping) return;
+        caretImage ??= MakeCaret();
+        caretImage.IsEnabled = isTyping && Clock.RealTime % BlinkTime < BlinkTime / 2;
+        caretImage.Color = Label.Color;
+        var (place, rectangle) = (Label.CaretArea(caret, CaretWidth), caretImage.SceneObject.RectTransform);
+        rectangle.Size = place.Size;
+        rectangle.SetCorner(place.Position);
+    }
+
+    void IPointerClick.PointerClick(PointerEvent e)
+    {
+        if (!CanReact || isTyping) return;
+        InterfaceInput.Selected = SceneObject;
+        isTyping = Input.WantsText = true;
+        caret = content.Length;
+    }
+
+    private void Insert(string text)
+    {
+        text = string.Concat(text.Where(character => !char.IsControl(character)));
+        if (MaxLength > 0) text = text[..Math.Min(text.Length, Math.Max(MaxLength - content.Length, 0))];
+        var place = caret;
+        caret += text.Length;
+        Content = content.Insert(place, text);
+    }
+
+    private void Show()
+    {
+        if (Label == null) return;
+        Label.Content = content;
+        if (Placeholder.OrNone() is { } placeholder) placeholder.IsEnabled = content.Length == 0;
+    }
+
+    private Image MakeCaret() => SceneObject.Rect("Caret", Label.SceneObject).Add<Image>(static image => image.TakesTouches = false);
+}

@@ -1,0 +1,192 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>The interface's share of the input.</summary>
+public static class InterfaceInput
+{
+    private static readonly List<PointerTracker> Pointers = [];
+    private static readonly PointerEvent KeyClick = new();
+    private static int locks;
+    private static int era;
+    private static SceneObject? selected;
+    private static bool isSelectedByKeys;
+
+    public static bool IsLocked => locks > 0;
+
+    /// <summary>Pixels that part a click from a drag.</summary>
+    public static float DragThreshold { get; set; }
+
+    /// <summary>Whether arrow keys and gamepad move the selection; off while they belong to a run.</summary>
+    public static bool IsSteeredByKeys { get; set; }
+
+    /// <summary>Whether the pointer is over something that takes touches.</summary>
+    public static bool IsPointerOver => HitAt(Input.PointerPosition) is not null;
+
+    /// <summary>The control that keys and gamepad act on; none once it cannot be used any more.</summary>
+    public static SceneObject? Selected
+    {
+        get => selected is { IsGone: false, IsOn: true } ? selected : null;
+        set => Select(value, byKeys: false);
+    }
+
+    /// <summary>What shows a frame because the keys have chosen it.</summary>
+    internal static SceneObject? Framed => isSelectedByKeys ? Selected : null;
+
+    /// <summary>Stops all interface input until the answer is disposed; locks add up.</summary>
+    public static IDisposable Lock()
+    {
+        locks++;
+        foreach (var pointer in Pointers) pointer.Cancel();
+        return new Hold(era);
+    }
+
+    internal static void Reset()
+    {
+        Pointers.Clear();
+        Pointers.Add(new(0));
+        era++;
+        locks = 0;
+        selected = null;
+        isSelectedByKeys = false;
+        IsSteeredByKeys = true;
+        DragThreshold = 10;
+    }
+
+    /// <summary>Gives the frame's events to the interface; what it uses is no tap on the course.</summary>
+    internal static void Dispatch()
+    {
+        // A touch meets things where they belong, also those that have just appeared.
+        if (Input.PointerDown) Canvas.ArrangeAll();
+        foreach (var news in Input.Events)
+        {
+            if (IsLocked) TakeLocked(news);
+            else Dispatch(news);
+        }
+
+        if (IsLocked) return;
+        foreach (var pointer in Pointers) pointer.TellMoves();
+        Pointers[0].MoveOver(HitAt(Input.PointerPosition));
+    }
+
+    internal static SceneObject? HitAt(Vector2 screenPoint)
+    {
+        var canvases = Canvas.Shown;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            var place = Canvas.FromScreen(canvases[i], screenPoint);
+            if (CanvasPainter.Hit(canvases[i].SceneObject, canvases[i], new(place.X, place.Y)) is { } hit) return hit;
+        }
+
+        return null;
+    }
+
+    internal static void Select(SceneObject? target, bool byKeys)
+    {
+        isSelectedByKeys = byKeys;
+        if (ReferenceEquals(target, selected)) return;
+        var last = selected;
+        selected = target;
+        last?.Get<Control>()?.EndSelection();
+    }
+
+    private static void Dispatch(InputEvent news)
+    {
+        switch (news.Kind)
+        {
+            case InputKind.PointerDown:
+                if (selected is not null && !ReferenceEquals(HitAt(news.Position), selected)) Selected = null;
+                isSelectedByKeys = false;
+                PointerOf(news.Pointer).Press(news);
+                break;
+            case InputKind.PointerMove:
+                PointerOf(news.Pointer).Move(news.Position);
+                break;
+            case InputKind.PointerUp:
+                PointerOf(news.Pointer).Release(news.Position);
+                break;
+            case InputKind.PointerCancel:
+                PointerOf(news.Pointer).Cancel();
+                break;
+            case InputKind.Wheel:
+                Pointers[0].Turn(Input.PointerPosition, news.Wheel);
+                break;
+            case InputKind.KeyDown or InputKind.KeyRepeat or InputKind.Text:
+                if (TakeKey(news)) Input.Take(news);
+                break;
+        }
+    }
+
+    // The player meant the control, though it does not answer now.
+    private static void TakeLocked(InputEvent news)
+    {
+        if (news.Kind == InputKind.PointerDown && HitAt(news.Position)?.FindAbove<Control>() is not null) Input.Take(news);
+    }
+
+    private static bool TakeKey(InputEvent news)
+    {
+        var control = Selected?.Get<Control>();
+        if (control is not null && control.TakeKey(news)) return true;
+        if (news.Kind == InputKind.Text) return false;
+        if (news.Key is Key.Space or Key.Enter or Key.Joystick0)
+        {
+            if (control is not { CanReact: true } || news.Kind == InputKind.KeyRepeat) return false;
+            isSelectedByKeys = true;
+            PointerTracker.Tell<IPointerClick>(control.SceneObject, KeyClick, static (taker, e) => taker.PointerClick(e));
+            return true;
+        }
+
+        var way = news.Key switch
+        {
+            Key.Left => -Vector2.UnitX,
+            Key.Right => Vector2.UnitX,
+            Key.Up => Vector2.UnitY,
+            Key.Down => -Vector2.UnitY,
+            _ => default,
+        };
+        if (way == default || !IsSteeredByKeys) return false;
+        MoveSelection(way);
+        return true;
+    }
+
+    // To the nearest visible control on that side; straight ones come before slanting ones.
+    private static void MoveSelection(Vector2 way)
+    {
+        var from = Selected?.RectTransform.ScreenCenter;
+        var (best, bestCost) = ((Control?)null, float.PositiveInfinity);
+        foreach (var control in World.FindAll<Control>())
+        {
+            if (control is ScrollBar || !control.CanReact || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected)) continue;
+            var place = rectangle.ScreenCenter;
+            if (HitAt(place) is not { } hit || !ReferenceEquals(hit, control.SceneObject) && !hit.IsBelow(control.SceneObject)) continue;
+            var delta = place - (from ?? default);
+            var ahead = Vector2.Dot(delta, way);
+            // With none selected it begins at the top left.
+            var cost = from is null ? place.X - 4 * place.Y : ahead < 1 ? float.PositiveInfinity : ahead + 2 * MathF.Abs(delta.X * way.Y - delta.Y * way.X);
+            if (cost < bestCost) (best, bestCost) = (control, cost);
+        }
+
+        if (best is not null) Select(best.SceneObject, byKeys: true);
+        else Selected?.FindAbove<ScrollView>()?.ScrollBy(way);
+    }
+
+    private static PointerTracker PointerOf(int id)
+    {
+        foreach (var pointer in Pointers)
+            if (pointer.Id == id) return pointer;
+        var made = new PointerTracker(id);
+        Pointers.Add(made);
+        return made;
+    }
+
+    private sealed class Hold(int madeIn) : IDisposable
+    {
+        private bool isUsed;
+
+        public void Dispose()
+        {
+            if (!isUsed && madeIn == era) locks--;
+            isUsed = true;
+        }
+    }
+}

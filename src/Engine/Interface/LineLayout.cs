@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>What rows and columns share: children one after the other along one axis.</summary>
+public abstract class LineLayout : LayoutGroup
+{
+    /// <summary>Children fill the group across the line. Along it they share the room equally, unless the group fits itself to them.</summary>
+    [Authored] public bool StretchesChildren { get; set; }
+
+    public override Vector2 PreferredSize
+    {
+        get
+        {
+            var (along, across) = (0f, 0f);
+            var items = Items();
+            foreach (var item in items)
+            {
+                if (StretchesChildren) StretchAcross(item);
+                var room = Room(item);
+                along += room[Axis];
+                across = Math.Max(across, room[1 - Axis]);
+            }
+
+            along += Spacing[Axis] * Math.Max(items.Count - 1, 0);
+            return Pair(along, across) + PaddingSize;
+        }
+    }
+
+    /// <summary>0 runs to the right, 1 down.</summary>
+    private protected abstract int Axis { get; }
+
+    // Across the line stretched children follow the group, so it cannot follow them.
+    private protected override Vector2 Fit(Vector2 preferred) =>
+        StretchesChildren ? Pair(preferred[Axis], SceneObject.RectTransform.Size[1 - Axis]) : preferred;
+
+    private protected override void PlaceItems(List<RectTransform> items)
+    {
+        var (inner, gap) = (Inner, Spacing[Axis]);
+        var share = StretchesChildren && !FitsContent ? (inner.Size[Axis] - gap * (items.Count - 1)) / Math.Max(items.Count, 1) : -1;
+        var length = -gap;
+        foreach (var item in items)
+        {
+            if (StretchesChildren) StretchAcross(item);
+            if (share >= 0) item.Size = Pair(share, item.Size[1 - Axis]);
+            length += gap + (share >= 0 ? share : Room(item)[Axis]);
+        }
+
+        var place = Axis == 0 ? Corner(new(length, 0)).X : Corner(new(0, length)).Y + length;
+        foreach (var item in items)
+        {
+            var (size, room) = (item.Size, share >= 0 ? share : Room(item)[Axis]);
+            var across = Corner(Pair(0, size[1 - Axis]))[1 - Axis];
+            item.SetCorner(Axis == 0 ? new(place, across) : new(across, place - size.Y));
+            place += Axis == 0 ? room + gap : -room - gap;
+        }
+    }
+
+    private void StretchAcross(RectTransform item) => item.Size = Pair(item.Size[Axis], Inner.Size[1 - Axis]);
+
+    private Vector2 Pair(float along, float across) => Axis == 0 ? new(along, across) : new(across, along);
+}
+
+/// <summary>Children side by side.</summary>
+public sealed class RowLayout : LineLayout
+{
+    private protected override int Axis => 0;
+}
+
+/// <summary>Children one below the other.</summary>
+public sealed class ColumnLayout : LineLayout
+{
+    private protected override int Axis => 1;
+}

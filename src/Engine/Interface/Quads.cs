@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Collects the quads of one graphic, in its own units, before they go into a draw list.</summary>
+internal static class Quads
+{
+    private static readonly Pile<DrawVertex> Vertices = new();
+    private static Vector3 origin, right, up;
+
+    /// <summary>Starts a graphic; the shift is in world units.</summary>
+    public static void Begin(Transform place, Vector3 shift = default)
+    {
+        Vertices.Clear();
+        ref readonly var matrix = ref place.LocalToWorld;
+        origin = matrix.Translation + shift;
+        right = new(matrix.M11, matrix.M12, matrix.M13);
+        up = new(matrix.M21, matrix.M22, matrix.M23);
+    }
+
+    /// <summary>A box; the texture's part counts from its upper left corner.</summary>
+    public static void Add(Rect place, Rect texture, Color color)
+    {
+        var vertices = Vertices.Add(4);
+        vertices[0] = new(At(new(place.X, place.Y)), new(texture.X, texture.Top), color);
+        vertices[1] = new(At(new(place.X, place.Top)), new(texture.X, texture.Y), color);
+        vertices[2] = new(At(new(place.Right, place.Top)), new(texture.Right, texture.Y), color);
+        vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), color);
+    }
+
+    /// <summary>Three corners out of a box that shows a texture's part.</summary>
+    public static void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Rect place, Rect texture, Color color)
+    {
+        var vertices = Vertices.Add(4);
+        vertices[0] = Corner(a);
+        vertices[1] = Corner(b);
+        vertices[2] = vertices[3] = Corner(c);
+
+        DrawVertex Corner(Vector2 point) =>
+            new(At(point), new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
+    }
+
+    public static void Send(DrawList list, Texture? texture, Material? material)
+    {
+        if (Vertices.Count > 0) list.AddQuads(texture, material, Vertices.All);
+        Vertices.Clear();
+    }
+
+    private static Vector3 At(Vector2 point) => origin + right * point.X + up * point.Y;
+}
