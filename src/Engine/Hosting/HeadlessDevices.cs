@@ -3,17 +3,12 @@ namespace Segno.Engine;
 /// <summary>Devices that are not there: nothing is shown, sound takes its time in silence, input comes from the test.</summary>
 internal static class HeadlessDevices
 {
-    public static Devices Make(int width, int height) => new(new Graphics { Width = width, Height = height }, new Sound(), new Input(), new Platform());
+    public static Devices Make(int width, int height) => new(new Graphics { Width = width, Height = height }, new SilentSoundDevice(), new Input(), new Platform());
 
     public sealed class Graphics : IGraphicsDevice
     {
         public int Width { get; set; }
         public int Height { get; set; }
-    }
-
-    private sealed class Sound : ISoundDevice
-    {
-        public int Rate => 48000;
     }
 
     /// <summary>Hands on what a test feeds.</summary>

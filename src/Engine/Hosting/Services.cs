@@ -10,6 +10,7 @@ internal static class Services
         InterfaceInput.Reset();
         Font.Reset();
         Physics.Reset();
+        SoundOutput.Reset(devices.Sound);
         Background.Reset();
         Preferences.Load(options.DataFolder);
         Resources.Reset(options.ContentFolder);
@@ -19,6 +20,7 @@ internal static class Services
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
     public static void ReadInput(Devices devices)
     {
+        SoundOutput.Advance(Clock.RealFrameTime);
         Screen.Refresh(devices.Graphics);
         Input.Read();
         InterfaceInput.Dispatch();
@@ -29,7 +31,7 @@ internal static class Services
 
     public static void AdvanceTweens() => TweenPass.Run();
 
-    /// <summary>Layout, cameras and sound.</summary>
+    /// <summary>Layout and cameras.</summary>
     public static void Show(Devices devices)
     {
         Canvas.ArrangeAll();

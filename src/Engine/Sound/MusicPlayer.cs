@@ -2,29 +2,86 @@ namespace Segno.Engine;
 
 /// <summary>
 /// Songs by handle, several at once. A song is decoded whole and queued ahead, so that a late frame never makes it gap. Its position is
-/// what is heard, smoothed between the device's steps, and never runs backwards unless sought.
+/// what is heard, smoothed between the device's steps, and never runs backwards unless sought. Songs keep real time, whatever the time
+/// scale. An unknown handle does nothing and answers 0.
 /// </summary>
 public static class MusicPlayer
 {
-    /// <summary>Loads a song by resource path or file; its length is known on return. -1 and one log line when that fails.</summary>
-    public static int Load(string path) => throw new NotImplementedException();
-    public static int Load(SoundClip clip) => throw new NotImplementedException();
-    public static void Play(int song) => throw new NotImplementedException();
-    public static void Pause(int song) => throw new NotImplementedException();
-    public static void Seek(int song, int milliseconds) => throw new NotImplementedException();
+    private static readonly Dictionary<int, Playback> Songs = [];
+    private static int lastHandle;
 
-    /// <summary>Milliseconds; readable after a stop, too.</summary>
-    public static int Position(int song) => throw new NotImplementedException();
+    /// <summary>Loads a song by resource path or file; its length is known on return. -1 and one log line when that fails.</summary>
+    public static int Load(string path) =>
+        (Path.IsPathFullyQualified(path) ? ReadFile(path) : Resources.Load<SoundClip>(path)) is { } clip ? Load(clip) : -1;
+
+    public static int Load(SoundClip clip)
+    {
+        Songs.Add(++lastHandle, new(clip));
+        return lastHandle;
+    }
+
+    /// <summary>Goes on where it stands, or from the beginning when the song has ended.</summary>
+    public static void Play(int song) => Find(song)?.Play();
+    public static void Pause(int song) => Find(song)?.Pause();
+    public static void Seek(int song, int milliseconds) => Find(song)?.Seek(milliseconds / 1000.0);
+
+    /// <summary>Milliseconds; readable after a stop, too, and at the length after the end.</summary>
+    public static int Position(int song) => ToMilliseconds(ExactPosition(song));
 
     /// <summary>The position in seconds with its fractions.</summary>
-    public static double ExactPosition(int song) => throw new NotImplementedException();
-    public static int Length(int song) => throw new NotImplementedException();
-    public static bool IsPlaying(int song) => throw new NotImplementedException();
-    public static void SetLooping(int song, bool loops) => throw new NotImplementedException();
-    public static float GetVolume(int song) => throw new NotImplementedException();
-    public static void SetVolume(int song, float volume) => throw new NotImplementedException();
-    public static void Release(int song) => throw new NotImplementedException();
+    public static double ExactPosition(int song) => Find(song)?.Position ?? 0;
+    public static int Length(int song) => ToMilliseconds(Find(song)?.Length ?? 0);
+    public static bool IsPlaying(int song) => Find(song) is { IsPlaying: true };
+
+    public static void SetLooping(int song, bool loops)
+    {
+        if (Find(song) is { } playback) playback.IsLooping = loops;
+    }
+
+    public static float GetVolume(int song) => Find(song)?.Volume ?? 0;
+
+    public static void SetVolume(int song, float volume)
+    {
+        if (Find(song) is { } playback) playback.Volume = volume;
+    }
+
+    public static void Release(int song)
+    {
+        Find(song)?.Pause();
+        Songs.Remove(song);
+    }
 
     /// <summary>Strengths of the frequencies that the song plays now, low to high.</summary>
-    public static void Spectrum(int song, Span<float> bands) => throw new NotImplementedException();
+    public static void Spectrum(int song, Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
+    {
+        bands.Clear();
+        if (Find(song) is { IsPlaying: true } playback) Engine.Spectrum.Read(playback.Clip, playback.Position, bands, window);
+    }
+
+    internal static void Reset() => Songs.Clear();
+
+    private static Playback? Find(int song) => Songs.GetValueOrDefault(song);
+
+    // A sought position reads back the same: the sample it fell on lies a hair beside it.
+    private static int ToMilliseconds(double seconds) => (int)(seconds * 1000 + 0.001);
+
+    private static SoundClip? ReadFile(string file)
+    {
+        try
+        {
+            if (SoundClip.Decode(File.ReadAllBytes(file)) is { } clip)
+            {
+                clip.Name = Path.GetFileNameWithoutExtension(file);
+                return clip;
+            }
+
+            Log.Error($"{file} is no sound or damaged.");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{file} cannot be read: {exception.Message}");
+        }
+
+        return null;
+    }
 }

@@ -1,23 +1,67 @@
 namespace Segno.Engine;
 
-/// <summary>A decoded sound: interleaved samples.</summary>
+/// <summary>A sound: interleaved samples, decoded in the background when they come from a file.</summary>
 public sealed class SoundClip
 {
-    public SoundClip(float[] samples, int channels, int rate)
+    // A song takes twenty times the room of its file: what is longer stays decoded only while somebody plays it.
+    private const float LongestKept = 10;
+
+    private readonly Action<float[]> decode;
+    private readonly WeakReference<Task<float[]>> decoded = new(null!);
+    private Task<float[]>? kept;
+
+    public SoundClip(float[] samples, int channels, int rate) : this(samples.Length / channels, channels, rate, _ => { }) => kept = Task.FromResult(samples);
+
+    internal SoundClip(int count, int channels, int rate, Action<float[]> decode)
     {
-        Samples = samples;
+        Count = count;
         Channels = channels;
         Rate = rate;
+        this.decode = decode;
     }
 
     public string Name { get; set; } = "";
-    public float[] Samples { get; }
+
+    /// <summary>Waits for the decoder when it is still at work.</summary>
+    public float[] Samples => Prepare().GetAwaiter().GetResult();
     public int Channels { get; }
 
     /// <summary>Samples of each channel a second.</summary>
     public int Rate { get; }
-    public float Length => (float)Samples.Length / Channels / Rate;
+    public float Length => (float)Count / Rate;
 
-    /// <summary>Decodes ogg, wav or mp3, told by content; null when it is none of them or damaged.</summary>
-    public static SoundClip? Decode(byte[] file) => throw new NotImplementedException();
+    /// <summary>Samples of each channel.</summary>
+    internal int Count { get; }
+
+    /// <summary>Reads ogg, wav or mp3, told by content; null when it is none of them or damaged.</summary>
+    public static SoundClip? Decode(byte[] file)
+    {
+        var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
+        if (clip is not null && !SoundOutput.IsSilent) clip.Prepare();
+        return clip;
+    }
+
+    /// <summary>Starts the decoder if need be. The samples stay at least as long as the task is held.</summary>
+    internal Task<float[]> Prepare()
+    {
+        if (kept is not null) return kept;
+        if (decoded.TryGetTarget(out var task)) return task;
+        task = Task.Run(DecodeAll);
+        decoded.SetTarget(task);
+        if (Length <= LongestKept) kept = task;
+        return task;
+    }
+
+    private float[] DecodeAll()
+    {
+        var samples = new float[Count * Channels];
+        try { decode(samples); }
+        catch (Exception exception)
+        {
+            // Whatever a decoder trips over: what it has not reached stays silent.
+            Log.Error($"Sound \"{Name}\" is damaged: {exception.Message}");
+        }
+
+        return samples;
+    }
 }

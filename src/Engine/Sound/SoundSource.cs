@@ -1,12 +1,17 @@
+using System.Numerics;
+
 namespace Segno.Engine;
 
-/// <summary>Plays a sound from its object's place.</summary>
+/// <summary>Plays a sound from its object's place. It falls silent when it is switched off.</summary>
 public sealed class SoundSource : Component
 {
+    private Playback? playback;
+    private bool endsWithSound;
+
     [Authored] public SoundClip? Clip { get; set; }
 
     /// <summary>Held in 0 to 1.</summary>
-    [Authored] public float Volume { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    [Authored] public float Volume { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); } = 1;
     [Authored] public float Pitch { get; set; } = 1;
     [Authored] public bool IsLooping { get; set; }
     [Authored] public bool PlaysOnAwake { get; set; }
@@ -15,15 +20,91 @@ public sealed class SoundSource : Component
     [Authored] public float MaxDistance { get; set; }
 
     /// <summary>True right after <see cref="Play"/> and during its delay.</summary>
-    public bool IsPlaying => throw new NotImplementedException();
-    public float Position { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public void Play(float delay = 0) => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
+    public bool IsPlaying => playback is { IsPlaying: true };
 
-    /// <summary>Plays a sound once beside what is playing.</summary>
-    public void PlayOnce(SoundClip clip, float volume = 1) => throw new NotImplementedException();
+    /// <summary>Seconds; 0 when nothing plays.</summary>
+    public float Position
+    {
+        get => playback is { IsOver: false } ? (float)playback.Position : 0;
+        set => Prepare()?.Seek(value);
+    }
+
+    /// <summary>Plays from the beginning, or from where it was paused or sought.</summary>
+    public void Play(float delay = 0)
+    {
+        if (!IsEnabled || IsGone || !SceneObject.IsOn) return;
+        if (IsPlaying) Stop();
+        Prepare()?.Play(delay);
+    }
+
+    public void Pause() => playback?.Pause();
+
+    public void Stop()
+    {
+        Pause();
+        playback = null;
+    }
+
+    /// <summary>Plays a sound once beside what is playing, to its end.</summary>
+    public void PlayOnce(SoundClip clip, float volume = 1) => new Playback(clip) { Volume = volume * HeardVolume, Pitch = Pitch }.Play();
 
     /// <summary>Plays a sound once at a place, with an object of its own that goes when it ends.</summary>
-    public static SoundSource PlayAt(SoundClip clip, System.Numerics.Vector3 place, float volume = 1, float maxDistance = 0) => throw new NotImplementedException();
+    public static SoundSource PlayAt(SoundClip clip, Vector3 place, float volume = 1, float maxDistance = 0)
+    {
+        var holder = new SceneObject("Sound");
+        holder.Transform.Position = place;
+        var source = holder.Add<SoundSource>(source =>
+        {
+            (source.Clip, source.Volume, source.MaxDistance) = (clip, volume, maxDistance);
+            source.PlaysOnAwake = source.endsWithSound = true;
+        });
+        World.Add(holder);
+        return source;
+    }
+
+    /// <summary>Strengths of the frequencies that it plays now, low to high.</summary>
+    public void Spectrum(Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
+    {
+        bands.Clear();
+        if (IsPlaying) Engine.Spectrum.Read(playback!.Clip, playback.Position, bands, window);
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlaysOnAwake && !IsPlaying) Play();
+    }
+
+    protected override void Update()
+    {
+        if (IsPlaying) Tune(playback!);
+        else if (endsWithSound) SceneObject.Destroy();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    private float HeardVolume
+    {
+        get
+        {
+            var camera = MaxDistance > 0 ? Camera.Main : null;
+            if (camera == null) return Volume;
+            return Volume * Math.Clamp(1 - Vector3.Distance(camera.Transform.Position, Transform.Position) / MaxDistance, 0, 1);
+        }
+    }
+
+    // What stands paused or sought goes on, unless the clip is another by now.
+    private Playback? Prepare()
+    {
+        if (Clip is null) return null;
+        if (playback?.Clip != Clip)
+        {
+            Stop();
+            playback = new(Clip);
+        }
+
+        Tune(playback);
+        return playback;
+    }
+
+    private void Tune(Playback target) => (target.Volume, target.Pitch, target.IsLooping) = (HeardVolume, Pitch, IsLooping);
 }

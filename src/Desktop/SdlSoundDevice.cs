@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using SDL;
+using Segno.Engine;
+using static SDL.SDL3;
+
+namespace Segno.Desktop;
+
+/// <summary>The system's sound output, mixed by SDL.</summary>
+public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
+{
+    // Some 10 ms: short enough for a pause and a tap on a button, long enough for a busy machine.
+    private const int UsualBufferSize = 512;
+
+    private readonly List<Stream> streams = [];
+    private SDL_AudioDeviceID device;
+    private int bufferSize;
+
+    private SdlSoundDevice() { }
+
+    public int Rate { get; private set; }
+
+    public int BufferSize
+    {
+        get => bufferSize;
+        set
+        {
+            if (value == bufferSize) return;
+            SDL_CloseAudioDevice(device);
+            if (!Connect(value)) Log.Error($"Lost the sound device: {SDL_GetError()}");
+        }
+    }
+
+    public double Delay => (double)bufferSize / Rate;
+
+    /// <summary>The usual output; silence on the frame clock where there is none.</summary>
+    public static ISoundDevice Open()
+    {
+        var device = new SdlSoundDevice();
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && device.Connect(UsualBufferSize)) return device;
+        Log.Warning($"No sound device: {SDL_GetError()}");
+        return new SilentSoundDevice();
+    }
+
+    public ISoundStream Open(SoundClip clip)
+    {
+        var stream = new Stream(this, clip);
+        streams.Add(stream);
+        return stream;
+    }
+
+    public void Dispose()
+    {
+        while (streams.Count > 0) streams[^1].Dispose();
+        SDL_CloseAudioDevice(device);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private bool Connect(int wantedBufferSize)
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, wantedBufferSize.ToString(CultureInfo.InvariantCulture));
+        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        SDL_AudioSpec format;
+        int size;
+        if (!SDL_GetAudioDeviceFormat(device, &format, &size)) return false;
+        (Rate, bufferSize) = (format.freq, size);
+        foreach (var stream in streams) stream.Connect();
+        return true;
+    }
+
+    private sealed class Stream : ISoundStream
+    {
+        private readonly SdlSoundDevice owner;
+        private readonly SDL_AudioStream* stream;
+        private readonly int sampleSize;
+        private readonly int channels;
+
+        // SDL reads the clip's own samples: a song starts and seeks without being copied.
+        private GCHandle samples;
+        private bool isStarted;
+
+        public Stream(SdlSoundDevice owner, SoundClip clip)
+        {
+            this.owner = owner;
+            channels = clip.Channels;
+            sampleSize = channels * sizeof(float);
+            samples = GCHandle.Alloc(clip.Samples, GCHandleType.Pinned);
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = clip.Rate };
+            stream = SDL_CreateAudioStream(&format, null);
+        }
+
+        public float Volume { set => SDL_SetAudioStreamGain(stream, value); }
+        public float Pitch { set => SDL_SetAudioStreamFrequencyRatio(stream, value); }
+        public long Queued => SDL_GetAudioStreamQueued(stream) / sampleSize;
+
+        public void Put(int from, int count, float startVolume, float endVolume)
+        {
+            var part = samples.AddrOfPinnedObject() + (nint)from * sampleSize;
+            if (startVolume == 1 && endVolume == 1)
+            {
+                SDL_PutAudioStreamDataNoCopy(stream, part, count * sampleSize, null, 0);
+                return;
+            }
+
+            var faded = new Span<float>((void*)part, count * channels).ToArray();
+            for (var i = 0; i < faded.Length; i++) faded[i] *= startVolume + (endVolume - startVolume) * (i / channels) / count;
+            fixed (float* start = faded) SDL_PutAudioStreamData(stream, (nint)start, count * sampleSize);
+        }
+
+        public void Start()
+        {
+            isStarted = true;
+            Connect();
+        }
+
+        public void Connect()
+        {
+            if (isStarted) SDL_BindAudioStream(owner.device, stream);
+        }
+
+        public void Finish() => SDL_FlushAudioStream(stream);
+
+        public long Clear()
+        {
+            SDL_LockAudioStream(stream);
+            var dropped = Queued;
+            SDL_ClearAudioStream(stream);
+            SDL_UnlockAudioStream(stream);
+            return dropped;
+        }
+
+        public void Dispose()
+        {
+            if (!owner.streams.Remove(this)) return;
+            SDL_DestroyAudioStream(stream);
+            samples.Free();
+        }
+    }
+}

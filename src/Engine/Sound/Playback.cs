@@ -1,0 +1,119 @@
+namespace Segno.Engine;
+
+/// <summary>A clip that plays, pauses and is sought: what songs and sound sources have in common.</summary>
+internal sealed class Playback
+{
+    // A larger change of volume within a frame would click.
+    private const float LargestStep = 0.1f;
+
+    private readonly SongClock clock = new();
+    private Voice? voice;
+    private double delay;
+
+    // Held so that the samples stay decoded.
+    private readonly Task? samples;
+
+    public Playback(SoundClip clip)
+    {
+        Clip = clip;
+        if (!SoundOutput.IsSilent) samples = clip.Prepare();
+    }
+
+    public SoundClip Clip { get; }
+    public double Length => (double)Clip.Count / Clip.Rate;
+    public bool IsPlaying => voice is not null || delay > 0;
+    public bool IsOver => !IsPlaying && clock.Heard >= Length;
+
+    /// <summary>Seconds; at the end it stays there.</summary>
+    public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
+
+    public bool IsLooping
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            // Further rounds may be queued.
+            if (!value && voice is not null) Begin(voice.Cut());
+        }
+    }
+
+    public float Volume
+    {
+        get;
+        set
+        {
+            value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            if (field == value) return;
+            var step = Math.Abs(value - field);
+            field = value;
+            if (voice is null) return;
+            if (step > LargestStep) Begin(voice.Cut());
+            else voice.Volume = value;
+        }
+    } = 1;
+
+    public float Pitch
+    {
+        get;
+        set
+        {
+            value = float.IsNaN(value) ? 1 : Math.Clamp(value, 0.01f, 100);
+            if (field == value) return;
+            field = value;
+            if (voice is not null) voice.Pitch = value;
+        }
+    } = 1;
+
+    /// <summary>Goes on where it stands, or from the beginning when it has ended.</summary>
+    public void Play(double delay = 0)
+    {
+        if (IsPlaying || Clip.Count == 0) return;
+        if (IsOver) clock.Set(0);
+        this.delay = delay;
+        if (delay <= 0) Begin(Place);
+        SoundOutput.Add(this);
+    }
+
+    public void Pause()
+    {
+        delay = 0;
+        if (voice is null) return;
+        var place = voice.Cut();
+        voice = null;
+        Stand(place <= Clip.Count ? place : place % Clip.Count);
+    }
+
+    public void Seek(double seconds)
+    {
+        var place = (long)Math.Ceiling(Math.Clamp(seconds, 0, Length) * Clip.Rate);
+        Stand(place);
+        if (voice is null) return;
+        voice.Cut();
+        Begin(place);
+    }
+
+    /// <summary>Looks at the device, once a frame.</summary>
+    public void Advance(double frame)
+    {
+        if (voice is null)
+        {
+            if (delay > 0 && (delay -= frame) <= 0) Begin(Place);
+            return;
+        }
+
+        if (IsLooping) voice.QueueRounds();
+        clock.Advance(frame * Pitch, (double)voice.Taken / Clip.Rate, SoundOutput.Delay * Pitch);
+        if (clock.Heard < (double)voice.End / Clip.Rate) return;
+        voice.Cut();
+        voice = null;
+        Stand(Clip.Count);
+    }
+
+    private long Place => (long)Math.Round(clock.Heard * Clip.Rate);
+
+    private void Stand(long place) => clock.Set((double)place / Clip.Rate);
+
+    private void Begin(long place) => voice = new(Clip, place, IsLooping, Volume, Pitch);
+}

@@ -1,0 +1,64 @@
+namespace Segno.Engine;
+
+/// <summary>Takes every sound in its time, counted by the frames, and lets nobody hear it.</summary>
+public sealed class SilentSoundDevice : ISoundDevice
+{
+    public int Rate => 48000;
+    public int BufferSize { get; set; } = 512;
+    public double Delay => 0;
+
+    public ISoundStream Open(SoundClip clip) => new Stream(clip.Rate);
+
+    private sealed class Stream(int rate) : ISoundStream
+    {
+        private double left;
+        private double time;
+        private bool isStarted;
+
+        public float Volume { set { } }
+
+        public float Pitch
+        {
+            get;
+            set
+            {
+                Take();
+                field = value;
+            }
+        } = 1;
+
+        public long Queued
+        {
+            get
+            {
+                Take();
+                return (long)Math.Round(left);
+            }
+        }
+
+        public void Put(int from, int count, float startVolume, float endVolume)
+        {
+            Take();
+            left += count;
+        }
+
+        public void Start() => isStarted = true;
+
+        public void Finish() { }
+
+        public long Clear()
+        {
+            var dropped = Queued;
+            left = 0;
+            return dropped;
+        }
+
+        public void Dispose() { }
+
+        private void Take()
+        {
+            if (isStarted) left = Math.Max(0, left - (Clock.RealTime - time) * rate * Pitch);
+            time = Clock.RealTime;
+        }
+    }
+}

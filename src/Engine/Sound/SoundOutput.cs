@@ -1,0 +1,61 @@
+namespace Segno.Engine;
+
+/// <summary>The way of all sounds to the device.</summary>
+public static class SoundOutput
+{
+    private static readonly List<Playback> Playing = [];
+    private static readonly List<ISoundStream> Ending = [];
+    private static ISoundDevice device = new SilentSoundDevice();
+
+    /// <summary>
+    /// Samples that the device takes at once: fewer are heard sooner, more are safer from gaps. The device may choose another size than the
+    /// one that is set.
+    /// </summary>
+    public static int BufferSize
+    {
+        get => device.BufferSize;
+        set => device.BufferSize = value;
+    }
+
+    /// <summary>Nobody hears anything, so nothing needs decoding.</summary>
+    internal static bool IsSilent => device is SilentSoundDevice;
+
+    /// <summary>Seconds from taking a sample to hearing it.</summary>
+    internal static double Delay => device.Delay;
+
+    internal static ISoundStream Open(SoundClip clip) => device.Open(clip);
+
+    internal static void Add(Playback playback)
+    {
+        if (!Playing.Contains(playback)) Playing.Add(playback);
+    }
+
+    /// <summary>Closes a stream once the device has taken its last sample.</summary>
+    internal static void CloseWhenOver(ISoundStream stream) => Ending.Add(stream);
+
+    internal static void Advance(double frame)
+    {
+        for (var i = Playing.Count - 1; i >= 0; i--)
+        {
+            Playing[i].Advance(frame);
+            if (!Playing[i].IsPlaying) Playing.RemoveAt(i);
+        }
+
+        for (var i = Ending.Count - 1; i >= 0; i--)
+        {
+            if (Ending[i].Queued > 0) continue;
+            Ending[i].Dispose();
+            Ending.RemoveAt(i);
+        }
+    }
+
+    internal static void Reset(ISoundDevice newDevice)
+    {
+        foreach (var playback in Playing) playback.Pause();
+        foreach (var stream in Ending) stream.Dispose();
+        Playing.Clear();
+        Ending.Clear();
+        MusicPlayer.Reset();
+        device = newDevice;
+    }
+}

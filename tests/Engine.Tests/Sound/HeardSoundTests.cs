@@ -1,0 +1,110 @@
+namespace Segno.Engine.Tests;
+
+/// <summary>Songs and sounds on a device that behaves like a real one.</summary>
+public sealed class HeardSoundTests : IDisposable
+{
+    private const int Rate = 48000;
+
+    private readonly SteppedSoundDevice device = new(lateness: 0.004);
+    private readonly EngineHost host;
+    private double time;
+
+    public HeardSoundTests()
+    {
+        var folder = Path.GetTempPath();
+        host = new(HeadlessDevices.Make(1, 1) with { Sound = device }, new() { ContentFolder = folder, DataFolder = Path.Combine(folder, "none") });
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.3, 0)]
+    [InlineData(0, 0.3)]
+    public void ThePositionIsWhatIsHeard(double frameStall, double deviceStall)
+    {
+        // Each sample tells its own number.
+        var song = MusicPlayer.Load(Clip(60 * Rate, i => i));
+        var positions = new List<(double Time, double Position)>();
+        var random = new Random(2);
+        MusicPlayer.Play(song);
+        for (var frame = 0; frame < 2400; frame++)
+        {
+            if (frame == 1200) device.Stall(deviceStall);
+            Frame(1.0 / 60 + (random.NextDouble() - 0.5) * 0.004 + (frame == 1200 ? frameStall : 0));
+            positions.Add((time, MusicPlayer.ExactPosition(song)));
+        }
+
+        device.RunTo(time + 1);
+        var errors = positions.Select(at => Math.Abs(at.Position - device.HeardAt(at.Time) / Rate)).Order().ToList();
+        Assert.InRange(errors[errors.Count / 2], 0, 0.003);
+        Assert.InRange(errors[^1], 0, 0.012);
+        Assert.All(positions.Zip(positions.Skip(1)), pair => Assert.True(pair.Second.Position >= pair.First.Position));
+    }
+
+    [Fact]
+    public void APausedSongGoesOnWithTheNextSample()
+    {
+        var song = MusicPlayer.Load(Clip(10 * Rate, i => i));
+        MusicPlayer.Play(song);
+        Frames(60);
+        MusicPlayer.Pause(song);
+        var place = MusicPlayer.ExactPosition(song) * Rate;
+        // The last step, then the short fade that begins with the sample after the pause.
+        Assert.Equal(place - 1, device.Output[^1]);
+        Frames(60);
+        Assert.Equal(place, MusicPlayer.ExactPosition(song) * Rate);
+        Assert.Equal(0, device.Output[^1]);
+
+        var silence = device.Output.Count;
+        MusicPlayer.Play(song);
+        Frames(60);
+        var resumed = device.Output.FindIndex(silence, sample => sample > 0) - 1;
+        Assert.Equal(place + 1000, device.Output[resumed + 1000]);
+    }
+
+    [Fact]
+    public void NothingClicks()
+    {
+        var song = MusicPlayer.Load(Clip(2 * Rate, _ => 0.5f));
+        MusicPlayer.Seek(song, 500);
+        foreach (var change in new Action[]
+        {
+            () => MusicPlayer.Play(song), () => MusicPlayer.SetVolume(song, 0), () => MusicPlayer.SetVolume(song, 1),
+            () => MusicPlayer.Seek(song, 100), () => MusicPlayer.SetLooping(song, true), () => MusicPlayer.Seek(song, 1500),
+            () => MusicPlayer.SetLooping(song, false), () => MusicPlayer.Pause(song), () => MusicPlayer.Play(song), () => MusicPlayer.Release(song),
+        })
+        {
+            change();
+            Frames(5);
+        }
+
+        Assert.Contains(0.5f, device.Output);
+        Assert.All(device.Output.Zip(device.Output.Skip(1)), pair => Assert.InRange(Math.Abs(pair.Second - pair.First), 0, 0.01));
+        Assert.Equal(0, device.OpenStreams);
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithoutFrames()
+    {
+        var song = MusicPlayer.Load(Clip(Rate / 10, _ => 0.5f));
+        MusicPlayer.SetLooping(song, true);
+        MusicPlayer.Play(song);
+        device.RunTo(4);
+        Assert.All(device.Output, sample => Assert.Equal(0.5f, sample));
+    }
+
+    private static SoundClip Clip(int length, Func<int, float> sample) => new([.. Enumerable.Range(0, length).Select(sample)], 1, Rate);
+
+    private void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) Frame(1.0 / 60);
+    }
+
+    private void Frame(double seconds)
+    {
+        time += seconds;
+        device.RunTo(time);
+        host.Frame(seconds);
+    }
+}

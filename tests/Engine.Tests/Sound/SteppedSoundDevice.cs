@@ -1,0 +1,84 @@
+namespace Segno.Engine.Tests;
+
+/// <summary>Takes sound like a real device, in steps and a little late each time, and keeps what was heard when.</summary>
+internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
+{
+    private readonly Random random = new(1);
+    private readonly List<Stream> streams = [];
+    private readonly List<double> steps = [];
+    private double nextStep = 0.007;
+    private double nextTake;
+
+    public int Rate => 48000;
+    public int BufferSize { get; set; } = 1024;
+    public double Delay => (double)BufferSize / Rate;
+
+    /// <summary>All samples that it has taken, one channel.</summary>
+    public List<float> Output { get; } = [];
+
+    public int OpenStreams => streams.Count;
+
+    public ISoundStream Open(SoundClip clip)
+    {
+        var stream = new Stream(this, clip);
+        streams.Add(stream);
+        return stream;
+    }
+
+    /// <summary>Takes nothing for a while; what it had plays out before.</summary>
+    public void Stall(double seconds) => (nextStep, nextTake) = (nextStep + seconds, nextTake + seconds);
+
+    public void RunTo(double time)
+    {
+        while (nextTake <= time)
+        {
+            for (var i = 0; i < BufferSize; i++) Output.Add(streams.Sum(stream => stream.Take()));
+            steps.Add(nextStep);
+            nextStep += Delay;
+            nextTake = nextStep + random.NextDouble() * lateness;
+        }
+    }
+
+    /// <summary>The sample that sounded at a time.</summary>
+    public float HeardAt(double time)
+    {
+        var step = steps.FindLastIndex(start => start <= time);
+        return step < 0 ? 0 : Output[step * BufferSize + Math.Min((int)((time - steps[step]) * Rate), BufferSize - 1)];
+    }
+
+    private sealed class Stream(SteppedSoundDevice owner, SoundClip clip) : ISoundStream
+    {
+        private readonly Queue<(int From, int Count, float Start, float End)> parts = [];
+        private int taken;
+        private bool isStarted;
+
+        public float Volume { get; set; }
+        public float Pitch { get; set; }
+        public long Queued => parts.Sum(part => (long)part.Count) - taken;
+
+        public void Put(int from, int count, float startVolume, float endVolume) => parts.Enqueue((from, count, startVolume, endVolume));
+        public void Start() => isStarted = true;
+        public void Finish() { }
+
+        public long Clear()
+        {
+            var dropped = Queued;
+            parts.Clear();
+            taken = 0;
+            return dropped;
+        }
+
+        public void Dispose() => owner.streams.Remove(this);
+
+        public float Take()
+        {
+            if (!isStarted || !parts.TryPeek(out var part)) return 0;
+            var volume = part.Start + (part.End - part.Start) * taken / part.Count;
+            var sample = clip.Samples[part.From + taken++] * volume * Volume;
+            if (taken < part.Count) return sample;
+            taken = 0;
+            parts.Dequeue();
+            return sample;
+        }
+    }
+}
