@@ -60,6 +60,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, wantedBufferSize.ToString(CultureInfo.InvariantCulture));
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (device == 0) return false;
         SDL_AudioSpec format;
         int size;
         if (!SDL_GetAudioDeviceFormat(device, &format, &size)) return false;
@@ -86,7 +87,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             sampleSize = channels * sizeof(float);
             samples = GCHandle.Alloc(clip.Samples, GCHandleType.Pinned);
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = clip.Rate };
-            stream = SDL_CreateAudioStream(&format, null);
+            // It takes the device's format when it is bound, but holds nothing without one before.
+            stream = SDL_CreateAudioStream(&format, &format);
         }
 
         public float Volume { set => SDL_SetAudioStreamGain(stream, value); }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using NVorbis;
 
 namespace Segno.Engine;
@@ -40,7 +41,7 @@ internal static class OggFile
             var from = (int)((long)count * part / parts);
             var rest = samples.AsSpan(from * channels, ((int)((long)count * (part + 1) / parts) - from) * channels);
             if (from > 0) reader.SeekTo(from);
-            while (rest.Length > 0 && reader.ReadSamples(rest) is > 0 and var read) rest = rest[(read * channels)..];
+            while (rest.Length > 0 && reader.ReadSamples(rest) is > 0 and var read) rest = rest[read..];
         });
     }
 
@@ -60,6 +61,8 @@ internal static class OggFile
         return check == BinaryPrimitives.ReadUInt32LittleEndian(page[22..]);
     }
 
+    // Runs over whole songs at its first call, which must not wait for the compiler to find it worth the effort.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {
         foreach (var value in bytes) check = check << 8 ^ Checks[check >> 24 ^ value];

@@ -8,9 +8,13 @@ public class SoundClipTests
     public void OggHoldsItsTone()
     {
         var clip = SoundClip.Decode(Tone)!;
-        Assert.Equal((1, 16000, 8000), (clip.Channels, clip.Rate, clip.Samples.Length));
-        // 500 Hz, half as loud as can be.
-        for (var i = 1000; i < 7000; i++) Assert.Equal(0.488f * MathF.Sin(i * MathF.Tau / 32), clip.Samples[i], 0.05f);
+        Assert.Equal((2, 16000, 16000), (clip.Channels, clip.Rate, clip.Samples.Length));
+        // 500 Hz on the left; 250 Hz, half as loud, on the right.
+        for (var i = 100; i < 7900; i++)
+        {
+            Assert.Equal(0.488f * MathF.Sin(i * MathF.Tau / 32), clip.Samples[i * 2], 0.05f);
+            Assert.Equal(0.244f * MathF.Sin(i * MathF.Tau / 64), clip.Samples[i * 2 + 1], 0.05f);
+        }
     }
 
     [Fact]
