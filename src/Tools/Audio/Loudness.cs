@@ -9,12 +9,12 @@ public static class Loudness
 
     public static double Of(StereoSound sound) => Gated(Blocks(sound));
 
-    /// <summary>Loudness of a stretch of time, silence included.</summary>
-    public static double Of(StereoSound sound, double from, double to)
+    /// <summary>Loudness between each two times, silence included.</summary>
+    public static IEnumerable<double> Between(StereoSound sound, params double[] times)
     {
         var blocks = Blocks(sound);
-        var part = blocks[Math.Min(blocks.Length, (int)(from / Step))..Math.Min(blocks.Length, (int)(to / Step))];
-        return part.Length == 0 ? Silent : Math.Max(Silent, Level(part.Average()));
+        foreach (var (from, to) in times.Zip(times.Skip(1)))
+            yield return Math.Max(Silent, Level(blocks.Skip((int)(from / Step)).Take((int)((to - from) / Step)).DefaultIfEmpty().Average()));
     }
 
     private static double Gated(double[] blocks)

@@ -43,15 +43,16 @@ public static class Master
 
         // The lowest gain of the coming samples, smoothed over the same stretch, is never above what the peak needs.
         var lowest = new float[mix.Length];
-        var window = new LinkedList<int>();
+        var window = new int[mix.Length];
+        var (first, last) = (0, -1);
         for (var i = mix.Length - 1; i >= 0; i--)
         {
-            while (window.Last != null && gains[window.Last.Value] >= gains[i])
-                window.RemoveLast();
-            window.AddLast(i);
-            if (window.First!.Value > i + ahead)
-                window.RemoveFirst();
-            lowest[i] = gains[window.First.Value];
+            while (last >= first && gains[window[last]] >= gains[i])
+                last--;
+            window[++last] = i;
+            if (window[first] > i + ahead)
+                first++;
+            lowest[i] = gains[window[first]];
         }
 
         double release = 1, sum = ahead;

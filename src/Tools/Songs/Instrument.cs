@@ -7,7 +7,7 @@ public abstract record Instrument;
 public sealed record FontInstrument(int Program, bool IsDrumKit = false) : Instrument
 {
     public static readonly FontInstrument Piano = new(0), Celesta = new(8), Glockenspiel = new(9), MusicBox = new(10), Vibraphone = new(11), Marimba = new(12),
-        Xylophone = new(13), NylonGuitar = new(24), DoubleBass = new(32), FingerBass = new(33), Violin = new(40), Cello = new(42), Tremolo = new(44),
+        Xylophone = new(13), NylonGuitar = new(24), SteelGuitar = new(25), DoubleBass = new(32), FingerBass = new(33), Violin = new(40), Cello = new(42), Tremolo = new(44),
         Pizzicato = new(45), Harp = new(46), Timpani = new(47), Strings = new(48), SlowStrings = new(49), Choir = new(52), Horn = new(60),
         Oboe = new(68), Clarinet = new(71), Flute = new(73), Whistle = new(78), Kalimba = new(108), ReverseCymbal = new(119);
 

@@ -40,7 +40,7 @@ public static class Notation
     {
         var notes = new List<PhraseNote>();
         int time = 0, length = Beat, octave = 4;
-        foreach (var word in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in text.Replace("|", " | ").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
             if (word == "|")
             {

@@ -22,7 +22,7 @@ public static class ScoreText
         Line($"MFile 1 {marks.Length + song.Voices.Count + 1} {Notation.Beat}");
         Line($"MTrk");
         Line($"0 Tempo {60_000_000 / song.Tempo}");
-        Line($"0 TimeSig {song.BarLength / Notation.Beat}/4 24 8");
+        Line($"0 TimeSig {(song.Pulse == Notation.Beat ? $"{song.BarLength / Notation.Beat}/4 24" : $"{song.BarLength * 2 / Notation.Beat}/8 36")} 8");
         Line($"{end} Meta TrkEnd");
         Line($"TrkEnd");
         foreach (var (name, notes) in marks)

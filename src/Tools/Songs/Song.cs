@@ -10,11 +10,14 @@ public sealed class Song
     private readonly HashSet<int> key;
 
     /// <param name="scale">The notes of the song's key.</param>
-    public Song(string name, int tempo, string scale, int beatsPerBar = 4)
+    /// <param name="beatsPerBar">Quarter notes in a bar.</param>
+    /// <param name="pulse">Quarter notes between two strong beats: 1.5 where a bar swings in eighths by three.</param>
+    public Song(string name, int tempo, string scale, int beatsPerBar = 4, double pulse = 1)
     {
         Name = name;
         Tempo = tempo;
         BarLength = beatsPerBar * Notation.Beat;
+        Pulse = (int)(pulse * Notation.Beat);
         Harmony = new Harmony(BarLength);
         key = [.. scale.Split(' ').Select(note => Notation.PitchClass(note).Class)];
     }
@@ -24,11 +27,15 @@ public sealed class Song
     /// <summary>Quarter notes a minute.</summary>
     public int Tempo { get; }
     public int BarLength { get; }
+    public int Pulse { get; }
     public Harmony Harmony { get; }
     public IReadOnlyList<Voice> Voices => voices;
 
     /// <summary>Seconds of the hall's ring.</summary>
     public double Hall { get; init; } = 2.2;
+
+    /// <summary>Quarter notes between the repeats of the echo.</summary>
+    public double EchoBeats { get; init; } = 0.75;
 
     /// <summary>Seconds that the sound rings on behind the level's end.</summary>
     public double Ring { get; init; } = 4;
@@ -96,10 +103,10 @@ public sealed class Song
     public double Accent(int tick)
     {
         var place = tick % BarLength;
-        return place == 0 ? 1.06 : place % Notation.Beat == 0 ? 1 : place % (Notation.Beat / 2) == 0 ? 0.93 : 0.85;
+        return place == 0 ? 1.06 : place % Pulse == 0 ? 1 : place % (Notation.Beat / 2) == 0 ? 0.93 : 0.85;
     }
 
-    /// <summary>A voice's notes as they are played: shaped by the song's dynamics, a little off the beat where nobody taps.</summary>
+    /// <summary>A voice's notes as they are played: shaped by the song's dynamics, a little off the beat where nobody taps and stronger where somebody does.</summary>
     public List<Note> Perform(Voice voice)
     {
         var chance = new Random(voices.IndexOf(voice) + 1);
@@ -109,8 +116,8 @@ public sealed class Song
         {
             // Two draws make a bell curve, so that most notes stay close.
             var stray = (chance.NextDouble() + chance.NextDouble() - 1) * 2 * voice.Looseness * ticksPerMillisecond;
-            var weight = 1 + (chance.NextDouble() - 0.5) * 0.08;
             var isTapped = Taps.Concat(Gems).Any(tap => Math.Abs(tap - note.Start) < Nearby);
+            var weight = (isTapped ? 1.08 : 1) + (chance.NextDouble() - 0.5) * 0.08;
             var start = isTapped ? note.Start : Math.Max(0, note.Start + (int)stray);
             played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });
         }

@@ -24,8 +24,7 @@ public static class SongMixer
             echo.Add(sound, voice.Echo, voice.Echo);
         }
 
-        // Three quarters of a beat: the repeats fall between the notes.
-        var repeats = Hall.Echo(echo, song.Seconds(Notation.Beat * 0.75));
+        var repeats = Hall.Echo(echo, song.Seconds(Notation.Beat * song.EchoBeats));
         mix.Add(repeats);
         room.Add(repeats, 0.3, 0.3);
         mix.Add(Hall.Ring(room.Filter(() => Filter.HighPass(180)), song.Hall));

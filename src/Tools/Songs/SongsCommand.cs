@@ -2,25 +2,31 @@ using System.Globalization;
 
 namespace Segno.Tools;
 
-/// <summary>Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--balance]</c>.</summary>
+/// <summary>Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--review]</c>.</summary>
 public static class SongsCommand
 {
     private const double Ceiling = -1.8;
 
-    private static readonly Func<Song>[] Scripts = [ClickSong.Write];
+    private static readonly Dictionary<string, Func<Song>> Scripts = new()
+    {
+        ["click"] = ClickSong.Write,
+        ["Beginning"] = BeginningSong.Write,
+        ["Piano"] = PianoSong.Write,
+        ["Spring"] = SpringSong.Write,
+    };
 
     public static int Run(string[] args)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var words = args.ToList();
-        var showsBalance = words.Remove("--balance");
+        var reviews = words.Remove("--review");
         if (words.IndexOf("--font") is >= 0 and var font)
         {
             External.SoundFont = words[font + 1];
             words.RemoveRange(font, 2);
         }
 
-        var songs = Scripts.Select(write => write()).Where(song => words.Count == 0 || words.Contains(song.Name)).ToArray();
+        var songs = Scripts.Where(script => words.Count == 0 || words.Contains(script.Key)).Select(script => script.Value()).ToArray();
         if (songs.Length == 0)
         {
             Console.Error.WriteLine($"There is no song {string.Join(", ", words)}.");
@@ -36,8 +42,8 @@ public static class SongsCommand
             var voices = SongMixer.Play(song);
             External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, Ceiling), file, song.Name);
             problems.AddRange(Check(song, file).Select(problem => $"{song.Name}: {problem}"));
-            if (showsBalance)
-                ShowBalance(song, voices);
+            if (reviews)
+                SongReview.Show(song, voices, External.ReadOgg(file));
         }
 
         problems.ForEach(Console.WriteLine);
@@ -69,14 +75,5 @@ public static class SongsCommand
         foreach (var (time, onset) in found)
             if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 1)
                 yield return $"nobody hears a note at the tap at {time:0.000} s (nearest {onset.Offset * 1000:0} ms off, {onset.Growth:0.0} dB)";
-    }
-
-    // Loudness of every voice in every phrase: what the ear would notice first.
-    private static void ShowBalance(Song song, (Voice Voice, StereoSound Sound)[] voices)
-    {
-        var starts = song.Phrases.Select(phrase => song.Seconds(phrase.Tick)).Append(song.Length).ToArray();
-        Console.WriteLine($"{"",-12}{string.Concat(song.Phrases.Select(phrase => $"{phrase.Kind,10}"))}");
-        foreach (var (voice, sound) in voices)
-            Console.WriteLine($"{voice.Name,-12}{string.Concat(song.Phrases.Select((_, i) => $"{Loudness.Of(sound, starts[i], starts[i + 1]),10:0.0}"))}");
     }
 }

@@ -71,6 +71,22 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
+    /// <summary>Every chord as long as it lasts, led in the same way.</summary>
+    public Voice Hold(double bar, int bars, double loudness, string low, int count = 4)
+    {
+        int[] before = [];
+        for (int start = song.Bar(bar), end = song.Bar(bar + bars); start < end;)
+        {
+            var next = Math.Min(end, song.Harmony.ChangeAfter(start));
+            before = song.Harmony.At(start).Voicing(before, Notation.Pitch(low), count);
+            foreach (var pitch in before)
+                Add(start, next - start, pitch, loudness);
+            start = next;
+        }
+
+        return this;
+    }
+
     /// <summary>Broken chords: each digit is a step up the chord, 0 its lowest tone from a pitch on, or the bass note.</summary>
     public Voice Broken(double bar, int bars, string pattern, double loudness, string low, bool fromBass = false, double hold = 0.96)
     {

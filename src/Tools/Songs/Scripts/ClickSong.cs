@@ -6,6 +6,7 @@ public static class ClickSong
     public static Song Write()
     {
         var song = new Song("click", 120, "c d e f g a b") { Loudness = -24 };
+        song.Harmony.Write(0, "A");
         var beat = song.Add(new Voice(song, "beat", new SynthInstrument(Patch.Click)) { Room = 0, Looseness = 0 });
         var bar = song.Add(new Voice(song, "bar", new SynthInstrument(Patch.Click)) { Room = 0, Looseness = 0 });
         beat.Hits(1, 28, Notation.Pitch("a5"), "o x x x");
