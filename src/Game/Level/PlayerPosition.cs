@@ -1,4 +1,20 @@
 namespace Segno.Game;
 
 /// <summary>A place where the line can start.</summary>
-public class PlayerPosition : Component;
+public class PlayerPosition : Component
+{
+    /// <summary>Where the skin bar stands while the level is shown from here.</summary>
+    [Authored] public Vector3 MenuCharactersBarOffset;
+
+    /// <summary>The first is where the head stands.</summary>
+    [Authored] public List<Transform> PlayerPositions = [];
+    [Authored] public GameCharacter.DIRECTION Direction;
+    [Authored] public float SoundtrackTime;
+    [Authored] public float SoundtrackPlayDelay;
+
+    /// <summary>Place, turn and scale of the camera rig for a start from here.</summary>
+    [Authored] public Transform? CameraTransform;
+
+    public void Init() => throw new NotImplementedException();
+    public void Disable() => throw new NotImplementedException();
+}

@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>A mark without a crown, which keeps the look of its place.</summary>
+public sealed class SavePointsExtension : SavePosition;

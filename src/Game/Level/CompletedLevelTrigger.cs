@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Ends a won run.</summary>
+public sealed class CompletedLevelTrigger : Trigger;
