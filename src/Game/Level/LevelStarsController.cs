@@ -3,15 +3,47 @@ namespace Segno.Game;
 /// <summary>The crowns of a level: those of the run and the best count so far.</summary>
 public sealed class LevelStarsController(LevelBase level)
 {
-    public LevelStar[] Stars => throw new NotImplementedException();
-    public int CurrentRunStars => throw new NotImplementedException();
-    public int StarsCollected { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private readonly string StarsCollectedDataName = $"{level.DataName}_StarsCollectedDataName{level.DataRemixSuffix}";
 
-    public void Reset() => throw new NotImplementedException();
-    public void StarReached(int index) => throw new NotImplementedException();
-    public bool IsStarUsed(int index) => throw new NotImplementedException();
-    public void StarUsed(int index) => throw new NotImplementedException();
-    public void Save() => throw new NotImplementedException();
+    public LevelStar[] Stars { get; } = new LevelStar[3];
+
+    /// <summary>Reached and not spent as a point to go on from.</summary>
+    public int CurrentRunStars => Stars.Count(static star => star is { Reached: true, Used: false });
+
+    /// <summary>The best never drops.</summary>
+    public int StarsCollected
+    {
+        get
+        {
+            var stored = PlayerDataStore.Instance.GetInt(StarsCollectedDataName, -1);
+            if (stored >= 0) return stored;
+            if (!level.IsCompleted) return 0;
+            Store(Stars.Length);
+            return Stars.Length;
+        }
+        set
+        {
+            if (value >= StarsCollected) Store(value);
+        }
+    }
+
+    public void Reset() => Array.Clear(Stars);
+
+    public void StarReached(int index)
+    {
+        if (!Stars[index].Used) Stars[index].Reached = true;
+    }
+
+    public bool IsStarUsed(int index) => Stars[index].Used;
+
+    public void StarUsed(int index)
+    {
+        if (index >= 0 && index < Stars.Length && Stars[index].Reached) Stars[index].Used = true;
+    }
+
+    public void Save() => StarsCollected = CurrentRunStars;
+
+    private void Store(int count) => PlayerDataStore.Instance.SetInt(StarsCollectedDataName, count);
 }
 
 /// <summary>State of one crown in a run.</summary>
