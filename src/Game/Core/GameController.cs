@@ -180,7 +180,7 @@ public sealed class GameController : Singleton<GameController>
 
     private void OpenStatePanel(GameState state, object[] args)
     {
-        if (StatePanel.Of(state) is not { } kind || kind.Parent is not { } parent)
+        if (StatePanel.Of(state) is not { } kind || kind.Parent.OrNone() is not { } parent)
         {
             StateChanged.Raise(state, args);
             return;

@@ -91,7 +91,7 @@ internal readonly record struct StatePanel(string Path, int SiblingIndex = -1, S
             return At switch
             {
                 Place.Menu => controller.menuParent,
-                Place.Battle => controller.battleCanvaScale.OrNone()?.SceneObject ?? controller.panelParent,
+                Place.Battle => controller.battleCanvaScale == null ? controller.panelParent : controller.battleCanvaScale.SceneObject,
                 _ => controller.panelParent,
             };
         }

@@ -8,7 +8,7 @@ public sealed class PluginManager : Component
 
     private EditorPluginManager platformManager = null!;
 
-    public static bool IsPluginManagerReady => Platform is { IsPluginManagerReady: true };
+    public static bool IsPluginManagerReady => Platform.OrNone() is { IsPluginManagerReady: true };
 
     private static EditorPluginManager? Platform
     {
@@ -27,10 +27,10 @@ public sealed class PluginManager : Component
     /// <summary>Empty: there is no service that sends settings.</summary>
     public static string GetRemoteParameter(string key) => "";
 
-    public static string GetLocalParameter(string key) => Platform?.LocalParameters.GetValueOrDefault(key) ?? "";
+    public static string GetLocalParameter(string key) => Platform.OrNone()?.LocalParameters.GetValueOrDefault(key) ?? "";
 
     /// <summary>The region's two letters, empty only after the end.</summary>
-    public static string GetDeviceLocalization() => Platform is null ? "" : App.Region;
+    public static string GetDeviceLocalization() => Platform == null ? "" : App.Region;
 
     /// <summary>Computers get no notifications from the game.</summary>
     public static void ScheduleGameNotification(string message, DateTime fireDate) { }

@@ -1,0 +1,76 @@
+using System.Collections.Immutable;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Segno.Analyzers;
+
+/// <summary>
+/// Destroyed scene objects and components are equal to null by <c>==</c>, but the null operators and patterns of the language do not ask it.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
+{
+    private static readonly DiagnosticDescriptor Rule = new("SEGNO001", "Null test that does not see destroyed objects",
+        "'{0}' takes a destroyed {1} for a living one: write '{2}'", "Correctness", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(Rule);
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterCompilationStartAction(start =>
+        {
+            if (start.Compilation.GetTypeByMetadataName("Segno.Engine.SceneEntity") is not { } entity) return;
+            start.RegisterOperationAction(found => Check(found, entity),
+                OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.ConstantPattern, OperationKind.RecursivePattern);
+        });
+    }
+
+    private static void Check(OperationAnalysisContext context, INamedTypeSymbol entity)
+    {
+        var (tested, type, written, right) = context.Operation switch
+        {
+            IConditionalAccessOperation access => (access.Operation, access.Operation.Type, "?.", ".OrNone()?."),
+            ICoalesceOperation coalesce => (coalesce.Value, coalesce.Value.Type, "??", ".OrNone() ??"),
+            ICoalesceAssignmentOperation assignment => (assignment.Target, assignment.Target.Type, "??=", "if (... == null)"),
+            IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } } pattern => (Tested(pattern), pattern.InputType, "is null", "== null' or '!= null"),
+            IRecursivePatternOperation { Syntax: RecursivePatternSyntax { Type: null } } pattern => (Tested(pattern), pattern.InputType, "is { }", ".OrNone() is { }"),
+            _ => default,
+        };
+        if (type is not null && IsEntity(type, entity) && !IsAnswer(tested, entity.ContainingAssembly))
+            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), written, type.Name, right));
+    }
+
+    private static bool IsEntity(ITypeSymbol type, INamedTypeSymbol entity)
+    {
+        if (type is ITypeParameterSymbol parameter) return parameter.ConstraintTypes.Any(constraint => IsEntity(constraint, entity));
+        for (var level = type; level is not null; level = level.BaseType)
+            if (SymbolEqualityComparer.Default.Equals(level, entity)) return true;
+        return false;
+    }
+
+    // What a whole pattern is held against; nothing for a part of one, which tests a member.
+    private static IOperation? Tested(IOperation pattern)
+    {
+        var above = pattern.Parent;
+        while (above is INegatedPatternOperation or IBinaryPatternOperation) above = above.Parent;
+        return (above as IIsPatternOperation)?.Value;
+    }
+
+    // What the engine's own searches answer, and OrNone, is living or null.
+    private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
+    {
+        while (tested is IConversionOperation conversion) tested = conversion.Operand;
+        ISymbol? member = tested switch
+        {
+            IInvocationOperation call => call.TargetMethod,
+            IPropertyReferenceOperation { Property.IsStatic: true } reference => reference.Property,
+            _ => null,
+        };
+        return SymbolEqualityComparer.Default.Equals(member?.ContainingAssembly, engine);
+    }
+}
