@@ -44,7 +44,7 @@ public sealed class DisableInGameplay : Component
 
     private void Switch(bool on)
     {
-        if (objectToDisable is { } target) target.IsActive = on;
-        if (canvasToDisable is { } canvas) canvas.IsEnabled = on;
+        if (objectToDisable.OrNone() is { } target) target.IsActive = on;
+        if (canvasToDisable.OrNone() is { } canvas) canvas.IsEnabled = on;
     }
 }
