@@ -1,0 +1,92 @@
+namespace Segno.Engine.Tests;
+
+public class ControlTests : InterfaceTest
+{
+    [Fact]
+    public void ASliderFollowsThePointerAndTheKeys()
+    {
+        var slider = Make<Image>(100, 100, 400, 50).SceneObject.Add<Slider>();
+        slider.Max = 10;
+        slider.Handle = SceneObject.Rect("handle", slider.SceneObject).RectTransform;
+        var heard = new List<float>();
+        slider.ValueChanged += heard.Add;
+        slider.Value = 5;
+        slider.Value = 5;
+        Host.Press(new(200, 120));
+        Host.Step();
+        Assert.Equal(0.25f, slider.Handle.AnchorMin.X, 0.001f);
+        Host.MoveTo(new(900, 500));
+        Host.Step();
+        Host.Release();
+        InterfaceInput.Selected = slider.SceneObject;
+        Host.PressKey(Key.Left);
+        Host.Step();
+        Assert.Equal([5f, 2.5f, 10f, 9f], heard.Select(value => MathF.Round(value, 3)));
+
+        slider.IsInteractable = false;
+        Host.Click(slider.SceneObject);
+        Host.Step();
+        Assert.Equal(9, slider.Value);
+    }
+
+    [Fact]
+    public void TypingFillsAFieldUntilItIsLeft()
+    {
+        var field = Make<Image>(100, 100, 400, 100).SceneObject.Add<InputField>(static field =>
+        {
+            field.Label = SceneObject.Rect("label", field.SceneObject).Add<Text>();
+            field.MaxLength = 6;
+        });
+        var ends = new List<string>();
+        field.Submitted += ends.Add;
+        Host.Type("x");
+        Host.Click(field.SceneObject);
+        Host.Step();
+        Host.Type("abd");
+        Host.PressKey(Key.Left);
+        Host.Type("c\n");
+        Host.PressKey(Key.End);
+        Host.PressKey(Key.Space);
+        Host.Type(" efgh");
+        Host.PressKey(Key.Backspace);
+        Host.Step();
+        Assert.Equal("abcd ", field.Content);
+        Assert.Equal("abcd ", field.Label.Content);
+        Assert.False(Input.TapDown);
+        Assert.Empty(ends);
+        Host.PressKey(Key.Enter);
+        Host.Step();
+        Host.Type("z");
+        Host.Press(new(900, 900));
+        Host.Step();
+        Assert.Equal(["abcd "], ends);
+        Assert.Equal("abcd ", field.Content);
+    }
+
+    [Fact]
+    public void AnUnfoldedListTakesOneChoice()
+    {
+        var choice = Make<Image>(100, 800, 400, 100).SceneObject.Add<DropDown>(static choice =>
+        {
+            choice.Label = SceneObject.Rect("label", choice.SceneObject).Add<Text>();
+            choice.Options = ["Low", "Medium", "High"];
+        });
+        Assert.Equal("Low", choice.Label.Content);
+        Host.Click(choice.SceneObject);
+        Host.Step();
+        Host.Press(new(300, 800 - 250));
+        Host.Release();
+        Host.Step();
+        Assert.Equal((2, "High"), (choice.Value, choice.Label.Content));
+        Assert.Null(World.FindObject("Options"));
+
+        // Beside the list nothing is chosen, and nothing below it is clicked.
+        Host.Click(choice.SceneObject);
+        Host.Step();
+        Host.Press(new(900, 1500));
+        Host.Release();
+        Host.Step();
+        Assert.Equal(2, choice.Value);
+        Assert.Null(World.FindObject("Options"));
+    }
+}
