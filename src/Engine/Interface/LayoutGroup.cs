@@ -20,7 +20,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 
     bool IArranged.IsArranged => true;
 
-    Vector2 IFitted.FittingSize => FitsContent ? Fit(PreferredSize) : SceneObject.RectTransform.Size;
+    Vector2 IFitted.FittingSize => Fit(PreferredSize);
 
     /// <summary>Places the children now.</summary>
     public void Arrange()
@@ -66,7 +66,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     /// <summary>Room that a child takes: its own size, after it has fitted itself to its content, and no less than it asks for.</summary>
     private protected static Vector2 Room(RectTransform item)
     {
-        if (item.SceneObject.Get<IFitted>() is { } fitted) item.Size = fitted.FittingSize;
+        if (item.SceneObject.Get<IFitted>() is { FitsContent: true } fitted) item.Size = fitted.FittingSize;
         var size = item.Size;
         return item.SceneObject.Get<LayoutElement>() is { } element ? Vector2.Max(size, element.MinSize) : size;
     }
@@ -75,6 +75,6 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 /// <summary>Something whose rectangle may follow its content.</summary>
 internal interface IFitted
 {
-    /// <summary>The present size where it does not.</summary>
+    bool FitsContent { get; }
     Vector2 FittingSize { get; }
 }

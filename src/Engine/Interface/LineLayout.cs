@@ -5,6 +5,8 @@ namespace Segno.Engine;
 /// <summary>What rows and columns share: children one after the other along one axis.</summary>
 public abstract class LineLayout : LayoutGroup
 {
+    private readonly List<float> rooms = [];
+
     /// <summary>Children fill the group across the line. Along it they share the room equally, unless the group fits itself to them.</summary>
     [Authored] public bool StretchesChildren { get; set; }
 
@@ -36,27 +38,30 @@ public abstract class LineLayout : LayoutGroup
 
     private protected override void PlaceItems(List<RectTransform> items)
     {
-        var (inner, gap) = (Inner, Spacing[Axis]);
-        var share = StretchesChildren && !FitsContent ? (inner.Size[Axis] - gap * (items.Count - 1)) / Math.Max(items.Count, 1) : -1;
+        var gap = Spacing[Axis];
+        var share = StretchesChildren && !FitsContent ? (Inner.Size[Axis] - gap * (items.Count - 1)) / Math.Max(items.Count, 1) : -1;
         var length = -gap;
+        rooms.Clear();
         foreach (var item in items)
         {
             if (StretchesChildren) StretchAcross(item);
-            if (share >= 0) item.Size = Pair(share, item.Size[1 - Axis]);
-            length += gap + (share >= 0 ? share : Room(item)[Axis]);
+            if (share >= 0) item.SetLength(Axis, share);
+            rooms.Add(share >= 0 ? share : Room(item)[Axis]);
+            length += gap + rooms[^1];
         }
 
-        var place = Axis == 0 ? Corner(new(length, 0)).X : Corner(new(0, length)).Y + length;
-        foreach (var item in items)
+        var corner = Corner(Pair(length, 0));
+        var place = Axis == 0 ? corner.X : corner.Y + length;
+        for (var i = 0; i < items.Count; i++)
         {
-            var (size, room) = (item.Size, share >= 0 ? share : Room(item)[Axis]);
+            var size = items[i].Size;
             var across = Corner(Pair(0, size[1 - Axis]))[1 - Axis];
-            item.SetCorner(Axis == 0 ? new(place, across) : new(across, place - size.Y));
-            place += Axis == 0 ? room + gap : -room - gap;
+            items[i].SetCorner(Axis == 0 ? new(place, across) : new(across, place - size.Y));
+            place += Axis == 0 ? rooms[i] + gap : -rooms[i] - gap;
         }
     }
 
-    private void StretchAcross(RectTransform item) => item.Size = Pair(item.Size[Axis], Inner.Size[1 - Axis]);
+    private void StretchAcross(RectTransform item) => item.SetLength(1 - Axis, Inner.Size[1 - Axis]);
 
     private Vector2 Pair(float along, float across) => Axis == 0 ? new(along, across) : new(across, along);
 }

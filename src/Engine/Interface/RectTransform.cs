@@ -175,6 +175,14 @@ public sealed class RectTransform : Transform
 
     internal bool ContainsPlace(Vector2 worldPlace) => Rect.Contains(FromPlace(worldPlace));
 
+    /// <summary>Sets the width (axis 0) or the height alone.</summary>
+    internal void SetLength(int axis, float length)
+    {
+        var delta = sizeDelta;
+        delta[axis] = length - AnchorArea.Size[axis];
+        SizeDelta = delta;
+    }
+
     /// <summary>Puts the lower left corner to a place in the parent.</summary>
     internal void SetCorner(Vector2 corner) => AnchoredPosition = corner + Size * pivot - AnchorPoint;
 

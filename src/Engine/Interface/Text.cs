@@ -66,7 +66,7 @@ public sealed class Text : Graphic, IArranged, IFitted
 
     bool IArranged.IsArranged => FitsContent;
 
-    Vector2 IFitted.FittingSize => !FitsContent ? SceneObject.RectTransform.Size : new(Wraps ? SceneObject.RectTransform.Size.X : PreferredWidth, PreferredHeight);
+    Vector2 IFitted.FittingSize => new(Wraps ? SceneObject.RectTransform.Size.X : PreferredWidth, PreferredHeight);
 
     internal override Rect DrawnArea
     {
