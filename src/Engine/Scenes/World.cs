@@ -34,6 +34,9 @@ public static partial class World
         return root;
     }
 
+    /// <summary>The paths of all templates.</summary>
+    public static IEnumerable<string> Templates => TypeTable.Templates.Keys;
+
     public static bool HasTemplate(string path) => TypeTable.Templates.ContainsKey(path);
 
     /// <summary>Builds the template as a detached tree.</summary>

@@ -3,7 +3,7 @@ namespace Segno.Game.Tests;
 /// <summary>The game's own content and an empty player, without a window; a fault that a guard caught fails the test.</summary>
 public abstract class GameTest : IDisposable
 {
-    private static readonly string ContentFolder = FindContent();
+    protected static readonly string ContentFolder = FindContent();
 
     private readonly string dataFolder = Directory.CreateTempSubdirectory("segno").FullName;
 

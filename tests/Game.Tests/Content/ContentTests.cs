@@ -1,0 +1,24 @@
+namespace Segno.Game.Tests;
+
+/// <summary>Builds everything there is once. It enters the world switched off: references are checked, nothing wakes.</summary>
+public class ContentTests : GameTest
+{
+    [Fact]
+    public void EveryTemplateIsWhole()
+    {
+        foreach (var path in World.Templates) Enter(World.Build(path)!);
+    }
+
+    [Fact]
+    public void EverySceneIsWhole()
+    {
+        foreach (var file in Directory.EnumerateFiles(ContentFolder, "scene.json", SearchOption.AllDirectories))
+            Enter(SceneFile.Read(File.ReadAllText(file), Path.GetRelativePath(ContentFolder, file)));
+    }
+
+    private static void Enter(SceneObject root)
+    {
+        root.IsActive = false;
+        World.Add(root).Destroy();
+    }
+}
