@@ -13,6 +13,8 @@ public static class SongClockBench
     {
         var folder = Path.GetTempPath();
         var device = SdlSoundDevice.Open();
+        // The dummy driver counts in whole milliseconds and hurries or lags with other sizes.
+        device.BufferSize = 1024;
         using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device }, new() { ContentFolder = folder, DataFolder = Path.Combine(folder, "segno-bench") });
         Console.WriteLine($"{device.GetType().Name}: {device.Rate} Hz, steps of {device.BufferSize} samples");
 

@@ -95,18 +95,11 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         public float Pitch { set => SDL_SetAudioStreamFrequencyRatio(stream, value); }
         public long Queued => SDL_GetAudioStreamQueued(stream) / sampleSize;
 
-        public void Put(int from, int count, float startVolume, float endVolume)
+        public void Put(int from, int count, bool fadesIn)
         {
             var part = samples.AddrOfPinnedObject() + (nint)from * sampleSize;
-            if (startVolume == 1 && endVolume == 1)
-            {
-                SDL_PutAudioStreamDataNoCopy(stream, part, count * sampleSize, null, 0);
-                return;
-            }
-
-            var faded = new Span<float>((void*)part, count * channels).ToArray();
-            for (var i = 0; i < faded.Length; i++) faded[i] *= startVolume + (endVolume - startVolume) * (i / channels) / count;
-            fixed (float* start = faded) SDL_PutAudioStreamData(stream, (nint)start, count * sampleSize);
+            if (fadesIn) PutFaded(new Span<float>((void*)part, count * channels).ToArray(), 0, 1);
+            else SDL_PutAudioStreamDataNoCopy(stream, part, count * sampleSize, null, 0);
         }
 
         public void Start()
@@ -122,13 +115,23 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
         public void Finish() => SDL_FlushAudioStream(stream);
 
-        public long Clear()
+        public long Stop(double fade)
         {
-            SDL_LockAudioStream(stream);
-            var dropped = Queued;
+            // Nothing is taken while the stream's end is exchanged. It is read as the device would have heard it: cut off before the
+            // change of rate, it would click.
+            SDL_UnbindAudioStream(stream);
+            var left = Queued;
+            var end = new float[(int)(fade * owner.Rate) * channels];
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = owner.Rate };
+            SDL_SetAudioStreamFormat(stream, null, &format);
+            fixed (float* start = end) SDL_GetAudioStreamData(stream, (nint)start, end.Length * sizeof(float));
             SDL_ClearAudioStream(stream);
-            SDL_UnlockAudioStream(stream);
-            return dropped;
+            SDL_SetAudioStreamFormat(stream, &format, null);
+            (Volume, Pitch) = (1, 1);
+            PutFaded(end, 1, 0);
+            Finish();
+            Connect();
+            return left;
         }
 
         public void Dispose()
@@ -136,6 +139,12 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             if (!owner.streams.Remove(this)) return;
             SDL_DestroyAudioStream(stream);
             samples.Free();
+        }
+
+        private void PutFaded(Span<float> part, float startVolume, float endVolume)
+        {
+            for (var i = 0; i < part.Length; i++) part[i] *= startVolume + (endVolume - startVolume) * i / part.Length;
+            fixed (float* start = part) SDL_PutAudioStreamData(stream, (nint)start, part.Length * sizeof(float));
         }
     }
 }

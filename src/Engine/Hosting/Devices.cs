@@ -31,16 +31,16 @@ public interface ISoundStream : IDisposable
     /// <summary>Samples of each channel that the device has still to take.</summary>
     long Queued { get; }
 
-    /// <summary>Queues a part, its volume running evenly from one value to the other.</summary>
-    void Put(int from, int count, float startVolume, float endVolume);
+    /// <summary>Queues a part, which may rise out of silence.</summary>
+    void Put(int from, int count, bool fadesIn = false);
 
     void Start();
 
     /// <summary>Tells that nothing follows, so that the device waits for no more.</summary>
     void Finish();
 
-    /// <summary>Drops what the device has not taken, and answers how much that was.</summary>
-    long Clear();
+    /// <summary>Fades what is next into silence and drops the rest; answers how many samples had not been taken.</summary>
+    long Stop(double fade);
 }
 
 /// <summary>Facts and services of the operating system.</summary>

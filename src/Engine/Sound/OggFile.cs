@@ -65,7 +65,8 @@ internal static class OggFile
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {
-        foreach (var value in bytes) check = check << 8 ^ Checks[check >> 24 ^ value];
+        var checks = Checks;
+        foreach (var value in bytes) check = check << 8 ^ checks[check >> 24 ^ value];
         return check;
     }
 

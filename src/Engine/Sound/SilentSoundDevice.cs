@@ -36,7 +36,7 @@ public sealed class SilentSoundDevice : ISoundDevice
             }
         }
 
-        public void Put(int from, int count, float startVolume, float endVolume)
+        public void Put(int from, int count, bool fadesIn)
         {
             Take();
             left += count;
@@ -46,7 +46,7 @@ public sealed class SilentSoundDevice : ISoundDevice
 
         public void Finish() { }
 
-        public long Clear()
+        public long Stop(double fade)
         {
             var dropped = Queued;
             left = 0;

@@ -20,8 +20,8 @@ internal sealed class Voice
         this.start = End = start;
         stream = SoundOutput.Open(clip);
         (stream.Volume, stream.Pitch) = (volume, pitch);
-        if (!IsBetweenRounds) Put(FadeLength, 0, 1);
-        if (!IsBetweenRounds || start == 0) Put(clip.Count, 1, 1);
+        if (!IsBetweenRounds) Put((int)(Fade * clip.Rate), fadesIn: true);
+        if (!IsBetweenRounds || start == 0) Put(clip.Count);
         if (loops) QueueRounds();
         else stream.Finish();
         stream.Start();
@@ -36,30 +36,28 @@ internal sealed class Voice
     public float Volume { set => stream.Volume = value; }
     public float Pitch { set => stream.Pitch = value; }
 
-    private int FadeLength => (int)(Fade * clip.Rate);
     private bool IsBetweenRounds => End % clip.Count == 0;
 
     public void QueueRounds()
     {
-        while (stream.Queued < Ahead * clip.Rate) Put(clip.Count, 1, 1);
+        while (stream.Queued < Ahead * clip.Rate) Put(clip.Count);
     }
 
     /// <summary>Ends it here and answers with which sample to go on.</summary>
     public long Cut()
     {
-        var place = End -= stream.Clear();
-        if (place > start && !IsBetweenRounds) Put(FadeLength, 1, 0);
-        stream.Finish();
+        // What has not begun to sound must not begin now.
+        var place = End - stream.Stop(Taken > start ? Fade : 0);
         SoundOutput.CloseWhenOver(stream);
         return place;
     }
 
     // Goes on behind the queue's end, at most to the end of the round.
-    private void Put(int longest, float startVolume, float endVolume)
+    private void Put(int longest, bool fadesIn = false)
     {
         var from = (int)(End % clip.Count);
         var count = Math.Min(longest, clip.Count - from);
-        stream.Put(from, count, startVolume, endVolume);
+        stream.Put(from, count, fadesIn);
         End += count;
     }
 }

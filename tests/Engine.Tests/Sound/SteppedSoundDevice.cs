@@ -48,24 +48,28 @@ internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
 
     private sealed class Stream(SteppedSoundDevice owner, SoundClip clip) : ISoundStream
     {
-        private readonly Queue<(int From, int Count, float Start, float End)> parts = [];
+        private readonly Queue<(int From, int Count, bool FadesIn)> parts = [];
         private int taken;
         private bool isStarted;
+        private int? fadeLength;
 
         public float Volume { get; set; }
         public float Pitch { get; set; }
         public long Queued => parts.Sum(part => (long)part.Count) - taken;
 
-        public void Put(int from, int count, float startVolume, float endVolume) => parts.Enqueue((from, count, startVolume, endVolume));
+        public void Put(int from, int count, bool fadesIn) => parts.Enqueue((from, count, fadesIn));
         public void Start() => isStarted = true;
         public void Finish() { }
 
-        public long Clear()
+        public long Stop(double fade)
         {
-            var dropped = Queued;
+            var left = Queued;
+            var next = parts.TryPeek(out var part) ? part.From + taken : 0;
             parts.Clear();
             taken = 0;
-            return dropped;
+            fadeLength = Math.Min((int)(fade * clip.Rate), clip.Count - next);
+            if (left > 0 && fadeLength > 0) parts.Enqueue((next, fadeLength.Value, false));
+            return left;
         }
 
         public void Dispose() => owner.streams.Remove(this);
@@ -73,7 +77,7 @@ internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
         public float Take()
         {
             if (!isStarted || !parts.TryPeek(out var part)) return 0;
-            var volume = part.Start + (part.End - part.Start) * taken / part.Count;
+            var volume = part.FadesIn ? (float)taken / part.Count : fadeLength is { } length ? 1 - (float)taken / length : 1;
             var sample = clip.Samples[part.From + taken++] * volume * Volume;
             if (taken < part.Count) return sample;
             taken = 0;
