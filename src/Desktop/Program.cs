@@ -1,1 +1,21 @@
-return 0;
+using Segno.Desktop;
+using Segno.Engine;
+
+if (LaunchOptions.Parse(args) is not { } options)
+{
+    Console.Error.WriteLine(LaunchOptions.Usage);
+    return 2;
+}
+
+try
+{
+    using var game = new DesktopGame(options);
+    World.Create("Boot");
+    for (var frame = 1; game.Frame() && frame != options.Frames; frame++) { }
+    return 0;
+}
+catch (DesktopException problem)
+{
+    Console.Error.WriteLine($"Segno cannot start: {problem.Message}");
+    return 1;
+}

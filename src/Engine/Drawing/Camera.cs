@@ -5,8 +5,13 @@ namespace Segno.Engine;
 /// <summary>Looks at the world from its object's place and turn; scaled parents move it but never distort its picture.</summary>
 public sealed class Camera : Component
 {
+    private const float SmallestNear = 0.01f;
+    private const float SmallestDepth = 0.01f;
+
+    private Matrix4x4? ownProjection;
+
     /// <summary>The first active camera tagged "MainCamera".</summary>
-    public static Camera? Main => throw new NotImplementedException();
+    public static Camera? Main => Painter.Cameras.Find(static camera => !camera.IsGone && camera.SceneObject.Tag == "MainCamera");
 
     [Authored] public bool IsOrthographic { get; set; }
     [Authored] public float FieldOfView { get; set; } = 60;
@@ -26,9 +31,14 @@ public sealed class Camera : Component
     [Authored] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     [Authored] public RenderTexture? Target { get; set; }
 
-    /// <summary>A projection of one's own, in force until reset.</summary>
-    public Matrix4x4 Projection { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public void ResetProjection() => throw new NotImplementedException();
+    /// <summary>A projection of one's own, in force until reset: left-handed, vectors on the left, depth from 0 to 1.</summary>
+    public Matrix4x4 Projection
+    {
+        get => ownProjection ?? UsualProjection;
+        set => ownProjection = value;
+    }
+
+    public void ResetProjection() => ownProjection = null;
 
     /// <summary>Passes over the finished picture, in order.</summary>
     public List<Material> Effects { get; } = [];
@@ -36,18 +46,99 @@ public sealed class Camera : Component
     public Signal AfterDrawing { get; set; } = new();
 
     /// <summary>Width by height of the picture.</summary>
-    public float Aspect => throw new NotImplementedException();
+    public float Aspect => Area is { IsEmpty: false } area ? (float)area.Width / area.Height : 1;
+
+    internal Matrix4x4 View
+    {
+        get
+        {
+            var turn = Quaternion.Conjugate(Transform.Rotation);
+            var view = Matrix4x4.CreateFromQuaternion(turn);
+            view.Translation = -Vector3.Transform(Transform.Position, turn);
+            return view;
+        }
+    }
+
+    /// <summary>Pixels of the target that the picture covers, from the bottom left.</summary>
+    internal PixelArea Area
+    {
+        get
+        {
+            var whole = Painter.WholeOf(Target);
+            int left = (int)MathF.Round(whole.Width * Viewport.X), low = (int)MathF.Round(whole.Height * Viewport.Y);
+            return new PixelArea(left, low, (int)MathF.Round(whole.Width * Viewport.Right) - left, (int)MathF.Round(whole.Height * Viewport.Top) - low).And(whole);
+        }
+    }
+
+    private Matrix4x4 UsualProjection
+    {
+        get
+        {
+            if (IsOrthographic)
+            {
+                var height = OrthographicSize == 0 ? SmallestDepth : OrthographicSize * 2;
+                return Matrix4x4.CreateOrthographicLeftHanded(height * Aspect, height, Near, Math.Max(Far, Near + SmallestDepth));
+            }
+
+            var near = Math.Max(Near, SmallestNear);
+            return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(FieldOfView, 1, 179) * Maths.Radians, Aspect, near, Math.Max(Far, near + SmallestDepth));
+        }
+    }
 
     /// <summary>Draws one picture now, also while disabled.</summary>
-    public void Draw() => throw new NotImplementedException();
+    public void Draw() => Painter.Draw(this);
 
     /// <summary>Pixels from the bottom left; z is the distance in front of the camera.</summary>
-    public Vector3 WorldToScreen(Vector3 point) => throw new NotImplementedException();
-    public Vector3 ScreenToWorld(Vector3 point) => throw new NotImplementedException();
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var share = WorldToViewport(point);
+        var area = Area;
+        return new(area.X + share.X * area.Width, area.Y + share.Y * area.Height, share.Z);
+    }
+
+    public Vector3 ScreenToWorld(Vector3 point)
+    {
+        var (near, far) = Sight(new(point.X, point.Y));
+        var factor = far.Z == near.Z ? 0 : (point.Z - near.Z) / (far.Z - near.Z);
+        return ToWorld(near + (far - near) * factor);
+    }
 
     /// <summary>0 to 1 over the picture.</summary>
-    public Vector3 WorldToViewport(Vector3 point) => throw new NotImplementedException();
-    public (Vector3 Origin, Vector3 Direction) ScreenRay(Vector2 screenPoint) => throw new NotImplementedException();
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, View);
+        var clip = Vector4.Transform(new Vector4(seen, 1), Projection);
+        var w = clip.W == 0 ? float.Epsilon : clip.W;
+        return new(clip.X / w / 2 + 0.5f, clip.Y / w / 2 + 0.5f, seen.Z);
+    }
+
+    public (Vector3 Origin, Vector3 Direction) ScreenRay(Vector2 screenPoint)
+    {
+        var (near, far) = Sight(screenPoint);
+        var origin = ToWorld(near);
+        return (origin, Vector3.Normalize(ToWorld(far) - origin));
+    }
+
+    protected override void OnEnable() => Painter.Cameras.Add(this);
+
+    protected override void OnDisable() => Painter.Cameras.Remove(this);
+
+    // Where the line behind a pixel enters and leaves the picture's depth, seen from the camera. Holds for any projection.
+    private (Vector3 Near, Vector3 Far) Sight(Vector2 screenPoint)
+    {
+        var area = Area;
+        Matrix4x4.Invert(Projection, out var back);
+        var (x, y) = ((screenPoint.X - area.X) / Math.Max(area.Width, 1) * 2 - 1, (screenPoint.Y - area.Y) / Math.Max(area.Height, 1) * 2 - 1);
+        return (At(0), At(1));
+
+        Vector3 At(float depth)
+        {
+            var point = Vector4.Transform(new Vector4(x, y, depth, 1), back);
+            return new Vector3(point.X, point.Y, point.Z) / point.W;
+        }
+    }
+
+    private Vector3 ToWorld(Vector3 seen) => Vector3.Transform(seen, Transform.Rotation) + Transform.Position;
 }
 
 /// <summary>What a camera wipes before it draws.</summary>

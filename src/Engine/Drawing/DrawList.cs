@@ -5,40 +5,82 @@ namespace Segno.Engine;
 /// <summary>What a canvas shows, back to front: textured triangles, clipped areas, and world renderers that lie between them.</summary>
 public sealed class DrawList
 {
+    private readonly Pile<Command> commands = new();
+    private readonly Pile<DrawVertex> vertices = new();
+    private readonly Stack<PixelArea?> clips = [];
+    private PixelArea? clip;
+
     /// <summary>Appends quads of four vertices each, in turn around the quad; neighbours with the same material and texture become one batch.</summary>
-    public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices) => throw new NotImplementedException();
+    public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices)
+    {
+        if (vertices.Length == 0 || clip is { IsEmpty: true }) return;
+        commands.Add() = new() { Texture = texture, Material = material, First = this.vertices.Count, Count = vertices.Length, Clip = clip };
+        vertices.CopyTo(this.vertices.Add(vertices.Length));
+    }
 
     /// <summary>A mesh, sprite, text or particle renderer at this place of the order; neighbours share their own depth, in front of all before them.</summary>
-    public void AddRenderer(Renderer renderer, float alpha = 1) => throw new NotImplementedException();
+    public void AddRenderer(Renderer renderer, float alpha = 1)
+    {
+        if (alpha > 0 && clip is not { IsEmpty: true }) commands.Add() = new() { Renderer = renderer, Alpha = alpha, Clip = clip };
+    }
 
     /// <summary>Clips what follows to a rectangle in screen pixels from the bottom left, together with those pushed before.</summary>
-    public void PushClip(Rect screenArea) => throw new NotImplementedException();
-    public void PopClip() => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    public void PushClip(Rect screenArea)
+    {
+        clips.Push(clip);
+        int left = (int)MathF.Round(screenArea.X), low = (int)MathF.Round(screenArea.Y);
+        var area = new PixelArea(left, low, (int)MathF.Round(screenArea.Right) - left, (int)MathF.Round(screenArea.Top) - low);
+        clip = clip is { } outer ? area.And(outer) : area;
+    }
+
+    public void PopClip() => clip = clips.Pop();
+
+    public void Clear()
+    {
+        commands.Clear();
+        vertices.Clear();
+        clips.Clear();
+        clip = null;
+    }
+
+    internal void Draw(PassBuilder pass)
+    {
+        var frustum = new Frustum(pass.Pass.View, pass.Pass.Projection);
+        var plain = Material.PlainOf(Shaders.Interface);
+        for (var i = 0; i < commands.Count; i++)
+        {
+            ref var command = ref commands[i];
+            var steps = command.Clip is null ? DrawSteps.None : DrawSteps.Clips;
+            if (command.Renderer is not { } renderer)
+            {
+                pass.AppendQuads(command.Texture, command.Material ?? plain, vertices.All.Slice(command.First, command.Count), steps, command.Clip.GetValueOrDefault());
+                continue;
+            }
+
+            if (renderer.Index >= 0 && frustum.Sees(renderer.Bounds))
+            {
+                renderer.SeenIn = Clock.FrameCount;
+                pass.Alpha = command.Alpha;
+                renderer.Draw(pass);
+                pass.Alpha = 1;
+            }
+
+            var isLast = i + 1 == commands.Count || commands[i + 1].Renderer is null || commands[i + 1].Clip != command.Clip;
+            if (isLast) pass.Flush(steps | DrawSteps.ClearsDepthFirst, command.Clip.GetValueOrDefault());
+        }
+    }
+
+    private struct Command
+    {
+        public Renderer? Renderer;
+        public float Alpha;
+        public Texture? Texture;
+        public Material? Material;
+        public int First;
+        public int Count;
+        public PixelArea? Clip;
+    }
 }
 
 /// <summary>A corner of an interface quad, in world space; the texture's upper left corner is (0, 0).</summary>
 public readonly record struct DrawVertex(Vector3 Position, Vector2 Uv, Color Color);
-
-/// <summary>Something that is drawn over the pictures of the world's cameras: a canvas.</summary>
-internal interface IOverlay
-{
-    /// <summary>Lower numbers lie below.</summary>
-    int Order { get; }
-
-    /// <summary>Shows the list. It is disabled, or it would draw the world as well.</summary>
-    Camera Camera { get; }
-
-    /// <summary>Brings the layout up to date and fills the empty list; once a frame, before any camera draws.</summary>
-    void Fill(DrawList list);
-}
-
-/// <summary>The overlays of the present frame: each enters and leaves as it is switched on and off.</summary>
-internal static class Overlays
-{
-    internal static List<IOverlay> Shown { get; } = [];
-
-    public static void Add(IOverlay overlay) => Shown.Add(overlay);
-
-    public static void Remove(IOverlay overlay) => Shown.Remove(overlay);
-}

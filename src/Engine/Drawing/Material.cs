@@ -7,29 +7,195 @@ namespace Segno.Engine;
 /// </summary>
 public sealed class Material
 {
-    public Material(string shader, string name = "") => throw new NotImplementedException();
+    private const string MainColor = "_Color";
+    private const string MainTexture = "_MainTex";
+
+    private static readonly Dictionary<string, Material> Plain = [];
+    private static int made;
+
+    private readonly int number = Interlocked.Increment(ref made);
+    private Property[] properties = [];
+
+    public Material(string shader, string name = "")
+    {
+        Name = name;
+        Info = Shaders.Find(shader) ?? Shaders.Find(Shaders.Diffuse)!;
+        RefreshLook();
+    }
+
+    private Material(Material other)
+    {
+        (Name, Info, Color, TextureOffset, TextureScale) = (other.Name, other.Info, other.Color, other.TextureOffset, other.TextureScale);
+        properties = [.. other.properties];
+        Texture = other.Texture;
+    }
 
     public string Name { get; set; }
 
     /// <summary>An unknown name keeps the present shader and is logged once.</summary>
-    public string Shader { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Color Color { get => GetColor("_Color"); set => SetColor("_Color", value); }
-    public Texture? Texture { get => GetTexture("_MainTex"); set => SetTexture("_MainTex", value); }
-    public Vector2 TextureOffset { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vector2 TextureScale { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public string Shader
+    {
+        get => Info.Name;
+        set
+        {
+            Info = Shaders.Find(value) ?? Info;
+            RefreshLook();
+        }
+    }
 
-    public bool Has(string property) => throw new NotImplementedException();
-    public Color GetColor(string property) => throw new NotImplementedException();
-    public void SetColor(string property, Color value) => throw new NotImplementedException();
-    public float GetFloat(string property) => throw new NotImplementedException();
-    public void SetFloat(string property, float value) => throw new NotImplementedException();
-    public Vector4 GetVector(string property) => throw new NotImplementedException();
-    public void SetVector(string property, Vector4 value) => throw new NotImplementedException();
-    public Texture? GetTexture(string property) => throw new NotImplementedException();
-    public void SetTexture(string property, Texture? value) => throw new NotImplementedException();
+    public Color Color { get; set; } = Color.White;
+
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshLook();
+        }
+    }
+
+    /// <summary>Where the picture begins, as a share of it.</summary>
+    public Vector2 TextureOffset
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshLook();
+        }
+    }
+
+    /// <summary>How often the picture repeats.</summary>
+    public Vector2 TextureScale
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshLook();
+        }
+    } = Vector2.One;
 
     /// <summary>What was set, by property name: a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or <see cref="Engine.Texture"/> each.</summary>
-    internal IEnumerable<KeyValuePair<string, object>> Properties => throw new NotImplementedException();
+    internal IEnumerable<KeyValuePair<string, object>> Properties
+    {
+        get
+        {
+            if (Color != Color.White) yield return new(MainColor, Color);
+            if (Texture is { } texture) yield return new(MainTexture, texture);
+            foreach (var property in properties)
+            {
+                object? value = property.Kind switch
+                {
+                    ValueKind.Color => Color.From(property.Value),
+                    ValueKind.Number => property.Value.X,
+                    ValueKind.Vector => property.Value,
+                    _ => property.Texture,
+                };
+                if (value is not null) yield return new(property.Name, value);
+            }
+        }
+    }
 
-    public Material Copy() => throw new NotImplementedException();
+    internal ShaderInfo Info { get; private set; }
+
+    /// <summary>Materials with the same number differ in nothing but their main colour, and so are drawn together.</summary>
+    internal ulong Look { get; private set; }
+
+    public bool Has(string property) => property is MainColor or MainTexture || Find(property) >= 0 || Info.Defaults.ContainsKey(property);
+
+    public Color GetColor(string property) => property == MainColor ? Color : Color.From(GetVector(property));
+
+    public void SetColor(string property, Color value)
+    {
+        if (property == MainColor) Color = value;
+        else Place(property, ValueKind.Color).Value = value.ToVector();
+    }
+
+    public float GetFloat(string property) => GetVector(property).X;
+
+    public void SetFloat(string property, float value) => Place(property, ValueKind.Number).Value = new(value);
+
+    public Vector4 GetVector(string property)
+    {
+        if (property == MainColor) return Color.ToVector();
+        var index = Find(property);
+        return index >= 0 ? properties[index].Value : Info.Defaults.GetValueOrDefault(property);
+    }
+
+    public void SetVector(string property, Vector4 value)
+    {
+        if (property == MainColor) Color = Color.From(value);
+        else Place(property, ValueKind.Vector).Value = value;
+    }
+
+    public Texture? GetTexture(string property)
+    {
+        if (property == MainTexture) return Texture;
+        var index = Find(property);
+        return index >= 0 ? properties[index].Texture : null;
+    }
+
+    public void SetTexture(string property, Texture? value)
+    {
+        if (property == MainTexture) Texture = value;
+        else Place(property, ValueKind.Texture).Texture = value;
+    }
+
+    public Material Copy() => new(this);
+
+    /// <summary>The one that renderers of a kind have until they get their own.</summary>
+    internal static Material PlainOf(string shader)
+    {
+        lock (Plain)
+        {
+            if (!Plain.TryGetValue(shader, out var material)) Plain[shader] = material = new(shader, shader);
+            return material;
+        }
+    }
+
+    // The game may have painted them.
+    internal static void Reset()
+    {
+        lock (Plain) Plain.Clear();
+    }
+
+    private int Find(string property)
+    {
+        for (var i = 0; i < properties.Length; i++)
+            if (properties[i].Name == property) return i;
+        return -1;
+    }
+
+    private ref Property Place(string property, ValueKind kind)
+    {
+        var index = Find(property);
+        if (index < 0)
+        {
+            index = properties.Length;
+            Array.Resize(ref properties, index + 1);
+            properties[index].Name = property;
+            RefreshLook();
+        }
+
+        properties[index].Kind = kind;
+        return ref properties[index];
+    }
+
+    private void RefreshLook()
+    {
+        var isPlain = properties.Length == 0 && TextureOffset == Vector2.Zero && TextureScale == Vector2.One;
+        Look = (ulong)Info.Number << 56 | (isPlain ? (ulong)(uint)(Texture?.Number ?? 0) : 1ul << 55 | (uint)number);
+    }
+
+    private enum ValueKind { Color, Number, Vector, Texture }
+
+    private struct Property
+    {
+        public string Name;
+        public ValueKind Kind;
+        public Vector4 Value;
+        public Texture? Texture;
+    }
 }

@@ -2,9 +2,15 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Many small short-lived things: bursts, a rate over time, a rate over the way travelled. Systems below it play with it.</summary>
-public sealed class ParticleSystem : Renderer
+/// <summary>
+/// Many small short-lived things: bursts, a rate over time, a rate over the way travelled. Systems below it play with it. Sizes and speeds
+/// grow with the object's own scale, not with its parents'.
+/// </summary>
+public sealed partial class ParticleSystem : Renderer
 {
+    private Color startColor = Color.White;
+    private bool isHidden;
+
     [Authored] public bool PlaysOnAwake { get; set; } = true;
     [Authored] public bool IsLooping { get; set; } = true;
     [Authored] public float Duration { get; set; } = 5;
@@ -16,11 +22,31 @@ public sealed class ParticleSystem : Renderer
     [Authored] public FloatRange StartLifetime { get; set; } = new(1, 1);
     [Authored] public FloatRange StartSpeed { get; set; } = new(1, 1);
     [Authored] public FloatRange StartSize { get; set; } = new(0.2f, 0.2f);
+
+    /// <summary>Degrees.</summary>
     [Authored] public FloatRange StartRotation { get; set; }
-    [Authored] public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>Particles begin between this colour and the next; while both are alike, writing this one sets both.</summary>
+    [Authored]
+    public Color StartColor
+    {
+        get => startColor;
+        set
+        {
+            if (StartColorTo == startColor) StartColorTo = value;
+            startColor = value;
+        }
+    }
+
     [Authored] public Color StartColorTo { get; set; } = Color.White;
+
+    /// <summary>A drift of all living particles, in units a second.</summary>
     [Authored] public Vector3 Velocity { get; set; }
+
+    /// <summary>How their fall quickens, in units a second, each second.</summary>
     [Authored] public float Gravity { get; set; }
+
+    /// <summary>Degrees a second.</summary>
     [Authored] public float RotationSpeed { get; set; }
 
     /// <summary>Size and alpha over the life, as shares of those at the start.</summary>
@@ -36,26 +62,92 @@ public sealed class ParticleSystem : Renderer
     /// <summary>A mesh for each particle; without one they are quads that face the camera.</summary>
     [Authored] public Mesh? ParticleMesh { get; set; }
 
-    public bool IsPlaying => throw new NotImplementedException();
-    public bool IsEmitting => throw new NotImplementedException();
-    public int ParticleCount => throw new NotImplementedException();
-    public override Bounds Bounds => throw new NotImplementedException();
+    /// <summary>Emitting, or with particles that still live.</summary>
+    public bool IsPlaying => IsEmitting || count > 0;
+    public bool IsEmitting { get; private set; }
+    public int ParticleCount => count;
 
-    public void Play(bool withChildren = true) => throw new NotImplementedException();
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (count == 0) return new(Transform.Position, default);
+            var box = Bounds.FromMinMax(lowest, highest);
+            return InWorld ? box : Around(box, Space);
+        }
+    }
+
+    private protected override string PlainShader => Shaders.Particle;
+
+    /// <summary>Starts the emission; a system that emits already goes on. Does nothing on an object that is switched off.</summary>
+    public void Play(bool withChildren = true)
+    {
+        if (withChildren) Tell(SceneObject, static system => system.Begin());
+        else Begin();
+    }
 
     /// <summary>Ends the emission; what lives lives on, unless cleared.</summary>
-    public void Stop(bool withChildren = true, bool clear = false) => throw new NotImplementedException();
-    public void Clear(bool withChildren = true) => throw new NotImplementedException();
-    public void Emit(int count) => throw new NotImplementedException();
+    public void Stop(bool withChildren = true, bool clear = false)
+    {
+        if (withChildren) Tell(SceneObject, clear ? static system => system.End(clear: true) : static system => system.End(clear: false));
+        else End(clear);
+    }
 
-    /// <summary>Emits now; what is given replaces the system's own settings.</summary>
-    public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null) => throw new NotImplementedException();
+    public void Clear(bool withChildren = true)
+    {
+        if (withChildren) Tell(SceneObject, static system => system.count = 0);
+        else count = 0;
+    }
+
+    public void Emit(int count) => Emit(count, null);
+
+    /// <summary>Emits now; what is given replaces the system's own settings. Places and speeds are the world's while the particles are.</summary>
+    public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)
+    {
+        if (!SceneObject.IsActiveInTree) return;
+        Painter.AdvanceFromNow(this);
+        for (var i = 0; i < count; i++)
+        {
+            if (!Spawn(Transform.Position, 0)) return;
+            ref var particle = ref particles[this.count - 1];
+            particle.Position = position ?? particle.Position;
+            particle.Velocity = velocity ?? particle.Velocity;
+            particle.Size = size ?? particle.Size;
+            particle.Lifetime = lifetime ?? particle.Lifetime;
+            particle.Color = color ?? particle.Color;
+            Include(particle);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (PlaysOnAwake && !isHidden) Begin();
+        isHidden = false;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        // Where only the component is off, the particles live on unseen.
+        isHidden = !IsEnabled;
+        if (!isHidden) End(clear: true);
+    }
+
+    private static void Tell(SceneObject tree, Action<ParticleSystem> order)
+    {
+        if (tree.Get<ParticleSystem>() is { } system) order(system);
+        foreach (var child in tree.ChildList) Tell(child, order);
+    }
 
     /// <summary>A number of particles at one moment of each cycle.</summary>
     public readonly record struct Burst(float Time, int Count);
 }
 
-/// <summary>Where particles begin and which way they go.</summary>
+/// <summary>
+/// Where particles begin and which way they go: up from a point in any direction, outwards from the middle of a ball, the upper half of
+/// one or a flat disc, up from a disc and opening, or straight up from a box.
+/// </summary>
 public enum EmitterShape { Point, Sphere, Hemisphere, Cone, Box, Circle }
 
 /// <summary>A value picked between two.</summary>

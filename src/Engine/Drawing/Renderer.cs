@@ -5,73 +5,100 @@ namespace Segno.Engine;
 /// <summary>Something that cameras draw. Disabled it is not drawn, while its object stays on.</summary>
 public abstract class Renderer : Component
 {
+    private Material[]? materials;
+    private Material? own;
+    private int movesSeen = -1;
+    private bool isInInterface;
+
     /// <summary>The material as it is, shared with others.</summary>
-    [Authored] public Material SharedMaterial { get => SharedMaterials[0]; set => SharedMaterials = [value]; }
-    public virtual Material[] SharedMaterials { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    [Authored]
+    public Material SharedMaterial
+    {
+        get => SharedMaterials[0];
+        set => SharedMaterials = materials is { Length: > 1 } ? [value, .. materials[1..]] : [value];
+    }
+
+    /// <summary>One for each part of the mesh.</summary>
+    [Authored]
+    public virtual Material[] SharedMaterials
+    {
+        get => materials ??= [Material.PlainOf(PlainShader)];
+        set => materials = value is { Length: > 0 } && !Array.Exists(value, static material => material is null) ? value : null;
+    }
 
     /// <summary>The renderer's own copy, made on the first call.</summary>
-    public Material Material { get => throw new NotImplementedException(); set => SharedMaterial = value; }
+    public Material Material
+    {
+        get
+        {
+            if (own is null || !ReferenceEquals(own, SharedMaterial)) SharedMaterial = own = SharedMaterial.Copy();
+            return own;
+        }
+        set => SharedMaterial = own = value;
+    }
 
     /// <summary>Among transparent things, higher numbers are drawn later.</summary>
     [Authored] public int SortingOrder { get; set; }
     public abstract Bounds Bounds { get; }
 
     /// <summary>Whether any camera saw it in the last frame.</summary>
-    public bool IsVisible => throw new NotImplementedException();
+    public bool IsVisible { get; internal set; }
 
     /// <summary>True when a camera begins to see it, false when none does any more.</summary>
     public Signal<bool> VisibilityChanged { get; set; } = new();
-}
 
-/// <summary>Draws a mesh; as many materials as it has parts.</summary>
-public sealed class MeshRenderer : Renderer
-{
-    [Authored] public Mesh Mesh { get; set; } = null!;
-    public override Bounds Bounds => throw new NotImplementedException();
-}
+    /// <summary>The last frame in which a camera saw it.</summary>
+    internal long SeenIn { get; set; } = -1;
 
-/// <summary>Draws a flat picture in the world, 100 pixels a unit.</summary>
-public sealed class SpriteRenderer : Renderer
-{
-    [Authored] public Sprite? Sprite { get; set; }
-    [Authored] public Color Color { get; set; } = Color.White;
-    public override Bounds Bounds => throw new NotImplementedException();
-}
+    /// <summary>Its place in the painter's list, -1 while it is in none.</summary>
+    internal int Index { get; set; } = -1;
 
-/// <summary>Letters that stand in the world.</summary>
-public sealed class TextMesh : Renderer
-{
-    [Authored] public string Text { get; set; } = "";
-    [Authored] public Font? Font { get; set; }
-    [Authored] public Color Color { get; set; } = Color.White;
+    internal bool IsAdvancing { get; set; }
 
-    /// <summary>Height of a line in world units.</summary>
-    [Authored] public float CharacterSize { get; set; } = 1;
-    [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
-    public override Bounds Bounds => throw new NotImplementedException();
-}
+    /// <summary>Whether it lies below an interface object: then its canvas draws it, not the world's cameras.</summary>
+    internal bool IsInInterface
+    {
+        get
+        {
+            RefreshPlace();
+            return isInInterface;
+        }
+    }
 
-/// <summary>A band behind a moving object; its points stay where they were in the world.</summary>
-public sealed class TrailRenderer : Renderer
-{
-    /// <summary>Seconds that a point lives; 0 makes the trail vanish at once.</summary>
-    [Authored] public float Lifetime { get; set; } = 1;
-    [Authored] public float StartWidth { get; set; } = 0.5f;
-    [Authored] public float EndWidth { get; set; }
-    [Authored] public Color StartColor { get; set; } = Color.White;
-    [Authored] public Color EndColor { get; set; } = Color.White.WithAlpha(0);
-    [Authored] public bool IsEmitting { get; set; } = true;
-    [Authored] public bool DestroysWhenFaded { get; set; }
-    public void Clear() => throw new NotImplementedException();
-    public override Bounds Bounds => throw new NotImplementedException();
-}
+    private protected virtual string PlainShader => Shaders.Diffuse;
 
-/// <summary>A band through given points.</summary>
-public sealed class LineRenderer : Renderer
-{
-    [Authored] public List<Vector3> Points { get; set; } = [];
-    [Authored] public bool InWorld { get; set; } = true;
-    [Authored] public float Width { get; set; } = 0.1f;
-    [Authored] public Color Color { get; set; } = Color.White;
-    public override Bounds Bounds => throw new NotImplementedException();
+    /// <summary>Hands over what the camera is to draw.</summary>
+    internal abstract void Draw(PassBuilder pass);
+
+    /// <summary>Moves on by the frame's time; false when nothing is left to move.</summary>
+    internal virtual bool Advance() => false;
+
+    protected override void OnEnable() => Painter.Add(this);
+
+    protected override void OnDisable() => Painter.Remove(this);
+
+    /// <summary>Runs when the object has moved or changed its parent since the last look.</summary>
+    private protected virtual void Moved() { }
+
+    private protected void RefreshPlace()
+    {
+        var transform = Transform;
+        if (movesSeen == transform.MoveCount) return;
+        // A transform hears of its parents' moves only while it has been read since the last one.
+        _ = transform.LocalToWorld;
+        movesSeen = transform.MoveCount;
+        isInInterface = false;
+        for (var here = SceneObject; here is not null && !isInInterface; here = here.Parent) isInInterface = here.Transform is RectTransform;
+        Moved();
+    }
+
+    /// <summary>A box along the world's axes around a turned and scaled one.</summary>
+    private protected static Bounds Around(Bounds box, in Matrix4x4 place)
+    {
+        var size = box.Size;
+        return new(Vector3.Transform(box.Center, place), new(
+            MathF.Abs(place.M11) * size.X + MathF.Abs(place.M21) * size.Y + MathF.Abs(place.M31) * size.Z,
+            MathF.Abs(place.M12) * size.X + MathF.Abs(place.M22) * size.Y + MathF.Abs(place.M32) * size.Z,
+            MathF.Abs(place.M13) * size.X + MathF.Abs(place.M23) * size.Y + MathF.Abs(place.M33) * size.Z));
+    }
 }

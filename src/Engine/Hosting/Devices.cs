@@ -1,12 +1,5 @@
 namespace Segno.Engine;
 
-/// <summary>Draws what the engine hands over; knows nothing of scenes.</summary>
-public interface IGraphicsDevice
-{
-    int Width { get; }
-    int Height { get; }
-}
-
 /// <summary>Plays decoded sounds: mixes what its streams hold.</summary>
 public interface ISoundDevice
 {

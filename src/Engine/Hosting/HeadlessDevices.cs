@@ -9,6 +9,12 @@ internal static class HeadlessDevices
     {
         public int Width { get; set; }
         public int Height { get; set; }
+        public void Draw(DrawPass pass) => Drawn?.Invoke(pass);
+        public void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended) { }
+        public void Read(RenderTexture? source, Span<byte> pixels) => pixels.Clear();
+
+        /// <summary>Shows each pass to a test.</summary>
+        public Action<DrawPass>? Drawn { get; set; }
     }
 
     /// <summary>Hands on what a test feeds.</summary>

@@ -15,6 +15,7 @@ internal static class Services
         Preferences.Load(options.DataFolder);
         Resources.Reset(options.ContentFolder);
         TweenPass.Reset();
+        Painter.Reset(devices.Graphics);
     }
 
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
@@ -35,6 +36,7 @@ internal static class Services
     public static void Show(Devices devices)
     {
         Canvas.ArrangeAll();
+        Painter.Show();
     }
 
     public static void Save() => Preferences.Save();

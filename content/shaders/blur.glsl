@@ -1,0 +1,41 @@
+#version 330 core
+#include "scene.glsl"
+
+// Five by five texels, weighted 1 4 6 4 1 both ways: nine reads between texels do the work of twenty-five.
+
+#ifdef VERTEX
+
+out vec4 own;
+out vec2 at;
+
+void main()
+{
+    gl_Position = viewProjection * vec4(worldPlace(), 1.0);
+    own = tint;
+    at = pictured();
+}
+
+#else
+
+in vec4 own;
+in vec2 at;
+
+uniform sampler2D _MainTex;
+uniform sampler2D _SharpTex;
+uniform float _LerpVal;
+
+out vec4 pixel;
+
+void main()
+{
+    vec2 step = 1.2 / vec2(textureSize(_MainTex, 0));
+    vec4 sum = texture(_MainTex, at) * 0.140625;
+    sum += (texture(_MainTex, at + vec2(step.x, 0.0)) + texture(_MainTex, at - vec2(step.x, 0.0))
+        + texture(_MainTex, at + vec2(0.0, step.y)) + texture(_MainTex, at - vec2(0.0, step.y))) * 0.1171875;
+    sum += (texture(_MainTex, at + step) + texture(_MainTex, at - step)
+        + texture(_MainTex, at + vec2(step.x, -step.y)) + texture(_MainTex, at + vec2(-step.x, step.y))) * 0.09765625;
+    if (_LerpVal < 1.0) sum = mix(texture(_SharpTex, at), sum, _LerpVal);
+    pixel = sum * vec4(own.rgb * own.a, own.a);
+}
+
+#endif

@@ -1,0 +1,83 @@
+// What all shaders share: the camera, fog and light of the pass, and the geometry in world space.
+// Colours of textures and pixels are premultiplied with their alpha, those of vertices and properties are not.
+
+layout(std140) uniform Scene
+{
+    mat4 viewProjection;
+    vec4 eye;           // w is the number of lamps
+    vec4 forward;
+    vec4 fogColor;
+    vec4 fogRange;      // clearness at the eye, loss for each unit of depth
+    vec4 ambient;
+    vec4 lightWay;      // towards the light; w is the strength of the shadow
+    vec4 lightColor;
+    vec4 pointPlaces[4]; // w is the range
+    vec4 pointColors[4];
+};
+
+uniform vec4 _MainTexPlace; // offset, scale
+
+#ifdef VERTEX
+
+#ifdef QUADS
+
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 texturePlace;
+layout(location = 2) in vec4 tint;
+
+vec3 worldPlace() { return position; }
+vec3 worldNormal() { return -forward.xyz; }
+
+#else
+
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec2 texturePlace;
+layout(location = 3) in vec3 xAxis;
+layout(location = 4) in vec3 yAxis;
+layout(location = 5) in vec3 zAxis;
+layout(location = 6) in vec3 origin;
+layout(location = 7) in vec4 tint;
+
+vec3 worldPlace() { return xAxis * position.x + yAxis * position.y + zAxis * position.z + origin; }
+
+// Stretched sides keep their right angle to the surface.
+vec3 worldNormal()
+{
+    vec3 stretch = max(vec3(dot(xAxis, xAxis), dot(yAxis, yAxis), dot(zAxis, zAxis)), 1e-9);
+    vec3 n = normal / stretch;
+    return normalize(xAxis * n.x + yAxis * n.y + zAxis * n.z);
+}
+
+#endif
+
+vec2 pictured() { return texturePlace * _MainTexPlace.zw + _MainTexPlace.xy; }
+
+// 1 without fog, 0 and less where all is fog. Straight in depth, so that it may be interpolated and clamped afterwards.
+float clearness(vec3 place) { return fogRange.x - fogRange.y * dot(place - eye.xyz, forward.xyz); }
+
+// Light from one side that fades softly around the solid, so that the sides in its shadow differ too, and a little more of it from above.
+vec3 lightOn(vec3 normal)
+{
+    float facing = dot(normal, lightWay.xyz) * 0.5 + 0.5;
+    return ambient.rgb * (0.85 + 0.15 * normal.y) + lightColor.rgb * mix(1.0, facing, lightWay.w);
+}
+
+#else
+
+vec3 fogged(vec3 color, float alpha, float clearness) { return mix(fogColor.rgb * alpha, color, clamp(clearness, 0.0, 1.0)); }
+
+vec3 lampsOn(vec3 place, vec3 normal)
+{
+    vec3 sum = vec3(0.0);
+    for (int i = 0; i < int(eye.w); i++)
+    {
+        vec3 way = pointPlaces[i].xyz - place;
+        float far = length(way);
+        float reach = clamp(1.0 - far / pointPlaces[i].w, 0.0, 1.0);
+        sum += pointColors[i].rgb * (reach * reach * max(dot(normal, way) / max(far, 0.001), 0.0));
+    }
+    return sum;
+}
+
+#endif

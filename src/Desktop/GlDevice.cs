@@ -1,0 +1,228 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Segno.Engine;
+using Silk.NET.OpenGL;
+
+namespace Segno.Desktop;
+
+/// <summary>
+/// Draws passes with OpenGL. Pictures that cameras draw into are drawn upside down, so that like all textures they begin with their upper row.
+/// </summary>
+internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : IGraphicsDevice
+{
+    private readonly GL gl = window.Gl;
+    private readonly GlShaders shaders = new(window.Gl, shaderFolder);
+    private readonly GlTextures textures = new(window.Gl);
+    private readonly GlGeometry geometry = new(window.Gl);
+    private readonly uint sceneBuffer = MakeSceneBuffer(window.Gl);
+    private readonly Material plain = new(Shaders.Interface, "copy");
+    private DrawSteps steps;
+    private bool hasLamps;
+    private bool isUpsideDown;
+    private bool isMirrored;
+
+    public int Width => window.PixelSize.Width;
+    public int Height => window.PixelSize.Height;
+
+    public void Draw(DrawPass pass)
+    {
+        if (pass.Area.IsEmpty) return;
+        Aim(pass.Target, pass.Area);
+        if (pass.ClearsColor || pass.ClearsDepth) Clear(pass);
+        if (pass.Batches.IsEmpty) return;
+        isMirrored = pass.Projection.M11 * pass.Projection.M22 < 0;
+        FillScene(SceneBlock.From(pass, isUpsideDown), pass.Look.PointLightCount > 0);
+        geometry.Upload(pass.Instances, pass.Vertices);
+        foreach (ref readonly var batch in pass.Batches) Draw(batch, pass);
+    }
+
+    public void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended)
+    {
+        if (area.IsEmpty) return;
+        Aim(target, area);
+        FillScene(SceneBlock.Flat(isUpsideDown), hasLampsNow: false);
+        var color = material?.Color ?? Color.White;
+        ReadOnlySpan<DrawVertex> quad =
+            [new(new(-1, -1, 0), new(0, 1), color), new(new(-1, 1, 0), new(0, 0), color), new(new(1, 1, 0), new(1, 0), color), new(new(1, -1, 0), new(1, 1), color)];
+        geometry.Upload([], quad);
+        Set(isBlended ? DrawSteps.Blends : DrawSteps.None, isQuads: true);
+        if (Use(material ?? plain, source, isQuads: true)) geometry.DrawQuads(0, 4);
+    }
+
+    public void Read(RenderTexture? source, Span<byte> pixels)
+    {
+        var (width, height) = source is null ? (Width, Height) : (source.Width, source.Height);
+        if (pixels.Length < width * height * 4) throw new ArgumentException("The picture has no room in there.", nameof(pixels));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, source is null ? 0 : textures.FrameOf(source));
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
+        fixed (byte* start = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        if (source is null) TurnOver(pixels, width * 4, height);
+        else GlTextures.Unmultiply(pixels[..(width * height * 4)]);
+    }
+
+    private void Aim(RenderTexture? target, PixelArea area)
+    {
+        textures.DeleteLost();
+        geometry.DeleteLost();
+        isUpsideDown = target is not null;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.FrameOf(target));
+        var low = isUpsideDown ? target!.Height - area.Y - area.Height : area.Y;
+        gl.Viewport(area.X, low, (uint)area.Width, (uint)area.Height);
+        // Whatever the last pass left switched on.
+        steps = (DrawSteps)(-1);
+        isMirrored = false;
+    }
+
+    private void Clear(DrawPass pass)
+    {
+        Limit(pass.Area, pass.Target);
+        var color = pass.Background;
+        gl.DepthMask(true);
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        gl.Clear((pass.ClearsColor ? ClearBufferMask.ColorBufferBit : 0) | (pass.ClearsDepth ? ClearBufferMask.DepthBufferBit : 0));
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private void Limit(PixelArea area, RenderTexture? target)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(area.X, target is null ? area.Y : target.Height - area.Y - area.Height, (uint)area.Width, (uint)area.Height);
+    }
+
+    private void Draw(in DrawBatch batch, DrawPass pass)
+    {
+        var isQuads = batch.Mesh is null;
+        if (batch.Steps.HasFlag(DrawSteps.Clips))
+        {
+            var area = batch.Clip.And(pass.Area);
+            if (area.IsEmpty) return;
+            Limit(area, pass.Target);
+        }
+        else
+        {
+            gl.Disable(EnableCap.ScissorTest);
+        }
+
+        if (batch.Steps.HasFlag(DrawSteps.ClearsDepthFirst))
+        {
+            gl.DepthMask(true);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            steps = (DrawSteps)(-1);
+        }
+
+        Set(batch.Steps, isQuads);
+        if (!Use(batch.Material, batch.Texture, isQuads)) return;
+        if (isQuads) geometry.DrawQuads(batch.First, batch.Count);
+        else geometry.DrawMeshes(batch.Mesh!, batch.Part, batch.First, batch.Count);
+    }
+
+    private bool Use(Material material, Texture? texture, bool isQuads)
+    {
+        if (shaders.Get(material.Info, isQuads, texture is not null, hasLamps) is not { } program) return false;
+        gl.UseProgram(program.Id);
+        program.Fill(material, texture, textures);
+        return true;
+    }
+
+    private void Set(DrawSteps wanted, bool isQuads)
+    {
+        // Seen from either side, quads have no back.
+        Switch(EnableCap.CullFace, !isQuads);
+        if (!isQuads) gl.FrontFace(wanted.HasFlag(DrawSteps.Mirrors) ^ isMirrored ^ isUpsideDown ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+        if (wanted == steps) return;
+        steps = wanted;
+        Switch(EnableCap.Blend, wanted.HasFlag(DrawSteps.Blends));
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        Switch(EnableCap.DepthTest, wanted.HasFlag(DrawSteps.TestsDepth));
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(wanted.HasFlag(DrawSteps.WritesDepth));
+    }
+
+    private void Switch(EnableCap what, bool on)
+    {
+        if (on) gl.Enable(what);
+        else gl.Disable(what);
+    }
+
+    private void FillScene(in SceneBlock scene, bool hasLampsNow)
+    {
+        hasLamps = hasLampsNow;
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, sceneBuffer);
+        fixed (SceneBlock* start = &scene) gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(SceneBlock), start, BufferUsageARB.StreamDraw);
+    }
+
+    private static uint MakeSceneBuffer(GL gl)
+    {
+        var buffer = gl.GenBuffer();
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, GlShaders.SceneBinding, buffer);
+        return buffer;
+    }
+
+    private static void TurnOver(Span<byte> pixels, int rowLength, int rows)
+    {
+        var spare = new byte[rowLength];
+        for (var row = 0; row < rows / 2; row++)
+        {
+            var high = pixels.Slice(row * rowLength, rowLength);
+            var low = pixels.Slice((rows - 1 - row) * rowLength, rowLength);
+            high.CopyTo(spare);
+            low.CopyTo(high);
+            spare.CopyTo(low);
+        }
+
+        for (var i = 3; i < rowLength * rows; i += 4) pixels[i] = 255;
+    }
+
+    /// <summary>The uniform block "Scene" of the shaders, byte for byte.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct SceneBlock
+    {
+        public Matrix4x4 ViewProjection;
+        public Vector4 Eye, Forward, FogColor, FogRange, Ambient, LightWay, LightColor;
+        public Four PointPlaces, PointColors;
+
+        public static SceneBlock From(DrawPass pass, bool isUpsideDown)
+        {
+            var look = pass.Look;
+            // The view turns without stretching: its columns are the camera's own axes.
+            var view = pass.View;
+            var forward = new Vector3(view.M13, view.M23, view.M33);
+            var eye = -new Vector3(
+                view.M41 * view.M11 + view.M42 * view.M12 + view.M43 * view.M13,
+                view.M41 * view.M21 + view.M42 * view.M22 + view.M43 * view.M23,
+                view.M41 * view.M31 + view.M42 * view.M32 + view.M43 * view.M33);
+            var fogDepth = look.FogEnd - look.FogStart;
+            var block = new SceneBlock
+            {
+                ViewProjection = pass.View * pass.Projection * ToClip(isUpsideDown),
+                Eye = new(eye, look.PointLightCount),
+                Forward = new(forward, 0),
+                FogColor = look.FogColor.ToVector(),
+                FogRange = look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX,
+                Ambient = look.Ambient.ToVector(),
+                LightWay = new(-look.LightDirection, look.ShadowStrength),
+                LightColor = look.LightColor.ToVector(),
+            };
+            for (var i = 0; i < look.PointLightCount; i++)
+            {
+                block.PointPlaces[i] = new(look.Points[i].Position, Math.Max(look.Points[i].Range, 0.01f));
+                block.PointColors[i] = look.Points[i].Color.ToVector();
+            }
+
+            return block;
+        }
+
+        /// <summary>For quads that lie in the picture's own square from -1 to 1.</summary>
+        public static SceneBlock Flat(bool isUpsideDown) => new() { ViewProjection = ToClip(isUpsideDown), FogRange = Vector4.UnitX, Forward = Vector4.UnitZ };
+
+        // Depth from -1 to 1 instead of 0 to 1.
+        private static Matrix4x4 ToClip(bool isUpsideDown) => new(1, 0, 0, 0, 0, isUpsideDown ? -1 : 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+        [InlineArray(DrawLook.MostPointLights)]
+        public struct Four
+        {
+            private Vector4 first;
+        }
+    }
+}

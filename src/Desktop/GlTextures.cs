@@ -1,0 +1,130 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using Segno.Engine;
+using Silk.NET.OpenGL;
+
+namespace Segno.Desktop;
+
+/// <summary>Keeps the pictures on the graphics card up to date, premultiplied with their alpha so that they blend and shrink without dark edges.</summary>
+internal sealed unsafe class GlTextures(GL gl)
+{
+    // Found unused by the garbage collector, on its own thread; deleted on the window's.
+    private readonly ConcurrentQueue<Entry> lost = [];
+    private Texture? white;
+
+    /// <summary>Binds the picture, or a white one where there is none.</summary>
+    public void Bind(Texture? texture, int unit)
+    {
+        texture ??= white ??= new Texture(1, 1, [255, 255, 255, 255]);
+        var entry = EntryOf(texture);
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, entry.Id);
+        if (!texture.IsDrawn && texture.TakeChange() is { IsEmpty: false } area) Upload(texture, area);
+        if (entry.IsRepeating == texture.IsRepeating && entry.IsSmooth == texture.IsSmooth) return;
+        (entry.IsRepeating, entry.IsSmooth) = (texture.IsRepeating, texture.IsSmooth);
+        var wrap = (int)(texture.IsRepeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+        Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        Set(TextureParameterName.TextureMinFilter, (int)(!texture.IsSmooth ? TextureMinFilter.Nearest : texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+    }
+
+    /// <summary>The frame buffer that draws into the picture.</summary>
+    public uint FrameOf(RenderTexture texture) => EntryOf(texture).Frame;
+
+    public void DeleteLost()
+    {
+        while (lost.TryDequeue(out var entry))
+        {
+            gl.DeleteTexture(entry.Id);
+            if (entry.Frame == 0) continue;
+            gl.DeleteFramebuffer(entry.Frame);
+            gl.DeleteRenderbuffer(entry.Depth);
+        }
+    }
+
+    /// <summary>Back to colours that know nothing of their alpha.</summary>
+    public static void Unmultiply(Span<byte> pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            int alpha = pixels[i + 3];
+            if (alpha is 0 or 255) continue;
+            for (var j = i; j < i + 3; j++) pixels[j] = (byte)Math.Min((pixels[j] * 255 + alpha / 2) / alpha, 255);
+        }
+    }
+
+    private Entry EntryOf(Texture texture)
+    {
+        if (texture.DeviceData is Entry known && ReferenceEquals(known.Owner, this)) return known;
+        var entry = new Entry(this) { Id = gl.GenTexture() };
+        texture.DeviceData = entry;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, entry.Id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        if (!texture.IsDrawn)
+        {
+            // Known to another window before: it has to come here whole.
+            texture.MarkChanged();
+            return entry;
+        }
+
+        entry.Frame = gl.GenFramebuffer();
+        entry.Depth = gl.GenRenderbuffer();
+        gl.GetInteger(GetPName.DrawFramebufferBinding, out var before);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, entry.Id, 0);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, entry.Depth);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
+        return entry;
+    }
+
+    private void Upload(Texture texture, PixelArea area)
+    {
+        var length = area.Width * area.Height * 4;
+        var buffer = ArrayPool<byte>.Shared.Rent(length);
+        for (var row = 0; row < area.Height; row++)
+        {
+            var from = texture.Pixels.Slice(((area.Y + row) * texture.Width + area.X) * 4, area.Width * 4);
+            Multiply(from, buffer.AsSpan(row * area.Width * 4, from.Length));
+        }
+
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        fixed (byte* start = buffer) gl.TexSubImage2D(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        ArrayPool<byte>.Shared.Return(buffer);
+        if (texture.IsShrunk) gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    private static void Multiply(ReadOnlySpan<byte> from, Span<byte> to)
+    {
+        for (var i = 0; i < from.Length; i += 4)
+        {
+            int alpha = from[i + 3];
+            to[i] = (byte)((from[i] * alpha + 127) / 255);
+            to[i + 1] = (byte)((from[i + 1] * alpha + 127) / 255);
+            to[i + 2] = (byte)((from[i + 2] * alpha + 127) / 255);
+            to[i + 3] = (byte)alpha;
+        }
+    }
+
+    private void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
+
+    private sealed class Entry(GlTextures owner)
+    {
+        public readonly GlTextures Owner = owner;
+        public uint Id;
+        public uint Frame;
+        public uint Depth;
+
+        // Null until they have been set.
+        public bool? IsRepeating;
+        public bool? IsSmooth;
+
+        ~Entry() => Owner.lost.Enqueue(this);
+    }
+}

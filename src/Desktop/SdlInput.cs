@@ -1,0 +1,169 @@
+using System.Numerics;
+using System.Text;
+using SDL;
+using Segno.Engine;
+using static SDL.SDL3;
+
+namespace Segno.Desktop;
+
+/// <summary>Keyboard, mouse, fingers and gamepads, each event with its age; also hears when the window ends, hides or comes back.</summary>
+internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
+{
+    private const ulong NanosecondsPerSecond = 1_000_000_000;
+
+    private readonly List<InputEvent> events = [];
+    private readonly List<InputEvent> fed = [];
+    private readonly List<SDL_FingerID> fingers = [];
+    private ulong now;
+
+    public bool WantsToClose { get; private set; }
+    public bool HasFocus { get; private set; } = true;
+
+    public bool WantsText
+    {
+        get;
+        set
+        {
+            if (field != value) window.TakesText = value;
+            field = value;
+        }
+    }
+
+    /// <summary>Adds an event to the next frame as if a device had made it.</summary>
+    public void Feed(InputEvent e) => fed.Add(e);
+
+    public IReadOnlyList<InputEvent> Read() => events;
+
+    /// <summary>Takes in what has happened; once a frame, at its very start.</summary>
+    public void Poll()
+    {
+        events.Clear();
+        events.AddRange(fed);
+        fed.Clear();
+        now = SDL_GetTicksNS();
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Take(e);
+    }
+
+    private void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                WantsToClose = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                HasFocus = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                HasFocus = true;
+                break;
+
+            // The system also makes mouse events of touches; the fingers themselves come below.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                events.Add(new(e.button.down ? InputKind.PointerDown : InputKind.PointerUp) { Age = Age(e.button.timestamp), Position = Pixel(e.button.x, e.button.y) });
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
+                events.Add(new(InputKind.PointerMove) { Age = Age(e.motion.timestamp), Position = Pixel(e.motion.x, e.motion.y) });
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
+                events.Add(new(InputKind.Wheel) { Age = Age(e.wheel.timestamp), Position = Pixel(e.wheel.mouse_x, e.wheel.mouse_y), Wheel = new Vector2(e.wheel.x, e.wheel.y) * sign });
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(e.tfinger);
+                break;
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                TakeKey(e.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                events.Add(new(InputKind.Text) { Age = Age(e.text.timestamp), Text = Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(e.text.text)) });
+                break;
+
+            case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
+                SDL_OpenGamepad(e.gdevice.which);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP when KeyOf(e.gbutton.Button) is var key and not Key.None:
+                events.Add(new(e.gbutton.down ? InputKind.KeyDown : InputKind.KeyUp) { Age = Age(e.gbutton.timestamp), Key = key });
+                break;
+        }
+    }
+
+    private void TakeFinger(in SDL_TouchFingerEvent e)
+    {
+        // The system's finger numbers are large and arbitrary: the lowest free place stands for each.
+        var place = fingers.IndexOf(e.fingerID);
+        if (place < 0)
+        {
+            place = fingers.IndexOf(default);
+            if (place < 0)
+            {
+                place = fingers.Count;
+                fingers.Add(default);
+            }
+
+            fingers[place] = e.fingerID;
+        }
+
+        var (kind, isOver) = e.type switch
+        {
+            SDL_EventType.SDL_EVENT_FINGER_DOWN => (InputKind.PointerDown, false),
+            SDL_EventType.SDL_EVENT_FINGER_MOTION => (InputKind.PointerMove, false),
+            SDL_EventType.SDL_EVENT_FINGER_UP => (InputKind.PointerUp, true),
+            _ => (InputKind.PointerCancel, true),
+        };
+        if (isOver) fingers[place] = default;
+        var (width, height) = window.PixelSize;
+        events.Add(new(kind) { Age = Age(e.timestamp), Pointer = place + 1, Position = new(e.x * width, (1 - e.y) * height) });
+    }
+
+    private void TakeKey(in SDL_KeyboardEvent e)
+    {
+        var key = KeyOf(e.key);
+        if (key == Key.F11 && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
+        if (key == Key.None) return;
+        events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Age = Age(e.timestamp), Key = key });
+    }
+
+    private float Age(ulong timestamp) => timestamp >= now ? 0 : (float)((double)(now - timestamp) / NanosecondsPerSecond);
+
+    private Vector2 Pixel(float x, float y)
+    {
+        var density = window.PixelDensity;
+        return new(x * density, window.PixelSize.Height - y * density);
+    }
+
+    private static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_F11 => Key.F11,
+        SDL_Keycode.SDLK_F12 => Key.F12,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_M => Key.M,
+        SDL_Keycode.SDLK_R => Key.R,
+        _ => Key.None,
+    };
+
+    private static Key KeyOf(SDL_GamepadButton button) => button switch
+    {
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => Key.Joystick0,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK => Key.JoystickBack,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_UP => Key.Up,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN => Key.Down,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_LEFT => Key.Left,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_RIGHT => Key.Right,
+        _ => Key.None,
+    };
+}

@@ -1,0 +1,43 @@
+using SDL;
+using Segno.Engine;
+using static SDL.SDL3;
+
+namespace Segno.Desktop;
+
+/// <summary>What the player's system tells of itself.</summary>
+internal sealed class SdlPlatform : IPlatform
+{
+    private readonly SdlWindow window;
+
+    public SdlPlatform(SdlWindow window)
+    {
+        this.window = window;
+        (Language, Region) = ReadLocale();
+    }
+
+    public string Language { get; }
+    public string Region { get; }
+    public string DeviceName => Environment.MachineName;
+    public float Dpi => window.Dpi;
+
+    public bool IsFullScreen
+    {
+        get => window.IsFullScreen;
+        set => window.IsFullScreen = value;
+    }
+
+    public void OpenAddress(string address)
+    {
+        if (!SDL_OpenURL(address)) Log.Warning($"The browser did not open {address}: {SDL_GetError()}");
+    }
+
+    private static unsafe (string Language, string Region) ReadLocale()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        if (locales is null || locales.Count == 0) return ("en-US", "US");
+        var first = locales[0];
+        var language = PtrToStringUTF8(first.language) is { Length: > 0 } name ? name : "en";
+        var region = PtrToStringUTF8(first.country) ?? "";
+        return (region.Length > 0 ? $"{language}-{region}" : language, region);
+    }
+}

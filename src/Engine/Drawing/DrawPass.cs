@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>One camera's picture as plain data, ready to be drawn from the first batch to the last.</summary>
+public sealed class DrawPass
+{
+    internal readonly Pile<DrawBatch> BatchPile = new();
+    internal readonly Pile<DrawInstance> InstancePile = new();
+    internal readonly Pile<DrawVertex> VertexPile = new();
+
+    /// <summary>Null for the window.</summary>
+    public RenderTexture? Target { get; internal set; }
+
+    /// <summary>Part of the target, in pixels from the bottom left.</summary>
+    public PixelArea Area { get; internal set; }
+    public bool ClearsColor { get; internal set; }
+    public bool ClearsDepth { get; internal set; }
+    public Color Background { get; internal set; }
+
+    /// <summary>Left-handed, vectors on the left; depth runs from 0 to 1.</summary>
+    public Matrix4x4 View { get; internal set; }
+    public Matrix4x4 Projection { get; internal set; }
+    public DrawLook Look { get; internal set; }
+
+    public ReadOnlySpan<DrawBatch> Batches => BatchPile.All;
+    public ReadOnlySpan<DrawInstance> Instances => InstancePile.All;
+    public ReadOnlySpan<DrawVertex> Vertices => VertexPile.All;
+
+    internal void Clear()
+    {
+        BatchPile.Clear();
+        InstancePile.Clear();
+        VertexPile.Clear();
+    }
+}
+
+/// <summary>One draw call: copies of a mesh part, or quads of four vertices where there is no mesh.</summary>
+public struct DrawBatch
+{
+    public Mesh? Mesh;
+    public int Part;
+
+    /// <summary>All but its main colour counts: instances and vertices bring theirs.</summary>
+    public Material Material;
+    public Texture? Texture;
+
+    /// <summary>Range in the pass's instances or vertices.</summary>
+    public int First;
+    public int Count;
+    public DrawSteps Steps;
+
+    /// <summary>Pixels of the target from the bottom left; in force with <see cref="DrawSteps.Clips"/>.</summary>
+    public PixelArea Clip;
+}
+
+/// <summary>How a batch meets what is there already; mirrored meshes show their front sides anticlockwise.</summary>
+[Flags]
+public enum DrawSteps { None = 0, Blends = 1, TestsDepth = 2, WritesDepth = 4, ClearsDepthFirst = 8, Clips = 16, Mirrors = 32 }
+
+/// <summary>Place and main colour of one copy of a mesh.</summary>
+public readonly record struct DrawInstance(Matrix4x4 World, Color Color);
+
+/// <summary>Fog and light of a pass.</summary>
+public struct DrawLook
+{
+    public const int MostPointLights = 4;
+
+    public bool HasFog;
+    public Color FogColor;
+    public float FogStart;
+    public float FogEnd;
+    public Color Ambient;
+
+    /// <summary>The way the main light shines.</summary>
+    public Vector3 LightDirection;
+    public Color LightColor;
+
+    /// <summary>How much darker the sides are that turn away from the main light, 0 to 1.</summary>
+    public float ShadowStrength;
+    public int PointLightCount;
+    public PointLights Points;
+
+    /// <summary>A lamp: its place, how far it reaches, its colour.</summary>
+    public record struct PointLight(Vector3 Position, float Range, Color Color);
+
+    /// <summary>Room for the point lights.</summary>
+    [System.Runtime.CompilerServices.InlineArray(MostPointLights)]
+    public struct PointLights
+    {
+        private PointLight first;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Segno.Engine;
+
+/// <summary>Draws a mesh; as many materials as it has parts.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    private Bounds bounds;
+
+    [Authored]
+    public Mesh Mesh
+    {
+        get;
+        set
+        {
+            field = value;
+            if (SceneObject is not null) Moved();
+        }
+    } = null!;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            RefreshPlace();
+            return bounds;
+        }
+    }
+
+    internal override void Draw(PassBuilder pass)
+    {
+        if (Mesh is not { } mesh) return;
+        var materials = SharedMaterials;
+        for (var part = 0; part < mesh.PartCount; part++)
+            pass.AddMesh(this, mesh, part, materials[Math.Min(part, materials.Length - 1)], Transform.LocalToWorld, Color.White);
+    }
+
+    private protected override void Moved() => bounds = Mesh is { } mesh ? Around(mesh.Bounds, Transform.LocalToWorld) : new(Transform.Position, default);
+}

@@ -1,0 +1,150 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Builds the simple solids. Prisms and cones have sharp sides, cylinders, spheres and rings round ones.</summary>
+internal sealed class MeshShapes
+{
+    private const float TubeShare = 0.25f;
+
+    private static readonly ConcurrentDictionary<string, Mesh> Known = new();
+
+    private readonly List<Vector3> vertices = [];
+    private readonly List<Vector3> normals = [];
+    private readonly List<Vector2> uv = [];
+    private readonly List<int> triangles = [];
+
+    public static Mesh Get(string name) => Known.GetOrAdd(name, static name => new MeshShapes().Build(name));
+
+    private Mesh Build(string name)
+    {
+        var space = name.IndexOf(' ');
+        var kind = space < 0 ? name : name[..space];
+        var sides = 0;
+        if (space >= 0 && (!int.TryParse(name.AsSpan(space + 1), NumberStyles.None, CultureInfo.InvariantCulture, out sides) || sides is < 3 or > 128)) kind = "";
+        switch (kind)
+        {
+            case "Cube": AddCube(); break;
+            case "Quad": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitY); break;
+            case "Plane": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitZ); break;
+            case "Sphere": AddSphere(sides == 0 ? 20 : sides); break;
+            case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
+            case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
+            case "Cone": AddColumn(sides == 0 ? 20 : sides, 0, isRound: false); break;
+            case "Torus": AddRing(sides == 0 ? 24 : sides); break;
+            default: throw new ArgumentException($"There is no shape \"{name}\".", nameof(name));
+        }
+
+        return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name };
+    }
+
+    private void AddCube()
+    {
+        ReadOnlySpan<Vector3> ways = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
+        for (var i = 0; i < 3; i++)
+        {
+            // The picture stands upright on the sides.
+            var (right, up) = i switch { 0 => (Vector3.UnitZ, Vector3.UnitY), 1 => (Vector3.UnitX, Vector3.UnitZ), _ => (-Vector3.UnitX, Vector3.UnitY) };
+            AddFace(ways[i] / 2, right, up);
+            AddFace(-ways[i] / 2, -right, up);
+        }
+    }
+
+    // Seen from its front, which is where the cross product of up and right points.
+    private void AddFace(Vector3 middle, Vector3 right, Vector3 up)
+    {
+        var normal = Vector3.Cross(up, right);
+        var first = vertices.Count;
+        Add(middle - right / 2 - up / 2, normal, new(0, 1));
+        Add(middle - right / 2 + up / 2, normal, new(0, 0));
+        Add(middle + right / 2 + up / 2, normal, new(1, 0));
+        Add(middle + right / 2 - up / 2, normal, new(1, 1));
+        triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+    }
+
+    private void AddColumn(int sides, float top, bool isRound)
+    {
+        for (var i = 0; i < sides; i++)
+        {
+            var (from, to) = (Around(i, sides), Around(i + 1, sides));
+            Vector3 lowFrom = from / 2 - Vector3.UnitY / 2, lowTo = to / 2 - Vector3.UnitY / 2;
+            Vector3 highFrom = from / 2 * top + Vector3.UnitY / 2, highTo = to / 2 * top + Vector3.UnitY / 2;
+            var flat = Vector3.Normalize(Vector3.Cross(highFrom - lowFrom, lowTo - lowFrom));
+            var first = vertices.Count;
+            Add(lowFrom, isRound ? from : flat, new((float)i / sides, 1));
+            Add(highFrom, isRound ? from : flat, new((float)i / sides, 0));
+            Add(highTo, isRound ? to : flat, new((i + 1f) / sides, 0));
+            Add(lowTo, isRound ? to : flat, new((i + 1f) / sides, 1));
+            triangles.AddRange([first, first + 1, first + 3]);
+            if (top > 0) triangles.AddRange([first + 1, first + 2, first + 3]);
+        }
+
+        AddLid(sides, -0.5f);
+        if (top > 0) AddLid(sides, 0.5f);
+    }
+
+    private void AddLid(int sides, float height)
+    {
+        var first = vertices.Count;
+        for (var i = 0; i < sides; i++)
+        {
+            var place = Around(i, sides) / 2;
+            Add(place with { Y = height }, Vector3.UnitY * MathF.Sign(height), new(place.X + 0.5f, 0.5f - place.Z));
+        }
+
+        for (var i = 1; i < sides - 1; i++) triangles.AddRange(height > 0 ? [first, first + i + 1, first + i] : [first, first + i, first + i + 1]);
+    }
+
+    private void AddSphere(int sides)
+    {
+        var rows = Math.Max(sides / 2, 3);
+        AddGrid(sides, rows, (u, v) =>
+        {
+            var (around, down) = (Turn(u), v * MathF.PI);
+            var normal = new Vector3(around.X * MathF.Sin(down), MathF.Cos(down), around.Z * MathF.Sin(down));
+            return (normal / 2, normal);
+        });
+    }
+
+    private void AddRing(int sides) => AddGrid(sides, Math.Max(sides / 2, 3), (u, v) =>
+    {
+        var around = Turn(u);
+        // The tube is walked from its top outwards and down.
+        var normal = around * MathF.Sin(v * MathF.Tau) + Vector3.UnitY * MathF.Cos(v * MathF.Tau);
+        return (around * (0.5f - TubeShare / 2) + normal * TubeShare / 2, normal);
+    });
+
+    private void AddGrid(int columns, int rows, Func<float, float, (Vector3 Place, Vector3 Normal)> surface)
+    {
+        var first = vertices.Count;
+        for (var row = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++)
+            {
+                var at = new Vector2((float)column / columns, (float)row / rows);
+                var (place, normal) = surface(at.X, at.Y);
+                Add(place, normal, at);
+            }
+
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+            {
+                var high = first + row * (columns + 1) + column;
+                var low = high + columns + 1;
+                triangles.AddRange([low, high, high + 1, low, high + 1, low + 1]);
+            }
+    }
+
+    private void Add(Vector3 place, Vector3 normal, Vector2 at)
+    {
+        vertices.Add(place);
+        normals.Add(normal);
+        uv.Add(at);
+    }
+
+    // Anticlockwise seen from above, so that the sides run from left to right seen from outside.
+    private static Vector3 Around(int step, int steps) => Turn((step % steps) / (float)steps);
+
+    private static Vector3 Turn(float share) => new(MathF.Cos(share * MathF.Tau), 0, MathF.Sin(share * MathF.Tau));
+}

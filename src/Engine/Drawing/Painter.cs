@@ -1,0 +1,192 @@
+namespace Segno.Engine;
+
+/// <summary>Draws the frame: the world's cameras in their order, over them the overlays, and tells who has come into sight.</summary>
+internal static class Painter
+{
+    private static readonly List<Renderer> Renderers = [];
+    private static readonly List<Renderer> Advancing = [];
+    private static readonly List<Renderer> Changed = [];
+    private static readonly List<Camera> Due = [];
+    private static readonly PassBuilder Builder = new();
+    private static bool isWindowFresh;
+
+    public static IGraphicsDevice Device { get; private set; } = null!;
+    public static List<Camera> Cameras { get; } = [];
+    public static List<Light> Lights { get; } = [];
+
+    public static void Reset(IGraphicsDevice device)
+    {
+        Device = device;
+        Renderers.Clear();
+        Advancing.Clear();
+        Changed.Clear();
+        Cameras.Clear();
+        Lights.Clear();
+        Overlays.Reset();
+        SceneLook.Reset();
+        Shaders.Reset();
+        Material.Reset();
+    }
+
+    public static void Add(Renderer renderer)
+    {
+        renderer.Index = Renderers.Count;
+        Renderers.Add(renderer);
+    }
+
+    public static void Remove(Renderer renderer)
+    {
+        var index = renderer.Index;
+        renderer.Index = -1;
+        if (index < 0 || index >= Renderers.Count || !ReferenceEquals(Renderers[index], renderer)) return;
+        Renderers[index] = Renderers[^1];
+        Renderers[index].Index = index;
+        Renderers.RemoveAt(Renderers.Count - 1);
+        renderer.Index = -1;
+        if (renderer.IsVisible) Changed.Add(renderer);
+    }
+
+    /// <summary>Lets the renderer move on each frame until it has nothing left to move.</summary>
+    public static void AdvanceFromNow(Renderer renderer)
+    {
+        if (renderer.IsAdvancing) return;
+        renderer.IsAdvancing = true;
+        Advancing.Add(renderer);
+    }
+
+    public static void Show()
+    {
+        Advance();
+        Overlays.Fill();
+        isWindowFresh = true;
+        Due.Clear();
+        foreach (var camera in Cameras)
+        {
+            var place = Due.Count;
+            while (place > 0 && Due[place - 1].Order > camera.Order) place--;
+            Due.Insert(place, camera);
+        }
+
+        foreach (var camera in Due)
+            if (camera.IsRunning) Draw(camera);
+        Overlays.Draw();
+        if (isWindowFresh) ClearWindow();
+        TellVisibility();
+    }
+
+    public static void Draw(Camera camera)
+    {
+        camera.BeforeDrawing.Raise();
+        var (target, area) = (camera.Target, camera.Area);
+        if (!area.IsEmpty)
+        {
+            var isOver = camera.Clear is CameraClear.DepthOnly or CameraClear.Nothing;
+            var picture = camera.Effects.Count > 0 ? RenderTexture.Borrow(area.Width, area.Height) : null;
+            if (picture is null) Begin(camera, target, area, hasFog: true, isOver);
+            else Begin(camera, picture, WholeOf(picture), hasFog: true, isOver);
+            CollectWorld(camera);
+            Device.Draw(Builder.Pass);
+            if (picture is not null) RunEffects(camera, picture, target, area, isOver);
+        }
+
+        camera.AfterDrawing.Raise();
+    }
+
+    public static void Draw(Camera camera, DrawList list)
+    {
+        var area = camera.Area;
+        if (area.IsEmpty) return;
+        Begin(camera, camera.Target, area, hasFog: false, isOver: true);
+        // Solid things of the interface bring their own depth.
+        Builder.Pass.ClearsDepth = false;
+        list.Draw(Builder);
+        Device.Draw(Builder.Pass);
+    }
+
+    public static void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended)
+    {
+        if (target is null && isWindowFresh && (isBlended || area != WholeOf(null))) ClearWindow();
+        if (target is null) isWindowFresh = false;
+        Device.Copy(source, target, area, material, isBlended);
+    }
+
+    public static PixelArea WholeOf(RenderTexture? target) => target is null ? new(0, 0, Device.Width, Device.Height) : new(0, 0, target.Width, target.Height);
+
+    private static void Begin(Camera camera, RenderTexture? target, PixelArea area, bool hasFog, bool isOver)
+    {
+        if (target is null && isWindowFresh && area != WholeOf(null)) ClearWindow();
+        Builder.Begin(camera, target, area, hasFog);
+        var pass = Builder.Pass;
+        var isFresh = target is null ? isWindowFresh : !ReferenceEquals(target, camera.Target);
+        pass.ClearsColor = !isOver || isFresh;
+        pass.ClearsDepth = camera.Clear != CameraClear.Nothing || isFresh;
+        pass.Background = !isOver ? camera.Background : target is null ? Color.Black : Color.Clear;
+        if (target is null) isWindowFresh = false;
+    }
+
+    private static void ClearWindow()
+    {
+        isWindowFresh = false;
+        var pass = Builder.Pass;
+        pass.Clear();
+        (pass.Target, pass.Area, pass.ClearsColor, pass.ClearsDepth, pass.Background) = (null, WholeOf(null), true, true, Color.Black);
+        Device.Draw(pass);
+    }
+
+    private static void CollectWorld(Camera camera)
+    {
+        var frustum = new Frustum(Builder.Pass.View, Builder.Pass.Projection);
+        var layers = camera.Layers;
+        foreach (var renderer in Renderers)
+        {
+            if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface || !frustum.Sees(renderer.Bounds)) continue;
+            renderer.SeenIn = Clock.FrameCount;
+            renderer.Draw(Builder);
+        }
+
+        if (camera.Clear == CameraClear.Sky && SceneLook.Sky is { } sky) Builder.AddSky(sky);
+        Builder.Flush();
+    }
+
+    private static void RunEffects(Camera camera, RenderTexture picture, RenderTexture? target, PixelArea area, bool isOver)
+    {
+        for (var i = 0; i < camera.Effects.Count - 1; i++)
+        {
+            var next = RenderTexture.Borrow(picture.Width, picture.Height);
+            Copy(picture, next, WholeOf(next), camera.Effects[i], isBlended: false);
+            picture.Return();
+            picture = next;
+        }
+
+        Copy(picture, target, area, camera.Effects[^1], isBlended: isOver);
+        picture.Return();
+    }
+
+    private static void Advance()
+    {
+        // Those that begin while others move on wait for the next frame.
+        for (var i = Advancing.Count - 1; i >= 0; i--)
+        {
+            if (Advancing[i].Advance()) continue;
+            Advancing[i].IsAdvancing = false;
+            Advancing.RemoveAt(i);
+        }
+    }
+
+    private static void TellVisibility()
+    {
+        foreach (var renderer in Renderers)
+            if (renderer.IsVisible != (renderer.SeenIn == Clock.FrameCount)) Changed.Add(renderer);
+
+        for (var i = 0; i < Changed.Count; i++)
+        {
+            var renderer = Changed[i];
+            var isVisible = renderer.Index >= 0 && renderer.SeenIn == Clock.FrameCount;
+            if (renderer.IsGone || renderer.IsVisible == isVisible) continue;
+            renderer.IsVisible = isVisible;
+            renderer.VisibilityChanged.Raise(isVisible);
+        }
+
+        Changed.Clear();
+    }
+}

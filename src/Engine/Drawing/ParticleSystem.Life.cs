@@ -1,0 +1,220 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+// The particles themselves: on scaled frame time, whether a camera sees them or not.
+public sealed partial class ParticleSystem
+{
+    private const float ConeAngle = 25 * Maths.Radians;
+    private const float ShortestDuration = 0.01f;
+
+    // Solid particles tumble about a slanted axis, so that all their sides show.
+    private static readonly Vector3 MeshAxis = Vector3.Normalize(new(0.5f, 1, 0.3f));
+
+    private Particle[] particles = [];
+    private int count;
+    private float cycleTime;
+    private float timeDebt;
+    private float wayDebt;
+    private Vector3 lastPlace;
+    private Vector3 lowest, highest;
+
+    // Where particles live that move with the object: turned and placed like it, with its own scale alone.
+    private Matrix4x4 Space => Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
+
+    private float Scale => MathF.Abs(Transform.LocalScale.Y);
+
+    internal override bool Advance()
+    {
+        if (IsGone || !SceneObject.IsActiveInTree) End(clear: true);
+        if (!IsPlaying) return false;
+        var seconds = Clock.FrameTime;
+        if (seconds == 0) return true;
+        Age(seconds);
+        if (IsEmitting) EmitDue(seconds);
+        Measure();
+        return true;
+    }
+
+    internal override void Draw(PassBuilder pass)
+    {
+        if (count == 0) return;
+        var material = SharedMaterial;
+        var space = InWorld ? Matrix4x4.Identity : Space;
+        var scale = InWorld ? 1 : Scale;
+        if (ParticleMesh is { } mesh)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (place, size, color) = Look(particles[i], space, scale);
+                var turn = Matrix4x4.CreateFromAxisAngle(MeshAxis, particles[i].Rotation * Maths.Radians);
+                pass.AddMesh(this, mesh, 0, material, Matrix4x4.CreateScale(size) * turn * Matrix4x4.CreateTranslation(place), color);
+            }
+
+            return;
+        }
+
+        var quads = pass.AddQuads(this, material.Texture, material, count, Bounds.Center);
+        for (var i = 0; i < count; i++)
+        {
+            var (place, size, color) = Look(particles[i], space, scale);
+            var (sin, cos) = MathF.SinCos(particles[i].Rotation * Maths.Radians);
+            var (right, up) = (pass.Right * (size / 2), pass.Up * (size / 2));
+            quads.Slice(i * 4, 4).FillQuad(place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
+        }
+    }
+
+    private (Vector3 Place, float Size, Color Color) Look(in Particle particle, in Matrix4x4 space, float scale)
+    {
+        var life = particle.Age / particle.Lifetime;
+        var size = particle.Size * scale * (SizeOverLife?.At(life) ?? 1);
+        var color = AlphaOverLife is { } alpha ? particle.Color.WithAlpha(particle.Color.A * alpha.At(life)) : particle.Color;
+        return (Vector3.Transform(particle.Position, space), size, color);
+    }
+
+    private void Begin()
+    {
+        if (IsEmitting || !SceneObject.IsActiveInTree) return;
+        IsEmitting = true;
+        cycleTime = timeDebt = wayDebt = 0;
+        lastPlace = Transform.Position;
+        Painter.AdvanceFromNow(this);
+    }
+
+    private void End(bool clear)
+    {
+        IsEmitting = false;
+        if (clear) count = 0;
+    }
+
+    private void Age(float seconds)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            ref var particle = ref particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Lifetime)
+            {
+                particles[i--] = particles[--count];
+                continue;
+            }
+
+            particle.Velocity.Y -= Gravity * seconds;
+            particle.Position += (particle.Velocity + Velocity) * seconds;
+            particle.Rotation += RotationSpeed * seconds;
+        }
+    }
+
+    // Cycle by cycle, since a long frame may hold the end of one and the bursts of the next.
+    private void EmitDue(float seconds)
+    {
+        var duration = Math.Max(Duration, ShortestDuration);
+        var due = 0;
+        for (var left = seconds; left > 0 && IsEmitting;)
+        {
+            var step = Math.Min(left, duration - cycleTime);
+            foreach (var burst in Bursts)
+                if (burst.Time >= cycleTime && burst.Time < cycleTime + step) due += burst.Count;
+            timeDebt += RateOverTime * step;
+            left -= step;
+            cycleTime += step;
+            if (cycleTime < duration) break;
+            cycleTime = 0;
+            IsEmitting = IsLooping;
+        }
+
+        var place = Transform.Position;
+        wayDebt += RateOverDistance * Vector3.Distance(place, lastPlace);
+        var (byTime, byWay) = ((int)timeDebt, (int)wayDebt);
+        (timeDebt, wayDebt) = (timeDebt - byTime, wayDebt - byWay);
+        for (var i = 0; i < due; i++) Spawn(place, 0);
+
+        // What the object strews on its way lies along that way.
+        var strewn = byTime + byWay;
+        for (var i = 0; i < strewn; i++)
+        {
+            var share = (i + 1f) / strewn;
+            if (!Spawn(Vector3.Lerp(lastPlace, place, share), (1 - share) * seconds)) break;
+        }
+
+        lastPlace = place;
+    }
+
+    private bool Spawn(Vector3 place, float age)
+    {
+        if (count >= MaxParticles) return false;
+        if (count == particles.Length) Array.Resize(ref particles, Math.Min(Math.Max(count * 2, 16), MaxParticles));
+        var (start, way) = Begin(Shape, ShapeSize);
+        var velocity = way * StartSpeed.Pick();
+        var size = StartSize.Pick();
+        if (InWorld)
+        {
+            start = place + Vector3.Transform(start * Transform.LocalScale, Transform.Rotation);
+            velocity = Vector3.Transform(velocity, Transform.Rotation) * Scale;
+            size *= Scale;
+        }
+
+        particles[count++] = new()
+        {
+            Position = start + velocity * age,
+            Velocity = velocity,
+            Age = age,
+            Lifetime = Math.Max(StartLifetime.Pick(), 0.001f),
+            Size = size,
+            Rotation = StartRotation.Pick(),
+            Color = StartColor == StartColorTo ? StartColor : Color.Lerp(StartColor, StartColorTo, Chance.Value),
+        };
+        return true;
+    }
+
+    private static (Vector3 Start, Vector3 Way) Begin(EmitterShape shape, Vector3 size)
+    {
+        switch (shape)
+        {
+            case EmitterShape.Box:
+                return (new Vector3(Chance.Value - 0.5f, Chance.Value - 0.5f, Chance.Value - 0.5f) * size, Vector3.UnitY);
+            case EmitterShape.Cone:
+                var disc = InDisc();
+                var (sin, cos) = MathF.SinCos(ConeAngle * disc.Length());
+                return (disc * size / 2, disc == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(disc) * sin + Vector3.UnitY * cos);
+            case EmitterShape.Circle:
+                var flat = InDisc();
+                return (flat * size / 2, Outwards(flat));
+            default:
+                var ball = Chance.InsideUnitSphere;
+                if (shape == EmitterShape.Hemisphere) ball.Y = MathF.Abs(ball.Y);
+                return (shape == EmitterShape.Point ? Vector3.Zero : ball * size / 2, Outwards(ball));
+        }
+
+        static Vector3 InDisc()
+        {
+            var (sin, cos) = MathF.SinCos(Chance.Value * MathF.Tau);
+            return new Vector3(cos, 0, sin) * MathF.Sqrt(Chance.Value);
+        }
+
+        static Vector3 Outwards(Vector3 from) => from == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(from);
+    }
+
+    private void Measure()
+    {
+        (lowest, highest) = (new(float.MaxValue), new(float.MinValue));
+        for (var i = 0; i < count; i++) Include(particles[i]);
+    }
+
+    private void Include(in Particle particle)
+    {
+        var reach = new Vector3(particle.Size);
+        (lowest, highest) = count == 1 ? (particle.Position - reach, particle.Position + reach) : (Vector3.Min(lowest, particle.Position - reach), Vector3.Max(highest, particle.Position + reach));
+    }
+
+    private struct Particle
+    {
+        public Vector3 Position;
+        public Vector3 Velocity;
+        public float Age;
+        public float Lifetime;
+        public float Size;
+        public float Rotation;
+        public Color Color;
+    }
+}

@@ -1,0 +1,220 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>
+/// Collects what a camera sees, puts it in order and makes the fewest batches of it: solid things from front to back by mesh and look,
+/// then transparent ones from back to front.
+/// </summary>
+internal sealed class PassBuilder
+{
+    private readonly Pile<Item> items = new();
+    private readonly Pile<DrawInstance> instances = new();
+    private readonly Pile<DrawVertex> vertices = new();
+    private readonly Pile<Band.Point> points = new();
+    private readonly Dictionary<(int Mesh, int Part, ulong Look), int> groups = [];
+    private readonly Pile<float> groupDepths = new();
+    private ulong[] keys = new ulong[64];
+    private int[] order = new int[64];
+    private int[] ranks = new int[64];
+    private Vector3 eye, forward;
+
+    public DrawPass Pass { get; } = new();
+    public Vector3 Right { get; private set; }
+    public Vector3 Up { get; private set; }
+
+    /// <summary>Fades whatever is added.</summary>
+    public float Alpha { get; set; } = 1;
+
+    public void Begin(Camera camera, RenderTexture? target, PixelArea area, bool hasFog)
+    {
+        var transform = camera.Transform;
+        (eye, forward, Right, Up) = (transform.Position, transform.Forward, transform.Right, transform.Up);
+        Pass.Clear();
+        (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, camera.View, camera.Projection);
+        Pass.Look = SceneLook.Present(eye, forward, hasFog);
+        Alpha = 1;
+    }
+
+    public void AddMesh(Renderer owner, Mesh mesh, int part, Material material, in Matrix4x4 world, Color tint)
+    {
+        var color = Tint(material, tint);
+        instances.Add() = new(world, color);
+        var isFaded = color.A < 1;
+        var isMirrored = Vector3.Dot(Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)), new(world.M31, world.M32, world.M33)) < 0;
+        var depth = DepthOf(world.Translation);
+        items.Add() = new()
+        {
+            Mesh = mesh, Part = part, Material = material, Texture = material.Texture, First = instances.Count - 1, Count = 1,
+            Key = isFaded || material.Info.IsTransparent ? KeyOf(owner, depth) : GroupOf(mesh, isMirrored ? ~part : part, material, depth),
+            // A faded solid still hides its own far sides.
+            Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0) | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
+                | (isMirrored ? DrawSteps.Mirrors : 0),
+        };
+    }
+
+    /// <summary>Room for quads of four vertices each, to be filled before the next call; their colours are not changed any more.</summary>
+    public Span<DrawVertex> AddQuads(Renderer owner, Texture? texture, Material material, int count, Vector3 middle)
+    {
+        AddQuadItem(texture, material, count, KeyOf(owner, DepthOf(middle)), DrawSteps.TestsDepth | DrawSteps.Blends);
+        return vertices.Add(count * 4);
+    }
+
+    /// <summary>Fills what no solid thing covers.</summary>
+    public void AddSky(Material material)
+    {
+        const float depth = 0.9999f;
+        if (!Matrix4x4.Invert(Pass.View * Pass.Projection, out var back)) return;
+        AddQuadItem(material.Texture, material, 1, FirstTransparent, DrawSteps.TestsDepth);
+        var quad = vertices.Add(4);
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = (i >> 1, (i ^ i >> 1) & 1);
+            var corner = Vector4.Transform(new Vector4(x * 2 - 1, y * 2 - 1, depth, 1), back);
+            quad[i] = new(new Vector3(corner.X, corner.Y, corner.Z) / corner.W, new(x, 1 - y), material.Color);
+        }
+    }
+
+    /// <summary>Room for the points of one band, good until the next call.</summary>
+    public Span<Band.Point> Points(int count)
+    {
+        points.Clear();
+        return points.Add(count);
+    }
+
+    public Color Tint(Material material, Color color)
+    {
+        color *= material.Color;
+        return color with { A = color.A * Alpha };
+    }
+
+    public Vector3 TowardsEye(Vector3 point) => Pass.Projection.M34 == 0 ? -forward : eye - point;
+
+    /// <summary>How many pixels a length covers that lies across the view.</summary>
+    public float PixelsOf(float length, Vector3 point)
+    {
+        var w = DepthOf(point) * Pass.Projection.M34 + Pass.Projection.M44;
+        return length * Pass.Projection.M11 * Pass.Area.Width / 2 / Math.Max(w, 0.01f);
+    }
+
+    /// <summary>Interface quads, drawn as they come.</summary>
+    public void AppendQuads(Texture? texture, Material material, ReadOnlySpan<DrawVertex> quads, DrawSteps steps, PixelArea clip)
+    {
+        ExtendBatch(new() { Material = material, Texture = texture, Steps = DrawSteps.Blends | steps, Clip = clip }, Pass.VertexPile.Count, quads.Length);
+        var copy = Pass.VertexPile.Add(quads.Length);
+        quads.CopyTo(copy);
+        if (material.Color == Color.White) return;
+        foreach (ref var vertex in copy) vertex = vertex with { Color = vertex.Color * material.Color };
+    }
+
+    /// <summary>Sorts what has been collected and appends it to the pass.</summary>
+    public void Flush(DrawSteps extraSteps = 0, PixelArea clip = default)
+    {
+        Sort();
+        foreach (var index in order.AsSpan(0, items.Count))
+        {
+            ref var item = ref items[index];
+            var batch = new DrawBatch { Mesh = item.Mesh, Part = item.Part, Material = item.Material, Texture = item.Texture, Steps = item.Steps | extraSteps, Clip = clip };
+            if (item.Mesh is null)
+            {
+                ExtendBatch(batch, Pass.VertexPile.Count, item.Count);
+                vertices.All.Slice(item.First, item.Count).CopyTo(Pass.VertexPile.Add(item.Count));
+            }
+            else
+            {
+                ExtendBatch(batch, Pass.InstancePile.Count, 1);
+                Pass.InstancePile.Add() = instances[item.First];
+            }
+
+            extraSteps &= ~DrawSteps.ClearsDepthFirst;
+        }
+
+        items.Clear();
+        instances.Clear();
+        vertices.Clear();
+        groups.Clear();
+        groupDepths.Clear();
+    }
+
+    // The key of something transparent: order, far before near, and then always the same one first, or equals would flicker.
+    private const ulong FirstTransparent = 1ul << 63;
+
+    private static ulong KeyOf(Renderer owner, float depth)
+    {
+        var level = (ulong)Math.Clamp(owner.SortingOrder + 0x8000, 1, 0xFFFF);
+        return FirstTransparent | level << 47 | (~(ulong)Bits(depth) & 0x7FFFFFF8) << 16 | (ulong)owner.CreationNumber & 0x7FFFF;
+    }
+
+    // For something solid only the number of its group, until the groups' own order is known.
+    private ulong GroupOf(Mesh mesh, int part, Material material, float depth)
+    {
+        var name = (mesh.Number, part, material.Look);
+        if (!groups.TryGetValue(name, out var group))
+        {
+            groups[name] = group = groupDepths.Count;
+            groupDepths.Add() = depth;
+        }
+
+        groupDepths[group] = Math.Min(groupDepths[group], depth);
+        return (ulong)group << 32 | Bits(depth);
+    }
+
+    private void Sort()
+    {
+        var count = items.Count;
+        if (keys.Length < count) (keys, order) = (new ulong[count * 2], new int[count * 2]);
+        if (ranks.Length < groupDepths.Count) ranks = new int[groupDepths.Count * 2];
+
+        // The group with the nearest member comes first.
+        for (var i = 0; i < groupDepths.Count; i++) (keys[i], order[i]) = (Bits(groupDepths[i]), i);
+        keys.AsSpan(0, groupDepths.Count).Sort(order.AsSpan(0, groupDepths.Count));
+        for (var i = 0; i < groupDepths.Count; i++) ranks[order[i]] = i;
+
+        for (var i = 0; i < count; i++)
+        {
+            var key = items[i].Key;
+            keys[i] = key >= FirstTransparent ? key : (ulong)ranks[(int)(key >> 32)] << 32 | key & uint.MaxValue;
+            order[i] = i;
+        }
+
+        keys.AsSpan(0, count).Sort(order.AsSpan(0, count));
+    }
+
+    private void AddQuadItem(Texture? texture, Material material, int count, ulong key, DrawSteps steps) =>
+        items.Add() = new() { Material = material, Texture = texture, First = vertices.Count, Count = count * 4, Key = key, Steps = steps };
+
+    private void ExtendBatch(in DrawBatch batch, int first, int count)
+    {
+        if (Pass.BatchPile.Count > 0)
+        {
+            ref var last = ref Pass.BatchPile[Pass.BatchPile.Count - 1];
+            if (last.Mesh == batch.Mesh && last.Part == batch.Part && last.Texture == batch.Texture && last.Material.Look == batch.Material.Look
+                && (last.Steps & ~DrawSteps.ClearsDepthFirst) == batch.Steps && last.Clip == batch.Clip)
+            {
+                last.Count += count;
+                return;
+            }
+        }
+
+        ref var next = ref Pass.BatchPile.Add();
+        next = batch;
+        (next.First, next.Count) = (first, count);
+    }
+
+    private float DepthOf(Vector3 point) => Vector3.Dot(point - eye, forward);
+
+    // Grows with the depth, as long as that is not negative.
+    private static uint Bits(float depth) => BitConverter.SingleToUInt32Bits(Math.Max(depth, 0));
+
+    private struct Item
+    {
+        public Mesh? Mesh;
+        public int Part;
+        public Material Material;
+        public Texture? Texture;
+        public int First;
+        public int Count;
+        public ulong Key;
+        public DrawSteps Steps;
+    }
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace Segno.Engine;
+
+/// <summary>A picture that cameras draw into.</summary>
+public sealed class RenderTexture(int width, int height) : Texture(width, height, isDrawn: true)
+{
+    private const int FramesKept = 120;
+
+    private static readonly List<RenderTexture> Free = [];
+
+    private long returned;
+
+    /// <summary>Copies the drawn picture into memory; slow, for sharing and tests.</summary>
+    public Texture Read()
+    {
+        var copy = new Texture(Width, Height);
+        Painter.Device.Read(this, copy.Pixels);
+        return copy;
+    }
+
+    /// <summary>Fills a picture, or the window where none is given, with another one, changed by the material's shader.</summary>
+    public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
+        Painter.Copy(source, target, Painter.WholeOf(target), material, isBlended: false);
+
+    /// <summary>A picture for passing use, to be given back by <see cref="Return"/>.</summary>
+    public static RenderTexture Borrow(int width, int height)
+    {
+        Free.RemoveAll(static free => Clock.FrameCount - free.returned > FramesKept || Clock.FrameCount < free.returned);
+        var index = Free.FindIndex(free => free.Width == width && free.Height == height);
+        if (index < 0) return new(width, height);
+        var texture = Free[index];
+        Free.RemoveAt(index);
+        return texture;
+    }
+
+    public void Return()
+    {
+        returned = Clock.FrameCount;
+        Free.Add(this);
+    }
+
+    private protected override byte[] Encode(SKEncodedImageFormat format, int quality) => format == SKEncodedImageFormat.Png ? Read().ToPng() : Read().ToJpeg(quality);
+}

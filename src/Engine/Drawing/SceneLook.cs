@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Fog, ambient light and sky, shared by all cameras.</summary>
+public static class SceneLook
+{
+    // Point lights count by their distance from a place in front of the camera, which is where the player looks.
+    private const float FocusDistance = 15;
+
+    public static bool IsFogOn { get; set; }
+    public static Color FogColor { get; set; }
+    public static float FogStart { get; set; }
+    public static float FogEnd { get; set; }
+    public static Color AmbientColor { get; set; }
+    public static float AmbientIntensity { get; set; }
+
+    /// <summary>Fills the background of cameras that show the sky; without one they show their own colour.</summary>
+    public static Material? Sky { get; set; }
+
+    internal static void Reset()
+    {
+        (IsFogOn, FogColor, FogStart, FogEnd) = (false, new(0.5f, 0.5f, 0.5f), 0, 300);
+        (AmbientColor, AmbientIntensity, Sky) = (new(0.5f, 0.5f, 0.5f), 1, null);
+    }
+
+    /// <summary>The present values with the lights that matter to an eye.</summary>
+    internal static DrawLook Present(Vector3 eye, Vector3 forward, bool hasFog)
+    {
+        var look = new DrawLook
+        {
+            HasFog = hasFog && IsFogOn,
+            FogColor = FogColor,
+            FogStart = FogStart,
+            FogEnd = Math.Max(FogEnd, FogStart + 0.01f),
+            Ambient = AmbientColor * AmbientIntensity,
+            LightDirection = -Vector3.UnitY,
+            LightColor = Color.Clear,
+        };
+
+        var focus = eye + forward * FocusDistance;
+        Light? main = null;
+        foreach (var light in Painter.Lights)
+        {
+            if (light.Kind == LightKind.Point) AddPoint(ref look, light, focus);
+            else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight") main = light;
+        }
+
+        if (main == null) return look;
+        look.LightDirection = main.Transform.Forward;
+        look.LightColor = main.Color * main.Intensity;
+        look.ShadowStrength = Math.Clamp(main.ShadowStrength, 0, 1);
+        return look;
+    }
+
+    // The nearest ones, nearest first.
+    private static void AddPoint(ref DrawLook look, Light light, Vector3 focus)
+    {
+        var point = new DrawLook.PointLight(light.Transform.Position, light.Range, light.Color * light.Intensity);
+        if (look.PointLightCount < DrawLook.MostPointLights) look.PointLightCount++;
+        else if (Distance(look.Points[look.PointLightCount - 1]) <= Distance(point)) return;
+        var place = look.PointLightCount - 1;
+        for (; place > 0 && Distance(look.Points[place - 1]) > Distance(point); place--) look.Points[place] = look.Points[place - 1];
+        look.Points[place] = point;
+
+        float Distance(DrawLook.PointLight other) => Vector3.DistanceSquared(other.Position, focus) - other.Range * other.Range;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>The shaders by the names that materials use.</summary>
+public static class Shaders
+{
+    /// <summary>Solid colour in the light of the scene: the course and all scenery.</summary>
+    public const string Diffuse = "Ostrel/Vertex/Simple Diffuse (Color-mat)";
+
+    /// <summary>Lit, with a gleam and a glow of its own.</summary>
+    public const string Glowing = "Mobile/Bumped Specular Emissive Colour";
+
+    /// <summary>Colour and picture as they are, fogged.</summary>
+    public const string Unlit = "Unlit";
+
+    public const string Sprite = "Sprite";
+    public const string Trail = "Trail";
+    public const string Particle = "Particle";
+
+    /// <summary>Particles that add their light to what lies behind them.</summary>
+    public const string ParticleAdditive = "Particle Additive";
+
+    public const string Interface = "Interface";
+
+    /// <summary>The picture without its colours.</summary>
+    public const string Grey = "Grey";
+
+    /// <summary>
+    /// From "_Color", which the fog should share, to "_TopColor", between the heights "_Low" and "_High" of the view: 0 is the horizon, -1
+    /// straight below, 1 straight above.
+    /// </summary>
+    public const string Sky = "Sky";
+
+    /// <summary>Softens a picture; blended with "_SharpTex" while "_LerpVal" is below 1.</summary>
+    public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
+
+    private static readonly Dictionary<string, ShaderInfo> Table = new ShaderInfo[]
+    {
+        new(Diffuse, "diffuse"),
+        new("Mobile/Diffuse(Color-mat)", "diffuse"),
+        new("Ostrel/Vertex/World Space Fog v6", "diffuse"),
+        new("Ostrel/Surface/World Space Fog v4", "diffuse"),
+        new(Glowing, "glowing") { Defaults = { ["_EmissionColor"] = new(0, 0, 0, 1), ["_EmissionIntensity"] = new(1), ["_Shininess"] = new(0.3f) } },
+        new(Unlit, "flat", "FOG"),
+        new(Sprite, "flat", "FOG") { IsTransparent = true },
+        new(Trail, "flat", "FOG") { IsTransparent = true },
+        new(Particle, "flat", "FOG") { IsTransparent = true },
+        new(ParticleAdditive, "flat", "FOG ADDITIVE") { IsTransparent = true },
+        new(Interface, "flat") { IsTransparent = true },
+        new(Grey, "flat", "GREY") { IsTransparent = true },
+        new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
+        new(Blur, "blur") { Defaults = { ["_LerpVal"] = Vector4.One } },
+    }.ToDictionary(shader => shader.Name);
+
+    private static readonly ConcurrentDictionary<string, bool> Missed = new();
+
+    public static bool Has(string name) => Table.ContainsKey(name);
+
+    /// <summary>Null and, the first time, a log line when there is none.</summary>
+    internal static ShaderInfo? Find(string name)
+    {
+        if (Table.TryGetValue(name, out var shader)) return shader;
+        if (Missed.TryAdd(name, true)) Log.Warning($"There is no shader \"{name}\"");
+        return null;
+    }
+
+    internal static void Reset() => Missed.Clear();
+}
+
+/// <summary>What the engine must know of a shader, and the file that holds it, with its switches.</summary>
+internal sealed record ShaderInfo(string Name, string File, string Switches = "")
+{
+    private static int made;
+
+    public int Number { get; } = Interlocked.Increment(ref made);
+
+    /// <summary>Blended over what lies behind it, and therefore drawn from back to front.</summary>
+    public bool IsTransparent { get; init; }
+
+    /// <summary>Properties beyond colour and picture, with their values where a material sets none.</summary>
+    public Dictionary<string, Vector4> Defaults { get; } = [];
+}

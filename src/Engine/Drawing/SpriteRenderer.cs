@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Draws a flat picture in the world, 100 pixels a unit.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    private const float PixelsPerUnit = 100;
+
+    [Authored] public Sprite? Sprite { get; set; }
+    [Authored] public Color Color { get; set; } = Color.White;
+    public override Bounds Bounds => Around(new(default, new(Size, 0)), Transform.LocalToWorld);
+
+    private Vector2 Size => Sprite is { } sprite ? sprite.Size / PixelsPerUnit : Vector2.Zero;
+
+    private protected override string PlainShader => Shaders.Sprite;
+
+    internal override void Draw(PassBuilder pass)
+    {
+        if (Sprite is not { } sprite || Color.A <= 0) return;
+        ref readonly var place = ref Transform.LocalToWorld;
+        var (right, up) = (Vector3.TransformNormal(Vector3.UnitX, place) * Size.X / 2, Vector3.TransformNormal(Vector3.UnitY, place) * Size.Y / 2);
+        var material = SharedMaterial;
+        var texture = sprite.TextureFor(pass.PixelsOf(right.Length() * 2, place.Translation));
+        pass.AddQuads(this, texture, material, 1, place.Translation).FillQuad(place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>Letters that stand in the world.</summary>
+public sealed class TextMesh : Renderer
+{
+    // World text comes nearer and goes away: it is drawn for a few sizes only, and a little finer than needed.
+    private const float SizeStep = 1.5f;
+
+    private readonly Lettering lettering = new();
+    private float pixelsPerUnit = 64;
+
+    [Authored] public string Text { get; set; } = "";
+    [Authored] public Font? Font { get; set; }
+    [Authored] public Color Color { get; set; } = Color.White;
+
+    /// <summary>Size of the font in world units.</summary>
+    [Authored] public float CharacterSize { get; set; } = 1;
+    [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Refresh();
+            var (min, max) = (Vector2.Zero, Vector2.Zero);
+            foreach (ref readonly var letter in lettering.Quads)
+            {
+                min = Vector2.Min(min, letter.Place.Position);
+                max = Vector2.Max(max, letter.Place.Position + letter.Place.Size);
+            }
+
+            return Around(Bounds.FromMinMax(new(min, 0), new(max, 0)), Transform.LocalToWorld);
+        }
+    }
+
+    private protected override string PlainShader => Shaders.Sprite;
+
+    internal override void Draw(PassBuilder pass)
+    {
+        if (Color.A <= 0 || string.IsNullOrEmpty(Text)) return;
+        ref readonly var place = ref Transform.LocalToWorld;
+        var (right, up) = (Vector3.TransformNormal(Vector3.UnitX, place), Vector3.TransformNormal(Vector3.UnitY, place));
+        var wanted = pass.PixelsOf(right.Length(), place.Translation);
+        if (wanted > pixelsPerUnit || wanted * SizeStep * SizeStep < pixelsPerUnit) pixelsPerUnit = wanted * SizeStep;
+        Refresh();
+
+        var material = SharedMaterial;
+        foreach (ref readonly var letter in lettering.Quads)
+        {
+            var middle = place.Translation + right * letter.Place.Center.X + up * letter.Place.Center.Y;
+            var color = letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color;
+            pass.AddQuads(this, letter.Page, material, 1, place.Translation)
+                .FillQuad(middle, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Area, pass.Tint(material, color));
+        }
+    }
+
+    private void Refresh() => lettering.Show(Text ?? "", Font, CharacterSize, Anchor, pixelsPerUnit);
+}
