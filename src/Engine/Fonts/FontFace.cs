@@ -38,6 +38,7 @@ internal sealed class FontFace
     public float Descent { get; } = 0.25f;
     public float LineGap { get; }
     public float CapHeight { get; } = 0.7f;
+    public float LineHeight => Ascent + Descent + LineGap;
 
     /// <summary>Null when the file is no font.</summary>
     public static FontFace? Read(byte[] file)

@@ -16,10 +16,11 @@ internal sealed class Lettering
     /// <summary>Size of the text in units.</summary>
     public Vector2 Size => ownLayout.Size;
 
-    /// <summary>Letters around the origin, unwrapped; the size is the font's in units.</summary>
-    public void Show(string text, Font? font, float size, TextAnchor anchor, float pixelsPerUnit)
+    /// <summary>Letters around the origin, unwrapped, in lines of a height in units.</summary>
+    public void Show(string text, Font? font, float lineHeight, TextAnchor anchor, float pixelsPerUnit)
     {
-        var wanted = (new TextSource(text, font ?? Font.Default, size, false, true), anchor, pixelsPerUnit, GlyphAtlas.Version);
+        font ??= Font.Default;
+        var wanted = (new TextSource(text, font, lineHeight / font.Regular.LineHeight, false, true), anchor, pixelsPerUnit, GlyphAtlas.Version);
         if (plainState == wanted) return;
         plainState = wanted;
         ownLayout.Arrange(ShapedText.Of(wanted.Item1), float.PositiveInfinity, 1, 1);

@@ -21,7 +21,7 @@ internal static class CanvasPainter
     {
         // In world units, as all places are compared there.
         var matrix = canvas.Transform.LocalToWorld;
-        Paint(canvas.SceneObject, canvas, new(1, true, WorldArea(matrix, Canvas.Area)), list);
+        Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, Canvas.Area)), list);
         if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) PaintFrame(selected.RectTransform, list);
     }
 
@@ -62,6 +62,9 @@ internal static class CanvasPainter
                     look = look with { Clip = And(look.Clip, WorldArea(here.Transform.LocalToWorld, here.RectTransform.Rect)) };
                     isMasked = true;
                     break;
+                case ModelView view:
+                    look = look with { ModelAlpha = view.Color.A };
+                    break;
                 case Control control:
                     control.ShowState(look.IsInteractable);
                     break;
@@ -80,7 +83,12 @@ internal static class CanvasPainter
         }
 
         foreach (var component in here.ComponentList)
-            if (component is Graphic { IsRunning: true } graphic && Meet(look.Clip, WorldArea(here.Transform.LocalToWorld, graphic.DrawnArea))) graphic.Draw(list, look.Alpha);
+        {
+            if (!component.IsRunning) continue;
+            if (component is Renderer renderer) list.AddRenderer(renderer, look.Alpha * look.ModelAlpha);
+            else if (component is Graphic graphic && Meet(look.Clip, WorldArea(here.Transform.LocalToWorld, graphic.DrawnArea))) graphic.Draw(list, look.Alpha);
+        }
+
         foreach (var child in here.ChildList) Paint(child, canvas, look, list);
         if (isMasked) list.PopClip();
     }
@@ -120,7 +128,7 @@ internal static class CanvasPainter
         return new(left, low, Math.Min(a.Right, b.Right) - left, Math.Min(a.Top, b.Top) - low);
     }
 
-    private readonly record struct Look(float Alpha, bool IsInteractable, Rect Clip);
+    private readonly record struct Look(float Alpha, float ModelAlpha, bool IsInteractable, Rect Clip);
 }
 
 /// <summary>Something that a layout pass has to ask.</summary>
