@@ -3,7 +3,8 @@ namespace Segno.Engine;
 /// <summary>Common part of what reacts to touches and can be greyed out.</summary>
 public abstract class Control : Component
 {
-    private const float TintTime = 0.1f;
+    // Share of the way to a new tint, a second.
+    private const float TintRate = 20;
 
     private static readonly Color PressedTint = new(0.75f, 0.75f, 0.75f);
     private static readonly Color GreyTint = new(0.7f, 0.7f, 0.7f, 0.5f);
@@ -41,7 +42,7 @@ public abstract class Control : Component
     {
         var wanted = !groupsReact || !IsInteractable ? GreyTint : IsPressed ? PressedTint : Color.White;
         if (shownFrame != Clock.FrameCount)
-            tint = shownFrame == Clock.FrameCount - 1 ? Color.Lerp(tint, wanted, Clock.RealFrameTime / TintTime * 2) : wanted;
+            tint = shownFrame == Clock.FrameCount - 1 ? Color.Lerp(tint, wanted, Clock.RealFrameTime * TintRate) : wanted;
         shownFrame = Clock.FrameCount;
         if ((TargetGraphic.OrNone() ?? SceneObject.Get<Graphic>()) is { } graphic) graphic.StateTint = tint;
     }
