@@ -8,7 +8,7 @@ namespace Segno.Engine;
 public static class Preferences
 {
     private static readonly Dictionary<string, object> Values = [];
-    private static string file = "";
+    private static string? file;
     private static bool isChanged;
 
     public static int GetInt(string key, int other = 0) => Get(key, other);
@@ -36,13 +36,13 @@ public static class Preferences
 
     public static void Save()
     {
-        if (!isChanged) return;
+        if (!isChanged || file is null) return;
         try
         {
             SafeFile.Write(file, Format());
             isChanged = false;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (IsRefused(exception))
         {
             Log.Error($"The preferences could not be saved: {exception.Message}");
         }
@@ -58,12 +58,27 @@ public static class Preferences
         {
             Parse(File.ReadAllBytes(file));
         }
-        catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException)
+        catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException || IsRefused(exception))
         {
             Values.Clear();
-            Log.Error($"The preferences are damaged and start anew; the old ones are kept as {SafeFile.SetAside(file)}");
+            StartAnew();
         }
     }
+
+    private static void StartAnew()
+    {
+        try
+        {
+            Log.Error($"The preferences are damaged and start anew; the old ones are kept as {SafeFile.SetAside(file!)}");
+        }
+        catch (Exception exception) when (IsRefused(exception))
+        {
+            Log.Error($"The preferences can be neither read nor set aside, so nothing is saved this time: {exception.Message}");
+            file = null;
+        }
+    }
+
+    private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
     private static T Get<T>(string key, T other) => Values.TryGetValue(key, out var value) && value is T found ? found : other;
 
