@@ -12,6 +12,7 @@ public sealed class Body : Component
     private const float SlowMove = 0.06f;
     private const float SlowSpin = 0.15f;
     private const float TimeToRest = 0.4f;
+    private const float Trembling = 1e-3f;
 
     internal readonly Momentum Momentum = new();
     internal readonly List<Collider> Colliders = [];
@@ -26,6 +27,15 @@ public sealed class Body : Component
     internal Vector3 Impact;
     internal bool IsPressed;
 
+    /// <summary>On something and hardly moving, as of the last step.</summary>
+    internal bool IsLying;
+
+    /// <summary>Lies still, and nobody has pushed it: it stays so while its neighbours do.</summary>
+    internal bool IsAtRest;
+
+    /// <summary>Sum over who is near and where, to see when that changes.</summary>
+    internal long Neighbours;
+
     /// <summary>What it stood on last while it was led by hand.</summary>
     internal Collider? Ground;
 
@@ -34,6 +44,10 @@ public sealed class Body : Component
     private Vector3 lastPlace;
     private int ledUntil = -1;
     private float timeAtRest;
+
+    // From where the object is to the middle of its mass, and how long it has flown since the last step.
+    private Vector3 arm;
+    private float flown;
 
     [Authored] public bool IsKinematic { get; set; }
     [Authored] public bool UsesGravity { get; set; } = true;
@@ -52,6 +66,9 @@ public sealed class Body : Component
     internal bool IsLed => !IsKinematic && Physics.Round <= ledUntil;
     internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;
 
+    /// <summary>Velocity on the axes that are free.</summary>
+    internal Vector3 Flight => Velocity * Free(FrozenPosition);
+
     internal Extent Extent
     {
         get
@@ -67,10 +84,8 @@ public sealed class Body : Component
     public void Move(Vector3 delta)
     {
         if (delta == Vector3.Zero) return;
-        ForgetWayIfPlaced();
-        Way.Add(delta);
         ledUntil = Physics.Round + 2;
-        Place(Transform.Position + delta);
+        Go(delta);
     }
 
     /// <summary>Acts over the next physics step: velocity changes by force / mass x step.</summary>
@@ -97,7 +112,12 @@ public sealed class Body : Component
         ForgetWayIfPlaced();
         Reach = 0;
         foreach (var piece in Way) Reach += piece.Length();
-        if (!IsKinematic)
+        IsAtRest = IsLoose && timeAtRest > TimeToRest && force == default && torque == default && Velocity.Length() + AngularVelocity.Length() < Trembling;
+        if (IsAtRest)
+        {
+            (Velocity, AngularVelocity) = (default, default);
+        }
+        else if (!IsKinematic)
         {
             var mass = Math.Max(Mass, LeastMass);
             var slowing = Math.Max(0, 1 - Drag * step);
@@ -114,30 +134,56 @@ public sealed class Body : Component
         (force, torque) = (default, default);
     }
 
-    /// <summary>Lets a loose body fly for one step.</summary>
-    internal void Fly(float step)
+    /// <summary>What is left of the step after the time that the body has flown ahead.</summary>
+    internal float TakeStep(float step)
     {
-        var isSlow = IsPressed && Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
-        timeAtRest = isSlow ? timeAtRest + step : 0;
-        if (timeAtRest > TimeToRest)
-        {
-            (Velocity, AngularVelocity) = (default, default);
-            return;
-        }
+        var left = Math.Max(step - flown, 0);
+        flown = 0;
+        return left;
+    }
 
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
-        var arm = Momentum.Center - position;
-        var angle = AngularVelocity.Length() * step;
+    /// <summary>What the body has not yet flown of the time since the last step.</summary>
+    internal float TakeTime(float time)
+    {
+        var left = Math.Max(time - flown, 0);
+        flown = Math.Max(time, flown);
+        return left;
+    }
+
+    internal void Rouse() => (IsAtRest, timeAtRest) = (false, 0);
+
+    /// <summary>Ends the last trembling of a body that lies on something.</summary>
+    internal bool ComesToRest(float step)
+    {
+        IsLying = IsPressed && Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
+        timeAtRest = IsLying ? timeAtRest + step : 0;
+        if (timeAtRest <= TimeToRest) return false;
+        (Velocity, AngularVelocity) = (default, default);
+        return true;
+    }
+
+    /// <summary>Moves and turns a loose body by its velocities.</summary>
+    internal void Fly(float time)
+    {
+        var way = Flight * time + arm;
+        var angle = AngularVelocity.Length() * time;
         if (angle > 0)
         {
             var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(AngularVelocity), angle);
-            Transform.Rotation = Quaternion.Normalize(turn * rotation);
+            Transform.Rotation = Quaternion.Normalize(turn * Transform.Rotation);
             arm = Vector3.Transform(arm, turn);
         }
 
-        var end = Momentum.Center + Velocity * step - arm;
-        if (end != position) Place(end);
-        Way.Add(end - position);
+        Go(way - arm);
+    }
+
+    /// <summary>Takes the object along a piece of way that the next look at contacts will follow.</summary>
+    internal void Go(Vector3 way)
+    {
+        if (way == Vector3.Zero) return;
+        ForgetWayIfPlaced();
+        Way.Add(way);
+        Place(Transform.Position + way);
     }
 
     internal void Place(Vector3 position)
@@ -172,7 +218,8 @@ public sealed class Body : Component
         }
 
         if (low.X > high.X) (low, high) = (new(-0.5f), new(0.5f));
-        Momentum.Weigh(mass, position + Vector3.Transform((low + high) / 2, rotation), rotation, high - low, Free(FrozenPosition), Free(FrozenRotation));
+        arm = Vector3.Transform((low + high) / 2, rotation);
+        Momentum.Weigh(mass, position + arm, rotation, high - low, Free(FrozenPosition), Free(FrozenRotation));
     }
 
     private static Vector3 Free(Axes frozen) => new((frozen & Axes.X) == 0 ? 1 : 0, (frozen & Axes.Y) == 0 ? 1 : 0, (frozen & Axes.Z) == 0 ? 1 : 0);

@@ -40,6 +40,8 @@ public static class Physics
         Strangers[otherLayer] |= 1u << layer;
     }
 
+    private static bool IsStepDue => waiting + Rounding >= Clock.PhysicsStep;
+
     internal static bool AreSeparate(int layer, int otherLayer) => (Strangers[layer] >> otherLayer & 1) != 0;
 
     /// <summary>Makes the steps that are due in this frame.</summary>
@@ -47,9 +49,8 @@ public static class Physics
     {
         if (Clock.FrameTime <= 0) return;
         waiting += Clock.FrameTime;
-        if (waiting + Rounding < Clock.PhysicsStep) return;
-        Round++;
-        for (var i = 0; i < MostSteps && waiting + Rounding >= Clock.PhysicsStep && Clock.TimeScale > 0; i++)
+        if (IsStepDue) Round++;
+        for (var i = 0; i < MostSteps && IsStepDue && Clock.TimeScale > 0; i++)
         {
             var step = Clock.PhysicsStep;
             waiting -= step;
@@ -57,7 +58,11 @@ public static class Physics
         }
 
         // Time that found no place is dropped; the ways that bodies were led wait for the next step.
-        if (waiting + Rounding >= Clock.PhysicsStep) waiting = 0;
+        if (IsStepDue) waiting = 0;
+
+        // What flies goes on through the time that is left: a screen has other steps, and the eye sees the difference.
+        Space.Refresh();
+        foreach (var body in Space.Bodies) walker.Glide(body, waiting);
     }
 
     internal static void Reset()
@@ -80,7 +85,7 @@ public static class Physics
             if (body.IsLoose) solver.Add(body);
         solver.Push(step);
         foreach (var body in Space.Bodies)
-            if (body.IsLoose) body.Fly(step);
+            if (body.IsLoose && !body.ComesToRest(step)) body.Fly(body.TakeStep(step));
         solver.Settle(step);
         Space.Refresh();
         foreach (var body in Space.Bodies) walker.Follow(body, step);

@@ -17,6 +17,9 @@ internal sealed class Solver
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
+    // Changes of speed below this are no longer worth a round.
+    private const float Settled = 1e-4f;
+
     private readonly List<Touchpoint> touchpoints = [];
     private readonly List<Part> parts = [];
 
@@ -24,17 +27,29 @@ internal sealed class Solver
     public void Add(Body body)
     {
         Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MostPoints];
+        Space.Find(body.Extent.Grown(2 * body.Reach + Near), body, parts);
+        var neighbours = 0L;
+        foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
+        {
+            // Loose ones count by whether they lie or not: two that tremble would else keep each other awake.
+            var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
+            neighbours = neighbours * 31 + part.Collider.Entry + change;
+        }
+
+        if (body.IsAtRest && neighbours == body.Neighbours) return;
+        if (body.IsAtRest) body.Rouse();
+        body.Neighbours = neighbours;
         body.IsPressed = false;
-        Space.Find(body.Extent.Grown(body.Reach + Near), body, parts);
         foreach (var own in body.Colliders)
         {
-            var near = own.Extent.Grown(body.Reach + Near);
             foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
             {
                 if (Touches.Between(own, part.Collider) != Meeting.Solid) continue;
                 var other = part.Collider.Carrier is { IsLoose: true } carrier ? carrier : null;
-                var limit = body.Reach + (other is not null ? other.Reach : 0) + Near;
-                if (!part.Extent.Touches(near.Grown(limit - body.Reach))) continue;
+                if (other is not null && !Touches.Looks(body, part.Collider)) continue;
+                // Seen one step ahead: only what touches nothing in the next one may fly on between the two.
+                var limit = 2 * (body.Reach + (other is not null ? other.Reach : 0)) + Near;
+                if (!part.Extent.Touches(own.Extent.Grown(limit))) continue;
                 var count = Manifold.Find(own.Shape, part.Shape, limit, 0, points, out var normal);
                 if (count == 0) continue;
                 body.IsPressed = true;
@@ -47,18 +62,18 @@ internal sealed class Solver
     /// <summary>Changes the velocities so that nothing goes through anything in this step.</summary>
     public void Push(float step)
     {
-        for (var round = 0; round < Rounds; round++) Push(step, isParting: true);
+        for (var round = 0; round < Rounds && Push(step, isParting: true); round++);
     }
 
     /// <summary>After the step: takes back the speed that was only there to part overlaps, and bounces.</summary>
     public void Settle(float step)
     {
-        for (var round = 0; round < Rounds / 2; round++) Push(step, isParting: false);
+        for (var round = 0; round < Rounds / 2 && Push(step, isParting: false); round++);
         foreach (ref var touch in CollectionsMarshal.AsSpan(touchpoints))
         {
             if (touch.Pressure <= 0 || touch.Approach > -LeastBounce) continue;
             var missing = -touch.Approach * Bounce - touch.Speed();
-            if (missing > 0) touch.Push(touch.Normal * (missing / touch.Yield(touch.Normal)));
+            if (missing > 0) touch.Push(touch.Normal * (missing / touch.NormalYield));
         }
 
         touchpoints.Clear();
@@ -68,29 +83,36 @@ internal sealed class Solver
     {
         var touch = new Touchpoint(one, other, normal, point);
         touch.Approach = touch.Speed();
+        touch.NormalYield = touch.Yield(normal);
         touchpoints.Add(touch);
     }
 
-    private void Push(float step, bool isParting)
+    // False when all touches agree.
+    private bool Push(float step, bool isParting)
     {
+        var hasChanged = false;
         foreach (ref var touch in CollectionsMarshal.AsSpan(touchpoints))
         {
             var wanted = touch.Gap > 0 ? -touch.Gap / step
                 : isParting ? Math.Clamp(-(touch.Gap + Slop) * Correction / step, 0, FastestCorrection)
                 : 0;
-            var pressure = Math.Max(touch.Pressure + (wanted - touch.Speed()) / touch.Yield(touch.Normal), 0);
-            touch.Push(touch.Normal * (pressure - touch.Pressure));
+            var pressure = Math.Max(touch.Pressure + (wanted - touch.Speed()) / touch.NormalYield, 0);
+            var change = pressure - touch.Pressure;
+            hasChanged |= MathF.Abs(change) * touch.NormalYield > Settled;
+            touch.Push(touch.Normal * change);
             touch.Pressure = pressure;
 
             var slide = touch.Slide();
             var speed = slide.Length();
-            if (speed < 1e-5f) continue;
+            if (speed < Settled) continue;
             var friction = touch.Friction - slide / touch.Yield(slide / speed);
             var most = Grip * touch.Pressure;
             if (friction.Length() > most) friction *= most / friction.Length();
             touch.Push(friction - touch.Friction);
             touch.Friction = friction;
         }
+
+        return hasChanged;
     }
 
     private struct Touchpoint(Momentum one, Momentum other, Vector3 normal, Manifold.Point point)
@@ -98,6 +120,7 @@ internal sealed class Solver
         public readonly Vector3 Normal = normal;
         public readonly float Gap = point.Gap;
         public float Approach;
+        public float NormalYield;
         public float Pressure;
         public Vector3 Friction;
 

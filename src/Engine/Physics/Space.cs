@@ -9,6 +9,9 @@ internal static class Space
     private const float Room = 0.3f;
     private const int Nowhere = -1;
 
+    // A ray that runs along the seam of two shapes must not slip between them.
+    private const float Seam = 1e-4f;
+
     private static readonly List<Transform> Moved = [];
     private static readonly List<Collider> Found = [];
     private static BoundsTree<Collider> tree = new();
@@ -88,8 +91,8 @@ internal static class Space
             foreach (var part in parts)
             {
                 // A ray that starts inside does not see what is around it.
-                if (!Crossing.Find(point, part.Shape, direction, length, 0, out var crossing) || crossing.Enter < 0) continue;
-                length = crossing.Enter;
+                if (!Crossing.Find(point, part.Shape, direction, length, Seam, out var crossing) || crossing.Enter < -10 * Seam) continue;
+                length = Math.Max(crossing.Enter, 0);
                 nearest = new(collider, origin + direction * length, crossing.Normal, length);
             }
         }

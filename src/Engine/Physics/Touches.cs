@@ -16,25 +16,26 @@ internal sealed class Touches
     private const float Joint = 1e-4f;
     private const float BeforeAll = -1;
 
-    private readonly Dictionary<(Collider, Collider), Touch> touches = [];
+    private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<News> news = [];
     private readonly List<Side> told = [];
     private long step;
     private int piece;
 
-    /// <summary>Whether it matters to the first collider that it touches the second. Of two bodies only one looks: the one that went further.</summary>
+    /// <summary>What it means for a collider of a body to touch another one.</summary>
     public static Meeting Between(Collider own, Collider other)
     {
         if (own.IsTrigger && other.IsTrigger || Physics.AreSeparate(own.SceneObject.Layer, other.SceneObject.Layer)) return Meeting.None;
-        var body = own.Carrier!;
-        if (other.Carrier is { } otherBody)
-        {
-            var isFirst = body.Reach != otherBody.Reach ? body.Reach > otherBody.Reach : body.CreationNumber < otherBody.CreationNumber;
-            if (!isFirst) return Meeting.None;
-        }
-
         if (own.IsTrigger || other.IsTrigger) return Meeting.Volume;
-        return !body.IsKinematic || other.Carrier is { IsKinematic: false } ? Meeting.Solid : Meeting.None;
+        return own.Carrier is { IsKinematic: false } || other.Carrier is { IsKinematic: false } ? Meeting.Solid : Meeting.None;
+    }
+
+    /// <summary>Of two bodies one looks for both: the led one, whose place is exact, else the one that went further.</summary>
+    public static bool Looks(Body body, Collider other)
+    {
+        if (other.Carrier is not { } otherBody) return true;
+        if (body.IsLed != otherBody.IsLed) return body.IsLed;
+        return body.Reach != otherBody.Reach ? body.Reach > otherBody.Reach : body.CreationNumber < otherBody.CreationNumber;
     }
 
     public void BeginWay() => piece = 0;
@@ -49,7 +50,7 @@ internal sealed class Touches
             for (var i = 0; i < span.Length;)
             {
                 var other = span[i].Collider;
-                var meeting = Between(own, other);
+                var meeting = Looks(body, other) ? Between(own, other) : Meeting.None;
                 var (enter, exit, first) = (float.PositiveInfinity, float.NegativeInfinity, -1);
                 // The triangles of a mesh follow each other; together they are one touch.
                 for (; i < span.Length && ReferenceEquals(span[i].Collider, other); i++)
@@ -61,12 +62,12 @@ internal sealed class Touches
                 }
 
                 if (meeting == Meeting.None) continue;
-                var touch = Find(own, other, meeting == Meeting.Solid, first >= 0);
-                if (touch is null) continue;
+                if (Find(own, other, meeting == Meeting.Solid, first >= 0) is not { } touch) continue;
+                touch.Step = step;
                 if (first >= 0 && !touch.IsOn)
                 {
                     enter = Math.Max(enter, 0);
-                    if (touch.IsSolid) FindPoints(touch, own, span[first], place + way * enter);
+                    if (meeting == Meeting.Solid) FindPoints(touch, own, span[first], place + way * enter);
                     Note(touch, true, enter);
                 }
 
@@ -106,25 +107,15 @@ internal sealed class Touches
         }
 
         foreach (var item in news)
-            if (!item.Touch.IsOn) touches.Remove(KeyOf(item.Touch.One.Own, item.Touch.One.Counterpart));
+            if (!item.Touch.IsOn) touches.Remove(item.Touch.Key);
         news.Clear();
     }
 
-    private static (Collider, Collider) KeyOf(Collider one, Collider other) => one.CreationNumber < other.CreationNumber ? (one, other) : (other, one);
-
     private Touch? Find(Collider own, Collider other, bool isSolid, bool isThere)
     {
-        var key = KeyOf(own, other);
-        if (!touches.TryGetValue(key, out var touch))
-        {
-            if (!isThere) return null;
-            touch = touches[key] = new(key.Item1, key.Item2);
-        }
-
-        // Switched off and on again, or no longer solid: a new touch.
-        var entries = own.Entry + other.Entry;
-        if (touch.IsOn && (touch.IsSolid != isSolid || touch.Entries != entries)) Note(touch, false, BeforeAll);
-        (touch.IsSolid, touch.Entries, touch.Step) = (isSolid, entries, step);
+        var (one, two) = own.CreationNumber < other.CreationNumber ? (own, other) : (other, own);
+        var key = new Key(one, two, isSolid, own.Entry + other.Entry);
+        if (!touches.TryGetValue(key, out var touch) && isThere) touch = touches[key] = new(key);
         return touch;
     }
 
@@ -134,7 +125,7 @@ internal sealed class Touches
         var shape = own.Shape.Moved(place);
         var count = Manifold.Find(shape, part.Shape, Skin * 2, Stepping(own.Carrier!), points, out var normal);
         if (count == 0) points[count++] = new(part.Shape.Nearest(shape.Center), 0);
-        var (mine, its) = touch.One.Own == own ? (touch.One, touch.Other) : (touch.Other, touch.One);
+        var (mine, its) = ReferenceEquals(touch.One.Own, own) ? (touch.One, touch.Other) : (touch.Other, touch.One);
         (mine.Points, its.Points) = (new ContactPoint[count], new ContactPoint[count]);
         for (var i = 0; i < count; i++)
         {
@@ -214,16 +205,20 @@ internal sealed class Touches
 
     private readonly record struct News(Touch Touch, bool IsBegin, float Time);
 
+    // Who is switched off and on again between two steps, or changes from solid to volume, begins a new touch.
+    private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
+
     private sealed class Touch
     {
+        public readonly Key Key;
         public readonly Side One;
         public readonly Side Other;
-        public bool IsSolid;
         public bool IsOn;
-        public long Entries;
         public long Step;
 
-        public Touch(Collider one, Collider other) => (One, Other) = (new(this, one, other), new(this, other, one));
+        public Touch(Key key) => (Key, One, Other) = (key, new(this, key.One, key.Other), new(this, key.Other, key.One));
+
+        public bool IsSolid => Key.IsSolid;
     }
 
     /// <summary>The touch as one of the two sees it.</summary>

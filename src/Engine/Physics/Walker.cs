@@ -18,41 +18,65 @@ internal sealed class Walker(Touches touches)
 
     private readonly List<Part> parts = [];
 
+    /// <summary>Goes the body's way once more, now looking, and lets a led body fall for the rest of the step.</summary>
     public void Follow(Body body, float step)
     {
+        var isLed = body.IsLed;
         var place = Vector3.Zero;
         foreach (var piece in body.Way) place -= piece;
-        var isLed = body.IsLed;
-        var fall = isLed ? body.Velocity * step : default;
 
+        // Ground that has risen under the body has taken it along: that is no contact.
+        if (isLed) place += Carry(body, place, default, isFall: false);
         touches.BeginWay();
         foreach (var piece in body.Way)
         {
             var strides = isLed ? (int)MathF.Ceiling(piece.Length() / Stride) : 1;
-            for (var i = 0; i < strides; i++) Go(piece / strides, 0);
+            for (var i = 0; i < strides; i++) Go(piece / strides, isFall: false);
         }
 
         if (isLed)
         {
-            var sink = Math.Max(-fall.Y, 0);
-            Go(fall + new Vector3(0, sink, 0), sink);
+            Go(body.Flight * body.TakeStep(step), isFall: true);
             if (body.Ground is not null && body.Velocity.Y < 0) body.Velocity *= new Vector3(1, 0, 1);
         }
         else if (body.Way.Count == 0)
         {
-            Go(default, 0);
+            Go(default, isFall: false);
         }
 
         body.Way.Clear();
         if (place.LengthSquared() > Noise * Noise) body.Place(body.Transform.Position + place);
 
-        void Go(Vector3 way, float sink)
+        void Go(Vector3 way, bool isFall)
         {
-            Space.Find(body.Extent.Moved(place).Stretched(way - new Vector3(0, sink, 0)).Grown(Stride), body, parts);
-            if (isLed && (body.FrozenPosition & Axes.Y) == 0) way.Y += Rise(body, place + way, sink);
+            way = Carry(body, place, way, isFall);
             touches.Cross(body, parts, place, way);
             place += way;
         }
+    }
+
+    /// <summary>Lets a body that is in the air fly on between two steps.</summary>
+    public void Glide(Body body, float time)
+    {
+        if (body.IsLoose && !body.IsPressed) body.Fly(body.TakeTime(time));
+        if (!body.IsLed) return;
+        var flight = body.Flight * body.TakeTime(time);
+        var way = Carry(body, default, flight, isFall: true);
+        // Ground that lifts the body is no way of its own: it would be lifted again when the way is followed.
+        var lift = Math.Max(way.Y - Math.Max(flight.Y, 0), 0);
+        if (lift > 0) body.Place(body.Transform.Position + new Vector3(0, lift, 0));
+        body.Go(way - new Vector3(0, lift, 0));
+    }
+
+    // Finds what is near the way, and bends the way of a led body over the ground. Only a fall ends there.
+    private Vector3 Carry(Body body, Vector3 place, Vector3 way, bool isFall)
+    {
+        var sink = isFall ? Math.Max(-way.Y, 0) : 0;
+        Space.Find(body.Extent.Moved(place).Stretched(way).Grown(Stride), body, parts);
+        if (!body.IsLed || (body.FrozenPosition & Axes.Y) != 0) return way;
+        way.Y += sink;
+        way.Y += Rise(body, place + way, sink);
+        return way;
     }
 
     // How far the body must rise to stand on what lies under it, or how far of the given depth it may sink.
@@ -62,7 +86,8 @@ internal sealed class Walker(Touches touches)
         Collider? ground = null;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            var lift = ReferenceEquals(part.Collider, body.Ground) ? Lift : Stride;
+            // A mesh may have walls of its own beside its ground.
+            var lift = ReferenceEquals(part.Collider, body.Ground) && !part.Shape.IsTriangle ? Lift : Stride;
             var rise = float.NegativeInfinity;
             foreach (var own in body.Colliders)
             {

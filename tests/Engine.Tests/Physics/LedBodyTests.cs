@@ -84,7 +84,7 @@ public class LedBodyTests : PhysicsTest
     }
 
     [Fact]
-    public void ClimbsRampsAndRidesOnRisingGround()
+    public void ClimbsRamps()
     {
         Box("ground", new(0, -0.5f, 0), new(4, 1, 8));
         var ramp = Box("ramp", new(0, 0, 4), new(4, 0.2f, 8));
@@ -94,17 +94,29 @@ public class LedBodyTests : PhysicsTest
         var slope = MathF.Tan(20 * Maths.Radians);
         Assert.InRange(rider.Transform.Position.Y, 0.5f + slope, 0.5f + slope * 3);
         Assert.Equal(5, rider.Transform.Position.Z, 1e-3f);
+    }
 
-        var lift = Box("lift", new(50, -0.5f, 0), new(4, 1, 4));
-        rider = Rider(new(50, 0.5f, 0));
-        Lead(rider, new(0, 0, 0.05f));
-        for (var i = 0; i < 10; i++)
+    [Theory]
+    [InlineData(0.02, 0.8f, false)]
+    [InlineData(0.02, 0.8f, true)]
+    [InlineData(1 / 60.0, 0.05f, false)]
+    [InlineData(1 / 144.0, 0.02f, true)]
+    public void RidesOnRisingGround(double frame, float rise, bool isBody)
+    {
+        var lift = Box("lift", new(0, -0.5f, 0), new(4, 1, 4));
+        var liftBody = isBody ? lift.SceneObject.Add<Body>(body => body.IsKinematic = true) : null;
+        var rider = Rider(new(0, 0.5f, -1));
+        Lead(rider, new(0, 0, 0.02f));
+        for (var i = 0; i < 50; i++)
         {
-            lift.Transform.Position += new Vector3(0, 0.8f, 0);
-            Lead(rider, new(0, 0, 0.05f));
+            if (liftBody is not null) liftBody.Move(new(0, rise, 0));
+            else lift.Transform.Position += new Vector3(0, rise, 0);
+            rider.Move(new(0, 0, 0.02f));
+            Host.Frame(frame);
+            Assert.Equal(lift.Transform.Position.Y + 1, rider.Transform.Position.Y, 1e-3f);
         }
 
-        Assert.Equal(8.5f, rider.Transform.Position.Y, 1e-3f);
+        Assert.Equal("+lift", Ear(rider).Take());
     }
 
     [Fact]

@@ -94,6 +94,22 @@ public class LooseBodyTests : PhysicsTest
     }
 
     [Fact]
+    public void MovingThingsPushLooseOnesOutOfTheirWay()
+    {
+        Box("ground", new(0, -0.5f, 0), new(40, 1, 40));
+        var cube = Cube(new(0, 0.2f, 0));
+        Host.RunFor(1);
+        var plough = Box("plough", new(-3, 0.5f, 0), new(1, 1, 4)).SceneObject.Add<Body>(body => body.IsKinematic = true);
+        for (var i = 0; i < 240; i++)
+        {
+            plough.Move(new(0.02f, 0, 0));
+            Host.Step();
+        }
+
+        Assert.InRange(cube.Transform.Position.X, plough.Transform.Position.X + 0.6f, 4);
+    }
+
+    [Fact]
     public void ABallRollsDownASlope()
     {
         var slope = Box("slope", default, new(6, 1, 40));
