@@ -1,0 +1,65 @@
+namespace Segno.Engine.Tests;
+
+public class CanvasPainterTests : InterfaceTest
+{
+    private static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
+
+    [Fact]
+    public void SiblingsAreDrawnInOrderWithTheModelsBetweenThem()
+    {
+        var first = Box(0, 0, 100, 100, Red);
+        Box(10, 10, 10, 10, Green, first);
+        var model = Box(0, 0, 100, 100, Color.Clear).Add<MeshRenderer>(static renderer => renderer.Mesh = Mesh.Shape("Cube"));
+        Box(0, 0, 100, 100, Blue);
+        Assert.Equal([Red, Green, null, Blue], Drawn().Select(item => item.Color));
+        first.MoveToLast();
+        model.IsEnabled = false;
+        Assert.Equal([Blue, Red, Green], Drawn().Select(item => item.Color));
+    }
+
+    [Fact]
+    public void MasksCutEachOtherAndWhatLiesOutsideIsLeftOut()
+    {
+        var outer = Box(100, 100, 200, 200, Red);
+        outer.Add<Mask>();
+        var inner = Box(100, 50, 200, 100, Green, outer);
+        inner.Add<Mask>();
+        Box(0, 0, 50, 50, Blue, inner);
+        Box(150, 0, 50, 50, Blue, inner);
+        Box(0, 0, 100, 100, Blue);
+        Assert.Equal(
+            [(Red, new(100, 100, 200, 200)), (Green, new(200, 150, 100, 100)), (Blue, new(200, 150, 100, 100)), (Blue, default(PixelArea))],
+            Drawn());
+    }
+
+    [Fact]
+    public void GroupsFadeAllBelowThem()
+    {
+        var outer = Box(0, 0, 100, 100, Red);
+        var outerGroup = outer.Add<CanvasGroup>();
+        var inner = Box(0, 0, 100, 100, Green.WithAlpha(0.5f), outer);
+        inner.Add<CanvasGroup>().Alpha = 0.5f;
+        outerGroup.Alpha = 0.5f;
+        Assert.Equal([0.5f, 0.125f], Drawn().Select(item => item.Color!.Value.A));
+        outerGroup.Alpha = 0;
+        Assert.Empty(Drawn());
+    }
+
+    private SceneObject Box(float x, float y, float width, float height, Color color, SceneObject? parent = null) =>
+        Make<Image>(x, y, width, height, parent, image => image.Color = color).SceneObject;
+
+    // Colour and clipped area of each quad, in order; a mesh has no colour here.
+    private List<(Color? Color, PixelArea Clip)> Drawn()
+    {
+        var list = new DrawList();
+        ((IOverlay)Canvas).Fill(list);
+        var builder = new PassBuilder();
+        builder.Begin(Canvas.Camera, null, new(0, 0, Screen.Width, Screen.Height), hasFog: false);
+        list.Draw(builder);
+        var drawn = new List<(Color?, PixelArea)>();
+        foreach (var batch in builder.Pass.Batches)
+            for (var i = 0; i < batch.Count; i += batch.Mesh is null ? 4 : 1)
+                drawn.Add((batch.Mesh is null ? builder.Pass.Vertices[batch.First + i].Color : null, batch.Clip));
+        return drawn;
+    }
+}
