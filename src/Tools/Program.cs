@@ -3,6 +3,7 @@ using Segno.Tools;
 var commands = new Dictionary<string, Func<string[], int>>
 {
     ["songs"] = SongsCommand.Run,
+    ["sounds"] = SoundsCommand.Run,
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out var run))

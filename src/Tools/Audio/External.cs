@@ -22,10 +22,7 @@ public static class External
             "-O", "float", "-T", "raw", "-F", folder.File("voice.raw"), SoundFont, folder.File("voice.mid"));
 
         var samples = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(folder.File("voice.raw")));
-        var sound = StereoSound.Seconds(song.Length);
-        for (var i = 0; i < Math.Min(sound.Length, samples.Length / 2); i++)
-            (sound.Left[i], sound.Right[i]) = (samples[2 * i], samples[2 * i + 1]);
-        return sound;
+        return StereoSound.Interleaved(samples[Math.Min(samples.Length, 2 * (int)(instrument.Lag * StereoSound.Rate))..], StereoSound.Seconds(song.Length).Length);
     }
 
     public static void WriteOgg(StereoSound sound, string file, string title)
@@ -40,17 +37,6 @@ public static class External
         Run("oggenc", "-Q", "-r", "-B", "16", "-C", "2", "-R", $"{StereoSound.Rate}", "-q", "5", "--serial", "1", "-t", title, "-o", file, folder.File("mix.raw"));
 
         static short Whole(float sample) => (short)Math.Clamp(Math.Round(sample * 32767), -32768, 32767);
-    }
-
-    public static StereoSound ReadOgg(string file)
-    {
-        using var folder = new TemporaryFolder();
-        Run("oggdec", "-Q", "-R", "-o", folder.File("song.raw"), file);
-        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(folder.File("song.raw")));
-        var sound = new StereoSound(samples.Length / 2);
-        for (var i = 0; i < sound.Length; i++)
-            (sound.Left[i], sound.Right[i]) = (samples[2 * i] / 32768f, samples[2 * i + 1] / 32768f);
-        return sound;
     }
 
     private static void Run(string program, params string[] arguments)

@@ -4,6 +4,7 @@ namespace Segno.Tools;
 public sealed class Onsets
 {
     private const int Window = 265;
+    private const double Reach = 0.04;
 
     private readonly double[][] energies;
 
@@ -13,13 +14,19 @@ public sealed class Onsets
         energies = [.. new[] { 150.0, 300, 600, 1200, 2400, 4800, 9600 }.AsParallel().AsOrdered().Select(hertz => Sum(mono, hertz))];
     }
 
-    /// <summary>The strongest beginning close to a time: how far off it is in seconds, and by how many dB the sound grows there.</summary>
-    public (double Offset, double Growth) Near(double time, double reach = 0.04)
+    /// <summary>The beginning that stands for a time: how far off it is in seconds, and by how many dB the sound grows there.</summary>
+    public (double Offset, double Growth) Near(double time)
     {
-        var (best, growth) = (0.0, 0.0);
-        for (var offset = -reach; offset <= reach; offset += 0.0005)
-            if (Growth((int)((time + offset) * StereoSound.Rate)) is var found && found > growth)
-                (best, growth) = (offset, found);
+        var (best, growth, weight) = (0.0, 0.0, 0.0);
+        for (var offset = -Reach; offset <= Reach; offset += 0.0005)
+        {
+            // Of two that are alike the closer one counts.
+            var found = Growth((int)((time + offset) * StereoSound.Rate));
+            var weighed = found * (1 - Math.Abs(offset) / Reach / 2);
+            if (weighed > weight)
+                (best, growth, weight) = (offset, found, weighed);
+        }
+
         return (best, growth);
     }
 

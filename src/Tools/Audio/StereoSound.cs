@@ -1,3 +1,5 @@
+using Segno.Engine;
+
 namespace Segno.Tools;
 
 /// <summary>A sound in two channels, while it is worked on.</summary>
@@ -10,6 +12,22 @@ public sealed class StereoSound(int length)
     public int Length => length;
 
     public static StereoSound Seconds(double seconds) => new((int)Math.Ceiling(seconds * Rate));
+
+    /// <summary>Samples of both channels in turn, cut or filled with silence to a length.</summary>
+    public static StereoSound Interleaved(ReadOnlySpan<float> samples, int length)
+    {
+        var sound = new StereoSound(length);
+        for (var i = 0; i < Math.Min(length, samples.Length / 2); i++)
+            (sound.Left[i], sound.Right[i]) = (samples[2 * i], samples[2 * i + 1]);
+        return sound;
+    }
+
+    /// <summary>A finished file, read as the game reads it.</summary>
+    public static StereoSound Read(string file)
+    {
+        var clip = SoundClip.Decode(File.ReadAllBytes(file)) ?? throw new InvalidDataException($"{file} is no sound.");
+        return Interleaved(clip.Samples, clip.Samples.Length / 2);
+    }
 
     public float Peak => Math.Max(Peaks(Left), Peaks(Right));
 

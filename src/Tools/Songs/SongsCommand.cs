@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--review]</c>.</summary>
 public static class SongsCommand
 {
-    private const double Ceiling = -1.8;
+    private const double Ceiling = -2;
 
     private static readonly Dictionary<string, Func<Song>> Scripts = new()
     {
@@ -43,7 +43,7 @@ public static class SongsCommand
             External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, Ceiling), file, song.Name);
             problems.AddRange(Check(song, file).Select(problem => $"{song.Name}: {problem}"));
             if (reviews)
-                SongReview.Show(song, voices, External.ReadOgg(file));
+                SongReview.Show(song, voices, StereoSound.Read(file));
         }
 
         problems.ForEach(Console.WriteLine);
@@ -53,7 +53,7 @@ public static class SongsCommand
     private static IEnumerable<string> Check(Song song, string file)
     {
         var marks = SongMarks.Read(song.Name);
-        var sound = External.ReadOgg(file);
+        var sound = StereoSound.Read(file);
         var length = (double)sound.Length / StereoSound.Rate;
         var (peak, loudness, size) = (20 * Math.Log10(sound.Peak), Loudness.Of(sound), new FileInfo(file).Length / 1e6);
         var onsets = new Onsets(sound);
@@ -73,7 +73,7 @@ public static class SongsCommand
         if (Math.Abs(loudness - song.Loudness) > 0.5)
             yield return $"its loudness is {loudness:0.0} LUFS instead of {song.Loudness:0}";
         foreach (var (time, onset) in found)
-            if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 1)
+            if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 2)
                 yield return $"nobody hears a note at the tap at {time:0.000} s (nearest {onset.Offset * 1000:0} ms off, {onset.Growth:0.0} dB)";
     }
 }

@@ -39,13 +39,16 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     {
         var start = song.Bar(bar);
         var line = Notation.Phrase(phrase, song.BarLength);
+        var middle = line.Select(sound => sound.Pitches[^1]).DefaultIfEmpty().Average();
         foreach (var sound in line)
         {
             var length = (int)(sound.Length * (sound.IsShort ? 0.45 : hold));
             foreach (var written in sound.Pitches)
             {
                 var pitch = written + shift;
-                var loud = loudness * song.Accent(start + sound.Start) * (sound.IsAccented ? 1.15 : 1);
+                // A tune swells as it rises.
+                var swell = 1 + (written - middle) * 0.006;
+                var loud = loudness * swell * song.Accent(start + sound.Start) * (sound.IsAccented ? 1.15 : 1);
                 Add(start + sound.Start, length, pitch, loud);
                 if (under == Under.Octave)
                     Add(start + sound.Start, length, pitch - 12, loud * 0.85);

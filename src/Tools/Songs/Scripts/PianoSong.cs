@@ -53,7 +53,8 @@ public static class PianoSong
         var left = song.Add(new Voice(song, "left hand", FontInstrument.Piano) { Level = -5, Pan = -0.12, Room = 0.22, HasPedal = true, LowCut = 45 });
         left.Broken(1, 12, "023432", 0.62, "c2", fromBass: true);
         left.Broken(13, 8, "023454 | 025434", 0.64, "c2", fromBass: true);
-        left.Broken(21, 8, "0-2-4-", 0.58, "c2", fromBass: true);
+        left.Broken(21, 4, "0--2-4", 0.6, "c2", fromBass: true);
+        left.Broken(25, 4, "0-2432", 0.62, "c2", fromBass: true);
         left.Broken(29, 3, "023432", 0.66, "c2", fromBass: true);
         left.Broken(32, 1, "0-0-0-", 0.8, "c2", fromBass: true);
         left.Broken(33, 12, "023456543432", 0.7, "c2", fromBass: true);
