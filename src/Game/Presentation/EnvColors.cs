@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>Colour sets that have a name of their own.</summary>
+public enum EnvColors
+{
+    ORANGE = 0,
+    STORM_EVOLUTION = 1,
+    STORM_EVOLUTION_1 = 2,
+    STORM_EVOLUTION_2 = 3,
+}

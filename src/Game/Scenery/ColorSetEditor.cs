@@ -1,0 +1,7 @@
+namespace Segno.Game;
+
+/// <summary>Carries a colour set in a scene.</summary>
+public sealed class ColorSetEditor : Component
+{
+    [Authored] public ColorSet colorSet = new();
+}
