@@ -25,7 +25,7 @@ public sealed class DesktopGame : IDisposable
         host = new(new(graphics, sound, input, new SdlPlatform(window)), new()
         {
             ContentFolder = content,
-            DataFolder = options.DataFolder ?? UserFolder(),
+            DataFolder = options.DataFolder ?? UserFolder.For("Segno"),
             Assemblies = [typeof(Game.Controller).Assembly],
             Seed = Environment.TickCount,
         });
@@ -68,7 +68,4 @@ public sealed class DesktopGame : IDisposable
             if (Path.Combine(folder, "content") is var content && Directory.Exists(Path.Combine(content, "shaders"))) return content;
         throw new DesktopException("the folder \"content\" is missing");
     }
-
-    private static string UserFolder() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Segno");
 }

@@ -11,7 +11,6 @@ public abstract class Renderer : Component
     private bool isInInterface;
 
     /// <summary>The material as it is, shared with others.</summary>
-    [Authored]
     public Material SharedMaterial
     {
         get => SharedMaterials[0];

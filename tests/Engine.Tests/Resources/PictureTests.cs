@@ -1,0 +1,43 @@
+namespace Segno.Engine.Tests;
+
+public class PictureTests : EngineTest
+{
+    [Fact]
+    public void VectorPicturesAreSharpAtAnySize()
+    {
+        Write("half.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect width="10" height="10" fill="#FF0000" fill-opacity="0.5"/></svg>""");
+        var sprite = Resources.Load<Sprite>("half")!;
+        Assert.Equal(new(20, 10), sprite.Size);
+        foreach (var width in new[] { 20, 400 })
+        {
+            var texture = sprite.TextureFor(width);
+            Assert.InRange(texture.Width, width, width * 1.3f);
+            var edge = texture.Width / 2;
+            Assert.Equal((1, 0), (MathF.Round(texture.PixelAt(edge - 2, 2).R), texture.PixelAt(edge + 2, 2).A));
+            Assert.Equal(0.5f, texture.PixelAt(0, 0).A, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void AVectorPictureReadsNoOtherFile()
+    {
+        var red = new Texture(1, 1, [255, 0, 0, 255]);
+        SafeFile.Write(Path.Combine(Folder, "red.png"), red.ToPng());
+        Write("secret.txt", "secret");
+        Write("thief.svg", $"""
+            <!DOCTYPE svg [<!ENTITY secret SYSTEM "file://{Folder}/secret.txt">]>
+            <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="10" height="10">
+              <image width="10" height="10" xlink:href="file://{Folder}/red.png"/><text y="9" font-size="12">&secret;</text>
+            </svg>
+            """);
+        var texture = Resources.Load<Sprite>("thief")!.TextureFor(10);
+        // A grey box stands for the lost picture; neither its red nor black letters may show.
+        for (var i = 0; i < texture.Width * texture.Height; i++)
+        {
+            var pixel = texture.PixelAt(i % texture.Width, i / texture.Width);
+            Assert.True(pixel.A == 0 || pixel.R == pixel.G && pixel.R > 0.3f, $"{pixel}");
+        }
+    }
+
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(Folder, name), text);
+}
