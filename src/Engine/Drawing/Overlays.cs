@@ -46,7 +46,11 @@ internal static class Overlays
 
     internal static void Draw()
     {
-        foreach (var (overlay, list) in Filled) Painter.Draw(overlay.Camera, list);
+        foreach (var (overlay, list) in Filled)
+        {
+            try { Painter.Draw(overlay.Camera, list); }
+            catch (Exception exception) { Log.Caught(exception, "drawing a canvas"); }
+        }
     }
 
     private readonly record struct Entry(IOverlay Overlay, DrawList List);

@@ -68,7 +68,12 @@ internal static class Painter
         }
 
         foreach (var camera in Due)
-            if (camera.IsRunning) Draw(camera);
+        {
+            if (!camera.IsRunning) continue;
+            try { Draw(camera); }
+            catch (Exception exception) { Log.Caught(exception, $"the picture of {camera.SceneObject.Path}"); }
+        }
+
         Overlays.Draw();
         if (isWindowFresh) ClearWindow();
         TellVisibility();
@@ -82,8 +87,8 @@ internal static class Painter
         {
             var isOver = camera.Clear is CameraClear.DepthOnly or CameraClear.Nothing;
             var picture = camera.Effects.Count > 0 ? RenderTexture.Borrow(area.Width, area.Height) : null;
-            if (picture is null) Begin(camera, target, area, hasFog: true, isOver);
-            else Begin(camera, picture, WholeOf(picture), hasFog: true, isOver);
+            if (picture is null) Begin(camera, target, area, isWorld: true, isOver);
+            else Begin(camera, picture, WholeOf(picture), isWorld: true, isOver);
             CollectWorld(camera);
             Device.Draw(Builder.Pass);
             if (picture is not null) RunEffects(camera, picture, target, area, isOver);
@@ -96,7 +101,7 @@ internal static class Painter
     {
         var area = camera.Area;
         if (area.IsEmpty) return;
-        Begin(camera, camera.Target, area, hasFog: false, isOver: true);
+        Begin(camera, camera.Target, area, isWorld: false, isOver: true);
         // Solid things of the interface bring their own depth.
         Builder.Pass.ClearsDepth = false;
         list.Draw(Builder);
@@ -112,10 +117,10 @@ internal static class Painter
 
     public static PixelArea WholeOf(RenderTexture? target) => target is null ? new(0, 0, Device.Width, Device.Height) : new(0, 0, target.Width, target.Height);
 
-    private static void Begin(Camera camera, RenderTexture? target, PixelArea area, bool hasFog, bool isOver)
+    private static void Begin(Camera camera, RenderTexture? target, PixelArea area, bool isWorld, bool isOver)
     {
         if (target is null && isWindowFresh && area != WholeOf(null)) ClearWindow();
-        Builder.Begin(camera, target, area, hasFog);
+        Builder.Begin(camera, target, area, isWorld);
         var pass = Builder.Pass;
         var isFresh = target is null ? isWindowFresh : !ReferenceEquals(target, camera.Target);
         pass.ClearsColor = !isOver || isFresh;

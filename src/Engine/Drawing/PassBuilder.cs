@@ -26,13 +26,14 @@ internal sealed class PassBuilder
     /// <summary>Fades whatever is added.</summary>
     public float Alpha { get; set; } = 1;
 
-    public void Begin(Camera camera, RenderTexture? target, PixelArea area, bool hasFog)
+    public void Begin(Camera camera, RenderTexture? target, PixelArea area, bool isWorld)
     {
         var transform = camera.Transform;
         (eye, forward, Right, Up) = (transform.Position, transform.Forward, transform.Right, transform.Up);
         Pass.Clear();
+        Clear();
         (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, camera.View, camera.Projection);
-        Pass.Look = SceneLook.Present(eye, forward, hasFog);
+        Pass.Look = SceneLook.Present(eye, forward, isWorld);
         Alpha = 1;
     }
 
@@ -129,6 +130,11 @@ internal sealed class PassBuilder
             extraSteps &= ~DrawSteps.ClearsDepthFirst;
         }
 
+        Clear();
+    }
+
+    private void Clear()
+    {
         items.Clear();
         instances.Clear();
         vertices.Clear();

@@ -24,12 +24,12 @@ public static class SceneLook
         (AmbientColor, AmbientIntensity, Sky) = (new(0.5f, 0.5f, 0.5f), 1, null);
     }
 
-    /// <summary>The present values with the lights that matter to an eye.</summary>
-    internal static DrawLook Present(Vector3 eye, Vector3 forward, bool hasFog)
+    /// <summary>The present values with the lights that matter to an eye; fog and lamps are the world's alone.</summary>
+    internal static DrawLook Present(Vector3 eye, Vector3 forward, bool isWorld)
     {
         var look = new DrawLook
         {
-            HasFog = hasFog && IsFogOn,
+            HasFog = isWorld && IsFogOn,
             FogColor = FogColor,
             FogStart = FogStart,
             FogEnd = Math.Max(FogEnd, FogStart + 0.01f),
@@ -42,8 +42,14 @@ public static class SceneLook
         Light? main = null;
         foreach (var light in Painter.Lights)
         {
-            if (light.Kind == LightKind.Point) AddPoint(ref look, light, focus);
-            else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight") main = light;
+            if (light.Kind == LightKind.Point)
+            {
+                if (isWorld) AddPoint(ref look, light, focus);
+            }
+            else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight")
+            {
+                main = light;
+            }
         }
 
         if (main == null) return look;

@@ -1,0 +1,101 @@
+namespace Segno.Engine.Tests;
+
+public class ParticleTests : DrawingTest
+{
+    [Fact]
+    public void BurstsAndRateKeepToTheScaledClock()
+    {
+        var system = Make(made => (made.Duration, made.RateOverTime, made.Bursts) = (1, 20, [new(0, 5), new(0.5f, 7)]));
+        Host.RunFor(0.25);
+        Assert.Equal(10, system.ParticleCount);
+        Clock.TimeScale = 0;
+        Host.RunFor(1);
+        Assert.Equal(10, system.ParticleCount);
+        Clock.TimeScale = 2;
+        Host.RunFor(0.25);
+        // Three quarters of a second: both bursts and fifteen by the rate.
+        Assert.Equal(27, system.ParticleCount);
+    }
+
+    [Fact]
+    public void OneCycleEndsByItselfAndALoopBeginsAnew()
+    {
+        var once = Make(made => (made.IsLooping, made.Duration, made.RateOverTime, made.Bursts, made.StartLifetime) = (false, 0.5f, 0, [new(0, 3)], new(1, 1)));
+        var loop = Make(made => (made.Duration, made.RateOverTime, made.Bursts, made.StartLifetime) = (0.5f, 0, [new(0, 3)], new(10, 10)));
+        Host.RunFor(0.7);
+        Assert.Equal((false, true, 3), (once.IsEmitting, once.IsPlaying, once.ParticleCount));
+        Assert.Equal(6, loop.ParticleCount);
+        Host.RunFor(0.5);
+        Assert.False(once.IsPlaying);
+        once.Play();
+        Host.Step();
+        Assert.Equal(3, once.ParticleCount);
+    }
+
+    [Fact]
+    public void StoppingLetsTheLivingFinishAndReachesTheSystemsBelow()
+    {
+        var system = Make(made => made.StartLifetime = new(0.5f, 0.5f));
+        var below = new SceneObject("below", system.SceneObject).Add<ParticleSystem>(made => made.StartLifetime = new(0.5f, 0.5f));
+        Host.RunFor(0.3);
+        system.Stop();
+        var count = below.ParticleCount;
+        Assert.True(count > 0 && !below.IsEmitting && below.IsPlaying);
+        Host.RunFor(0.35);
+        Assert.InRange(below.ParticleCount, 1, count - 1);
+        Host.RunFor(0.3);
+        Assert.False(below.IsPlaying || system.IsPlaying);
+        system.Play();
+        Host.RunFor(0.2);
+        system.Stop(clear: true);
+        Assert.Equal((0, 0), (system.ParticleCount, below.ParticleCount));
+    }
+
+    [Fact]
+    public void EmittingNowTakesWhatIsGivenAndKeepsToTheLimit()
+    {
+        var system = Make(made => (made.PlaysOnAwake, made.MaxParticles, made.StartSpeed) = (false, 4, new(0, 0)));
+        system.Emit(1, position: new(10, 0, 0), velocity: new(1, 0, 0), lifetime: 2);
+        Host.RunFor(1);
+        Assert.Equal(11, system.Bounds.Center.X, 2);
+        system.Emit(10);
+        Assert.Equal(4, system.ParticleCount);
+        Host.RunFor(1.1);
+        Assert.Equal(0, system.ParticleCount);
+    }
+
+    [Fact]
+    public void HiddenParticlesLiveOnWhileThoseOfAnInactiveObjectEnd()
+    {
+        var system = Make(made => (made.IsLooping, made.Duration, made.RateOverTime, made.Bursts, made.StartLifetime) = (false, 0.1f, 0, [new(0, 3)], new(1, 1)));
+        Host.RunFor(0.5);
+        system.IsEnabled = false;
+        Host.RunFor(0.2);
+        Assert.Equal(3, system.ParticleCount);
+        system.IsEnabled = true;
+        Host.RunFor(0.4);
+        Assert.Equal(0, system.ParticleCount);
+        system.SceneObject.IsActive = false;
+        system.SceneObject.IsActive = true;
+        Host.Step();
+        Assert.Equal(3, system.ParticleCount);
+    }
+
+    [Fact]
+    public void ParticlesAreStrewnAlongTheWay()
+    {
+        var system = Make(made => (made.RateOverTime, made.RateOverDistance, made.StartSpeed, made.Shape) = (0, 2, new(0, 0), EmitterShape.Point));
+        Host.Step();
+        system.Transform.Position = new(10, 0, 0);
+        Host.Step();
+        Assert.Equal(20, system.ParticleCount);
+        Assert.True(system.Bounds.Size.X > 9);
+    }
+
+    private static ParticleSystem Make(Action<ParticleSystem> fill)
+    {
+        var system = new SceneObject("system").Add(fill);
+        World.Add(system.SceneObject);
+        return system;
+    }
+}

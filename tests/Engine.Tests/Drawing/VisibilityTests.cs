@@ -1,0 +1,58 @@
+namespace Segno.Engine.Tests;
+
+public class VisibilityTests : DrawingTest
+{
+    [Fact]
+    public void ComingIntoSightAndLeavingItIsToldOnceEach()
+    {
+        var box = Box(new(0, 0, 10));
+        var heard = new List<bool>();
+        box.VisibilityChanged += heard.Add;
+        Host.Step(3);
+        box.Transform.Position = new(100, 0, 10);
+        Host.Step(3);
+        box.Transform.Position = new(0, 0, 10);
+        Host.Step(2);
+        box.IsEnabled = false;
+        Host.Step(2);
+        Assert.Equal([true, false, true, false], heard);
+        Assert.False(box.IsVisible);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 10, true)]
+    [InlineData(0, 0, -10, false)]
+    [InlineData(0, 0, 0.2f, false)]
+    [InlineData(0, 0, 1002, false)]
+    [InlineData(0, 6, 10, true)]
+    [InlineData(0, 8, 10, false)]
+    [InlineData(5, 0, 10, false)]
+    public void OnlyWhatMeetsTheViewIsDrawn(float x, float y, float z, bool isSeen)
+    {
+        var box = Box(new(x, y, z));
+        Assert.Equal([isSeen ? 1 : 0], See(pass => pass.Instances.Length));
+        Assert.Equal(isSeen, box.IsVisible);
+    }
+
+    [Fact]
+    public void CamerasSeeTheirLayersOnlyAndNothingOfTheInterface()
+    {
+        Box(new(0, 0, 10)).SceneObject.Layer = 3;
+        Box(new(1, 0, 10)).SceneObject.SetParent(World.Add(SceneObject.Rect("panel")));
+        Camera.Layers = LayerMask.All.Without(new(1 << 3));
+        Assert.Equal([0], See(pass => pass.Instances.Length));
+    }
+
+    [Fact]
+    public void AStretchedAndTurnedParentCarriesTheBoundsAlong()
+    {
+        var box = Box(default);
+        var rig = World.Add(new SceneObject("rig"));
+        box.SceneObject.SetParent(rig, keepWorldPose: false);
+        Assert.Equal(1, box.Bounds.Size.X, 3);
+        rig.Transform.LocalScale = new(1, 1, 10);
+        rig.Transform.EulerAngles = new(0, 90, 0);
+        rig.Transform.Position = new(0, 2, 0);
+        Assert.Equal((10f, 1f, 2f), (MathF.Round(box.Bounds.Size.X, 3), MathF.Round(box.Bounds.Size.Z, 3), box.Bounds.Center.Y));
+    }
+}
