@@ -54,7 +54,7 @@ public class CanvasPainterTests : InterfaceTest
         var list = new DrawList();
         ((IOverlay)Canvas).Fill(list);
         var builder = new PassBuilder();
-        builder.Begin(Canvas.Camera, null, new(0, 0, Screen.Width, Screen.Height), hasFog: false);
+        builder.Begin(Canvas.Camera, null, new(0, 0, Screen.Width, Screen.Height), isWorld: false);
         list.Draw(builder);
         var drawn = new List<(Color?, PixelArea)>();
         foreach (var batch in builder.Pass.Batches)
