@@ -12,7 +12,6 @@ public sealed class Body : Component
     private const float SlowMove = 0.06f;
     private const float SlowSpin = 0.15f;
     private const float TimeToRest = 0.4f;
-    private const float Trembling = 1e-3f;
 
     internal readonly Momentum Momentum = new();
     internal readonly List<Collider> Colliders = [];
@@ -69,6 +68,8 @@ public sealed class Body : Component
     /// <summary>Velocity on the axes that are free.</summary>
     internal Vector3 Flight => Velocity * Free(FrozenPosition);
 
+    private bool IsSlow => Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
+
     internal Extent Extent
     {
         get
@@ -112,7 +113,7 @@ public sealed class Body : Component
         ForgetWayIfPlaced();
         Reach = 0;
         foreach (var piece in Way) Reach += piece.Length();
-        IsAtRest = IsLoose && timeAtRest > TimeToRest && force == default && torque == default && Velocity.Length() + AngularVelocity.Length() < Trembling;
+        IsAtRest = IsLoose && timeAtRest > TimeToRest && force == default && torque == default && IsSlow;
         if (IsAtRest)
         {
             (Velocity, AngularVelocity) = (default, default);
@@ -155,7 +156,7 @@ public sealed class Body : Component
     /// <summary>Ends the last trembling of a body that lies on something.</summary>
     internal bool ComesToRest(float step)
     {
-        IsLying = IsPressed && Velocity.LengthSquared() < SlowMove * SlowMove && AngularVelocity.LengthSquared() < SlowSpin * SlowSpin;
+        IsLying = IsPressed && IsSlow;
         timeAtRest = IsLying ? timeAtRest + step : 0;
         if (timeAtRest <= TimeToRest) return false;
         (Velocity, AngularVelocity) = (default, default);
