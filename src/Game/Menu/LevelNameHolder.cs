@@ -1,4 +1,10 @@
 namespace Segno.Game;
 
 /// <summary>Shows the title of the focused level.</summary>
-public sealed class LevelNameHolder : Component;
+public sealed class LevelNameHolder : Component
+{
+    [Authored] public Text? textObj;
+    [Authored] public Text? diamondText;
+
+    public void Refresh() => throw new NotImplementedException();
+}

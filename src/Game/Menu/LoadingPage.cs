@@ -1,4 +1,104 @@
 namespace Segno.Game;
 
-/// <summary>Covers the screen while a level loads.</summary>
-public sealed class LoadingPage : Component;
+/// <summary>Covers the screen while something is prepared, and keeps the back key from what lies below. It is open while it is enabled.</summary>
+public sealed class LoadingPage : Component
+{
+    private const float UsualAlpha = 0.65f;
+
+    private float backgroundAlpha = -1;
+    private float pulsePhase;
+    private Vector3 defaultAnimPosition;
+    private Vector3 defaultAnimScale;
+    private Routine? hideTimer;
+
+    [Authored] public UiAnimation contentAnim = null!;
+
+    /// <summary>The group of the pulsing images.</summary>
+    [Authored] public Transform loadingAnimContent = null!;
+    [Authored] public Vector3 sponsorLoadingAnimPosition;
+    [Authored] public Vector3 sponsorLoadingAnimScale = Vector3.One;
+    [Authored] public Image[] loadingImgs = [];
+
+    /// <summary>Radians of the pulse a second.</summary>
+    [Authored] public float FadeSpeed = 1;
+    [Authored] public Image background = null!;
+
+    public bool isLoadingOpening;
+    public Signal<bool> LoadingStateChange { get; set; } = new();
+
+    public static LoadingPage? Instance => SceneSingleton<LoadingPage>.Instance;
+
+    /// <summary>Closes by itself after a time above 0, counted in real seconds.</summary>
+    public void Show(bool withBackground = true, float autoHideSeconds = -1)
+    {
+        Show(withBackground, false, Color.Black);
+        StopTimer();
+        if (autoHideSeconds > 0) hideTimer = Run(HideAfter(autoHideSeconds));
+    }
+
+    public void Show(Color color) => Show(true, false, color);
+
+    public void ShowWithSponsorPage() => Show(false, true, Color.Black);
+
+    public void Hide()
+    {
+        BackButtonHandler.ActiveBackButton();
+        IsEnabled = false;
+        contentAnim.Hide(0.5f);
+    }
+
+    public void HideLoadingByTime()
+    {
+        StopTimer();
+        Hide();
+    }
+
+    protected override void Awake()
+    {
+        defaultAnimPosition = loadingAnimContent.LocalPosition;
+        defaultAnimScale = loadingAnimContent.LocalScale;
+        backgroundAlpha = background.Color.A > 0 ? background.Color.A : UsualAlpha;
+        Hide();
+    }
+
+    protected override void OnEnable() => Tell(true);
+
+    protected override void Update()
+    {
+        pulsePhase += Clock.RealFrameTime * FadeSpeed;
+        for (var i = 0; i < loadingImgs.Length; i++)
+            loadingImgs[i].Color = loadingImgs[i].Color.WithAlpha(MathF.Abs(MathF.Sin(pulsePhase - (float)i / loadingImgs.Length)));
+    }
+
+    protected override void OnDisable() => Tell(false);
+
+    private void Show(bool withBackground, bool sponsorLayout, Color color)
+    {
+        BackButtonHandler.BlockBackButton();
+        background.Color = color.WithAlpha(withBackground ? backgroundAlpha : 0);
+        loadingAnimContent.LocalPosition = sponsorLayout ? sponsorLoadingAnimPosition : defaultAnimPosition;
+        loadingAnimContent.LocalScale = sponsorLayout ? sponsorLoadingAnimScale : defaultAnimScale;
+        IsEnabled = true;
+        contentAnim.Show(1, []);
+    }
+
+    private void StopTimer()
+    {
+        hideTimer?.Stop();
+        hideTimer = null;
+    }
+
+    private IEnumerator HideAfter(float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        hideTimer = null;
+        HideLoadingByTime();
+    }
+
+    private void Tell(bool isOpen)
+    {
+        CommonUtils.Log(isOpen ? "[LoadingPage]Open Loading ++++++++++++++++++++++++" : "[LoadingPage]Close Loading ++++++++++++++++++++++++");
+        isLoadingOpening = isOpen;
+        LoadingStateChange.Raise(isOpen);
+    }
+}

@@ -1,4 +1,42 @@
 namespace Segno.Game;
 
 /// <summary>Named colours for the roles of the menu.</summary>
-public sealed class MenuColorSet;
+[Authored]
+public sealed class MenuColorSet
+{
+    public string name = "";
+    public MenuColor[] colors = [];
+
+    /// <summary>What a colour of the menu is for.</summary>
+    public enum MenuItem
+    {
+        Text = 0,
+        TextBackground = 1,
+        Image = 2,
+        LevelThumb = 3,
+        LevelChangeArrows = 4,
+        LevelTitle = 5,
+        CrownsBackground = 6,
+        LuckyBox = 7,
+        Energy = 8,
+        Currency = 9,
+        Video = 11,
+        RemixTitle = 12,
+    }
+
+    /// <summary>Opaque black for a role that the set leaves out.</summary>
+    public Color GetColor(MenuColorComponent component) =>
+        GetColor(component.ItemType) is { } color ? color.WithAlpha(color.A * component.endAlphaScaler) : Color.Black;
+
+    public Color? GetColor(MenuItem role)
+    {
+        foreach (var color in colors)
+            if (color.Type == role) return color.Color;
+        return null;
+    }
+
+    public void SetDefaults() => colors = [.. Enum.GetValues<MenuItem>().Select(static role => new MenuColor("", role, Color.Black))];
+
+    /// <summary>The colour of one role.</summary>
+    public readonly record struct MenuColor(string displayName, MenuItem Type, Color Color);
+}

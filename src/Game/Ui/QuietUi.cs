@@ -28,15 +28,3 @@ public sealed class WorldPositionHelper : Component
     public void StartAnim() { }
     public void StopAnim() { }
 }
-
-/// <summary>Scales an item of a scroll list by its distance from the middle.</summary>
-public sealed class ScrollScaleItemHelper : Component
-{
-    public void SetStatus(bool isOn) { }
-}
-
-/// <summary>Turns an item of a scroll list by its distance from the middle.</summary>
-public sealed class ScrollRotationItemHelper : Component
-{
-    public void SetStatus(bool isOn) { }
-}

@@ -1,8 +1,296 @@
 namespace Segno.Game;
 
-/// <summary>Base of every screen and popup: shows and hides itself with the state of the game.</summary>
+/// <summary>Base of every screen and popup: moves, fades and scales a panel in and out, by itself with the state of the game if it shall.</summary>
 public class UiAnimation : Component
 {
+    private readonly List<Tween> showHideTweens = [];
+    private GameState lastState = GameState.LAUNCH;
+    private bool? shownFlag;
+    private bool isInit;
+    private bool doFade;
+    private float startAlpha;
+    private float targetAlpha;
+    private float fadeDuration;
+    private double fadeStartTime;
+
+    /// <summary>Seconds before a show moves; read when it is asked for.</summary>
+    [Authored] public float Delay;
+    [Authored] public float OutDelay;
+    [Authored] public bool fadeInOut;
+    [Authored] public float ShowHideDuration = 1;
+    [Authored] public Vector2 HidePos;
+    [Authored] public Vector2 ShowPos;
+
+    /// <summary>When set, the panel is shown where it was laid out and hidden this far from there.</summary>
+    [Authored] public Vector2 DeltaPos;
+    [Authored] public bool PlayStopOnEnableDisable;
+
+    /// <summary>Keeps its own duration when a change of state asks for another.</summary>
+    [Authored] public bool ignoreChangeSettings;
+    [Authored] public List<PosPerState> posPerState = [];
+    [Authored] public bool animScale;
+    [Authored] public Vector3 showScale = Vector3.One;
+    [Authored] public Vector3 hideScale = Vector3.One;
+    [Authored] public Ease scaleEase;
+    [Authored] public Ease scaleEaseHide;
+    [Authored] public List<GameState> ShowGameStates = [];
+    [Authored] public bool UseGameStateToShowHide;
+
+    /// <summary>Buttons react only while the panel is shown.</summary>
+    [Authored] public bool DisableButtons = true;
+
+    /// <summary>The object is on only while the panel is shown.</summary>
+    [Authored] public bool EnableDisableObject = true;
+    [Authored] public List<Button> buttons = [];
+    [Authored] public CanvasGroup? canvasGroup;
+
+    /// <summary>Fades by the frame, without waiting for the delay.</summary>
+    [Authored] public bool dontUseTweensForFade;
+
+    /// <summary>Set when the player comes back to the window; whoever reads it clears it.</summary>
+    public bool isReturnFromBG;
+
+    [Authored] public Signal OnWillHide { get; set; } = new();
+
+    /// <summary>The way out begins.</summary>
+    [Authored] public Signal OnHide { get; set; } = new();
+    [Authored] public Signal OnHideEnd { get; set; } = new();
+
+    /// <summary>The way in begins.</summary>
+    [Authored] public Signal OnShow { get; set; } = new();
+    [Authored] public Signal OnShowEnd { get; set; } = new();
+
+    /// <summary>The arguments of a show that has some.</summary>
+    public Signal<object[]> OnShowParam { get; set; } = new();
+
+    /// <summary>From the beginning of a show to the beginning of the next hide.</summary>
+    public bool IsShowed { get; private set; }
+    public bool IsAnimating { get; private set; }
+    public RectTransform rectTrans => SceneObject.RectTransform;
+
+    protected virtual bool CanShow => true;
+
     /// <summary>What the change of state brought along for its panel.</summary>
     public virtual void setData(object[] args) { }
+
+    public void Show() => Show(1, []);
+
+    public void Show(bool now) => Show(now ? 0 : 1, []);
+
+    public void ShowNow() => Show(0, []);
+
+    /// <summary>A multiplier of 0 shows at once, with all signals raised before this returns.</summary>
+    public void Show(float durationMultipler, object[] args)
+    {
+        Init();
+        if (shownFlag == true || !CanShow || SceneObject == null) return;
+        IsShowed = true;
+        shownFlag = true;
+        if (EnableDisableObject) SceneObject.IsActive = true;
+        StopShowHideTween();
+        IsAnimating = true;
+
+        var (from, to) = (HidePos, ShowPos);
+        var state = GameController.Instance.CurrentState;
+        if (posPerState.Find(place => place.state == state && (place.onlyFromStates.Count == 0 || place.onlyFromStates.Contains(lastState))) is { } place)
+        {
+            to = place.ShowPos;
+            if (place.overrideHidePosFromStates.Contains(lastState)) from = place.HidePos;
+        }
+
+        var seconds = ShowHideDuration * durationMultipler;
+        if (DisableButtons) SetButtons(true);
+        if (animScale) AnimateScale(showScale, scaleEase, seconds);
+        if (fadeInOut) FedeComponents(isOut: false, seconds);
+        if (durationMultipler <= 0)
+        {
+            rectTrans.AnchoredPosition = to;
+            if (args.Length > 0) OnShowParam.Raise(args);
+            OnShow.Raise();
+            ShowEnd();
+            return;
+        }
+
+        rectTrans.AnchoredPosition = from;
+        showHideTweens.Add(Tween.AnchoredPosition(this, rectTrans, to, seconds).OnStart(OnShow.Raise).OnComplete(ShowEnd));
+        StartTweens(Delay);
+        if (args.Length > 0) OnShowParam.Raise(args);
+    }
+
+    public void Hide() => Hide(1);
+
+    public void Hide(bool now) => Hide(now ? 0 : 1);
+
+    public void HideNow() => Hide(0);
+
+    public void Hide(float durationMultipler)
+    {
+        Init();
+        if (shownFlag == false || SceneObject == null || !SceneObject.IsActive) return;
+        IsShowed = false;
+        shownFlag = false;
+        StopShowHideTween();
+        IsAnimating = true;
+        OnWillHide.Raise();
+
+        var to = posPerState.Find(place => place.state == lastState)?.HidePos ?? HidePos;
+        var seconds = ShowHideDuration * durationMultipler;
+        if (DisableButtons) SetButtons(false);
+        if (animScale) AnimateScale(hideScale, scaleEaseHide, seconds);
+        if (fadeInOut) FedeComponents(isOut: true, seconds);
+        if (durationMultipler <= 0)
+        {
+            rectTrans.AnchoredPosition = to;
+            OnHide.Raise();
+            HideEnd();
+            return;
+        }
+
+        showHideTweens.Add(Tween.AnchoredPosition(this, rectTrans, to, seconds).OnStart(OnHide.Raise).OnComplete(HideEnd));
+        StartTweens(OutDelay);
+    }
+
+    protected sealed override void Awake()
+    {
+        Listen(App.Paused, OnPaused);
+        OnCreated();
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlayStopOnEnableDisable) Show();
+    }
+
+    protected sealed override void Start() => OnStarted();
+
+    protected override void Update()
+    {
+        if (!dontUseTweensForFade || !doFade || canvasGroup == null) return;
+        canvasGroup.Alpha = Maths.Lerp(startAlpha, targetAlpha, Maths.SafeRatio((float)(Clock.RealTime - fadeStartTime), fadeDuration));
+        doFade = canvasGroup.Alpha != targetAlpha;
+    }
+
+    protected override void OnDisable()
+    {
+        if (PlayStopOnEnableDisable) Hide(1);
+    }
+
+    protected sealed override void OnDestroy() => OnDestroyed();
+
+    /// <summary>When the panel's object is created; an override calls its base.</summary>
+    protected virtual void OnCreated()
+    {
+        if (Controller.IsGameInited) PreInit();
+        else Controller.OnGameInited += PreInit;
+    }
+
+    /// <summary>Before the panel's first frame; an override calls its base.</summary>
+    protected virtual void OnStarted() => Init();
+
+    /// <summary>When the panel is destroyed; an override calls its base.</summary>
+    protected virtual void OnDestroyed()
+    {
+        Controller.OnGameInited -= PreInit;
+        GameController.Instance.UnsubscribeStateChanged(OnGameStateChanged);
+        StopShowHideTween();
+    }
+
+    private void OnPaused(bool isPaused)
+    {
+        if (!isPaused) isReturnFromBG = true;
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (!UseGameStateToShowHide) return;
+        var settings = ignoreChangeSettings ? null : args.OfType<UiAnimationStateChangeSettings>().FirstOrDefault();
+        var multiplier = settings?.ShowHideDurationMultipler ?? 1;
+        var overlays = PopupGameStates.Instance.overlayStates;
+        if (ShowGameStates.Contains(state) || overlays.Contains(state)) Show(multiplier, args);
+        else if (ShowGameStates.Exists(overlays.Contains)) return;
+        else Hide(multiplier);
+        lastState = state;
+    }
+
+    // Collects the panel's own buttons, not those of panels inside it.
+    private void PreInit()
+    {
+        Controller.OnGameInited -= PreInit;
+        foreach (var button in SceneObject.FindAll<Button>(includeInactive: true))
+            if (ReferenceEquals(button.SceneObject.FindAbove<UiAnimation>(), this) && !buttons.Contains(button)) buttons.Add(button);
+    }
+
+    private void Init()
+    {
+        if (isInit) return;
+        isInit = true;
+        if (DeltaPos != default)
+        {
+            ShowPos = rectTrans.AnchoredPosition;
+            HidePos = ShowPos + DeltaPos;
+        }
+
+        GameController.Instance.SubscribeStateChanged(OnGameStateChanged);
+        if (UseGameStateToShowHide) OnGameStateChanged(GameController.Instance.CurrentState, []);
+        else Hide(0);
+    }
+
+    private void StopShowHideTween()
+    {
+        IsAnimating = false;
+        doFade = false;
+        foreach (var tween in showHideTweens) tween.OnComplete(null).Kill();
+        showHideTweens.Clear();
+    }
+
+    private void StartTweens(float delay)
+    {
+        foreach (var tween in showHideTweens) tween.SetRealTime().SetDelay(delay);
+    }
+
+    private void SetButtons(bool isInteractable)
+    {
+        foreach (var button in buttons)
+            if (button != null) button.IsInteractable = isInteractable;
+    }
+
+    private void AnimateScale(Vector3 scale, Ease ease, float seconds)
+    {
+        if (seconds <= 0) Transform.LocalScale = scale;
+        else showHideTweens.Add(Tween.Scale(this, Transform, scale, seconds).SetEase(ease));
+    }
+
+    private void FedeComponents(bool isOut, float seconds)
+    {
+        canvasGroup = canvasGroup.OrNone() ?? SceneObject.Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>();
+        canvasGroup.Alpha = isOut ? 1 : 0;
+        var end = 1 - canvasGroup.Alpha;
+        if (seconds <= 0)
+        {
+            canvasGroup.Alpha = end;
+        }
+        else if (!dontUseTweensForFade)
+        {
+            showHideTweens.Add(Tween.Alpha(this, canvasGroup, end, seconds));
+        }
+        else
+        {
+            (startAlpha, targetAlpha, fadeDuration, fadeStartTime) = (canvasGroup.Alpha, end, seconds, Clock.RealTime);
+            doFade = true;
+        }
+    }
+
+    private void ShowEnd()
+    {
+        StopShowHideTween();
+        OnShowEnd.Raise();
+    }
+
+    private void HideEnd()
+    {
+        StopShowHideTween();
+        OnHideEnd.Raise();
+        // A listener may have shown the panel again.
+        if (EnableDisableObject && !IsShowed) SceneObject.IsActive = false;
+    }
 }

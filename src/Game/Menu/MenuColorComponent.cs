@@ -1,0 +1,64 @@
+namespace Segno.Game;
+
+/// <summary>Gives what is drawn on its object the colour that the menu has for its role.</summary>
+public sealed class MenuColorComponent : Component
+{
+    private Graphic[] graphics = [];
+    private TextMesh[] textMeshes = [];
+    private SpriteRenderer[] spriteRenderers = [];
+    private Tween? colorTween;
+    private bool started;
+    private bool colorValueSet;
+    private Color _color;
+
+    [Authored] public float endAlphaScaler = 1;
+    [Authored] public MenuColorSet.MenuItem ItemType;
+
+    /// <summary>One that comes before the start is applied there.</summary>
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            _color = value;
+            colorValueSet = true;
+            if (!started) return;
+            foreach (var graphic in graphics) graphic.Color = value;
+            foreach (var text in textMeshes) text.Color = value;
+            foreach (var sprite in spriteRenderers) sprite.Color = value;
+        }
+    }
+
+    public Color mColor() => _color;
+
+    public void Refresh()
+    {
+        KillTween();
+        Color = _color;
+    }
+
+    public void AnimateColor(MenuColorSet set, float duration)
+    {
+        KillTween();
+        var target = set.GetColor(this);
+        if (duration <= 0) Color = target;
+        else colorTween = Tween.Value(this, mColor, value => Color = value, target, duration).OnComplete(KillTween);
+    }
+
+    public void KillTween()
+    {
+        colorTween?.Kill();
+        colorTween = null;
+    }
+
+    protected override void Start()
+    {
+        started = true;
+        graphics = [.. SceneObject.GetAll<Graphic>()];
+        textMeshes = [.. SceneObject.GetAll<TextMesh>()];
+        spriteRenderers = [.. SceneObject.GetAll<SpriteRenderer>()];
+        if (colorValueSet) Refresh();
+    }
+
+    protected override void OnDestroy() => KillTween();
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Segno.Game;
+
+/// <summary>Lets the back key press the button that it sits on.</summary>
+public sealed class BackButton : Component
+{
+    private const float Delay = 0.1f;
+
+    private Button? button;
+
+    /// <summary>Waits for the panel's show instead of its own object's switch.</summary>
+    [Authored] public bool addOnShow;
+    [Authored] public UiAnimation? uiAnimation;
+    [Authored] public bool addWithDelay;
+
+    /// <summary>Registers once more, at once.</summary>
+    public void AddCallback() => BackButtonHandler.Add(OnBack);
+
+    protected override void OnEnable()
+    {
+        if (!addOnShow) Register();
+    }
+
+    protected override void Start()
+    {
+        button = SceneObject.Get<Button>();
+        if (addOnShow && uiAnimation != null) Listen(uiAnimation.OnShow, Register);
+    }
+
+    protected override void OnDisable() => Unregister();
+
+    private void Register()
+    {
+        if (addWithDelay) Run(RegisterLater());
+        else AddCallback();
+    }
+
+    // A routine, so that a panel closed before its end leaves nothing behind.
+    private IEnumerator RegisterLater()
+    {
+        yield return Wait.Seconds(Delay);
+        AddCallback();
+    }
+
+    private void OnBack()
+    {
+        if (button == null || !button.IsInteractable) return;
+        button.Click();
+        Unregister();
+    }
+
+    private void Unregister() => BackButtonHandler.Remove(OnBack);
+}

@@ -1,0 +1,30 @@
+namespace Segno.Game;
+
+/// <summary>Closes a panel and every shop that it was reached through.</summary>
+public sealed class BackToPrevState : Component
+{
+    public void Clicked()
+    {
+        Report();
+        var game = GameController.Instance;
+        GameState before;
+        do
+        {
+            before = game.CurrentState;
+            game.Back();
+        }
+        while (game.CurrentState != before && game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES or GameState.GET_HEARTS);
+    }
+
+    private static void Report()
+    {
+        const string Closed = "Close button clicked";
+        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        switch (GameController.Instance.CurrentState)
+        {
+            case GameState.GET_CUBES: EventsSender.GetHPInterfaceReport(level, Closed); break;
+            case GameState.GET_HEARTS: EventsSender.GetHeartsInterfaceReport(level, Closed); break;
+            case GameState.LUCKY_BOX: EventsSender.ReportLuckyBox(7, 7, 0, 0); break;
+        }
+    }
+}

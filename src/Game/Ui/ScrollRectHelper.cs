@@ -1,0 +1,214 @@
+namespace Segno.Game;
+
+/// <summary>Makes a scroll view a list of evenly spaced items, which it brings into place, snaps to and tells of by index.</summary>
+public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag
+{
+    private const float Arrival = 0.001f;
+
+    private float snapTargetPosition;
+    private int currentTargetIndex;
+    private int lastTargetIndex;
+    private bool isSnapping;
+    private bool waitForSlowdown;
+    private bool disableOnArrival;
+    private ScrollView? cachedScrollRect;
+    private int cachedItemCount = -1;
+    private float[] cachedItemPositions = [];
+
+    /// <summary>A drag ends on the nearest item, and indices are told.</summary>
+    [Authored] public bool snappToItemPos;
+
+    /// <summary>Share of the way to the item, a second.</summary>
+    [Authored] public float snappSpeed = 5;
+
+    /// <summary>Units a second below which a thrown list snaps; 0 snaps at once.</summary>
+    [Authored] public float minVelocityToSnap = 100;
+
+    public Signal<float> BeginDragValueEvent { get; set; } = new();
+    public Signal<float> EndDragValueEvent { get; set; } = new();
+
+    /// <summary>Another item has become the nearest one during a drag.</summary>
+    public Signal<int> ChangeIndexEvent { get; set; } = new();
+
+    /// <summary>The list has settled for an item after a drag.</summary>
+    public Signal<int> EndDragIndexEvent { get; set; } = new();
+
+    /// <summary>0 is left or bottom, 1 right or top.</summary>
+    public float normalizedPosition
+    {
+        get => IsVertical ? scrollRect.NormalizedPosition.Y : scrollRect.NormalizedPosition.X;
+        set => scrollRect.NormalizedPosition = IsVertical ? scrollRect.NormalizedPosition with { Y = value } : scrollRect.NormalizedPosition with { X = value };
+    }
+
+    public float velocity => scrollRect.Velocity.Length();
+
+    /// <summary>Switches the list with its scroll view and its touches.</summary>
+    public bool enabled
+    {
+        get => IsEnabled;
+        set
+        {
+            IsEnabled = value;
+            scrollRect.IsEnabled = value;
+            var viewport = (scrollRect.Viewport.OrNone() ?? scrollRect.Content.SceneObject.Parent!.RectTransform).SceneObject;
+            var graphic = viewport.Get<Text>() ?? (Graphic?)viewport.Get<Image>();
+            if (graphic != null) graphic.TakesTouches = value;
+        }
+    }
+
+    public RectTransform rectTrans => SceneObject.RectTransform;
+
+    public ScrollView scrollRect
+    {
+        get
+        {
+            if (cachedScrollRect != null) return cachedScrollRect;
+            cachedScrollRect = SceneObject.Get<ScrollView>() ?? throw new InvalidOperationException($"{SceneObject.Path} has no scroll view.");
+            if (cachedScrollRect.IsVertical) Link(cachedScrollRect.VerticalBar);
+            if (cachedScrollRect.IsHorizontal) Link(cachedScrollRect.HorizontalBar);
+            return cachedScrollRect;
+        }
+    }
+
+    public int GetCurrentTargetIndex => currentTargetIndex;
+    public int GetLastTargetIndex => lastTargetIndex;
+
+    private bool IsVertical => scrollRect.IsVertical;
+
+    /// <summary>Brings an item into place, at a jump or gliding; only items that are switched on count.</summary>
+    public void SetPosition(int index, bool instant, bool disableOnArrival)
+    {
+        var positions = GetItemPositions();
+        if (positions.Length == 0) return;
+        lastTargetIndex = currentTargetIndex;
+        currentTargetIndex = Math.Clamp(index, 0, positions.Length - 1);
+        this.disableOnArrival = disableOnArrival && !instant;
+        if (!instant)
+        {
+            snapTargetPosition = positions[currentTargetIndex];
+            isSnapping = true;
+            return;
+        }
+
+        Stop();
+        normalizedPosition = positions[currentTargetIndex];
+        if (disableOnArrival) enabled = false;
+    }
+
+    /// <summary>Stops the list where it is, or lets it move again.</summary>
+    public void SetMovementActive(bool active)
+    {
+        if (!active) Stop();
+        enabled = active;
+    }
+
+    /// <summary>Finds the index anew after something else has moved the content.</summary>
+    public void refreshScrollEnd()
+    {
+        if (snappToItemPos) TellNearestItem();
+    }
+
+    public void BeginDrag(PointerEvent e)
+    {
+        if (disableOnArrival) return;
+        isSnapping = false;
+        waitForSlowdown = false;
+        BeginDragValueEvent.Raise(normalizedPosition);
+    }
+
+    public void Drag(PointerEvent e)
+    {
+        if (snappToItemPos) TellNearestItem();
+    }
+
+    public void EndDrag(PointerEvent e)
+    {
+        if (!snappToItemPos) EndDragValueEvent.Raise(normalizedPosition);
+        else if (minVelocityToSnap > 0) waitForSlowdown = true;
+        else SnapToNearestItem();
+    }
+
+    protected override void Update()
+    {
+        if (waitForSlowdown)
+        {
+            if (velocity > minVelocityToSnap) return;
+            waitForSlowdown = false;
+            SnapToNearestItem();
+        }
+        else if (isSnapping)
+        {
+            var position = normalizedPosition;
+            normalizedPosition = Maths.Lerp(position, snapTargetPosition, Clock.SmoothFrameTime * snappSpeed);
+            if (MathF.Abs(normalizedPosition - snapTargetPosition) >= Arrival) return;
+            isSnapping = false;
+            if (!disableOnArrival) return;
+            disableOnArrival = false;
+            enabled = false;
+        }
+    }
+
+    private void Link(ScrollBar? bar)
+    {
+        if (bar != null) bar.SceneObject.Get<ScrollbarHelper>()?.Init(this);
+    }
+
+    private void Stop()
+    {
+        scrollRect.StopMovement();
+        waitForSlowdown = false;
+        isSnapping = false;
+    }
+
+    private void TellNearestItem()
+    {
+        if (FindNearestItem(normalizedPosition) is not { } nearest) return;
+        currentTargetIndex = nearest.Index;
+        if (currentTargetIndex == lastTargetIndex) return;
+        lastTargetIndex = currentTargetIndex;
+        ChangeIndexEvent.Raise(currentTargetIndex);
+    }
+
+    private void SnapToNearestItem()
+    {
+        if (FindNearestItem(normalizedPosition) is not { } nearest) return;
+        (snapTargetPosition, currentTargetIndex) = nearest;
+        isSnapping = true;
+        EndDragIndexEvent.Raise(currentTargetIndex);
+        EndDragValueEvent.Raise(normalizedPosition);
+    }
+
+    private (float Position, int Index)? FindNearestItem(float position)
+    {
+        var positions = GetItemPositions();
+        if (positions.Length == 0) return null;
+        var best = 0;
+        for (var i = 1; i < positions.Length; i++)
+            if (MathF.Abs(position - positions[i]) < MathF.Abs(position - positions[best])) best = i;
+        return (positions[best], best);
+    }
+
+    private float[] GetItemPositions()
+    {
+        var count = CountActiveItems();
+        if (count == cachedItemCount) return cachedItemPositions;
+        cachedItemCount = count;
+        cachedItemPositions = new float[count];
+        for (var i = 0; i < count; i++)
+        {
+            var share = count == 1 ? 0 : (float)i / (count - 1);
+            cachedItemPositions[i] = IsVertical ? 1 - share : share;
+        }
+
+        return cachedItemPositions;
+    }
+
+    private int CountActiveItems()
+    {
+        var items = scrollRect.Content.SceneObject.Children;
+        var count = 0;
+        for (var i = 0; i < items.Count; i++)
+            if (items[i] != null && items[i].IsActive) count++;
+        return count;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Segno.Game;
+
+/// <summary>Scales an item of a scroll list, or the size of its rectangle, by its distance from the middle.</summary>
+public sealed class ScrollScaleItemHelper : Component
+{
+    private Transform? scrollTransform;
+    private bool initialized;
+
+    /// <summary>Found above the item when not set.</summary>
+    [Authored] public ScrollView? scrollRect;
+
+    /// <summary>Far away.</summary>
+    [Authored] public Vector3 startValue;
+
+    /// <summary>In the middle.</summary>
+    [Authored] public Vector3 endValue = Vector3.One;
+
+    /// <summary>World units over which the one becomes the other.</summary>
+    [Authored] public float distanceToEndValue = 1;
+    [Authored] public bool useRectValue;
+
+    public void SetStatus(bool enable)
+    {
+        IsEnabled = enable;
+        if (!enable) ApplyScale(0);
+    }
+
+    public void ApplyScale(float ratio)
+    {
+        var value = Maths.Lerp(startValue, endValue, ratio);
+        if (useRectValue) SceneObject.RectTransform.Size = new(value.X, value.Y);
+        else Transform.LocalScale = value;
+    }
+
+    protected override void OnEnable() => Initialize();
+
+    protected override void Update()
+    {
+        if (scrollTransform == null) return;
+        var way = Transform.Position - scrollTransform.Position;
+        ApplyScale(1 - Maths.SafeRatio(new Vector2(way.X, way.Y).Length(), distanceToEndValue));
+    }
+
+    private void Initialize()
+    {
+        if (initialized) return;
+        initialized = true;
+        scrollRect = scrollRect.OrNone() ?? SceneObject.FindAbove<ScrollView>();
+        scrollTransform = scrollRect.OrNone()?.Transform;
+        if (scrollTransform == null) this.Remove();
+    }
+}

@@ -1,0 +1,181 @@
+namespace Segno.Game;
+
+/// <summary>Builds the parts that screens and panels are made of; each call adds a child in the middle of its parent.</summary>
+public static class UiKit
+{
+    public static readonly Vector2 Middle = new(0.5f, 0.5f);
+    public static readonly Vector2 Top = new(0.5f, 1);
+    public static readonly Vector2 Bottom = new(0.5f, 0);
+    public static readonly Vector2 Left = new(0, 0.5f);
+    public static readonly Vector2 Right = new(1, 0.5f);
+    public static readonly Vector2 TopLeft = new(0, 1);
+    public static readonly Vector2 TopRight = new(1, 1);
+    public static readonly Vector2 BottomLeft = new(0, 0);
+    public static readonly Vector2 BottomRight = new(1, 0);
+
+    /// <summary>
+    /// The root of a panel that shows itself in the given states. It fills the window behind a shade; its content belongs into
+    /// <see cref="AddBody"/>, which is never cut at any shape of the window.
+    /// </summary>
+    public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : UiAnimation, new()
+    {
+        var root = SceneObject.Rect(name);
+        root.RectTransform.Stretch();
+        var panel = root.Add<T>();
+        panel.ShowGameStates.AddRange(states);
+        panel.UseGameStateToShowHide = true;
+        panel.fadeInOut = true;
+        panel.ShowHideDuration = Style.Normal;
+        panel.DeltaPos = new(0, -60);
+        // Larger than the window, as it moves with the panel.
+        var shade = root.AddBox("Shade", Style.Shade);
+        shade.SceneObject.RectTransform.Stretch(-200, -200, -200, -200);
+        return panel;
+    }
+
+    public static UiAnimation MakePanel(string name, params ReadOnlySpan<GameState> states) => MakePanel<UiAnimation>(name, states);
+
+    /// <summary>The part of a panel that every window shows whole: 1080 x 1920 units around the middle.</summary>
+    public static SceneObject AddBody(this SceneObject parent)
+    {
+        var body = parent.AddNode("Body");
+        body.RectTransform.Size = Canvas.Reference;
+        return body;
+    }
+
+    /// <summary>An empty rectangle.</summary>
+    public static SceneObject AddNode(this SceneObject parent, string name) => SceneObject.Rect(name, parent);
+
+    /// <summary>A plain box that stops touches.</summary>
+    public static Image AddBox(this SceneObject parent, string name, Color color) => parent.AddNode(name).Add<Image>(image => image.Color = color);
+
+    /// <summary>A box with large round corners.</summary>
+    public static Image AddCard(this SceneObject parent, string name, float width, float height, Color? color = null) =>
+        parent.AddShape(name, "card", 60, width, height, color ?? Style.Surface);
+
+    /// <summary>A box with fully round ends; as high as wide it is a disc.</summary>
+    public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null) =>
+        parent.AddShape(name, "round", 95, width, height, color ?? Style.Surface);
+
+    public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
+        parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);
+
+    /// <summary>A picture from the folder of the interface, which lets touches through.</summary>
+    public static Image AddPicture(this SceneObject parent, string name, float width, float height, Color? color = null)
+    {
+        var image = parent.AddBox(name, color ?? Style.Text).Sized(width, height);
+        image.Sprite = Picture(name);
+        image.TakesTouches = false;
+        return image;
+    }
+
+    /// <summary>Text in one line of its own width, for rows; give it a size to let it wrap.</summary>
+    public static Text AddLabel(this SceneObject parent, string text, int size = Style.Body, bool bold = false, Color? color = null) =>
+        parent.AddNode("Label").Add<Text>(label =>
+        {
+            label.Content = text;
+            label.FontSize = size;
+            label.IsBold = bold;
+            label.Color = color ?? Style.Text;
+            label.Wraps = false;
+            label.FitsContent = true;
+            label.TakesTouches = false;
+        });
+
+    /// <summary>A pill with a text and, in front of it, an icon. The main one of a panel has the accent's colour.</summary>
+    public static Button AddButton(this SceneObject parent, string text, Action clicked, Icon? icon = null, bool main = false, float width = 560)
+    {
+        var ink = main ? Style.Ink : Style.Text;
+        var button = parent.AddPill(text, width, Style.ButtonHeight, main ? Style.Accent : Style.Surface).MakeButton(clicked);
+        var row = button.SceneObject.AddRow(20);
+        if (icon is { } picture) row.SceneObject.AddIcon(picture, 56, ink);
+        row.SceneObject.AddLabel(text, Style.Body, bold: true, ink);
+        return button;
+    }
+
+    /// <summary>A disc with an icon.</summary>
+    public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch)
+    {
+        var button = parent.AddPill(icon.ToString(), size, size, main ? Style.Accent : Style.Surface).MakeButton(clicked);
+        button.SceneObject.AddIcon(icon, size * 0.5f, main ? Style.Ink : Style.Text);
+        return button;
+    }
+
+    /// <summary>Makes something drawn a thing to press, which yields a little under the finger.</summary>
+    public static Button MakeButton(this Graphic face, Action clicked)
+    {
+        face.SceneObject.Add<PressMotion>();
+        return face.SceneObject.Add<Button>(button =>
+        {
+            button.TargetGraphic = face;
+            button.Clicked += clicked;
+        });
+    }
+
+    /// <summary>Children side by side, the row as large as they are.</summary>
+    public static RowLayout AddRow(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Row").Add<RowLayout>(row =>
+    {
+        row.Spacing = new(gap, 0);
+        row.Anchor = TextAnchor.MiddleCenter;
+        row.FitsContent = true;
+    });
+
+    /// <summary>Children one below the other, the column as large as they are.</summary>
+    public static ColumnLayout AddColumn(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Column").Add<ColumnLayout>(column =>
+    {
+        column.Spacing = new(0, gap);
+        column.Anchor = TextAnchor.MiddleCenter;
+        column.FitsContent = true;
+    });
+
+    /// <summary>A thin round bar; the answer is the part whose fill amount tells the progress.</summary>
+    public static Image AddBar(this SceneObject parent, float width, float height = 16, Color? color = null)
+    {
+        var track = parent.AddPicture("bar", width, height, Style.Surface);
+        var fill = track.SceneObject.AddPicture("bar", width, height, color ?? Style.Accent);
+        fill.Kind = ImageKind.FilledRight;
+        fill.FillAmount = 0;
+        return fill;
+    }
+
+    /// <summary>A place relative to a corner, an edge or the middle of the parent, which is also the pivot.</summary>
+    public static T At<T>(this T part, Vector2 anchor, float x = 0, float y = 0) where T : Component
+    {
+        var rectangle = part.SceneObject.RectTransform;
+        rectangle.Place(anchor, new(x, y), rectangle.Size);
+        return part;
+    }
+
+    /// <summary>A fixed size; text then wraps inside it.</summary>
+    public static T Sized<T>(this T part, float width, float height) where T : Component
+    {
+        part.SceneObject.RectTransform.Size = new(width, height);
+        if (part is Text text) (text.FitsContent, text.Wraps) = (false, true);
+        return part;
+    }
+
+    /// <summary>Takes its colour from the menu colours of the level in focus.</summary>
+    public static T InMenuColor<T>(this T part, MenuColorSet.MenuItem role, float alpha = 1) where T : Component
+    {
+        part.SceneObject.Add<MenuColorComponent>(color => (color.ItemType, color.endAlphaScaler) = (role, alpha));
+        return part;
+    }
+
+    /// <summary>Enter, Space and the gamepad act on it from the moment it shows.</summary>
+    public static T AsFirstChoice<T>(this T part) where T : Component
+    {
+        part.SceneObject.Add<FirstChoice>();
+        return part;
+    }
+
+    public static Sprite? Picture(string name) => Resources.Load<Sprite>("pictures/" + name);
+
+    private static Image AddShape(this SceneObject parent, string name, string picture, float border, float width, float height, Color color)
+    {
+        var image = parent.AddBox(name, color).Sized(width, height);
+        image.Sprite = Picture(picture);
+        image.Kind = ImageKind.Sliced;
+        if (image.Sprite is { } sprite) sprite.Border = new(border);
+        return image;
+    }
+}
