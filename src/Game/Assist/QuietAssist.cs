@@ -47,7 +47,7 @@ public sealed class HintPathSettingController : Component
 public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
     public bool HasLevelRescues => false;
-    public IReadOnlyDictionary<LevelInAppName, int> LevelRescues { get; } = new Dictionary<LevelInAppName, int>();
+    public Dictionary<LevelInAppName, int> LevelRescues { get; } = [];
     public byte LoadHintCount() => 0;
     public LevelInAppName LoadHintLevel() => LevelInAppName.LENGTH;
 

@@ -1,8 +1,105 @@
+using System.Collections;
+using System.Globalization;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
 namespace Segno.Game;
 
-/// <summary>The coins and the missions that pay them.</summary>
-public sealed class CoinsController : Singleton<CoinsController>
+/// <summary>The wallet of coins, and the missions that fill it.</summary>
+public sealed partial class CoinsController : Singleton<CoinsController>
 {
-    /// <summary>A mission as it stands after a run.</summary>
-    public readonly record struct CoinsRewardParams;
+    private const string coinsDateKey = "currentCoins";
+    private const string coinsIniatializedBeforeKey = "coinsIniatializedBefore";
+    private const string coinsSystemRewardsKey = "VZ_COINS_SYSTEM_REWARDS";
+    private const string coinsSystemRepetitionsKey = "VZ_COINS_SYSTEM_REPETITIONS";
+    private const string coinsAtStart = "VZ_COINS_AT_START";
+    private const string RedDotKey = "isShowRedByCoinVideo";
+
+    /// <summary>Coins were spent: whoever sells for the source hands out the goods. With the balance that is left.</summary>
+    public Signal<ConsumeSources, int> CoinsCounterChange = new();
+
+    /// <summary>The balance that the counters are to show.</summary>
+    public Signal<int> CoinsCounterChangeEvent = new();
+
+    private int _coins = -1;
+
+    public int coinsAtStartValue { get; private set; } = 225;
+
+    /// <summary>The balance, never below 0.</summary>
+    public int Coins
+    {
+        get
+        {
+            if (_coins >= 0) return _coins;
+            if (Store.GetBool(coinsIniatializedBeforeKey, false)) return _coins = StoredCoins;
+            Store.SetBool(coinsIniatializedBeforeKey, true);
+            Store.SetInt(coinsDateKey, 0);
+            return _coins = 0;
+        }
+        set
+        {
+            if (value == _coins) return;
+            _coins = Math.Max(value, 0);
+            Store.SetInt(coinsDateKey, _coins);
+        }
+    }
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    private static int StoredCoins => Math.Max(Store.GetInt(coinsDateKey, 0), 0);
+
+    public void Init() { }
+
+    public void OnStartCall() => Routine.RunForever(ReadSettings());
+
+    public void IncreaseCoins(int count, ProduceSources source, bool refreshCounters)
+    {
+        Coins = int.CreateSaturating((long)Coins + count);
+        EventsSender.ProduceCurrencyReport(count, source, Coins);
+        if (refreshCounters) RefreshCounter();
+    }
+
+    /// <summary>Callers compare the price with the balance first: one that is too high empties the wallet.</summary>
+    public void DecreaseCoins(int count, ConsumeSources source, bool refreshCounters)
+    {
+        Coins = int.CreateSaturating((long)Coins - count);
+        EventsSender.ConsumeCurrencyReport(count, source, Coins);
+        if (refreshCounters) RefreshCounter();
+        CoinsCounterChange.Raise(source, Coins);
+    }
+
+    public void RefreshCounter() => OnCoinsCounterChange(Coins);
+
+    /// <summary>After the stored balance has changed behind the wallet's back.</summary>
+    public void RefreshCoins()
+    {
+        _coins = StoredCoins;
+        RefreshCounter();
+    }
+
+    public void OnCoinsCounterChange(int c) => CoinsCounterChangeEvent.Raise(c);
+
+    /// <summary>Whether the coin button still draws attention to its video.</summary>
+    public void SetRedDotStatus(bool show) => Store.SetBool(RedDotKey, show);
+
+    public bool GetRedDotStatus() => Store.GetBool(RedDotKey, true);
+
+    private IEnumerator ReadSettings()
+    {
+        CloudSave.LoadCompleteHandler += RefreshCoins;
+        yield return Wait.NextFrame;
+        RefreshCounter();
+        while (!PluginManager.IsPluginManagerReady) yield return Wait.EndOfFrame;
+        coinsAtStartValue = GameUtils.GetRemoteParameter(coinsAtStart, coinsAtStartValue);
+        ReadList(coinsSystemRewardsKey, coinsRewards, lowest: 0);
+        ReadList(coinsSystemRepetitionsKey, coinsRepetitions, lowest: 1);
+        RefreshCoins();
+    }
+
+    // What the text does not give, or gives wrongly, stays as it is.
+    private static void ReadList(string key, int[] values, int lowest)
+    {
+        var pieces = GameUtils.GetRemoteParameter(key, "").Split(',', ';');
+        for (var i = 0; i < Math.Min(pieces.Length, values.Length); i++)
+            if (int.TryParse(pieces[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) && value >= lowest) values[i] = value;
+    }
 }

@@ -1,4 +1,213 @@
 namespace Segno.Game;
 
-/// <summary>The energy that runs cost, and how it comes back.</summary>
-public sealed class EnergyController : Component;
+/// <summary>The energy, shown as cubes, that runs cost, and its counter in the menu.</summary>
+public sealed partial class EnergyController : Component
+{
+    private const string energyDateName = "energy";
+
+    /// <summary>A time without costs has been granted.</summary>
+    public static Signal<bool> OnEnergyInfinityMode = new();
+
+    public Signal<int> OnEnergyChangedEvent = new();
+
+    /// <summary>The energy is known, as the platform is ready.</summary>
+    public Signal<int> OnEnergyInitedEvent = new();
+
+    private readonly TimeWindow infinity = new("infinityModeTimeEnd");
+    private readonly TimeWindow adFree = new("tempCubesAndRemoveAdsEndTime");
+    private int? _energy;
+    private int? initialEnergy;
+    private int? energyForRecharge;
+
+    public static EnergyController? Instance => SceneSingleton<EnergyController>.Instance;
+
+    /// <summary>-1 until the platform is ready; nothing is written before then. There is no upper bound.</summary>
+    public int Energy
+    {
+        get
+        {
+            if (!PluginManager.IsPluginManagerReady) return -1;
+            if (_energy is null)
+            {
+                _energy = Store.GetInt(energyDateName, 0);
+                if (_energy < 0) Energy = 0;
+            }
+
+            return _energy.Value;
+        }
+        set
+        {
+            if (!PluginManager.IsPluginManagerReady || value < 0) return;
+            _energy = value;
+            ShowEnergy(value);
+            Store.SetInt(energyDateName, value);
+            OnEnergyChangedEvent.Raise(value);
+            RefreshRechargeDate();
+            RefreshCounterPosition();
+        }
+    }
+
+    /// <summary>What a full refill sets; 0 until the platform is ready.</summary>
+    public int EnergyForRecharge => Setting(ref energyForRecharge, "VZ_EnergryRefillAmount", 15, 0);
+
+    public int InitialEnergyAmount => Setting(ref initialEnergy, "VZ_InitialEnergryAmount", 15, 0);
+
+    /// <summary>Negative above the maximum.</summary>
+    public int EnergyToFullRecharge => EnergyForRecharge - Energy;
+
+    public int EnergyForVideo => EnergyRestoreNewController.Instance.RestoreAmount;
+
+    /// <summary>The next run goes on from a point that has been paid for.</summary>
+    public bool ResurrectionModel { get; set; }
+
+    public bool InfinityMode => infinity.IsOpen || adFree.IsOpen;
+
+    public DateTime? InfinityModeEndTime
+    {
+        get => infinity.End;
+        set => infinity.SetEnd(value ?? DateTime.MinValue);
+    }
+
+    public double InfinityModeMinutesLeft => Math.Max(infinity.MinutesLeft, adFree.MinutesLeft);
+
+    /// <summary>A won time in which neither energy nor ads are in the way.</summary>
+    public bool IsAdFreePeriod => adFree.IsOpen;
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    /// <summary>Takes a cube for a run, unless something else pays for it; false when there is none.</summary>
+    public bool ConsumeEnergy(bool isGuideLevel)
+    {
+        var items = LevelPassRewardController.Instance;
+        if (isGuideLevel || InfinityMode || items.specialInfiniteCubeMinutes >= 1) return true;
+        if (items.specialCubes >= 1)
+        {
+            items.specialCubes--;
+            return true;
+        }
+
+        if (ResurrectionModel)
+        {
+            ResurrectionModel = false;
+            return true;
+        }
+
+        if (Energy < 1) return false;
+        Energy--;
+        ShowCubeSpent();
+        return true;
+    }
+
+    public void AddEnergy(int n)
+    {
+        if (PluginManager.IsPluginManagerReady) AddFillEnergy(n, int.CreateSaturating((long)n + Energy));
+    }
+
+    /// <summary>Sets the energy to the amount, whatever there was.</summary>
+    public void AddFillEnergy(int n) => AddFillEnergy(n, n);
+
+    public void ExtendInfinityModeIfEnabledNoIf(DateTime end)
+    {
+        infinity.SetEnd(end);
+        OnEnergyInfinityMode.Raise(true);
+    }
+
+    /// <summary>Runs cost nothing for so long, counted from the end of a time that is under way.</summary>
+    public void AddInfiniteMinutes(int minutes)
+    {
+        infinity.Extend(minutes);
+        ShowNewWindow();
+    }
+
+    public void ExtendAdFreePeriod(double minutes)
+    {
+        adFree.Extend(minutes);
+        ShowNewWindow();
+    }
+
+    public void ReInitEnergy()
+    {
+        infinity.Reload();
+        adFree.Reload();
+    }
+
+    public void Logout(bool clearLocalData)
+    {
+        if (!clearLocalData) return;
+        Energy = InitialEnergyAmount;
+        Refresh();
+    }
+
+    /// <summary>After the stored values have changed behind the controller's back.</summary>
+    public void Refresh()
+    {
+        _numberOfRecharges = null;
+        RechargeDateTime = Store.GetDateTime(rechargeTimeDataName);
+        if (PluginManager.IsPluginManagerReady) _energy = Math.Max(Energy, Store.GetInt(energyDateName, 0));
+        OnEnergyChangedEvent.Raise(Energy);
+        RefreshView();
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<EnergyController>.Register(this);
+        Listen(CloudSave.LogoutHandler, Logout);
+        Listen(CloudSave.LoadCompleteHandler, ReInitEnergy);
+        Listen(EnergyRestoreNewController.EnergyRestoreNewChanageByTime, EnergyRestoreNewChanageByTime);
+        NewbieGuideController.Instance.AddStatusChanged(Refresh);
+        TakeTextPlaces();
+    }
+
+    protected override void OnEnable()
+    {
+        if (PluginManager.IsPluginManagerReady) RefreshView();
+    }
+
+    protected override void Start()
+    {
+        Listen(GameController.Instance.Paused, OnGameControllerPause);
+        Listen(GameController.Instance.StateChanged, GameStateChanged);
+        Listen(Translator.LanguageChanged, TranslateNotification);
+        TranslateNotification(Translator.usedLanguage);
+        PluginManager.WhenReady(OnPlatformReady);
+        Listen(CloudSave.LoadCompleteHandler, Refresh);
+    }
+
+    protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);
+
+    // Before the platform is ready the answer is 0, and it is asked again.
+    private static int Setting(ref int? known, string key, int standard, int lowest)
+    {
+        if (known is null && PluginManager.IsPluginManagerReady)
+        {
+            var value = GameUtils.GetRemoteParameter(key, standard);
+            known = value >= lowest ? value : standard;
+        }
+
+        return known ?? 0;
+    }
+
+    private void OnPlatformReady()
+    {
+        // A start that was broken off may have used up the first launch without giving anything.
+        if (GameController.Instance.IsFirstLaunch || !Preferences.Has(energyDateName)) Energy = InitialEnergyAmount;
+        RefreshRechargeDate();
+        StartRechargeChecks();
+        ShowEnergy(Energy);
+        OnEnergyInitedEvent.Raise(Energy);
+        RefreshView();
+    }
+
+    private void AddFillEnergy(int added, int total)
+    {
+        Energy = total;
+        ShowCubesAdded(added);
+    }
+
+    private void ShowNewWindow()
+    {
+        OnEnergyInfinityMode.Raise(true);
+        PluginManager.ClearGameNotifications();
+        RefreshView();
+    }
+}

@@ -1,7 +1,149 @@
 namespace Segno.Game;
 
-/// <summary>The hearts that pay for revives.</summary>
-public sealed class HeartsController : Singleton<HeartsController>
+/// <summary>The hearts that pay for revives. Those above the maximum last until the end of the day.</summary>
+public sealed partial class HeartsController : Singleton<HeartsController>
 {
-    public void AddHearts(int count) => throw new NotImplementedException();
+    private const string HeartsKey = "HeartsValueDataName";
+    private const string LastChangeKey = "LastIncreasedHeartsData";
+
+    /// <summary>Minutes of free revives that are left, told about once a second outside of runs.</summary>
+    public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
+
+    public Signal<int> HeartsValueChanged = new();
+
+    /// <summary>Revives just made.</summary>
+    public Signal<int> ReviveCountChanged = new();
+
+    private readonly TimeWindow infinite = new("infinityHeartModeTimeEnd");
+    private int hearts;
+    private int ticks;
+
+    public Color NormalCountColor => Color.White;
+    public Color OverMaxCountColor { get; } = new(66 / 255f, 156 / 255f, 219 / 255f);
+
+    /// <summary>Whether hearts are in use at all: not before the platform is ready.</summary>
+    public bool IsHeartsMode { get; private set; }
+    public int MaxHearts { get; private set; } = 40;
+
+    /// <summary>What a watched video brings.</summary>
+    public int HeartsForVideo { get; private set; } = 4;
+    private int FirstGiftHearts { get; set; } = 10;
+
+    public int Hearts
+    {
+        get => hearts;
+        private set
+        {
+            hearts = value;
+            Store.SetInt(HeartsKey, value);
+            Store.SetDateTime(LastChangeKey, GameUtils.GetServerLocalTime());
+            StartEndOfDayRoutine(onlyWhenIdle: false);
+            HeartsValueChanged.Raise(value);
+        }
+    }
+
+    public bool IsInfiniteMode => infinite.IsOpen;
+
+    public double InfiniteMinutesLeft => infinite.MinutesLeft;
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    public void AddHearts(int count)
+    {
+        Hearts = int.CreateSaturating((long)Hearts + count);
+        WarnOfSurplus();
+    }
+
+    /// <summary>Pays for a revive, with what costs nothing first; changes nothing when it answers no.</summary>
+    public bool SpendHearts(int count, bool freePassesAllowed)
+    {
+        if (LevelPassRewardController.Instance.specialHearts >= 1)
+        {
+            LevelPassRewardController.Instance.specialHearts--;
+            return true;
+        }
+
+        if (freePassesAllowed && (NewbieGuideController.Instance.IsFreePlayActive() || SpendLevelRescues(count))) return true;
+        if (Hearts < count) return false;
+        Hearts -= count;
+        if (Hearts <= MaxHearts) OverMaxWarningArmed = true;
+        return true;
+    }
+
+    public void AddInfiniteMinutes(int minutes)
+    {
+        infinite.Extend(minutes);
+        PluginManager.ClearGameNotifications();
+        OnInfiniteHeartsTimeLeftChanged.Raise((float)InfiniteMinutesLeft);
+        HeartsValueChanged.Raise(Hearts);
+    }
+
+    /// <summary>For changes elsewhere that the counters have to show.</summary>
+    public void RaiseHeartsValueChanged(int value) => HeartsValueChanged.Raise(value);
+
+    public void RaiseReviveCountChanged(int count) => ReviveCountChanged.Raise(count);
+
+    /// <summary>Called every frame.</summary>
+    public void Tick()
+    {
+        if (ticks++ % 60 != 0 || !PluginManager.IsPluginManagerReady || GameController.Instance.CurrentState == GameState.GAMEPLAY) return;
+        var minutes = (float)InfiniteMinutesLeft;
+        OnInfiniteHeartsTimeLeftChanged.Raise(minutes);
+        if (minutes <= 0) HeartsValueChanged.Raise(Hearts);
+    }
+
+    protected override void Created()
+    {
+        CloudSave.InitCompleteHandler += LoadSavedValues;
+        PluginManager.WhenReady(OnPlatformReady);
+    }
+
+    private static bool SpendLevelRescues(int count)
+    {
+        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        var rescues = LevelStartHintRescueModel.Instance.LevelRescues;
+        if (level == null || !rescues.TryGetValue(level.LevelInAppName, out var left) || left < count) return false;
+        rescues[level.LevelInAppName] = left - count;
+        return true;
+    }
+
+    private void OnPlatformReady()
+    {
+        CloudSave.LoadCompleteHandler += ReadAgain;
+        GameController.Instance.StateChanged += OnGameStateChanged;
+        ReadAgain();
+    }
+
+    private void ReadAgain()
+    {
+        infinite.Reload();
+        LoadSavedValues();
+        HeartsForVideo = GameUtils.GetRemoteParameter("VZ_HeartsForVideo", 4);
+        MaxHearts = GameUtils.GetRemoteParameter("VZ_HeartsMaxAmount", 40);
+        FirstGiftHearts = GameUtils.GetRemoteParameter("VZ_HeartsInitAmount", 4);
+        HeartsValueChanged.Raise(Hearts);
+        TrimOnNewDay();
+    }
+
+    private void LoadSavedValues()
+    {
+        hearts = Store.GetInt(HeartsKey, 0);
+        OverMaxPopupCount = Store.GetInt(OverMaxPopupCountKey, 0);
+        OverMaxReminderShown = Store.GetBool(OverMaxReminderShownKey, false);
+        IsHeartsMode = true;
+        EventsSender.WithWithoutHeartSystemReport(1);
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state == GameState.GAMEPLAY)
+        {
+            StopEndOfDayRoutine();
+            return;
+        }
+
+        if (state == GameState.LEVEL_PICK) CheckLateEveningReminder();
+        StartEndOfDayRoutine(onlyWhenIdle: true);
+        if (state == GameState.RESCUE) GiveFirstHearts();
+    }
 }

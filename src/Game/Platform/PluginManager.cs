@@ -39,6 +39,19 @@ public sealed class PluginManager : Component
 
     public static void ClearReceivedLocalNotifications() { }
 
+    /// <summary>Calls now if the platform is ready, else once when it is.</summary>
+    public static void WhenReady(Action call)
+    {
+        if (IsPluginManagerReady)
+        {
+            call();
+            return;
+        }
+
+        PluginManagerIsReadyEvent.Remove(call);
+        PluginManagerIsReadyEvent.Add(call);
+    }
+
     protected override void OnDestroy() => Door.Instance.IsClosed = true;
 
     private static PluginManager StartPluginManager()

@@ -1,4 +1,71 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
-/// <summary>Remembers how far the result of a run has been shown and paid.</summary>
-public sealed class EndPanelController : Singleton<EndPanelController>;
+/// <summary>
+/// What the result of a run has shown and paid so far. It outlives the result's panel, which is made anew after each screen that lies over
+/// it, and is forgotten on the way to another run.
+/// </summary>
+public sealed class EndPanelController : Singleton<EndPanelController>
+{
+    /// <summary>False when something begins to cover the result, true when it is at rest again.</summary>
+    public Signal<bool> resultPageReadyChanged = new();
+
+    public Signal<bool> overlayOpened = new();
+
+    /// <summary>The coins of the run with all that its videos can add.</summary>
+    public int totalReward;
+    public int modeBReward;
+    public int baseCoins;
+    public int multiplierIndex;
+    public int shownCoins;
+    public bool modeBAvailable = true;
+    public bool multipliersOff;
+
+    /// <summary>The panel made next takes up what the one before has left.</summary>
+    public bool RewardsShown { get; private set; }
+
+    public string coinMultipliersText { get; private set; } = "1, 1.5, 2";
+    public List<float> coinMultipliers { get; } = [];
+
+    public void MarkRewardsShown() => RewardsShown = true;
+
+    public void LoadRemoteParameters()
+    {
+        coinMultipliersText = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ENDPANEL", "CLOUD_ENDPANEL_MODEBCOINVALUE", coinMultipliersText);
+        foreach (var piece in CommonUtils.ToHalfWidth(coinMultipliersText).Split(',', StringSplitOptions.TrimEntries))
+        {
+            if (float.TryParse(piece, NumberStyles.Float, CultureInfo.InvariantCulture, out var multiplier) && float.IsFinite(multiplier) && multiplier >= 0)
+                coinMultipliers.Add(multiplier);
+            else
+                Log.Error($"[EndPanelController] [PMInit] Reading the remote data failed: {piece}");
+        }
+    }
+
+    public void ComputeTotalWithMultipliers() =>
+        totalReward = int.CreateSaturating(coinMultipliers.Sum(multiplier => (long)Multiply(multiplier)) + baseCoins);
+
+    /// <summary>What the next video adds.</summary>
+    public int ComputeModeBReward()
+    {
+        if (coinMultipliers.Count == 0) return 0;
+        multiplierIndex = Math.Clamp(multiplierIndex, 0, coinMultipliers.Count - 1);
+        return modeBReward = Multiply(coinMultipliers[multiplierIndex]);
+    }
+
+    protected override void Created()
+    {
+        GameController.Instance.StateChanged += OnGameStateChanged;
+        PluginManager.WhenReady(LoadRemoteParameters);
+    }
+
+    private int Multiply(float multiplier) => int.CreateSaturating(baseCoins * multiplier);
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state is not (GameState.LEVEL_PICK or GameState.MENU or GameState.TAP_TO_PLAY or GameState.SCORE_PANEL)) return;
+        RewardsShown = false;
+        modeBAvailable = true;
+        totalReward = modeBReward = baseCoins = multiplierIndex = shownCoins = 0;
+    }
+}

@@ -1,4 +1,119 @@
 namespace Segno.Game;
 
-/// <summary>The rewards for completing a level the first time.</summary>
-public sealed class LevelPassRewardController : Singleton<LevelPassRewardController>;
+/// <summary>
+/// The rewards for completing a level the first time, and the special items that a player takes along into the next runs. Nothing of it
+/// outlives the program.
+/// </summary>
+public sealed class LevelPassRewardController : Singleton<LevelPassRewardController>
+{
+    private const int FirstSmallPrize = 4;
+
+    /// <summary>The level under way has never been completed: its rewards are still to be had.</summary>
+    public bool passRewardPending;
+    public int specialInfiniteCubeMinutes;
+    public int specialAdFreeMinutes;
+    public int specialCubes;
+    public int specialHearts;
+
+    /// <summary>The level box may be offered before the next run.</summary>
+    public bool levelBoxPending = true;
+
+    private readonly List<LevelPassRewardRecord> passRewards = [];
+    private readonly List<PassRewardItem> specialRewards = [];
+
+    /// <summary>1 makes the revive screen lead to a page for hearts instead of a video.</summary>
+    public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_LEVEL", "Level_Pass_Percent_Reward", 1);
+
+    /// <summary>Whether leaving a run would cost the player something.</summary>
+    public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;
+
+    public void Initialize()
+    {
+        LoadPassRewards();
+        BuildSpecialRewards();
+        PluginManager.WhenReady(SubscribeLevelEvents);
+    }
+
+    public void LoadPassRewards()
+    {
+        var table = LocalModelManager.Instance.LevelData_PassReward;
+        for (var id = 1; id <= table.GetAllBeans().Count; id++)
+            if (table.GetBeanById(id) is { } row) passRewards.Add(LevelPassRewardRecord.Of(row));
+            else Log.Error($"The table of pass rewards has no row {id}");
+    }
+
+    public void BuildSpecialRewards()
+    {
+        (ItemName Kind, int Amount)[] rewards =
+        [
+            (ItemName.SPEInfiCube, 5), (ItemName.SPEAd, 5), (ItemName.GuideLine, 1), (ItemName.Music, 1),
+            (ItemName.SPECube, 8), (ItemName.SPECube, 5), (ItemName.SPECubeHeart, 5), (ItemName.SPEHeart, 3), (ItemName.SPEHeart, 5),
+        ];
+        foreach (var (kind, amount) in rewards) specialRewards.Add(new(specialRewards.Count, kind, amount));
+    }
+
+    public void SubscribeLevelEvents() => LevelBase.LevelStarted += OnLevelStarted;
+
+    public void OnLevelStarted(LevelBase level) => passRewardPending = level.PercentInfo is { Percent: < 100 };
+
+    public LevelPassRewardRecord? FindReward(int level) => passRewards.Find(reward => reward.Level == level);
+
+    public PassRewardItem? GetSpecialReward(int index) => specialRewards.ElementAtOrDefault(index);
+
+    /// <summary>Index of one of the first four special rewards, less those that would be worth nothing now.</summary>
+    public int DrawGrandPrize()
+    {
+        const int InfiniteCube = 0, AdFreeTime = 1, GuideLine = 2, MusicNote = 3;
+        List<int> candidates = [InfiniteCube, AdFreeTime, GuideLine, MusicNote];
+        var level = LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
+        if (VideoAdManager.Instance.AreAdsOff()) candidates.RemoveAll(static prize => prize is AdFreeTime or GuideLine);
+        if (level is LevelInAppName.Spring or LevelInAppName.SpringAwake or LevelInAppName.Beginning or LevelInAppName.Piano
+            || HintPathSettingController.Instance.HaveHintPathLevelException.Contains(level)) candidates.Remove(GuideLine);
+        if (EnergyController.Instance.OrNone() is { InfinityMode: true } || HeartsController.Instance.IsInfiniteMode) candidates.Remove(InfiniteCube);
+        return candidates.Count == 0 ? MusicNote : candidates[Chance.Range(0, candidates.Count)];
+    }
+
+    public int DrawSmallPrize() => Chance.Range(FirstSmallPrize, specialRewards.Count);
+
+    /// <summary>Cubes and hearts add up; a time replaces the one before.</summary>
+    public void GrantSpecialItem(ItemName kind, int amount)
+    {
+        switch (kind)
+        {
+            case ItemName.Music:
+                MusicNoteActivityManager.Instance.AddNotes(amount);
+                break;
+            case ItemName.GuideLine:
+                LevelStartHintRescueModel.Instance.GrantLevelStartHint();
+                break;
+            case ItemName.SPEInfiCube:
+                specialInfiniteCubeMinutes = amount;
+                SPECubeController.Instance.OrNone()?.begin();
+                break;
+            case ItemName.SPEAd:
+                specialAdFreeMinutes = amount;
+                SPEAdController.Instance.OrNone()?.begin();
+                break;
+            case ItemName.SPECube or ItemName.SPECubeHeart or ItemName.SPEHeart:
+                if (kind != ItemName.SPEHeart)
+                {
+                    specialCubes += amount;
+                    SPECubeController.Instance.OrNone()?.begin();
+                }
+
+                if (kind != ItemName.SPECube)
+                {
+                    specialHearts += amount;
+                    SPEHeartController.Instance.OrNone()?.begin();
+                }
+
+                break;
+        }
+    }
+
+    public void ClearSpecialItems()
+    {
+        specialInfiniteCubeMinutes = specialAdFreeMinutes = specialCubes = specialHearts = 0;
+        SPECubeController.Instance.OrNone()?.end();
+    }
+}

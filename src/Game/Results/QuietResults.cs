@@ -20,6 +20,8 @@ public sealed class SPECubeController : Component
 public sealed class SPEHeartController : Component
 {
     public static SPEHeartController? Instance => SceneSingleton<SPEHeartController>.Instance;
+
+    public void begin() { }
 }
 
 /// <summary>Shows the time without ads.</summary>

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+// Six goals for the diamonds and crowns of a run; each level pays each of them once.
+public sealed partial class CoinsController
+{
+    private const string collectDiamontsTranslationKey = "COLLECT_DIAMONTS";
+    private const string collectCrownsTranslationKey = "COLLECT_CROWNS";
+
+    private readonly List<CoinsRewardsPerLevel> coinsRewardsPerLevel = [];
+    private readonly int[] coinsRewards = [15, 35, 50, 75, 50, 75];
+    private readonly int[] coinsRepetitions = [3, 5, 8, 10, 1, 3];
+    private readonly List<CoinsRewardParams> actualRewardParams = [];
+    private readonly List<CoinsRewardParams> earlierRewardParams = [];
+    private readonly List<CoinsRewardParams> undoneRewardParams = [];
+
+    /// <summary>
+    /// Sorts the missions after a run. What is new among the done ones counts as done from here on: the caller pays it. The lists are filled
+    /// anew by the next call.
+    /// </summary>
+    public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done, out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
+    {
+        (done, doneEarlier, undone) = (actualRewardParams, earlierRewardParams, undoneRewardParams);
+        done.Clear();
+        doneEarlier.Clear();
+        undone.Clear();
+        if (level == null || !NewGameController.Instance.CanUseMissions) return;
+
+        for (var type = 0; type < (int)CoinSystemType.LENGTH; type++)
+        {
+            var mission = new CoinsRewardParams((CoinSystemType)type, GetDescription(level, type), GetShortDescription(type), GetCoins(level, type), 1, MissionDoneType.ActualDone);
+            var progress = (float)CollectedFor(level, mission) / coinsRepetitions[type];
+            if (Store.GetBool(GetDataName(level, type), false))
+            {
+                doneEarlier.Add(mission with { doneType = MissionDoneType.EarlierDone });
+            }
+            else if (progress < 1)
+            {
+                undone.Add(mission with { percent_0_1 = progress, doneType = MissionDoneType.Undone });
+            }
+            else
+            {
+                done.Add(mission);
+                Store.SetBool(GetDataName(level, type), true);
+                EventsSender.SendMissionReport(level, mission);
+            }
+        }
+    }
+
+    /// <summary>The coins of the missions that the run just played has done, which count as done from here on.</summary>
+    public int EndNeedAddCurrentRewardValue()
+    {
+        GetMissionsParams(LevelsController.INSTANCE.CurrentLevel, out var done, out _, out _);
+        return done.Sum(static mission => mission.reward);
+    }
+
+    public int GetCoins(LevelBase level, int type)
+    {
+        var own = coinsRewardsPerLevel.Find(entry => entry.level == level.LevelInAppName);
+        return (own?.coinsRewards ?? coinsRewards)[type];
+    }
+
+    public string GetDataName(LevelBase level, int type) => string.Create(CultureInfo.InvariantCulture, $"{level.Name}_REWARD_{type}");
+
+    /// <summary>Empty for a type that there is not.</summary>
+    public string GetDescription(LevelBase level, int type)
+    {
+        if (type is < 0 or >= (int)CoinSystemType.LENGTH) return "";
+        var key = (CoinSystemType)type < CoinSystemType.COLLECT_1_CROWN ? collectDiamontsTranslationKey : collectCrownsTranslationKey;
+        return Translator.GetString(key).Replace("{0}", coinsRepetitions[type].ToString(CultureInfo.InvariantCulture));
+    }
+
+    public string GetShortDescription(int type) => $"X {coinsRepetitions[type]}";
+
+    // Crowns count only when the run went to the end.
+    private static int CollectedFor(LevelBase level, CoinsRewardParams mission) =>
+        mission.IsDiamont ? level.CurrentDiamontsCollected
+        : level.PercentInfo?.ActualPercent == 100 ? level.CurrentRunStarsCollected
+        : 0;
+
+    /// <summary>A mission as it stands after a run.</summary>
+    public readonly record struct CoinsRewardParams(
+        CoinSystemType types, string description, string shortDescription, int reward, float percent_0_1, MissionDoneType doneType)
+    {
+        public bool IsDiamont => types < CoinSystemType.COLLECT_1_CROWN;
+    }
+
+    /// <summary>A level that pays its missions differently.</summary>
+    private sealed record CoinsRewardsPerLevel(LevelInAppName level, int[] coinsRewards);
+}

@@ -1,0 +1,263 @@
+namespace Segno.Game;
+
+// Energy comes back by the wall clock, also while the program is closed: what counts are two stored dates.
+public sealed partial class EnergyController
+{
+    private const string rechargeTimeDataName = "RechargeTime";
+    private const string startCountingRechargeEnergy = "startCountingRechargeEnergy";
+    private const string numberOfRecharges = "numberOfRecharges";
+    private const float CheckInterval = 0.5f;
+    private const float RestartDelay = 1;
+
+    public Signal<int> OnSocondsToRechargeNextEnergyChanged = new();
+
+    private DelayedCall? checks;
+    private DelayedCall? restart;
+    private DateTime? countingSince;
+    private DateTime? rechargeDateTime;
+    private EnergyRechargeMethod? energyRechargeMethod;
+    private int? secondsForRechargeOneEnergy;
+    private int? _numberOfRecharges;
+    private int secondsToNextEnergyRecharge;
+    private string translatedNotificationMessage = "";
+
+    public int SecondsForRechargeOneEnergy =>
+        PluginManager.IsPluginManagerReady ? Setting(ref secondsForRechargeOneEnergy, "VZ_TimeToRefillOneEnergy", 120, 1) : 120;
+
+    public EnergyRechargeMethod EnergyRechargeMethod
+    {
+        get
+        {
+            if (energyRechargeMethod is { } known) return known;
+            if (!PluginManager.IsPluginManagerReady) return EnergyRechargeMethod.ByOne;
+            var text = GameUtils.GetRemoteParameter("VZ_EnergyRechargeMethod", nameof(EnergyRechargeMethod.ByOne));
+            var isByAll = string.Equals(text, nameof(EnergyRechargeMethod.ByAll), StringComparison.OrdinalIgnoreCase);
+            energyRechargeMethod = isByAll ? EnergyRechargeMethod.ByAll : EnergyRechargeMethod.ByOne;
+            return energyRechargeMethod.Value;
+        }
+    }
+
+    /// <summary>Full refills so far.</summary>
+    public int NumberOfRecharges
+    {
+        get => _numberOfRecharges ??= Store.GetInt(numberOfRecharges, 0);
+        set
+        {
+            _numberOfRecharges = value;
+            Store.SetInt(numberOfRecharges, value);
+        }
+    }
+
+    /// <summary>When the energy will be full; the earliest date when it is.</summary>
+    public DateTime? RechargeDateTime
+    {
+        get
+        {
+            if (IsCountedElsewhere) HoldNoDate();
+            else if (rechargeDateTime is null) RechargeDateTime = Store.GetDateTime(rechargeTimeDataName);
+            return rechargeDateTime;
+        }
+        set
+        {
+            if (IsCountedElsewhere)
+            {
+                HoldNoDate();
+                return;
+            }
+
+            if (!NewGameController.Instance.CanUseEnergyTimer) value = Clock.Now.AddDays(365);
+            rechargeDateTime = value ?? rechargeDateTime;
+            Store.SetDateTime(rechargeTimeDataName, value ?? DateTime.MinValue);
+            if (value is not null) PluginManager.ClearReceivedLocalNotifications();
+            PluginManager.ClearGameNotifications();
+            if (value > DateTime.MinValue) PluginManager.ScheduleGameNotification(translatedNotificationMessage, value.Value.AddSeconds(-GameUtils.NotificationLeadSeconds));
+        }
+    }
+
+    /// <summary>0 while nothing is counted.</summary>
+    public int SecondsToNextEnergyRecharge
+    {
+        get => secondsToNextEnergyRecharge;
+        set
+        {
+            if (secondsToNextEnergyRecharge == value) return;
+            secondsToNextEnergyRecharge = value;
+            OnSocondsToRechargeNextEnergyChanged.Raise(value);
+            RefreshCounterPosition();
+            ShowCountdown(value);
+        }
+    }
+
+    private static bool IsCountedElsewhere => EnergyRestoreNewController.Instance.IsUseNew;
+
+    /// <summary>Fills the energy up; false when it is full or nothing can be written yet.</summary>
+    public bool RechargeEnergy(bool forceRecharge)
+    {
+        if (Energy >= EnergyForRecharge) return false;
+        if (!PluginManager.IsPluginManagerReady)
+        {
+            PluginManager.WhenReady(RechargeWhenReady);
+            return false;
+        }
+
+        Energy = EnergyForRecharge;
+        EnergyRefillPopUp.Show();
+        NumberOfRecharges++;
+        return true;
+    }
+
+    public void StartCourutinesFromBackFromBackground()
+    {
+        if (!PluginManager.IsPluginManagerReady)
+        {
+            PluginManager.WhenReady(StartCourutinesFromBackFromBackground);
+            return;
+        }
+
+        RefreshView();
+        StartRechargeChecks();
+    }
+
+    public void OnGameControllerPause(bool paused)
+    {
+        restart?.Cancel();
+        checks?.Cancel();
+        if (paused)
+        {
+            if (EnergyRechargeMethod == EnergyRechargeMethod.ByAll) StartWaitForAll();
+            return;
+        }
+
+        PluginManager.ClearReceivedLocalNotifications();
+        restart = After(RestartDelay, StartCourutinesFromBackFromBackground);
+    }
+
+    public void GameStateChanged(GameState state, object[] args)
+    {
+        if (state == GameState.GAME_OVER && EnergyRechargeMethod == EnergyRechargeMethod.ByAll) StartWaitForAll();
+    }
+
+    private void RechargeWhenReady() => RechargeEnergy(false);
+
+    private void TranslateNotification(string language) => translatedNotificationMessage = Translator.GetValidatedString("Cubes recharged. Let's play again.");
+
+    private void HoldNoDate()
+    {
+        if (rechargeDateTime == DateTime.MinValue) return;
+        rechargeDateTime = DateTime.MinValue;
+        Store.SetDateTime(rechargeTimeDataName, DateTime.MinValue);
+    }
+
+    private void RefreshRechargeDate()
+    {
+        if (IsCountedElsewhere)
+        {
+            RefreshCounterPosition();
+            return;
+        }
+
+        if (!PluginManager.IsPluginManagerReady)
+        {
+            PluginManager.WhenReady(RefreshRechargeDate);
+            return;
+        }
+
+        if (EnergyRechargeMethod == EnergyRechargeMethod.ByAll)
+        {
+            if (Energy != 0) RechargeDateTime = DateTime.MinValue;
+            return;
+        }
+
+        var seconds = EnergyToFullRecharge switch
+        {
+            < 1 => 0,
+            1 => SecondsForRechargeOneEnergy,
+            var missing => secondsToNextEnergyRecharge + (double)SecondsForRechargeOneEnergy * (missing - 1),
+        };
+        RechargeDateTime = seconds == 0 ? DateTime.MinValue : GameUtils.GetServerTime().AddSeconds(seconds);
+    }
+
+    // All at once: the wait begins when the last cube is gone and the run is over.
+    private void StartWaitForAll()
+    {
+        if (Energy != 0 || RechargeDateTime > DateTime.MinValue) return;
+        var seconds = GameUtils.GetRemoteParameter("VZ_TimeToRefill", 120);
+        RechargeDateTime = GameUtils.GetServerTime().AddSeconds(seconds > 0 ? seconds : 120);
+    }
+
+    private void StartRechargeChecks()
+    {
+        checks?.Cancel();
+        // Counting goes on where the last visit left it.
+        countingSince = Store.GetDateTime(startCountingRechargeEnergy) is { } stored && stored > DateTime.MinValue ? stored : null;
+        checks = Every(CheckInterval, CheckRecharge);
+        CheckRecharge();
+    }
+
+    // A repeated call, as it goes on while the counter is hidden.
+    private void CheckRecharge()
+    {
+        if (IsCountedElsewhere)
+        {
+            RefreshCounterPosition();
+            checks?.Cancel();
+        }
+        else if (NewGameController.Instance.CanUseEnergyTimer)
+        {
+            if (EnergyRechargeMethod == EnergyRechargeMethod.ByOne) CountByOne();
+            else if (RechargeDateTime > DateTime.MinValue && RechargeDateTime < GameUtils.GetServerTime()) RechargeEnergy(false);
+        }
+    }
+
+    private void CountByOne()
+    {
+        if (Energy >= EnergyForRecharge)
+        {
+            StopCounting();
+            return;
+        }
+
+        var now = GameUtils.GetServerTime();
+        if (countingSince is null) CountFrom(now);
+        if (RechargeDateTime is not { } full || full <= now)
+        {
+            StopCounting();
+            RechargeEnergy(false);
+            return;
+        }
+
+        var passed = (now - countingSince!.Value).TotalSeconds;
+        if (passed < 0)
+        {
+            // The clock was set back: one cube makes up for what cannot be known.
+            AddEnergy(1);
+            CountFrom(now);
+        }
+        else if (passed < SecondsForRechargeOneEnergy)
+        {
+            SecondsToNextEnergyRecharge = SecondsForRechargeOneEnergy - (int)passed;
+        }
+        else
+        {
+            SecondsToNextEnergyRecharge = 0;
+            CountFrom(now);
+            var cubes = int.CreateSaturating(Math.Round(passed / SecondsForRechargeOneEnergy));
+            if (cubes >= EnergyToFullRecharge) RechargeEnergy(false);
+            else AddEnergy(cubes);
+        }
+    }
+
+    private void CountFrom(DateTime start)
+    {
+        countingSince = start;
+        Store.SetDateTime(startCountingRechargeEnergy, start);
+    }
+
+    private void StopCounting()
+    {
+        if (countingSince is null) return;
+        countingSince = null;
+        SecondsToNextEnergyRecharge = 0;
+        Store.SetDateTime(startCountingRechargeEnergy, DateTime.MinValue);
+    }
+}

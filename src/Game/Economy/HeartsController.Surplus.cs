@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Segno.Game;
+
+// Hearts above the maximum: the player is warned a few times, and at the end of the day they go.
+public sealed partial class HeartsController
+{
+    private const int MaxOverMaxPopups = 3;
+    private const string OverMaxPopupCountKey = "HeartsInfoMaxPopupCount";
+    private const string OverMaxReminderShownKey = "HeartsRemindInfoMaxShowed";
+
+    private Routine? endOfDayRoutine;
+
+    private bool OverMaxWarningArmed { get; set; } = true;
+    private int OverMaxPopupCount { get; set; }
+    private bool OverMaxReminderShown { get; set; }
+
+    private static void ShowOverMaxWarning() =>
+        MessageBox.Instance.Show(Translator.GetValidatedString("Heart Warning").Replace("{0}", Instance.MaxHearts.ToString(CultureInfo.InvariantCulture)), null);
+
+    private void WarnOfSurplus()
+    {
+        if (Hearts <= MaxHearts || !OverMaxWarningArmed || OverMaxPopupCount >= MaxOverMaxPopups) return;
+        OverMaxWarningArmed = false;
+        Store.SetInt(OverMaxPopupCountKey, ++OverMaxPopupCount);
+        ShowOverMaxWarning();
+    }
+
+    // One last reminder, once ever, in the last hour before they go.
+    private void CheckLateEveningReminder()
+    {
+        if (Hearts <= MaxHearts || !OverMaxWarningArmed || OverMaxReminderShown || OverMaxPopupCount < MaxOverMaxPopups) return;
+        OverMaxWarningArmed = false;
+        if (GameUtils.GetServerLocalTime().Hour != 23) return;
+        OverMaxReminderShown = true;
+        Store.SetBool(OverMaxReminderShownKey, true);
+        ShowOverMaxWarning();
+    }
+
+    // Another day of the week counts as another day.
+    private void TrimOnNewDay()
+    {
+        if (Store.GetDateTime(LastChangeKey) is not { } last) return;
+        if (last.DayOfWeek == GameUtils.GetServerLocalTime().DayOfWeek)
+        {
+            StartEndOfDayRoutine(onlyWhenIdle: false);
+            return;
+        }
+
+        Store.SetString(LastChangeKey, "");
+        TrimToMax();
+    }
+
+    private void StartEndOfDayRoutine(bool onlyWhenIdle)
+    {
+        if (onlyWhenIdle && endOfDayRoutine is { IsRunning: true }) return;
+        StopEndOfDayRoutine();
+        if (Hearts > MaxHearts) endOfDayRoutine = Routine.RunForever(EndOfDayTrimRoutine());
+    }
+
+    private void StopEndOfDayRoutine()
+    {
+        endOfDayRoutine?.Stop();
+        endOfDayRoutine = null;
+    }
+
+    private IEnumerator EndOfDayTrimRoutine()
+    {
+        var now = GameUtils.GetServerLocalTime();
+        OnInfiniteHeartsTimeLeftChanged.Raise((float)InfiniteMinutesLeft);
+        yield return Wait.RealSeconds((float)(now.Date.AddDays(1) - now).TotalSeconds + 0.5f);
+        TrimToMax();
+    }
+
+    private void TrimToMax()
+    {
+        StopEndOfDayRoutine();
+        if (Hearts > MaxHearts) Hearts = MaxHearts;
+    }
+}
