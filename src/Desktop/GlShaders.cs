@@ -11,6 +11,7 @@ internal sealed class GlShaders(GL gl, string folder)
     public const uint SceneBinding = 0;
 
     private readonly Dictionary<int, GlProgram?> programs = [];
+    private readonly Dictionary<string, GlProgram> built = [];
 
     /// <summary>Null, with one line in the log, where the file is missing or wrong.</summary>
     public GlProgram? Get(ShaderInfo shader, bool isQuads, bool isTextured, bool hasLamps)
@@ -36,6 +37,9 @@ internal sealed class GlShaders(GL gl, string folder)
 
     private GlProgram Build(string file, List<string> switches)
     {
+        // Several names may stand for one file.
+        var name = $"{file} {string.Join(' ', switches)}";
+        if (built.TryGetValue(name, out var program)) return program;
         var vertex = Compile(ShaderType.VertexShader, file, [.. switches, "VERTEX"]);
         var fragment = Compile(ShaderType.FragmentShader, file, switches);
         var id = gl.CreateProgram();
@@ -45,7 +49,7 @@ internal sealed class GlShaders(GL gl, string folder)
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
         if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) throw new DesktopException(gl.GetProgramInfoLog(id));
-        return new(gl, id);
+        return built[name] = new(gl, id);
     }
 
     private uint Compile(ShaderType type, string file, List<string> switches)

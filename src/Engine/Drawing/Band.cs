@@ -29,15 +29,6 @@ internal static class Band
         }
     }
 
-    /// <summary>Fills one quad about its middle.</summary>
-    public static void FillQuad(this Span<DrawVertex> quad, Vector3 middle, Vector3 right, Vector3 up, Rect area, Color color)
-    {
-        quad[0] = new(middle - right - up, new(area.X, area.Top), color);
-        quad[1] = new(middle - right + up, new(area.X, area.Y), color);
-        quad[2] = new(middle + right + up, new(area.Right, area.Y), color);
-        quad[3] = new(middle + right - up, new(area.Right, area.Top), color);
-    }
-
     private static Vector3 Side(PassBuilder pass, ReadOnlySpan<Point> points, int index)
     {
         var way = points[Math.Min(index + 1, points.Length - 1)].Place - points[Math.Max(index - 1, 0)].Place;

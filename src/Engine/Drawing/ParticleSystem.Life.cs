@@ -60,7 +60,7 @@ public sealed partial class ParticleSystem
             var (place, size, color) = Look(particles[i], space, scale);
             var (sin, cos) = MathF.SinCos(particles[i].Rotation * Maths.Radians);
             var (right, up) = (pass.Right * (size / 2), pass.Up * (size / 2));
-            quads.Slice(i * 4, 4).FillQuad(place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
+            DrawVertex.FillQuad(quads.Slice(i * 4, 4), place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
         }
     }
 

@@ -145,8 +145,8 @@ public sealed partial class ParticleSystem : Renderer
 }
 
 /// <summary>
-/// Where particles begin and which way they go: up from a point in any direction, outwards from the middle of a ball, the upper half of
-/// one or a flat disc, up from a disc and opening, or straight up from a box.
+/// Where particles begin and which way they go: from a point any way; outwards from the middle of a ball, of its upper half or of a flat
+/// disc; from a disc upwards and apart; from a box straight up.
 /// </summary>
 public enum EmitterShape { Point, Sphere, Hemisphere, Cone, Box, Circle }
 

@@ -22,6 +22,6 @@ public sealed class SpriteRenderer : Renderer
         var (right, up) = (Vector3.TransformNormal(Vector3.UnitX, place) * Size.X / 2, Vector3.TransformNormal(Vector3.UnitY, place) * Size.Y / 2);
         var material = SharedMaterial;
         var texture = sprite.TextureFor(pass.PixelsOf(right.Length() * 2, place.Translation));
-        pass.AddQuads(this, texture, material, 1, place.Translation).FillQuad(place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
+        DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation), place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
     }
 }

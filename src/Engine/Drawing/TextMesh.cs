@@ -51,8 +51,8 @@ public sealed class TextMesh : Renderer
         {
             var middle = place.Translation + right * letter.Place.Center.X + up * letter.Place.Center.Y;
             var color = letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color;
-            pass.AddQuads(this, letter.Page, material, 1, place.Translation)
-                .FillQuad(middle, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Area, pass.Tint(material, color));
+            var quad = pass.AddQuads(this, letter.Page, material, 1, place.Translation);
+            DrawVertex.FillQuad(quad, middle, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Area, pass.Tint(material, color));
         }
     }
 
