@@ -64,7 +64,8 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
     // What the engine's own searches answer, and OrNone, is living or null.
     private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
     {
-        while (tested is IConversionOperation conversion) tested = conversion.Operand;
+        while (tested is IConversionOperation or IConditionalAccessOperation)
+            tested = tested is IConversionOperation conversion ? conversion.Operand : ((IConditionalAccessOperation)tested).WhenNotNull;
         ISymbol? member = tested switch
         {
             IInvocationOperation call => call.TargetMethod,

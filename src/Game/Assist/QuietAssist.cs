@@ -17,6 +17,8 @@ public sealed class ResurrectionPointPlane : Component
 /// <summary>The button that starts a level over.</summary>
 public sealed class RepeatBtnController : Component
 {
+    [Authored] public Button? RepeatButton;
+
     public static RepeatBtnController? Instance => SceneSingleton<RepeatBtnController>.Instance;
 }
 

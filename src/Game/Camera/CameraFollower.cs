@@ -3,19 +3,52 @@ namespace Segno.Game;
 /// <summary>Keeps the camera behind the line while a run lasts.</summary>
 public sealed class CameraFollower : ObjectFollower
 {
-    public static bool FollowHero { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-
-    /// <summary>A vehicle carries the line, and the camera follows that.</summary>
-    public static bool NeedFollowByVehicle { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private Vector3 defaultLerpSpeed;
 
     [Authored] public SpeedPerLevel[] speedPerLevel = [];
 
     public static CameraFollower? Instance => SceneSingleton<CameraFollower>.Instance;
+
+    public static bool FollowHero { get => Switches.Instance.FollowHero; set => Switches.Instance.FollowHero = value; }
+
+    /// <summary>A vehicle carries the line, and the camera follows that.</summary>
+    public static bool NeedFollowByVehicle { get => Switches.Instance.NeedFollowByVehicle; set => Switches.Instance.NeedFollowByVehicle = value; }
+
+    protected override void Start()
+    {
+        defaultLerpSpeed = LerpSpeed;
+        target = GameCharacter.Instance.OrNone()?.HeroObject.Transform;
+        Listen(LevelBase.LevelLoadedEvent, LevelLoaded);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!FollowHero || LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return;
+        if (level.LiveHaracter() != null) base.LateUpdate();
+        if (NeedFollowByVehicle) base.LateUpdate();
+    }
+
+    private void LevelLoaded(LevelBase level)
+    {
+        LerpSpeed = defaultLerpSpeed;
+        foreach (var entry in speedPerLevel)
+        {
+            if (entry.level != level.LevelInAppName) continue;
+            LerpSpeed = entry.lerpSpeed;
+            return;
+        }
+    }
 
     /// <summary>How closely the camera follows in one level.</summary>
     public struct SpeedPerLevel
     {
         public LevelInAppName level;
         public Vector3 lerpSpeed;
+    }
+
+    private sealed class Switches : Singleton<Switches>
+    {
+        public bool FollowHero = true;
+        public bool NeedFollowByVehicle;
     }
 }

@@ -1,35 +1,161 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
-/// <summary>The rig that carries the main camera: its root moves, the containers in it turn, scale and shake.</summary>
+/// <summary>The rig that carries the main camera: its root moves, the containers in it scale, turn and shake. Each does one thing at a time.</summary>
 public sealed class CameraHolder : Component
 {
-    /// <summary>Off while the follower moves the rig: then only forced movements run.</summary>
-    public static bool UsePosAnimation { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private const int FramesUnseen = 5;
+
+    private Tween? posTween;
+    private Tween? scaleTween;
+    private Tween? rotationTween;
+    private Tween? quakeTween;
+    private Material? postProcessing;
 
     [Authored] public SceneObject CameraContainer = null!;
     [Authored] public SceneObject ScaleContainer = null!;
     [Authored] public Camera mainCam = null!;
+
+    /// <summary>Sees a new scene before the player does, so that nothing has to be prepared in the run.</summary>
     [Authored] public Camera? preRenderCam;
 
     public static CameraHolder? INSTANCE => SceneSingleton<CameraHolder>.Instance;
 
+    /// <summary>Off while the follower moves the rig: then only forced movements run.</summary>
+    public static bool UsePosAnimation { get => Switches.Instance.UsePosAnimation; set => Switches.Instance.UsePosAnimation = value; }
+
     public Camera MainCamera => mainCam;
 
-    public void AnimateLocalPos(Vector3 pos, float duration, Ease ease, bool force, Action? onCompleteCallback) => throw new NotImplementedException();
-    [SceneCallable] public void AnimateLocalPos(string args) => throw new NotImplementedException();
-    [SceneCallable] public void AnimateLocalPosInSine(string args) => throw new NotImplementedException();
-    public void AnimateRotation(Vector3 rotation, float duration, RotateMode rotateMode, Ease ease) => throw new NotImplementedException();
-    [SceneCallable] public void AnimateRotation(string args) => throw new NotImplementedException();
-    [SceneCallable] public void AnimateRotationBeyond360(string args) => throw new NotImplementedException();
-    public void AnimateScale(Vector3 scale, float duration, Ease ease) => throw new NotImplementedException();
-    [SceneCallable] public void AnimateScale(string args) => throw new NotImplementedException();
-    public void AnimateQuake(float power, float duration) => throw new NotImplementedException();
-    [SceneCallable] public void AnimateQuake(string args) => throw new NotImplementedException();
-    public void MoveTowards(Vector3 pos, float speed) => throw new NotImplementedException();
-    public void ResetTransform() => throw new NotImplementedException();
+    private float QuakePower { get; set; }
 
-    /// <summary>Draws the new scene for some frames unseen, then calls back.</summary>
-    public void PreRenderScene(Action? callback) => throw new NotImplementedException();
-    public void setPostProcessing() => throw new NotImplementedException();
-    public void setPostProcessingDisable() => throw new NotImplementedException();
+    /// <summary>Calls back at the end, unless another movement takes over.</summary>
+    public void AnimateLocalPos(Vector3 pos, float duration, Ease ease, bool force, Action? onCompleteCallback)
+    {
+        if (UsePosAnimation || force) Animate(ref posTween, Tween.LocalPosition(this, Transform, pos, duration), ease, onCompleteCallback);
+    }
+
+    public void AnimateRotation(Vector3 rotation, float duration, RotateMode rotateMode, Ease ease) =>
+        Animate(ref rotationTween, Tween.LocalRotation(this, CameraContainer.Transform, rotation, duration, rotateMode), ease);
+
+    public void AnimateScale(Vector3 scale, float duration, Ease ease) =>
+        Animate(ref scaleTween, Tween.Scale(this, ScaleContainer.Transform, scale, duration), ease);
+
+    /// <summary>Shakes ever stronger up to the power, and calms down again.</summary>
+    public void AnimateQuake(float power, float duration) =>
+        Animate(ref quakeTween, Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake), Ease.Linear, Calm);
+
+    // For scene files and animations, which pass one text: x, y, z and the seconds, or the power and the seconds.
+
+    [SceneCallable]
+    public void AnimateLocalPos(string args)
+    {
+        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateLocalPos(new(x, y, z), duration, Ease.InOutSine, false, null);
+    }
+
+    [SceneCallable]
+    public void AnimateLocalPosInSine(string args) => AnimateLocalPos(args);
+
+    [SceneCallable]
+    public void AnimateRotation(string args)
+    {
+        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateRotation(new(x, y, z), duration, RotateMode.Fast, Ease.InOutSine);
+    }
+
+    [SceneCallable]
+    public void AnimateRotationBeyond360(string args)
+    {
+        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateRotation(new(x, y, z), duration, RotateMode.FastBeyond360, Ease.InOutSine);
+    }
+
+    [SceneCallable]
+    public void AnimateScale(string args)
+    {
+        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateScale(new(x, y, z), duration, Ease.InOutSine);
+    }
+
+    [SceneCallable]
+    public void AnimateQuake(string args)
+    {
+        if (ParseFloats(args, 2) is [var power, var duration]) AnimateQuake(power, duration);
+    }
+
+    /// <summary>Goes a step of the given length at once.</summary>
+    public void MoveTowards(Vector3 pos, float speed)
+    {
+        posTween?.Kill();
+        Transform.Position = Maths.MoveTowards(Transform.Position, pos, speed);
+    }
+
+    public void ResetTransform()
+    {
+        posTween?.Kill();
+        Transform.SetPose(Vector3.Zero, Quaternion.Identity);
+        scaleTween?.Kill();
+        ScaleContainer.Transform.LocalScale = Vector3.One;
+        rotationTween?.Kill();
+        CameraContainer.Transform.Rotation = Quaternion.Identity;
+        quakeTween?.Kill();
+        Calm();
+    }
+
+    /// <summary>Draws the new scene for some frames while it is still covered, then calls back.</summary>
+    public void PreRenderScene(Action? callback) => Run(PreRender(callback));
+
+    /// <summary>Gives the focused level the passes over the picture that it wants.</summary>
+    public void setPostProcessing()
+    {
+        if (QualityManager.Instance.CurrentQuality < QualityType.HIGH) return;
+        if (LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is not { } level) return;
+        setPostProcessingDisable();
+        if (!level.isUseProcessing) return;
+        postProcessing = Resources.Load<Material>($"postprocessing/{level.LevelInAppName}/post_process");
+        if (postProcessing is not null) mainCam.Effects.Add(postProcessing);
+    }
+
+    public void setPostProcessingDisable()
+    {
+        if (postProcessing is not null) mainCam.Effects.Remove(postProcessing);
+        postProcessing = null;
+    }
+
+    protected override void Awake() => SceneSingleton<CameraHolder>.Register(this);
+
+    private static void Animate(ref Tween? channel, Tween next, Ease ease, Action? completed = null)
+    {
+        channel?.Kill();
+        channel = next.SetEase(ease).OnComplete(completed);
+        if (next.Duration <= 0) next.Complete();
+    }
+
+    private static float[] ParseFloats(string args, int count)
+    {
+        var pieces = args.Split(',');
+        var numbers = new float[pieces.Length];
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            if (float.TryParse(pieces[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) && float.IsFinite(numbers[i])) continue;
+            Log.Error($"The camera cannot move by \"{args}\"");
+            return [];
+        }
+
+        return numbers.Length == count ? numbers : [];
+    }
+
+    private void Shake() => CameraContainer.Transform.LocalPosition = new Vector3(Chance.Value, Chance.Value, Chance.Value) * QuakePower;
+
+    private void Calm() => CameraContainer.Transform.LocalPosition = Vector3.Zero;
+
+    private IEnumerator PreRender(Action? callback)
+    {
+        if (preRenderCam != null) preRenderCam.SceneObject.IsActive = true;
+        for (var i = 0; i < FramesUnseen; i++) yield return Wait.NextFrame;
+        if (preRenderCam != null) preRenderCam.SceneObject.IsActive = false;
+        callback?.Invoke();
+    }
+
+    private sealed class Switches : Singleton<Switches>
+    {
+        public bool UsePosAnimation = true;
+    }
 }

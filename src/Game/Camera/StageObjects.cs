@@ -3,5 +3,60 @@ namespace Segno.Game;
 /// <summary>The permanent objects around the world: camera rig, light, colours, calibration.</summary>
 public static class StageObjects
 {
-    public static void Build(MainScene scene) { }
+    /// <summary>Where the rig stands, seen from the line's head; level files put it there for a start.</summary>
+    public static readonly Vector3 CameraOffset = new(0, 0, 4);
+
+    private static readonly Vector3 CameraPlace = new(0, 17, -17);
+    private static readonly Vector3 CameraAngles = new(45, 0, 0);
+
+    public static void Build(MainScene scene)
+    {
+        var stage = new SceneObject("Stage", scene.Root);
+        var rig = BuildRig(stage);
+
+        // Off until the app has told the rig that somebody moves it.
+        var follower = new SceneObject("CameraFollower", stage) { Tag = "CameraFollower", IsActive = false };
+        follower.Add<CameraFollower>(component =>
+        {
+            component.follower = rig.Transform;
+            component.offset = CameraOffset;
+            component.LerpSpeed = new(4);
+        });
+
+        var sun = new SceneObject("MainLight", stage) { Tag = "MainLight" };
+        sun.Transform.LocalEulerAngles = new(50, -35, 0);
+        var light = sun.Add<Light>();
+
+        stage.Add<EnvColorEffect>(component => component.MainLight = light);
+        stage.Add<AudioCalibration>();
+    }
+
+    private static SceneObject BuildRig(SceneObject stage)
+    {
+        var rig = new SceneObject("CameraHolder", stage);
+        var scale = new SceneObject("ScaleContainer", rig);
+        var container = new SceneObject("CameraContainer", scale);
+        var main = BuildCamera("MainCamera", container);
+        main.SceneObject.Tag = "MainCamera";
+
+        // Before the main one, which then covers its picture.
+        var first = BuildCamera("PreRenderCamera", container);
+        first.Order = main.Order - 1;
+        first.SceneObject.IsActive = false;
+
+        rig.Add<CameraHolder>(component =>
+        {
+            (component.ScaleContainer, component.CameraContainer) = (scale, container);
+            (component.mainCam, component.preRenderCam) = (main, first);
+        });
+        return rig;
+    }
+
+    private static Camera BuildCamera(string name, SceneObject parent)
+    {
+        var holder = new SceneObject(name, parent);
+        holder.Transform.LocalPosition = CameraPlace;
+        holder.Transform.LocalEulerAngles = CameraAngles;
+        return holder.Add<Camera>();
+    }
 }

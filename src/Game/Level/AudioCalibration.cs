@@ -1,22 +1,173 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
-/// <summary>Measures by how much the song is heard later than the line's clock says, and keeps the player's own offset.</summary>
+/// <summary>
+/// Measures by how much the song is heard later than a line that goes by the frames, and keeps the offset that the player adds. The line and
+/// the level clock stay behind by both.
+/// </summary>
 public sealed class AudioCalibration : Component
 {
-    /// <summary>Seconds that the line and the level clock stay behind.</summary>
-    public static float RealTimeLatency => throw new NotImplementedException();
+    private const string AutoAdjustmentKey = "VZ_AutoAdjustment";
+    private const string CustomOffsetKey = "VZ_CustomOffset";
+    private const int UsualFrequency = 15;
+    private const float LargestOffsetInRace = 0.1f;
 
-    /// <summary>Frames between two looks at the song's position.</summary>
-    public static int MusicTimeFrequency => throw new NotImplementedException();
+    // Depth that the line makes in a second.
+    private const float LineSpeed = 12 / 1.4142135f;
 
+    // Samples that say more than this are faults of measuring, and a song that has run ahead so far cannot be measured.
+    private const float LongestLatency = 0.5f;
+    private const float LargestLead = 0.25f;
+    private const float LatencyBehindLead = 0.15f;
+
+    private int musicTimeFrequency = UsualFrequency;
+    private float latency;
+    private bool autoAdjustment;
+    private float customOffset;
+    private GameState currentState = GameState.LAUNCH;
+
+    private LevelSoundtrack? levelSoundtrack;
+    private float initialOffset;
+    private float latencyMultiplier;
+    private long startFrame;
+    private double startTime;
+    private float time;
+    private float probe;
+    private float maxLead;
+    private float sum;
+    private int count;
+
+    /// <summary>The stored settings may have changed, or their texts.</summary>
     public static Signal refreshSynchroAjustUI = new();
 
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
-    public void StartRealTimeCalibration(LevelSoundtrack soundtrack, float initialTime) => throw new NotImplementedException();
-    public void StopRealTimeCalibration() => throw new NotImplementedException();
-    public void SwitchAutoAdjustment() => throw new NotImplementedException();
-    public void ChangeCustomOffset(float change) => throw new NotImplementedException();
-    public void SetCustomOffset(float targetOffset) => throw new NotImplementedException();
-    public void PlayFromSyncPanel() => throw new NotImplementedException();
+    /// <summary>Seconds; 0 outside runs.</summary>
+    public static float RealTimeLatency => Instance.OrNone()?.latency ?? 0;
+
+    /// <summary>Frames from one look at the song's position to the next.</summary>
+    public static int MusicTimeFrequency => Instance.OrNone()?.musicTimeFrequency ?? UsualFrequency;
+
+    public bool AutoAdjustment => autoAdjustment;
+
+    /// <summary>Seconds by which the player wants to see the line earlier, -1 to 1.</summary>
+    public float CustomOffset => customOffset;
+
+    /// <summary>A run begins or goes on at a place in the song.</summary>
+    public void StartRealTimeCalibration(LevelSoundtrack soundtrack, float initialTime)
+    {
+        levelSoundtrack = soundtrack;
+        initialOffset = initialTime;
+        latencyMultiplier = 1 - Math.Clamp(Maths.SafeRatio(soundtrack.CurrentTime, soundtrack.Duration), 0, 1);
+        (startFrame, startTime) = (Clock.FrameCount, Clock.RealTime);
+        time = probe = maxLead = sum = 0;
+        count = 0;
+        latency = -OffsetInLevel;
+    }
+
+    public void StopRealTimeCalibration()
+    {
+        levelSoundtrack = null;
+        latency = 0;
+    }
+
+    public void SwitchAutoAdjustment()
+    {
+        autoAdjustment = !autoAdjustment;
+        Preferences.SetInt(AutoAdjustmentKey, autoAdjustment ? 1 : 0);
+        SettingsChanged();
+    }
+
+    public void ChangeCustomOffset(float change) => SetCustomOffset(customOffset + change);
+
+    public void SetCustomOffset(float targetOffset)
+    {
+        customOffset = Hold(targetOffset);
+        Preferences.SetFloat(CustomOffsetKey, customOffset);
+        SettingsChanged();
+    }
+
+    /// <summary>Leaves the screen of these settings for a run: the one that was left, the last one or the one that the menu shows.</summary>
+    public void PlayFromSyncPanel()
+    {
+        switch (currentState)
+        {
+            case GameState.MENU or GameState.SCORE_PANEL:
+                MainPanel.Instance.OrNone()?.CurrentLevelButton.OrNone()?.Clicked();
+                break;
+            case GameState.GAME_OVER:
+                RepeatBtnController.Instance.OrNone()?.RepeatButton.OrNone()?.Click();
+                break;
+            default:
+                GameController.Instance.ChangeState(currentState);
+                break;
+        }
+    }
+
+    protected override void Awake()
+    {
+        autoAdjustment = Preferences.GetInt(AutoAdjustmentKey, 1) == 1;
+        customOffset = Hold(Preferences.GetFloat(CustomOffsetKey));
+        if (PluginManager.IsPluginManagerReady) ReadFrequency();
+        else Listen(PluginManager.PluginManagerIsReadyEvent, ReadFrequency);
+        Listen(Translator.LanguageChanged, _ => refreshSynchroAjustUI.Raise());
+        Listen(GameController.Instance.StateChanged, GameStateChanged);
+        refreshSynchroAjustUI.Raise();
+    }
+
+    protected override void Update()
+    {
+        if (levelSoundtrack == null) return;
+        MoveProbe();
+        if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
+        levelSoundtrack.updateSynchro = false;
+        Measure(levelSoundtrack);
+    }
+
+    private static float Hold(float offset) => float.IsFinite(offset) ? Math.Clamp(offset, -1, 1) : 0;
+
+    private float OffsetInLevel =>
+        LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { LevelInAppName: LevelInAppName.Race }
+            ? Math.Clamp(customOffset, -LargestOffsetInRace, LargestOffsetInRace)
+            : customOffset;
+
+    // Goes the way of the line, and like it makes up a late frame.
+    private void MoveProbe()
+    {
+        if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
+        probe += 0.66f * Math.Min(1.5f * (time * LineSpeed - probe), 1);
+    }
+
+    private void Measure(LevelSoundtrack soundtrack)
+    {
+        var music = soundtrack.CurrentTime - initialOffset;
+        maxLead = Math.Max(maxLead, music - (float)(Clock.RealTime - startTime));
+        var probeTime = probe / LineSpeed / soundtrack.LevelSpeed;
+        var late = probeTime - music + 1.5f * maxLead;
+        if (probeTime > 0 && late > 0)
+        {
+            if (late < LongestLatency) sum += maxLead < LargestLead ? late : LatencyBehindLead;
+            count++;
+        }
+
+        if (count > 0) latency = latencyMultiplier * sum / count - OffsetInLevel;
+    }
+
+    private void ReadFrequency()
+    {
+        var text = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.MusicTimeFrequency, "");
+        musicTimeFrequency = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var frames) && frames > 0 ? frames : UsualFrequency;
+    }
+
+    private void SettingsChanged()
+    {
+        PlayerDataStore.Instance.MarkDirty();
+        refreshSynchroAjustUI.Raise();
+    }
+
+    private void GameStateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.LEVEL_PICK or GameState.MENU or GameState.PAUSE or GameState.GAME_OVER or GameState.SCORE_PANEL) currentState = state;
+    }
 }

@@ -24,6 +24,9 @@ public partial class LevelBase : Component
     [Authored] public bool isRemix;
     [Authored] public bool NotUpdateOnDisable;
     [Authored] public bool changeSoundrackPitch;
+
+    /// <summary>The level has passes over the picture of its own.</summary>
+    [Authored] public bool isUseProcessing;
     [Authored] public float SoundtrackPlayDelay;
     [Authored] public float LevelSpeed = 1;
     [Authored] public float HeroSpeed = 12;

@@ -1,15 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>The look of a level and its first direction, set up in its scene.</summary>
-public sealed class LevelSettings : Component
+/// <summary>The first look of a level and its first direction, set up in its scene.</summary>
+public sealed class LevelSettings : Component, IStartLook
 {
-    [Authored] public float FogMaxDistOnStart = GameConsts.IDLE_FOG_MAX_DIST;
-    [Authored] public float FogMinDistOnStart;
-    [Authored] public float CameraFarClipMultipler = 1;
-    [Authored] public ColorSetEditor? StartColorSet;
-    [Authored] public GameCharacter.DIRECTION StartDirection;
+    [Authored] public float FogMaxDistOnStart { get; set; } = GameConsts.IDLE_FOG_MAX_DIST;
+    [Authored] public float FogMinDistOnStart { get; set; }
+    [Authored] public float CameraFarClipMultipler { get; set; } = 1;
+    [Authored] public ColorSetEditor? StartColorSet { get; set; }
+    [Authored] public GameCharacter.DIRECTION StartDirection { get; set; }
 
-    public ColorSet? getColorSet() => throw new NotImplementedException();
-    public void PreInit() => throw new NotImplementedException();
-    public void Init(float colorChangeDuration) => throw new NotImplementedException();
+    public ColorSet? getColorSet() => StartColorSet.OrNone()?.colorSet;
 }

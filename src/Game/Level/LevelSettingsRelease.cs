@@ -1,17 +1,34 @@
 namespace Segno.Game;
 
-/// <summary>The look of a level and its first direction, read from the tables.</summary>
-public sealed class LevelSettingsRelease
+/// <summary>The first look of a level and its first direction, read from the tables.</summary>
+public sealed class LevelSettingsRelease : IStartLook
 {
-    public float FogMaxDistOnStart = GameConsts.IDLE_FOG_MAX_DIST;
-    public float FogMinDistOnStart;
-    public float CameraFarClipMultipler = 1;
-    public ColorSetEditor? StartColorSet;
-    public StartColorSetHolder? StartColorSetRelease;
-    public GameCharacter.DIRECTION StartDirection;
+    public float FogMaxDistOnStart { get; private set; } = GameConsts.IDLE_FOG_MAX_DIST;
+    public float FogMinDistOnStart { get; private set; }
+    public float CameraFarClipMultipler { get; private set; } = 1;
 
-    public void initData(LevelInAppName level) => throw new NotImplementedException();
-    public ColorSet? getColorSet() => throw new NotImplementedException();
-    public void PreInit() => throw new NotImplementedException();
-    public void Init(float colorChangeDuration) => throw new NotImplementedException();
+    /// <summary>Colours that the level's scene brings along; they go before those of the tables.</summary>
+    public ColorSetEditor? StartColorSet { get; set; }
+    public StartColorSetHolder? StartColorSetRelease { get; private set; }
+    public GameCharacter.DIRECTION StartDirection { get; private set; }
+
+    public ColorSet? getColorSet() => StartColorSet.OrNone()?.colorSet ?? StartColorSetRelease?.colorSet;
+
+    /// <summary>Of several rows for the level the last holds.</summary>
+    public void initData(LevelInAppName level)
+    {
+        var name = level.ToString();
+        StartColorSetRelease = new();
+        StartColorSetRelease.colorSet.LevelFirstColorSet = level == LevelInAppName.SpringAwake;
+        foreach (var row in LocalModelManager.Instance.LevelConfig_level_setting.GetAllBeans())
+        {
+            if (row.Name != name) continue;
+            (FogMinDistOnStart, FogMaxDistOnStart) = (row.FogMinDistOnStart, row.FogMaxDistOnStart);
+            CameraFarClipMultipler = row.CameraFarClipMultipler;
+            StartDirection = (GameCharacter.DIRECTION)row.StartDirection;
+        }
+
+        foreach (var row in LocalModelManager.Instance.LevelConfig_level_color.GetAllBeans())
+            if (row.Name == name) ColorSetTexts.Read(row, StartColorSetRelease.colorSet);
+    }
 }

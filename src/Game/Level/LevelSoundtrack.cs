@@ -1,45 +1,367 @@
 namespace Segno.Game;
 
-/// <summary>Plays the song of a level, as a preview in the menu and in runs, and gives the level its clock.</summary>
+/// <summary>
+/// Plays the song of a level: a stretch of it again and again while the menu shows the level, and the whole for a run. A run goes by its
+/// clock, which starts with the song and then counts the frames.
+/// </summary>
 [UpdateOrder(-30)]
 public sealed class LevelSoundtrack : Component
 {
+    private const float PreviewDelay = 0.5f;
+    private const float ParkingFade = 0.25f;
+
+    // Every run begins in silence, also in the middle of the song: the player sees the line set off first.
+    private const float SilentStart = 0.7f;
+    private const float LatencyEase = 3;
+
+    private LevelBase? myLevelBase;
+    private LevelInAppName levelname = LevelInAppName.ComingSoon;
+    private Tween? volumeTween;
+    private Routine? loading;
+    private Routine? releasing;
+    private DelayedCall? coming;
+    private int request;
+    private bool isCoomingSoonTrack;
+    private bool waitingForRelease;
+    private bool stoppedByApp;
+
+    private bool isInRun;
+    private long runFrame;
+    private int timeCheckCount;
+    private float songTime;
+    private float gameplayTime;
+    private float currentLatency;
+    private float targetLatency;
+
+    /// <summary>Where the full song lies, for a level by name.</summary>
+    [Authored] public string _soundtrackPath = "Sounds/{0}/track.mp3";
+
+    /// <summary>A short piece for the menu while the level is not on this machine.</summary>
+    [Authored] public string _soundtrackPathNonDownloaded = "Sounds/{0}/track_loop.ogg";
+
+    // Of each level in the table.
     [Authored] public float VolumeFadeInDuration = 2;
     [Authored] public float VolumeFadeOutDuration = 2;
     [Authored] public float MaxVolume = 1;
+
+    /// <summary>Seconds by which the course is longer than the song.</summary>
     [Authored] public float PercentDurationOffset;
     [Authored] public float MenuStartTime;
     [Authored] public float MenuEndTime;
     [Authored] public float MenuFadeIn;
     [Authored] public float MenuFadeOut;
 
-    public LevelBase? MyLevelBase => throw new NotImplementedException();
-    public int MusicID => throw new NotImplementedException();
-    public bool Loaded => throw new NotImplementedException();
+    public string SoundtrackPath => _soundtrackPath.Replace("{0}", levelname.ToString(), StringComparison.Ordinal);
+    public string SoundtrackPathNonDownloaded => _soundtrackPathNonDownloaded.Replace("{0}", levelname.ToString(), StringComparison.Ordinal);
+
+    public LevelBase? MyLevelBase
+    {
+        get
+        {
+            if (myLevelBase == null) myLevelBase = SceneObject.FindAbove<LevelBase>();
+            return myLevelBase;
+        }
+    }
+
+    /// <summary>The song in the player, -1 for none.</summary>
+    public int MusicID { get; private set; } = -1;
+    public bool Loaded => MusicID >= 0;
     public bool IsPaused { get; set; }
     public float LevelSpeed { get; set; }
-    public bool IsPlayingMenuMusic => throw new NotImplementedException();
-    public float MenuMusicTime => throw new NotImplementedException();
-    public float Volume { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public bool IsPlayingMenuMusic { get; private set; }
 
-    /// <summary>Song seconds as last read from the player; writing seeks.</summary>
-    public float CurrentTime { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    /// <summary>Where in the song the menu is.</summary>
+    public float MenuMusicTime => IsPlayingMenuMusic ? (float)MusicPlayer.ExactPosition(MusicID) : 0;
 
-    /// <summary>The level clock.</summary>
-    public float GameplayTime => throw new NotImplementedException();
-    public float Duration => throw new NotImplementedException();
-    public int Percent => throw new NotImplementedException();
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            MusicPlayer.SetVolume(MusicID, value);
+        }
+    }
 
-    public int GetPercentForTime(float time) => throw new NotImplementedException();
-    public void PlaySoundtrack(float time, float delay) => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void Resume(float resumeTime) => throw new NotImplementedException();
-    public void PrepareStart(float time) => throw new NotImplementedException();
-    public void StopSoundtrack(bool withFade) => throw new NotImplementedException();
-    public void setMusicTime(float time) => throw new NotImplementedException();
-    public void setFadeSound(float time, float volume) => throw new NotImplementedException();
-    public void LoadAndPlayMenuMusic(LevelInAppName level) => throw new NotImplementedException();
-    public void ResetMenuMusic() => throw new NotImplementedException();
-    public void StopMenuMusic(bool releaseAudio, bool forceStopMusic) => throw new NotImplementedException();
-    public void ReleaseAudio() => throw new NotImplementedException();
+    /// <summary>Where the song was when a run last looked; writing seeks.</summary>
+    public float CurrentTime { get => songTime; set => Seek(value); }
+
+    /// <summary>The level clock: song seconds at the level's speed, as they are heard.</summary>
+    public float GameplayTime => gameplayTime - currentLatency * Clock.TimeScale;
+
+    public float Duration => MusicPlayer.Length(MusicID) / 1000f;
+    public int Percent => GetPercentForTime(CurrentTime);
+
+    /// <summary>A run has looked at the song since this was last taken back.</summary>
+    internal bool updateSynchro { get; set; }
+
+    public int GetPercentForTime(float time)
+    {
+        var length = Duration + PercentDurationOffset;
+        return time < 0 || length <= 0 ? 0 : time >= length ? 100 : (int)(time / length * 100);
+    }
+
+    /// <summary>Starts a run at a place in the song. The delay is not for starting: pausing counts it.</summary>
+    public void PlaySoundtrack(float time, float delay)
+    {
+        EndPreview();
+        KeepTrack();
+        StopSoundtrack(false);
+        isInRun = true;
+        runFrame = Clock.FrameCount;
+        songTime = time;
+        gameplayTime = time * LevelSpeed;
+        if (!Loaded) return;
+        MusicPlayer.SetLooping(MusicID, false);
+        Seek(time);
+        MusicPlayer.Play(MusicID);
+        coming = After(SilentStart, () => Volume = 1);
+    }
+
+    public void Pause()
+    {
+        IsPaused = true;
+        MusicPlayer.Pause(MusicID);
+    }
+
+    /// <summary>
+    /// Goes on, from a place in the song unless that is negative. The latency stays as it was, or everything that goes by the clock would leap
+    /// ahead of the line.
+    /// </summary>
+    public void Resume(float resumeTime)
+    {
+        if (Loaded)
+        {
+            if (resumeTime >= 0) Seek(resumeTime);
+            MusicPlayer.Play(MusicID);
+            if (isInRun)
+            {
+                songTime = Position;
+                gameplayTime = songTime * LevelSpeed;
+            }
+        }
+
+        IsPaused = updateSynchro = false;
+        timeCheckCount = 0;
+    }
+
+    public void PrepareStart(float time) => Seek(time);
+
+    /// <summary>Ends the run. The song itself goes on unheard until the menu takes it over.</summary>
+    public void StopSoundtrack(bool withFade)
+    {
+        IsPaused = false;
+        coming?.Cancel();
+        if (withFade) Fade(0, VolumeFadeOutDuration, AudioStopped);
+        else AudioStopped();
+    }
+
+    /// <summary>Moves song and clock.</summary>
+    [SceneCallable]
+    public void setMusicTime(float time)
+    {
+        if (!Loaded) return;
+        Seek(time);
+        gameplayTime = time;
+    }
+
+    [SceneCallable]
+    public void setFadeSound(float time, float volume) => Fade(volume, time);
+
+    /// <summary>Loads the song of a level and plays its preview; what was asked for before is forgotten.</summary>
+    public void LoadAndPlayMenuMusic(LevelInAppName level)
+    {
+        if (Loaded) StopMenuMusic(true, true);
+        EndPreview();
+        levelname = level;
+        ReadTable();
+        myLevelBase = LevelsController.INSTANCE.OrNone()?.Level(level);
+        LevelSpeed = myLevelBase.OrNone() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
+        if (SoundtrackPath.Length == 0)
+        {
+            Log.Warning("Soundtrack Path is null >>>>>");
+            return;
+        }
+
+        IsPlayingMenuMusic = true;
+        isCoomingSoonTrack = !VZ_AssetBundleController.IsLevelDownloaded(level);
+        var file = Path.Combine(PMFileUtils.GetPersistentDataPath(), SoundtrackPath);
+        if (isCoomingSoonTrack) Take(MusicPlayer.Load(SoundtrackPathNonDownloaded));
+        else if (File.Exists(file)) Take(MusicPlayer.Load(file));
+        else if (Resources.Has(SoundtrackPath)) Take(MusicPlayer.Load(SoundtrackPath));
+        else LoadFromPackage(request);
+    }
+
+    /// <summary>Fades the preview in again.</summary>
+    public void ResetMenuMusic()
+    {
+        KeepTrack();
+        EndRun();
+        IsPlayingMenuMusic = true;
+        Fade(MaxVolume, MenuFadeIn);
+        if (loading is { IsRunning: true }) return;
+        MusicPlayer.SetLooping(MusicID, true);
+        MusicPlayer.Play(MusicID);
+    }
+
+    /// <summary>Lets go of the song or keeps it for the run that follows, at once or after a fade.</summary>
+    public void StopMenuMusic(bool releaseAudio, bool forceStopMusic)
+    {
+        EndPreview();
+        if (waitingForRelease) FreeTrack();
+        volumeTween?.Kill();
+        waitingForRelease = releaseAudio;
+        switch (releaseAudio, forceStopMusic)
+        {
+            case (true, true):
+                ReleaseAudio();
+                break;
+            case (true, false):
+                Fade(0, MenuFadeOut);
+                releasing = Run(WaitForRelease());
+                break;
+            case (false, true):
+                Volume = 0;
+                MusicPlayer.Pause(MusicID);
+                break;
+            default:
+                Fade(0, ParkingFade, () => MusicPlayer.Pause(MusicID));
+                break;
+        }
+    }
+
+    /// <summary>Silence, and the end of a song that was to be let go of.</summary>
+    public void ReleaseAudio()
+    {
+        AudioStopped();
+        if (waitingForRelease) FreeTrack();
+    }
+
+    protected override void Awake() => Listen(App.Paused, AppPaused);
+
+    protected override void Update()
+    {
+        if (isInRun) AdvanceRun();
+        if (IsPlayingMenuMusic && !isCoomingSoonTrack && MenuEndTime > MenuStartTime && MenuMusicTime > MenuEndTime) Seek(MenuStartTime);
+        if (IsPaused && MusicPlayer.IsPlaying(MusicID)) MusicPlayer.Pause(MusicID);
+    }
+
+    protected override void OnDestroy() => FreeTrack();
+
+    private float Position => MusicPlayer.Position(MusicID) / 1000f;
+
+    private void AdvanceRun()
+    {
+        if (timeCheckCount % AudioCalibration.MusicTimeFrequency == 0)
+        {
+            if (Loaded) songTime = Position;
+            updateSynchro = true;
+            timeCheckCount = 0;
+        }
+
+        timeCheckCount++;
+        // The frame in which the run began had passed before.
+        if (IsPaused || runFrame == Clock.FrameCount) return;
+        gameplayTime += Clock.FrameTime;
+        if (MyLevelBase.OrNone() is { IsRunCompleted: false }) targetLatency = AudioCalibration.RealTimeLatency;
+        currentLatency = Maths.Lerp(currentLatency, targetLatency, LatencyEase * Clock.FrameTime);
+    }
+
+    private void Seek(float time) => MusicPlayer.Seek(MusicID, (int)(time * 1000));
+
+    private void Fade(float volume, float seconds, Action? completed = null)
+    {
+        volumeTween?.Kill();
+        volumeTween = Tween.Value(this, () => Volume, value => Volume = value, volume, seconds).OnComplete(completed);
+    }
+
+    private void AudioStopped()
+    {
+        EndRun();
+        Volume = 0;
+    }
+
+    private void EndRun()
+    {
+        volumeTween?.Kill();
+        coming?.Cancel();
+        isInRun = updateSynchro = false;
+        timeCheckCount = 0;
+        songTime = gameplayTime = currentLatency = targetLatency = 0;
+    }
+
+    private void EndPreview()
+    {
+        request++;
+        loading?.Stop();
+        IsPlayingMenuMusic = false;
+    }
+
+    // A song that is wanted again is not let go of.
+    private void KeepTrack()
+    {
+        releasing?.Stop();
+        waitingForRelease = false;
+    }
+
+    private void FreeTrack()
+    {
+        KeepTrack();
+        MusicPlayer.Release(MusicID);
+        MusicID = -1;
+    }
+
+    private IEnumerator WaitForRelease()
+    {
+        yield return Wait.RealSeconds(MenuFadeOut);
+        ReleaseAudio();
+    }
+
+    private void LoadFromPackage(int wanted) => LevelBundleLoader.LoadLevelAsset<SoundClip>(levelname, "track", (song, _) =>
+    {
+        if (wanted == request) Take(MusicPlayer.Load(song));
+    }, levelname.ToString());
+
+    private void Take(int song)
+    {
+        FreeTrack();
+        volumeTween?.Kill();
+        MusicID = song;
+        if (Loaded) loading = Run(PlayPreview());
+    }
+
+    // Who scrolls past a level does not hear it.
+    private IEnumerator PlayPreview()
+    {
+        yield return Wait.RealSeconds(PreviewDelay);
+        Volume = 1;
+        MusicPlayer.SetLooping(MusicID, true);
+        Seek(MenuStartTime);
+        MusicPlayer.Play(MusicID);
+    }
+
+    private void ReadTable()
+    {
+        foreach (var row in LocalModelManager.Instance.LevelConfig_level_sound.GetAllBeans())
+        {
+            if (row.Name != levelname.ToString()) continue;
+            (VolumeFadeInDuration, VolumeFadeOutDuration, MaxVolume) = (row.VolumeFadeInduration, row.VolumeFadeOutDuration, row.MaxVolume);
+            (MenuStartTime, MenuEndTime, MenuFadeIn, MenuFadeOut) = (row.MenuStartTime, row.MenuEndTime, row.MenuFadeIn, row.MenuFadeOut);
+            PercentDurationOffset = row.PercentDurationOffset;
+            return;
+        }
+    }
+
+    private void AppPaused(bool paused)
+    {
+        if (paused)
+        {
+            stoppedByApp = MusicPlayer.IsPlaying(MusicID);
+            MusicPlayer.Pause(MusicID);
+        }
+        else if (stoppedByApp && !IsPaused)
+        {
+            MusicPlayer.Play(MusicID);
+        }
+    }
 }

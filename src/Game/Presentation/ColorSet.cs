@@ -22,10 +22,39 @@ public sealed class ColorSet
     public Material? HeadStoreBackgroundMaterial { get; set; }
     public ColorParams[] headColorParams2D { get; set; } = [];
 
-    /// <summary>Those of the run or those of the menu, whichever shows now.</summary>
-    public CameraColors? GetCameraColors() => throw new NotImplementedException();
-    public Color GetHeadColor(ColorType colorType) => throw new NotImplementedException();
-    public Material? GetMat(string name) => throw new NotImplementedException();
+    /// <summary>Those of the course while the focused level is loaded, else those of the menu.</summary>
+    public CameraColors? GetCameraColors
+    {
+        get
+        {
+            var menu = LevelsController.INSTANCE.OrNone() is { IsOpenHelloWeenColor: true } ? halloweenCameraColors : menuCameraColors;
+            if (menu is not null && SpecialEventsController.Instance.MenuBackgorundColor is var seasonal && seasonal != Color.Black) menu.CameraColor = seasonal;
+            return LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { AreResourcesLoaded: true } ? gameCameraColors : menu;
+        }
+    }
+
+    /// <summary>By material, in the order of their first entries; of several for one material the last holds.</summary>
+    public IReadOnlyDictionary<Material, MatColor> MaterialColors
+    {
+        get
+        {
+            var colors = new OrderedDictionary<Material, MatColor>();
+            foreach (var color in matColors)
+                if (color.Mat is { } material) colors[material] = color;
+            return colors;
+        }
+    }
+
+    /// <summary>White when the set has none.</summary>
+    public Color GetHeadColor(ColorType colorType)
+    {
+        foreach (var head in headColorParams2D)
+            if (head.colorType == colorType) return head.color;
+        return Color.White;
+    }
+
+    public Material? GetMat(string name) =>
+        Array.Find(matColors, color => string.Equals(color.Mat?.Name, name, StringComparison.OrdinalIgnoreCase)).Mat;
 
     /// <summary>A material of the course with its colour; without a shader of its own it gets the usual one.</summary>
     public struct MatColor

@@ -3,21 +3,84 @@ namespace Segno.Game;
 /// <summary>Shows colour sets; the only way to change the colours of the surroundings.</summary>
 public sealed class EnvColorEffect : Component
 {
+    private EnvColors currentEnvColor;
+    private bool showsMenu;
+
     [Authored] public Signal colorSetChanged { get; set; } = new();
     [Authored] public Light? MainLight;
+
+    /// <summary>Materials whose gleam can be changed by their name.</summary>
     [Authored] public List<Material> EnvMaterials = [];
-    [Authored] public float initShadowDistance;
+
+    /// <summary>What a colour set's shadow distance multiplies.</summary>
+    [Authored] public float initShadowDistance = 1;
 
     public static EnvColorEffect? INSTANCE => SceneSingleton<EnvColorEffect>.Instance;
 
     /// <summary>The one shown last.</summary>
-    public ColorSet? CurrentColorSet => throw new NotImplementedException();
+    public ColorSet? CurrentColorSet { get; private set; }
 
-    public void Show(ColorSetEditor? colorSetEditor, float duration, float timePosition) => throw new NotImplementedException();
-    public void Show(ColorSet? colorSet, float duration, float timePosition) => throw new NotImplementedException();
-    public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => throw new NotImplementedException();
-    public void ShowMenuColors(ColorSet? colorSet, float duration) => throw new NotImplementedException();
-    public Color GetColor(string materialName) => throw new NotImplementedException();
+    /// <summary>Sets that can be shown by name.</summary>
+    public Dictionary<EnvColors, ColorSet> colorSets { get; } = [];
+
+    public ColorManager colorManager => field ??= new(this);
+
+    public void Show(ColorSetEditor? colorSetEditor, float duration, float timePosition) => Show(colorSetEditor.OrNone()?.colorSet, duration, timePosition);
+
+    /// <summary>Begins some seconds into the change, which then waits there for the start of the run.</summary>
+    public void Show(ColorSet? colorSet, float duration, float timePosition) => Animate(colorSet, duration, timePosition, showInMenu: false);
+
+    public void Show(EnvColors color, float duration, float timePosition)
+    {
+        currentEnvColor = color;
+        Show(GetColor(color), duration, timePosition);
+    }
+
+    public void ShowRandom(float duration)
+    {
+        var others = Enum.GetValues<EnvColors>().Where(color => color != currentEnvColor).ToArray();
+        Show(others[Chance.Range(0, others.Length)], duration, 0);
+    }
+
+    public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => ShowMenuColors(colorSetEditor.OrNone()?.colorSet, duration);
+
+    /// <summary>Leaves the materials of the course as they are.</summary>
+    public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
+
+    /// <summary>The colour that the present set gives a material; white when it names none.</summary>
+    public Color GetColor(string materialName)
+    {
+        foreach (var look in CurrentColorSet?.matColors ?? [])
+            if (look.Mat?.Name == materialName) return look.Col;
+        return Color.White;
+    }
+
+    public ColorSet? GetColor(EnvColors color) => colorSets.GetValueOrDefault(color);
+
+    public Color GetFogColor(EnvColors color) => GetColor(color)?.GetCameraColors?.FogColor ?? Color.Black;
+
     public static Color InvertColor(Color color) => new(1 - color.R, 1 - color.G, 1 - color.B);
-    public static Color ColorFromString(string str) => throw new NotImplementedException();
+
+    /// <summary>Reads "RRGGBBAA"; anything else is white.</summary>
+    public static Color ColorFromString(string str) => str.Length == 8 && Color.TryParse("#" + str, out var color) ? color : Color.White;
+
+    protected override void Awake()
+    {
+        SceneSingleton<EnvColorEffect>.Register(this);
+        Listen(QualitySettingsButton.OnQualityLevelChanged, QualityLevelChanged);
+    }
+
+    private void Animate(ColorSet? colorSet, float duration, float timePosition, bool showInMenu)
+    {
+        if (colorSet is null) return;
+        (CurrentColorSet, showsMenu) = (colorSet, showInMenu);
+        colorManager.Apply(colorSet, duration, initShadowDistance, timePosition, showInMenu);
+        colorSetChanged.Raise();
+    }
+
+    private void QualityLevelChanged(int value)
+    {
+        if (CurrentColorSet is null || showsMenu) return;
+        foreach (var (material, look) in CurrentColorSet.MaterialColors) ColorManager.LoadShader(material, look);
+    }
 }

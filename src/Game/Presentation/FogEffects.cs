@@ -1,33 +1,133 @@
 namespace Segno.Game;
 
-/// <summary>Changes the fog and keeps what the camera sees as deep as it is.</summary>
+/// <summary>Changes the fog, and lets the main camera see just as far.</summary>
 public sealed class FogEffects : Singleton<FogEffects>
 {
     /// <summary>The view never ends before this distance.</summary>
     public float minCamClipPlane = 2;
 
+    private readonly TweenGroup distTweens = new();
+    private readonly TweenGroup colorTweens = new();
+    private FogDistParams _lastFogDistParams;
+    private FogColorParams _lastFogColorParams = new(false);
+    private float cameraFarClipMultipler = 1;
+    private Action? onCompletedCallBack;
+
     public static FogEffects INSTANCE => Instance;
 
-    public float fogStart { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float fogEnd { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Color fogColor { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public FogParams fogParams { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float CameraFarClipMultipler { set => throw new NotImplementedException(); }
-    public float FogAnimationPercent => throw new NotImplementedException();
+    public float fogStart { get => SceneLook.FogStart; set => SceneLook.FogStart = value; }
+
+    public float fogEnd
+    {
+        get => SceneLook.FogEnd;
+        set
+        {
+            SceneLook.FogEnd = value;
+            RefreshFarClip();
+        }
+    }
+
+    public Color fogColor { get => SceneLook.FogColor; set => SceneLook.FogColor = value; }
+
+    public FogParams fogParams
+    {
+        get => new(fogStart, fogEnd, fogColor);
+        set => (fogStart, fogEnd, fogColor) = (value.fogStart, value.fogEnd, value.fogColor);
+    }
+
+    /// <summary>The view ends at this many times the fog's distance.</summary>
+    public float CameraFarClipMultipler
+    {
+        set
+        {
+            cameraFarClipMultipler = value;
+            RefreshFarClip();
+        }
+    }
+
+    /// <summary>Share of the way that a change of the distances has come; 1 while there is none.</summary>
+    public float FogAnimationPercent => distTweens.Share;
 
     /// <summary>The change under way, for whoever wants to go on with it later.</summary>
-    public FogDistParams LastFogDistParams => throw new NotImplementedException();
-    public FogColorParams LastFogColorParams => throw new NotImplementedException();
+    public FogDistParams LastFogDistParams => _lastFogDistParams.canUse ? _lastFogDistParams with { animTimePos = distTweens.Elapsed } : default;
 
-    public void AnimateFog(FogDistParams fdp, Action? onCompleted) => throw new NotImplementedException();
-    public void AnimateFog(float startDist, float maxDist, Action? onCompleted, float duration, Ease ease, float animationPosition, bool startWithLevel, bool saveParams) => throw new NotImplementedException();
-    public void AnimateFogColor(FogColorParams fcp) => throw new NotImplementedException();
-    public void AnimateFogColor(Color color, float duration, Ease ease, float animationPosition, bool startWithLevel, bool saveParams) => throw new NotImplementedException();
-    public void PauseFogTweens() => throw new NotImplementedException();
-    public void PlayFogTweens() => throw new NotImplementedException();
-    public void PauseFogColorTweens() => throw new NotImplementedException();
-    public void PlayFogColorTweens() => throw new NotImplementedException();
-    public void KillFogTween() => throw new NotImplementedException();
-    public void KillFogColorTween() => throw new NotImplementedException();
-    public void ResetAnimations() => throw new NotImplementedException();
+    /// <inheritdoc cref="LastFogDistParams"/>
+    public FogColorParams LastFogColorParams => _lastFogColorParams.canUse ? _lastFogColorParams with { animTimePos = colorTweens.Elapsed } : new(false);
+
+    /// <summary>Goes on with a change from where it was.</summary>
+    public void AnimateFog(FogDistParams fdp, Action? onCompleted)
+    {
+        if (!fdp.canUse) return;
+        (fogStart, fogEnd) = (fdp.fogStartFrom, fdp.fogEndFrom);
+        AnimateFog(fdp.fogStartTo, fdp.fogEndTo, onCompleted, fdp.duration, fdp.ease, fdp.animTimePos, false, true);
+    }
+
+    public void AnimateFog(float startDist, float maxDist, Action? onCompleted, float duration, Ease ease, float animationPosition, bool startWithLevel, bool saveParams)
+    {
+        KillFogTween();
+        onCompletedCallBack = onCompleted;
+        if (duration > 0 && saveParams) _lastFogDistParams = new(true, fogStart, fogEnd, startDist, maxDist, duration, ease);
+        distTweens.Add(Tween.Value(null, () => fogStart, value => fogStart = value, startDist, duration).SetEase(ease));
+        distTweens.Add(Tween.Value(null, () => fogEnd, value => fogEnd = value, maxDist, duration).SetEase(ease));
+        distTweens.Begin(animationPosition, startWithLevel, DistancesReached);
+    }
+
+    /// <inheritdoc cref="AnimateFog(FogDistParams, Action)"/>
+    public void AnimateFogColor(FogColorParams fcp)
+    {
+        if (!fcp.canUse) return;
+        fogColor = fcp.fogColorFrom;
+        AnimateFogColor(fcp.fogColorTo, fcp.duration, fcp.ease, fcp.animTimePos, false, true);
+    }
+
+    /// <summary>The main camera's background goes with the fog.</summary>
+    public void AnimateFogColor(Color color, float duration, Ease ease, float animationPosition, bool startWithLevel, bool saveParams)
+    {
+        KillFogColorTween();
+        if (duration > 0 && saveParams) _lastFogColorParams = new(true, fogColor, color, duration, ease);
+        colorTweens.Add(Tween.Value(null, () => fogColor, value => fogColor = value, color, duration).SetEase(ease));
+        if (MainCamera.OrNone() is { } camera) colorTweens.Add(Tween.Background(null, camera, color, duration).SetEase(ease));
+        colorTweens.Begin(animationPosition, startWithLevel, KillFogColorTween);
+    }
+
+    public void PauseFogTweens() => distTweens.Pause();
+
+    public void PlayFogTweens() => distTweens.Play();
+
+    public void PauseFogColorTweens() => colorTweens.Pause();
+
+    public void PlayFogColorTweens() => colorTweens.Play();
+
+    public void KillFogTween()
+    {
+        _lastFogDistParams = default;
+        distTweens.Kill();
+    }
+
+    public void KillFogColorTween()
+    {
+        _lastFogColorParams = new(false);
+        colorTweens.Kill();
+    }
+
+    public void ResetAnimations()
+    {
+        KillFogColorTween();
+        KillFogTween();
+    }
+
+    private static Camera? MainCamera => CameraHolder.INSTANCE.OrNone()?.MainCamera;
+
+    private void RefreshFarClip()
+    {
+        var far = fogEnd * cameraFarClipMultipler;
+        if (MainCamera.OrNone() is { } camera && far > camera.Near && far > minCamClipPlane) camera.Far = far;
+    }
+
+    private void DistancesReached()
+    {
+        KillFogTween();
+        if (onCompletedCallBack is { } completed) MethodInvoker.Instance.CallAfterFrames(_ => completed(), 1);
+        onCompletedCallBack = null;
+    }
 }

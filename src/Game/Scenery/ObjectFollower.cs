@@ -1,17 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>Keeps one object near another, at once or smoothly on each axis.</summary>
+/// <summary>Keeps one object near another, exactly or smoothly on each axis.</summary>
 public class ObjectFollower : Component
 {
     [Authored] public Transform? target;
     [Authored] public Transform? follower;
 
-    /// <summary>Share of the way that it makes up in a second.</summary>
+    /// <summary>How fast it makes up the way on each axis: the share in a second.</summary>
     [Authored] public Vector3 LerpSpeed = Vector3.One;
+
+    /// <summary>Where it belongs, seen from the target.</summary>
     [Authored] public Vector3 offset;
 
     /// <summary>Stands exactly at its place in every frame.</summary>
     [Authored] public bool StayConst;
 
-    protected override void LateUpdate() => throw new NotImplementedException();
+    protected override void LateUpdate()
+    {
+        if (target == null || follower == null) return;
+        var way = target.Position + offset - follower.Position;
+        follower.Translate(StayConst ? way : way * Vector3.Clamp(LerpSpeed * Clock.SmoothFrameTime, Vector3.Zero, Vector3.One));
+    }
 }

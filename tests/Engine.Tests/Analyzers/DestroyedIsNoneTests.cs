@@ -34,6 +34,7 @@ public class DestroyedIsNoneTests
                     _ = other.OrNone()?.text ?? text?.Trim();
                     _ = other.OrNone() ?? this;
                     _ = other.OrNone() is { } found && found.text is null;
+                    _ = other.OrNone()?.other.OrNone() is { } further && further.text is null;
                     _ = SceneObject.Get<Camera>()?.Order ?? SceneSingleton<Camera>.Instance?.Order;
                     _ = thing is Component component && text is { } words;
                     text ??= "";

@@ -1,0 +1,94 @@
+namespace Segno.Game;
+
+/// <summary>Turns the surroundings from their present colours to those of a set, all at the same pace.</summary>
+public sealed class ColorManager(EnvColorEffect env)
+{
+    private const string HeadMaterial = "character";
+    private const string Shininess = "_Shininess";
+
+    private readonly TweenGroup tweens = new();
+
+    /// <summary>How far shadows reach. The engine draws none that end, but scenery goes by it.</summary>
+    public float shadowDistance { get; set; }
+
+    /// <summary>A change that begins part-way waits there for the start of the run. The menu changes no material but that of the head.</summary>
+    public void Apply(ColorSet colorSet, float duration, float initShadowDistance, float timePosition, bool showInMenu)
+    {
+        Stop();
+        if (colorSet.GetCameraColors is { } colors) AddSurroundings(colorSet, colors, duration, initShadowDistance);
+        if (colorSet.HeadStoreBackgroundMaterial is { } ground) tweens.Add(Tween.Tint(env, ground, colorSet.GetHeadColor(ColorType.BACKGROUND), duration));
+
+        if (showInMenu)
+        {
+            var (material, look) = colorSet.MaterialColors.FirstOrDefault(static entry => IsHead(entry.Key));
+            if (material is not null) AddMaterial(Painted(material), look, duration, withProperties: false);
+        }
+        else
+        {
+            PercentMaterialsController.INSTANCE.OrNone()?.ChangeColor(colorSet.PercentTextsColor);
+            foreach (var (material, look) in colorSet.MaterialColors) AddMaterial(Painted(material), look, duration, withProperties: true);
+        }
+
+        tweens.Begin(timePosition, startsWithLevel: timePosition > 0, Stop);
+    }
+
+    /// <summary>Everything stays as it is now.</summary>
+    public void Stop() => tweens.Kill();
+
+    public void PauseTweens() => tweens.Pause();
+
+    public void PlayTweens() => tweens.Play();
+
+    public void AnimMatShininies(string name, float value, float duration)
+    {
+        var material = env.EnvMaterials.Find(material => material.Name == name);
+        if (material?.Has(Shininess) == true) tweens.Add(Tween.Number(env, material, Shininess, value, duration));
+    }
+
+    internal static void LoadShader(Material material, ColorSet.MatColor look)
+    {
+        var shader = string.IsNullOrEmpty(look.shader) ? ColorSet.AndroidDefaultShader : look.shader;
+        if (material.Shader != shader) material.Shader = shader;
+    }
+
+    private static bool IsHead(Material material) => material.Name.Contains(HeadMaterial, StringComparison.OrdinalIgnoreCase);
+
+    // One material of the list stands for whatever head the line wears.
+    private static Material? Painted(Material material) =>
+        IsHead(material) ? GameCharacter.Instance.OrNone()?.HeroObject.OrNone()?.HeroMaterial : material;
+
+    private void AddSurroundings(ColorSet colorSet, ColorSet.CameraColors colors, float duration, float initShadowDistance)
+    {
+        if (env.MainLight.OrNone() is { } light)
+        {
+            tweens.Add(Tween.Tint(env, light, colors.LightColor, duration));
+            tweens.Add(Tween.Value(env, () => light.ShadowStrength, value => light.ShadowStrength = value, colors.ShadowStrength, duration));
+            tweens.Add(Tween.Intensity(env, light, colors.LightIntensity, duration));
+        }
+
+        tweens.Add(Tween.Value(env, () => shadowDistance, value => shadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
+        tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration));
+        tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor, static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration));
+        tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity, static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));
+        if (GameUtils.GetMainCamera().OrNone() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration));
+        if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration));
+    }
+
+    private void AddMaterial(Material? material, ColorSet.MatColor look, float duration, bool withProperties)
+    {
+        if (material is null) return;
+        LoadShader(material, look);
+        foreach (var property in withProperties ? look.materialProperties ?? [] : [])
+        {
+            if (property.propertyName is not { } name || !material.Has(name)) continue;
+            tweens.Add(property.type switch
+            {
+                ColorSet.MaterialPropertyType.COLOR => Tween.Tint(env, material, property.colorValue, duration, name),
+                ColorSet.MaterialPropertyType.FLOAT => Tween.Number(env, material, name, property.floatValue, duration),
+                _ => Tween.Value(env, () => (int)material.GetFloat(name), value => material.SetFloat(name, value), property.intValue, duration),
+            });
+        }
+
+        tweens.Add(Tween.Tint(env, material, look.Col, duration));
+    }
+}
