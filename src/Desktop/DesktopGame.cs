@@ -1,4 +1,6 @@
+using System.Reflection;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Desktop;
 
@@ -13,8 +15,8 @@ public sealed class DesktopGame : IDisposable
     private readonly EngineHost host;
     private bool hasPicture;
 
-    /// <summary>Opens the window; the world is still empty.</summary>
-    public DesktopGame(LaunchOptions options)
+    /// <summary>Opens the window; the world is still empty. Components and templates may also come from other assemblies than the game's.</summary>
+    public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
     {
         window = SdlWindow.Open(options.Size);
         var content = FindContent();
@@ -22,14 +24,16 @@ public sealed class DesktopGame : IDisposable
         graphics = new(window, Path.Combine(content, "shaders"));
         sound = SdlSoundDevice.Open();
         pacer = new(window);
-        host = new(new(graphics, sound, input, new SdlPlatform(window)), new()
+        var game = SegnoGame.Options(content, options.DataFolder ?? UserFolder.For("Segno"));
+        host = new(new(graphics, sound, input, new SdlPlatform(window)), game with
         {
-            ContentFolder = content,
-            DataFolder = options.DataFolder ?? UserFolder.For("Segno"),
-            Assemblies = [typeof(Game.Controller).Assembly],
-            Seed = Environment.TickCount,
+            Assemblies = [.. game.Assemblies, .. guests],
+            Seed = options.Seed ?? Environment.TickCount,
         });
     }
+
+    /// <summary>Whether the game has the player's attention; null while the window itself knows.</summary>
+    public bool? HasFocus { get; set; }
 
     /// <summary>Shows the last picture, waits for the next frame and runs it; false when the game has ended.</summary>
     public bool Frame()
@@ -37,7 +41,7 @@ public sealed class DesktopGame : IDisposable
         if (hasPicture) window.Present();
         var seconds = pacer.Next();
         input.Poll();
-        host.SetPaused(!input.HasFocus);
+        host.SetPaused(!(HasFocus ?? input.HasFocus));
         host.Frame(seconds);
         hasPicture = !window.IsMinimized;
         return !input.WantsToClose && !host.WantsToQuit;
@@ -46,13 +50,8 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Adds an event to the next frame as if a device had made it.</summary>
     public void Feed(InputEvent e) => input.Feed(e);
 
-    /// <summary>Writes the picture of the last frame as PNG.</summary>
-    public void SavePicture(string file)
-    {
-        var picture = new Texture(graphics.Width, graphics.Height);
-        graphics.Read(null, picture.Pixels);
-        File.WriteAllBytes(file, picture.ToPng());
-    }
+    /// <summary>Gives the window another size, in the system's own units.</summary>
+    public void Resize(int width, int height) => window.Resize(width, height);
 
     public void Dispose()
     {
@@ -61,8 +60,8 @@ public sealed class DesktopGame : IDisposable
         window.Dispose();
     }
 
-    // Beside the program where it has been published, else in the project above it.
-    private static string FindContent()
+    /// <summary>The content: beside the program where it has been published, else in the project above it.</summary>
+    internal static string FindContent()
     {
         for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
             if (Path.Combine(folder, "content") is var content && Directory.Exists(Path.Combine(content, "shaders"))) return content;

@@ -16,6 +16,9 @@ public sealed record LaunchOptions
     /// <summary>Where settings and progress lie; null for the user's own place.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Start of all chance; null for another one each time.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>Null when the arguments make no sense.</summary>
     public static LaunchOptions? Parse(ReadOnlySpan<string> arguments)
     {
@@ -34,7 +37,8 @@ public sealed record LaunchOptions
         return arguments.IsEmpty ? options : null;
     }
 
-    private static (int Width, int Height)? ParseSize(string text) =>
+    /// <summary>Reads a size such as "720x1280".</summary>
+    public static (int Width, int Height)? ParseSize(string text) =>
         text.Split('x') is [var width, var height]
         && int.TryParse(width, NumberStyles.None, CultureInfo.InvariantCulture, out var w)
         && int.TryParse(height, NumberStyles.None, CultureInfo.InvariantCulture, out var h)

@@ -1,5 +1,5 @@
 using Segno.Desktop;
-using Segno.Engine;
+using Segno.Game;
 
 if (LaunchOptions.Parse(args) is not { } options)
 {
@@ -10,7 +10,7 @@ if (LaunchOptions.Parse(args) is not { } options)
 try
 {
     using var game = new DesktopGame(options);
-    World.Create("Boot");
+    SegnoGame.Start();
     for (var frame = 1; game.Frame() && frame != options.Frames; frame++) { }
     return 0;
 }

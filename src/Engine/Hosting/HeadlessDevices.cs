@@ -9,12 +9,27 @@ internal static class HeadlessDevices
     {
         public int Width { get; set; }
         public int Height { get; set; }
-        public void Draw(DrawPass pass) => Drawn?.Invoke(pass);
-        public void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended) { }
-        public void Read(RenderTexture? source, Span<byte> pixels) => pixels.Clear();
 
         /// <summary>Shows each pass to a test.</summary>
         public Action<DrawPass>? Drawn { get; set; }
+
+        /// <summary>Draws after all, for who wants to see pictures.</summary>
+        public IGraphicsDevice? Painter { get; set; }
+
+        public void Draw(DrawPass pass)
+        {
+            Drawn?.Invoke(pass);
+            Painter?.Draw(pass);
+        }
+
+        public void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended) =>
+            Painter?.Copy(source, target, area, material, isBlended);
+
+        public void Read(RenderTexture? source, Span<byte> pixels)
+        {
+            if (Painter is null) pixels.Clear();
+            else Painter.Read(source, pixels);
+        }
     }
 
     /// <summary>Hands on what a test feeds.</summary>

@@ -80,6 +80,12 @@ public sealed class HeadlessHost : EngineHost
 
     public void Resize(int width, int height) => (window.Width, window.Height) = (width, height);
 
+    /// <summary>Adds an event to the next frame.</summary>
+    internal void Feed(InputEvent e) => input.Add(e);
+
+    /// <summary>Lets a device draw what otherwise nobody would see.</summary>
+    internal void DrawWith(IGraphicsDevice? painter) => window.Painter = painter;
+
     private void Point(InputKind kind, Vector2 point, int finger)
     {
         fingers[finger] = point;

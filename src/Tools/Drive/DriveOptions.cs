@@ -1,0 +1,59 @@
+using System.Globalization;
+using Segno.Desktop;
+
+namespace Segno.Tools;
+
+/// <summary>How a driven program starts.</summary>
+internal sealed record DriveOptions
+{
+    public bool IsHeadless { get; init; }
+
+    /// <summary>Template that stands in for the game.</summary>
+    public string? Scene { get; init; }
+    public (int Width, int Height) Size { get; init; } = (540, 960);
+    public required string DataFolder { get; init; }
+    public int Seed { get; init; } = 1;
+
+    /// <summary>Commands of the script, in order.</summary>
+    public IReadOnlyList<string[]> Script { get; init; } = [];
+
+    /// <summary>Null when the arguments make no sense. Without a folder of its own the program gets the given one.</summary>
+    public static DriveOptions? Parse(ReadOnlySpan<string> arguments, string freshFolder)
+    {
+        var options = new DriveOptions { DataFolder = freshFolder };
+        var script = new List<string[]>();
+        while (!arguments.IsEmpty)
+        {
+            var taken = 2;
+            switch (arguments[0])
+            {
+                case "--headless":
+                    options = options with { IsHeadless = true };
+                    taken = 1;
+                    break;
+                case "--scene" when arguments.Length > 1:
+                    options = options with { Scene = arguments[1] };
+                    break;
+                case "--size" when arguments.Length > 1 && LaunchOptions.ParseSize(arguments[1]) is { } size:
+                    options = options with { Size = size };
+                    break;
+                case "--data" when arguments.Length > 1:
+                    options = options with { DataFolder = Path.GetFullPath(arguments[1]) };
+                    break;
+                case "--seed" when arguments.Length > 1 && int.TryParse(arguments[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var seed):
+                    options = options with { Seed = seed };
+                    break;
+                case var text when !text.StartsWith("--", StringComparison.Ordinal):
+                    script.AddRange(DriveScript.Read(text == "-" ? Console.In.ReadToEnd() : File.Exists(text) ? File.ReadAllText(text) : text));
+                    taken = 1;
+                    break;
+                default:
+                    return null;
+            }
+
+            arguments = arguments[taken..];
+        }
+
+        return options with { Script = script };
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Desktop;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Carries out the commands of a script. Seconds are the program's own, so a script means the same at any speed.</summary>
+internal sealed class Driver(Stage stage, DriveLog log)
+{
+    private const float PressTime = 0.05f;
+    private const float UsualDragTime = 0.25f;
+    private const float LimitForTouch = 10;
+    private const float LimitForUntil = 60;
+    private const int FramesToResize = 60;
+
+    private bool hasEnded;
+
+    public void Run(string[] command)
+    {
+        if (hasEnded && command is not (["until", "end", ..] or ["log"])) throw new DriveException("The program has ended.");
+        switch (command)
+        {
+            case ["wait"]: Step(); break;
+            case ["wait", var seconds]: Wait(Number(seconds)); break;
+            case ["until", var what]: Until(what, LimitForUntil); break;
+            case ["until", var what, var limit]: Until(what, Number(limit)); break;
+            case ["tap" or "click", .. var target]: Drag(PlaceOf(target), default, PressTime); break;
+            case ["drag", var name, var x, var y]: Drag(PlaceOf([name]), WayOf(x, y), UsualDragTime); break;
+            case ["drag", var name, var x, var y, var seconds]: Drag(PlaceOf([name]), WayOf(x, y), Number(seconds)); break;
+            case ["wheel", var steps, .. var target]:
+                stage.Feed(new(InputKind.PointerMove) { Position = PlaceOf(target) });
+                Step();
+                stage.Feed(new(InputKind.Wheel) { Wheel = new(0, Number(steps)) });
+                Step();
+                break;
+            case ["key", var name]: Press(name, PressTime); break;
+            case ["key", var name, var seconds]: Press(name, Number(seconds)); break;
+            case ["type", var text]:
+                stage.Feed(new(InputKind.Text) { Text = text });
+                Step();
+                break;
+            case ["resize", var size]: Resize(size); break;
+            case ["away", var seconds]:
+                stage.SetFocus(false);
+                Wait(Number(seconds));
+                stage.SetFocus(true);
+                Step();
+                break;
+            case ["state", var name] when Enum.TryParse<GameState>(name, out var state):
+                GameController.Instance.ChangeState(state);
+                Step();
+                break;
+            case ["picture", var file]: SavePicture(file); break;
+            case ["tree", .. var names]: ShowTree(names); break;
+            case ["log"]: log.Show(); break;
+            default: throw new DriveException("There is no such command; see --help.");
+        }
+    }
+
+    public void SavePicture(string file)
+    {
+        if (stage.Blindness is { } reason)
+        {
+            Console.WriteLine($"{file} is skipped: {reason}");
+            return;
+        }
+
+        Step(isWatched: true);
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        File.WriteAllBytes(file, stage.ReadPicture().ToPng());
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{file}  {Screen.Width}x{Screen.Height} at {Clock.RealTime:0.00} s"));
+    }
+
+    private void Step(bool isWatched = false) => hasEnded |= !stage.Frame(isWatched);
+
+    private void Wait(float seconds)
+    {
+        for (var end = Clock.RealTime + seconds; !hasEnded && Clock.RealTime < end;) Step();
+    }
+
+    private void Until(string what, float limit)
+    {
+        var isWanted = !what.StartsWith('!');
+        var name = isWanted ? what : what[1..];
+        for (var end = Clock.RealTime + limit; Holds(name) != isWanted; Step())
+            if (hasEnded || Clock.RealTime >= end) throw new DriveException(string.Create(CultureInfo.InvariantCulture, $"That has not come in {limit} s."));
+    }
+
+    private bool Holds(string name) => name == "end" ? hasEnded
+        : Enum.TryParse<GameState>(name, out var state) ? GameController.Instance.CurrentState == state
+        : ScreenFinder.FindAll(name).Exists(ScreenFinder.IsShown);
+
+    // What is only just coming is waited for, as a player would.
+    private Vector2 PlaceOf(string[] target)
+    {
+        if (target is []) return new Vector2(Screen.Width, Screen.Height) / 2;
+        if (target is [var x, var y]) return ScreenFinder.ToPixels(new(Number(x), Number(y)));
+        var obstacle = "";
+        for (var end = Clock.RealTime + LimitForTouch; !hasEnded && Clock.RealTime < end; Step())
+        {
+            obstacle = "is not there";
+            foreach (var found in ScreenFinder.FindAll(target[0]))
+            {
+                if (ScreenFinder.ObstacleOf(found) is not { } reason) return found.RectTransform.ScreenCenter;
+                obstacle = reason;
+            }
+        }
+
+        throw new DriveException($"{target[0]} {obstacle}.");
+    }
+
+    private void Drag(Vector2 place, Vector2 way, float seconds)
+    {
+        stage.Feed(new(InputKind.PointerMove) { Position = place });
+        stage.Feed(new(InputKind.PointerDown) { Position = place });
+        Step();
+        var start = Clock.RealTime;
+        while (!hasEnded && Clock.RealTime - start < seconds)
+        {
+            var share = Math.Min((float)(Clock.RealTime - start) / seconds, 1);
+            if (way != default) stage.Feed(new(InputKind.PointerMove) { Position = place + way * share });
+            Step();
+        }
+
+        stage.Feed(new(InputKind.PointerUp) { Position = place + way });
+        Step();
+    }
+
+    private void Press(string name, float seconds)
+    {
+        if (!Enum.TryParse<Key>(name, ignoreCase: true, out var key)) throw new DriveException($"The keys are {string.Join(", ", Enum.GetNames<Key>()[1..])}.");
+        stage.Feed(new(InputKind.KeyDown) { Key = key });
+        Step();
+        Wait(seconds);
+        stage.Feed(new(InputKind.KeyUp) { Key = key });
+        Step();
+    }
+
+    private void Resize(string text)
+    {
+        if (LaunchOptions.ParseSize(text) is not { } size) throw new DriveException("A size looks like 1280x720.");
+        var before = (Screen.Width, Screen.Height);
+        stage.Resize(size.Width, size.Height);
+        for (var i = 0; i < FramesToResize && !hasEnded && (Screen.Width, Screen.Height) == before && before != size; i++) Step();
+        Step();
+    }
+
+    private static void ShowTree(string[] names)
+    {
+        var roots = names is [] ? World.FindAll<Canvas>().ConvertAll(canvas => canvas.SceneObject) : ScreenFinder.FindAll(names[0]);
+        foreach (var root in roots) Console.Write(ScreenFinder.Describe(root));
+    }
+
+    private static Vector2 WayOf(string x, string y) => new Vector2(Number(x), -Number(y)) * Canvas.UnitScale;
+
+    private static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new DriveException($"\"{text}\" is no number.");
+}

@@ -1,0 +1,54 @@
+using Segno.Desktop;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The program without window and sound, as fast as it goes and the same each time.</summary>
+internal sealed class HeadlessStage : Stage
+{
+    private readonly HeadlessHost host;
+    private readonly HiddenGraphics? graphics;
+
+    public HeadlessStage(DriveOptions options, bool needsPictures)
+    {
+        var game = SegnoGame.Options(ProjectFolder.Path("content"), options.DataFolder);
+        host = new(game with { Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly], Seed = options.Seed }, options.Size.Width, options.Size.Height);
+        if (!needsPictures)
+        {
+            Blindness = "nothing was drawn";
+            return;
+        }
+
+        try
+        {
+            graphics = new();
+            host.DrawWith(graphics);
+        }
+        catch (DesktopException problem)
+        {
+            Blindness = problem.Message;
+        }
+    }
+
+    public override string? Blindness { get; }
+
+    public override bool Frame(bool isWatched = false)
+    {
+        if (graphics is not null) graphics.IsWatched = isWatched;
+        host.Step();
+        return !host.WantsToQuit;
+    }
+
+    public override void Feed(InputEvent e) => host.Feed(e);
+
+    public override void Resize(int width, int height) => host.Resize(width, height);
+
+    public override void SetFocus(bool hasFocus) => host.SetPaused(!hasFocus);
+
+    public override void Dispose()
+    {
+        host.Dispose();
+        graphics?.Dispose();
+    }
+}

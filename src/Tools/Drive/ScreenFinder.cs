@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Finds what is on the screen, by name, by path or by the text that it shows. Places are units of the interface from the upper left corner of
+/// its page, as one reads a picture.
+/// </summary>
+internal static class ScreenFinder
+{
+    private const string CloneMark = "(Clone)";
+
+    /// <summary>Active objects in tree order. A path may leave out what lies between its names; the text of a label counts where no name fits.</summary>
+    public static List<SceneObject> FindAll(string wanted)
+    {
+        var path = wanted.Split('/');
+        var found = new List<SceneObject>();
+        Collect(member => Fits(member, path));
+        if (found.Count == 0) Collect(member => member.Get<Text>() is { } text && text.Content.Trim().Equals(wanted, StringComparison.CurrentCultureIgnoreCase));
+        return found;
+
+        void Collect(Predicate<SceneObject> fits)
+        {
+            foreach (var scene in World.Scenes)
+                foreach (var root in scene.RootList) Search(root);
+
+            void Search(SceneObject here)
+            {
+                if (here == null || !here.IsActiveInTree) return;
+                if (fits(here)) found.Add(here);
+                foreach (var child in here.Children) Search(child);
+            }
+        }
+    }
+
+    /// <summary>What keeps a touch in the object's middle from reaching it; null when nothing does.</summary>
+    public static string? ObstacleOf(SceneObject target)
+    {
+        if (target.Transform is not RectTransform rectangle) return "is no part of the interface";
+        var place = rectangle.ScreenCenter;
+        if (place.X < 0 || place.Y < 0 || place.X >= Screen.Width || place.Y >= Screen.Height) return "lies outside the window";
+        if (InterfaceInput.IsLocked) return "waits: the interface is locked";
+        if (target.FindAbove<Control>() is { CanReact: false }) return "is greyed out";
+        var hit = InterfaceInput.HitAt(place);
+        if (hit == null) return "takes no touches";
+        return hit == target || hit.IsBelow(target) || target.IsBelow(hit) ? null : $"is covered by {hit.Path}";
+    }
+
+    /// <summary>Whether anything of it can be seen: its groups may have faded it out.</summary>
+    public static bool IsShown(SceneObject target)
+    {
+        for (var here = target; here != null; here = here.Parent)
+            if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
+        return true;
+    }
+
+    public static Vector2 ToPixels(Vector2 units) =>
+        new Vector2(Screen.Width, Screen.Height) / 2 + new Vector2(units.X - Canvas.Reference.X / 2, Canvas.Reference.Y / 2 - units.Y) * Canvas.UnitScale;
+
+    public static Vector2 ToUnits(Vector2 pixels)
+    {
+        var way = (pixels - new Vector2(Screen.Width, Screen.Height) / 2) / Canvas.UnitScale;
+        return new(way.X + Canvas.Reference.X / 2, Canvas.Reference.Y / 2 - way.Y);
+    }
+
+    /// <summary>The active objects below one, a line each: middle and size, components, text.</summary>
+    public static string Describe(SceneObject root)
+    {
+        var lines = new StringBuilder();
+        Add(root, 0);
+        return lines.ToString();
+
+        void Add(SceneObject here, int depth)
+        {
+            if (here == null || !here.IsActiveInTree) return;
+            lines.Append(' ', depth * 2).Append(here.Name);
+            if (here.Transform is RectTransform rectangle)
+            {
+                var (middle, size) = (ToUnits(rectangle.ScreenCenter), rectangle.Size);
+                lines.Append(CultureInfo.InvariantCulture, $"  {middle.X:0},{middle.Y:0} {size.X:0}x{size.Y:0}");
+            }
+            else
+            {
+                var place = here.Transform.Position;
+                lines.Append(CultureInfo.InvariantCulture, $"  ({place.X:0.##}, {place.Y:0.##}, {place.Z:0.##})");
+            }
+
+            foreach (var component in here.Components)
+                if (component is not Engine.Transform) lines.Append(component.IsEnabled ? "  " : "  -").Append(component.GetType().Name);
+            if (here.Get<Text>() is { } text) lines.Append("  \"").Append(text.Content.ReplaceLineEndings(" ")).Append('"');
+            if (!IsShown(here)) lines.Append("  faded out");
+            lines.AppendLine();
+            foreach (var child in here.Children) Add(child, depth + 1);
+        }
+    }
+
+    private static bool Fits(SceneObject member, ReadOnlySpan<string> path)
+    {
+        if (!NameFits(member, path[^1])) return false;
+        path = path[..^1];
+        for (var above = member.Parent; above != null && !path.IsEmpty; above = above.Parent)
+            if (NameFits(above, path[^1])) path = path[..^1];
+        return path.IsEmpty;
+    }
+
+    private static bool NameFits(SceneObject member, string name) =>
+        member.Name == name || member.Name.EndsWith(CloneMark, StringComparison.Ordinal) && member.Name.AsSpan(0, member.Name.IndexOf(CloneMark, StringComparison.Ordinal)).SequenceEqual(name);
+}

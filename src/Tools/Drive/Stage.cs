@@ -1,0 +1,30 @@
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>A running program as a script sees it.</summary>
+internal abstract class Stage : IDisposable
+{
+    /// <summary>Why there are no pictures; null when there are.</summary>
+    public virtual string? Blindness => null;
+
+    /// <summary>Runs a frame; false when the program has ended.</summary>
+    public abstract bool Frame(bool isWatched = false);
+
+    public abstract void Feed(InputEvent e);
+
+    public abstract void Resize(int width, int height);
+
+    /// <summary>Takes the player's attention away from the window, or gives it back.</summary>
+    public abstract void SetFocus(bool hasFocus);
+
+    /// <summary>What the last watched frame showed.</summary>
+    public Texture ReadPicture()
+    {
+        var picture = new Texture(Screen.Width, Screen.Height);
+        Painter.Device.Read(null, picture.Pixels);
+        return picture;
+    }
+
+    public abstract void Dispose();
+}
