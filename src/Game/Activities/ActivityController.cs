@@ -31,4 +31,5 @@ public sealed class ActivityController : Component
     public void setForceBounceDialog(BoundleDialogType type, GameState state) { }
     public void ShowOLDLevels() { }
     public void OLDLevelClear() { }
+    public bool BackToMenu() => true;
 }

@@ -10,6 +10,9 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     public static IReadOnlyList<LevelInAppName> ExcludedLevels => [];
 
     public void Initialize() { }
-    public int IsSavePoint(string key) => throw new NotImplementedException();
-    public void SaveIsSavePoint(string key) => throw new NotImplementedException();
+
+    /// <summary>1 when the level's first crown has been reached.</summary>
+    public int IsSavePoint(string key) => PlayerDataStore.Instance.GetInt(key, 0, localOnly: true);
+
+    public void SaveIsSavePoint(string key) => PlayerDataStore.Instance.SetInt(key, 1, localOnly: true);
 }

@@ -3,22 +3,152 @@ namespace Segno.Game;
 /// <summary>Knows the marks of a level and lets a run go on from them.</summary>
 public sealed class SavePointsController : Component
 {
+    private const float FadeTime = 0.25f;
+
+    private readonly List<SavePosition> savePointList = [];
+    private LevelBase? level;
+    private PlayerPosition? defaultStartPosition;
+
     /// <summary>That of the level loaded last.</summary>
     public static SavePointsController? instances => SceneSingleton<SavePointsController>.Instance;
 
     /// <summary>The last mark that the run has reached.</summary>
-    public SavePosition? rescuePoint => throw new NotImplementedException();
-    public TrialLevelController? trialPoint => throw new NotImplementedException();
-    public bool CanStartFromTrialPoint => throw new NotImplementedException();
-    public int SavePointsReached => throw new NotImplementedException();
-    public float NextCheckpointPercent => throw new NotImplementedException();
-    public SavePosition[] SavePoints => throw new NotImplementedException();
+    public SavePosition? rescuePoint { get; private set; }
 
-    public void Init(LevelBase level) => throw new NotImplementedException();
-    public void ReInit() => throw new NotImplementedException();
-    public void ResetCheckpoints() => throw new NotImplementedException();
-    public void SavePointReached(SavePosition point) => throw new NotImplementedException();
-    public void StartFromLastCheckpoint(float delay) => throw new NotImplementedException();
-    public void ResurrectionPoint(int crownIndex) => throw new NotImplementedException();
-    public bool StartFromTrialPoint() => throw new NotImplementedException();
+    /// <summary>The mark at the end of a trial.</summary>
+    public TrialLevelController? trialPoint { get; private set; }
+    public bool CanStartFromTrialPoint => trialPoint != null;
+
+    /// <summary>The rescue point's place in the row, from 1; 0 without one.</summary>
+    public int SavePointsReached => rescuePoint == null ? 0 : savePointList.IndexOf(rescuePoint) + 1;
+
+    /// <summary>Where the next mark lies; the last one gives way to the end of the level.</summary>
+    public float NextCheckpointPercent
+    {
+        get
+        {
+            var reached = SavePointsReached;
+            if (reached >= savePointList.Count) return 0;
+            return reached == savePointList.Count - 1 ? 100 : savePointList[reached].Percent;
+        }
+    }
+
+    public SavePosition[] SavePoints => [.. savePointList];
+
+    public void Init(LevelBase level)
+    {
+        SceneSingleton<SavePointsController>.Register(this);
+        CheckpointConfig.Instance.Initialize();
+        if (this.level != null) return;
+        this.level = level;
+        defaultStartPosition = level.StartPosition;
+        Listen(level.OnDisabled, OnLevelDisabled);
+        Listen(level.OnStart, OnLevelStart);
+        foreach (var loader in level.LoadedObjectsCollection)
+        {
+            if (loader.ObstacleContainersHolder.OrNone() is not { } content) continue;
+            foreach (var point in content.FindAll<SavePosition>())
+            {
+                if (point is not TrialLevelController && !savePointList.Contains(point)) savePointList.Add(point);
+                point.InitSavePostion(level);
+                Listen(point.OnPositionReached, SavePointReached);
+            }
+        }
+
+        // Marks of equal percent keep their order.
+        var sorted = savePointList.OrderBy(static point => point.Percent).ToArray();
+        savePointList.Clear();
+        savePointList.AddRange(sorted);
+        for (var i = 0; i < sorted.Length; i++) sorted[i].SetID(i);
+    }
+
+    public void ReInit()
+    {
+        foreach (var point in savePointList) point.ReInit();
+    }
+
+    /// <summary>A run from the beginning.</summary>
+    public void ResetCheckpoints()
+    {
+        rescuePoint = null;
+        trialPoint = null;
+        foreach (var point in savePointList) point.ResetCheckpoint();
+    }
+
+    public void SavePointReached(SavePosition point)
+    {
+        if (point is TrialLevelController trial) trialPoint = trial;
+        else rescuePoint = point;
+    }
+
+    /// <summary>Goes on from the rescue point behind a fade that begins after the delay.</summary>
+    public void StartFromLastCheckpoint(float delay)
+    {
+        if (rescuePoint == null) return;
+        EventsSender.EventDnufunnelReport(10, 11, 0);
+        FadeAndContinue(delay);
+    }
+
+    /// <summary>Starts from the crown with this number, if the level has one.</summary>
+    public void ResurrectionPoint(int crownIndex)
+    {
+        if (level != null)
+        {
+            // Nothing that waited for the former start may happen at this one, but the marks themselves go on listening.
+            level.OnStart.Clear();
+            Listen(level.OnStart, OnLevelStart);
+            trialPoint = null;
+        }
+
+        StartAnimation.Instance.OrNone()?.PlayAnimationDown();
+        foreach (var point in savePointList) point.ResetCheckpoint();
+        var crown = savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
+        if (crown != null)
+        {
+            if (level != null) level.InitStartPosition = crown;
+            SavePointReached(crown);
+        }
+
+        SpecialGemsHelper.Instance.OrNone()?.OpenAllSpecialGems();
+        StartFromLastCheckpoint(1);
+    }
+
+    public bool StartFromTrialPoint()
+    {
+        if (trialPoint == null) return false;
+        FadeAndContinue(0);
+        return true;
+    }
+
+    private void FadeAndContinue(float delay)
+    {
+        TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
+        if (FadeAnimator.Instance.OrNone() is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, ContinueAfterFade, delay);
+        else After(delay + FadeTime, ContinueAfterFade);
+    }
+
+    private void ContinueAfterFade()
+    {
+        trialPoint.OrNone()?.HideTrailWall();
+        var target = trialPoint == null ? rescuePoint : trialPoint;
+        if (target != null && level != null)
+        {
+            target.Init();
+            level.StartFrom(target);
+        }
+
+        FadeAnimator.Instance.OrNone()?.Hide(1);
+    }
+
+    private void OnLevelStart()
+    {
+        level!.StartPosition = defaultStartPosition;
+        trialPoint = null;
+    }
+
+    private void OnLevelDisabled()
+    {
+        level!.StartPosition = defaultStartPosition;
+        level.OnDisabled.Remove(OnLevelDisabled);
+    }
 }

@@ -1,11 +1,23 @@
 namespace Segno.Game;
 
-/// <summary>A crown on the course.</summary>
-public sealed class Star : Component
+/// <summary>A crown on the course: once taken, its aura flies to a sign that lights up and, when a run goes on from there, goes out again.</summary>
+public sealed class Star : Component, IVolumeListener
 {
+    private const float ArcHeight = 5;
+    private const float UsedHeight = 10;
+
+    private readonly List<Tween> auraTweens = [];
+    private Tween? fadeTween;
+    private LevelBase? level;
+    private bool isCollected;
+    private bool isUsed;
+
+    /// <summary>A number of its own; -1 counts the crowns as they come.</summary>
     [Authored] public int predefinedIndex = -1;
     [Authored] public string CrownOutlineObjectName = "CrownOutline";
     [Authored] public SceneObject crownMesh = null!;
+
+    /// <summary>The flat sign, lit once the crown is taken.</summary>
     [Authored] public SpriteRenderer crownRenderer = null!;
     [Authored] public ParticleSystem? Aura;
     [Authored] public float AuraSpriteTweenDuration = 1.25f;
@@ -13,10 +25,129 @@ public sealed class Star : Component
 
     public Signal<Star> OnStarCollected = new();
 
-    public int ID => throw new NotImplementedException();
+    public int ID { get; private set; }
 
-    public void Init(int index, LevelBase level) => throw new NotImplementedException();
-    public void ResetStar() => throw new NotImplementedException();
-    public void ForceCollect() => throw new NotImplementedException();
-    public void StarUsed() => throw new NotImplementedException();
+    private Color CrownColor => crownMesh.Get<MeshRenderer>() is { } renderer ? renderer.SharedMaterial.Color : Color.White;
+    private Vector3 SignPosition => crownRenderer.Transform.Position;
+
+    public void Init(int index, LevelBase level)
+    {
+        this.level = level;
+        ID = predefinedIndex == -1 ? index : predefinedIndex;
+        crownMesh.IsActive = true;
+        LightSign(0);
+    }
+
+    public void ResetStar()
+    {
+        StopAnimations();
+        if (Aura != null) Aura.Stop(clear: true);
+        crownMesh.IsActive = true;
+        LightSign(0);
+        isCollected = isUsed = false;
+    }
+
+    /// <summary>Counts as taken, without a show.</summary>
+    public void ForceCollect()
+    {
+        if (isCollected) return;
+        isCollected = true;
+        level.OrNone()?.StarReached(ID);
+        LightSign(1);
+        crownMesh.IsActive = false;
+    }
+
+    /// <summary>A run goes on from here: the sign goes out when it starts.</summary>
+    public void StarUsed()
+    {
+        if (!isCollected || isUsed) return;
+        isUsed = true;
+        if (level != null) Listen(level.OnStart, ShowUsed);
+    }
+
+    public void VolumeEntered(Collider other)
+    {
+        if (isCollected || other.SceneObject.Get<Hero>() is null) return;
+        isCollected = true;
+        ShowCollected();
+        OnStarCollected.Raise(this);
+    }
+
+    protected override void Awake()
+    {
+        if (Aura == null) return;
+        TintAura(CrownColor.WithAlpha(0));
+        Aura.Play();
+        Aura.SceneObject.SetParent(SceneObject);
+    }
+
+    protected override void Update() => crownMesh.Transform.Rotate(new(0, 1, 0));
+
+    protected override void OnDisable() => StopAnimations();
+
+    private void ShowCollected()
+    {
+        StopAnimations();
+        crownMesh.IsActive = false;
+        if (Aura == null)
+        {
+            LightSign(1);
+            return;
+        }
+
+        var (duration, sign) = (AuraSpriteTweenDuration, SignPosition);
+        StartAura(crownMesh.Transform.Position);
+        var aura = Aura.Transform;
+        auraTweens.Add(Tween.Position(this, aura, sign, duration, Axes.X).SetEase(Ease.InOutSine).OnComplete(EndAura));
+        auraTweens.Add(Tween.Position(this, aura, sign, duration, Axes.Z).SetEase(Ease.InOutSine));
+        auraTweens.Add(Tween.Position(this, aura, sign + new Vector3(0, ArcHeight, 0), duration / 2, Axes.Y).SetEase(Ease.InSine));
+        auraTweens.Add(Tween.Position(this, aura, sign, duration / 2, Axes.Y).SetEase(Ease.OutSine).SetDelay(duration / 2).OnStart(() => FadeSign(1)));
+    }
+
+    private void ShowUsed()
+    {
+        level.OrNone()?.OnStart.Remove(ShowUsed);
+        StopAnimations();
+        if (Aura == null)
+        {
+            FadeSign(0);
+            return;
+        }
+
+        var start = SignPosition + AuraUsedOffsetPos;
+        StartAura(start);
+        auraTweens.Add(Tween.Position(this, Aura.Transform, start + new Vector3(0, UsedHeight, 0), AuraSpriteTweenDuration, Axes.Y)
+            .SetEase(Ease.InOutSine).OnStart(() => FadeSign(0)).OnComplete(EndAura));
+    }
+
+    private void StartAura(Vector3 position)
+    {
+        TintAura(CrownColor);
+        Aura!.Stop(clear: true);
+        Aura.Transform.Position = position;
+        Aura.Play();
+    }
+
+    private void TintAura(Color color)
+    {
+        foreach (var particles in Aura!.SceneObject.FindAll<ParticleSystem>()) particles.StartColor = particles.StartColorTo = color;
+    }
+
+    private void FadeSign(float alpha) =>
+        fadeTween = Tween.Alpha(this, crownRenderer, alpha, AuraSpriteTweenDuration / 4).SetEase(Ease.OutSine).OnComplete(() => fadeTween = null);
+
+    private void LightSign(float alpha) => crownRenderer.Color = crownRenderer.Color.WithAlpha(alpha);
+
+    private void EndAura()
+    {
+        foreach (var tween in auraTweens) tween.Kill();
+        auraTweens.Clear();
+    }
+
+    private void StopAnimations()
+    {
+        EndAura();
+        fadeTween?.Kill();
+        fadeTween = null;
+    }
 }

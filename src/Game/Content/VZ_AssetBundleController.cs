@@ -9,8 +9,11 @@ public sealed class VZ_AssetBundleController : Component
 
     public static VZ_AssetBundleController? Instance => SceneSingleton<VZ_AssetBundleController>.Instance;
 
-    public static bool IsLevelDownloaded(LevelInAppName level) => throw new NotImplementedException();
-    public static bool IsLevelDownloaded(string levelName) => throw new NotImplementedException();
+    /// <summary>A level is here when its song is.</summary>
+    public static bool IsLevelDownloaded(LevelInAppName level) => Resources.Has(LevelBundleLoader.SongPath(level));
+
+    public static bool IsLevelDownloaded(string levelName) => Enum.TryParse<LevelInAppName>(levelName, ignoreCase: true, out var level) && IsLevelDownloaded(level);
+
     public static void DownloadODR(bool checkWifi, string levelName) { }
     public static void LevelChange(LevelBase? level) { }
 }

@@ -1,4 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Ends a won run.</summary>
-public sealed class CompletedLevelTrigger : Trigger;
+public sealed class CompletedLevelTrigger : Trigger
+{
+    protected override void Entered(Hero hero) => LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.CompleteLevel();
+}

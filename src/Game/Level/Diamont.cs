@@ -1,20 +1,87 @@
 namespace Segno.Game;
 
 /// <summary>A diamond on the course.</summary>
-public sealed class Diamont : Component
+public sealed class Diamont : Component, IVolumeListener, IContactListener
 {
+    private const float TurnSpeed = 40;
+
+    private MeshRenderer mr = null!;
+    private ParticleSystem? TakeCheckBox;
+    private bool isEnabled;
+
     [Authored] public Mesh DiamontMesh = null!;
     [Authored] public Material CheckPointMat = null!;
+
+    /// <summary>Above 0 it stands for the time that follows from the place.</summary>
     [Authored] public float ManuallySetDimondTime;
     [Authored] public string GemCollectSound = "";
 
-    public bool IsCollected => throw new NotImplementedException();
+    public bool IsCollected { get; private set; }
 
     /// <summary>Song time at which the line passes.</summary>
     public float DiamontTime { get; set; }
 
-    public void Init() => throw new NotImplementedException();
-    public void Restart() => throw new NotImplementedException();
-    public void RefreshParticles() => throw new NotImplementedException();
-    public void HandleCollision(SceneObject other) => throw new NotImplementedException();
+    public void Init()
+    {
+        isEnabled = true;
+        IsCollected = false;
+        FindTime();
+        if (SceneObject.Children.Count > 0) TakeCheckBox = SceneObject.Children[0].Get<ParticleSystem>();
+        mr = SceneObject.Get<MeshRenderer>() is { } present ? present : SceneObject.Add<MeshRenderer>();
+        mr.Mesh = DiamontMesh;
+        mr.SharedMaterial = CheckPointMat;
+        mr.IsEnabled = true;
+        Transform.Rotation = Quaternion.Identity;
+        if (TakeCheckBox != null) TakeCheckBox.Play();
+        if (TakeCheckBox != null && SceneObject.IsActiveInTree) After(0.1f, RefreshParticles);
+        else RefreshParticles();
+    }
+
+    /// <summary>Can be taken again.</summary>
+    public void Restart()
+    {
+        isEnabled = true;
+        IsCollected = false;
+        RefreshParticles();
+        mr.IsEnabled = true;
+    }
+
+    public void RefreshParticles()
+    {
+        foreach (var particles in SceneObject.FindAll<ParticleSystem>()) particles.Stop(clear: true);
+    }
+
+    public void HandleCollision(SceneObject other)
+    {
+        if (IsCollected) return;
+        if (isEnabled && other.Get<Hero>() is { } hero)
+        {
+            IsCollected = true;
+            hero.CheckpointReached(this);
+        }
+        else if (other.Get<EagleMovement>() is not null)
+        {
+            isEnabled = false;
+        }
+        else
+        {
+            return;
+        }
+
+        mr.IsEnabled = false;
+        if (TakeCheckBox != null) TakeCheckBox.Play();
+    }
+
+    void IVolumeListener.VolumeEntered(Collider other) => HandleCollision(other.SceneObject);
+
+    void IContactListener.ContactBegan(Contact contact) => HandleCollision(contact.Other.SceneObject);
+
+    protected override void Update() => Transform.Rotate(new(0, TurnSpeed * Clock.FrameTime, 0), inWorld: true);
+
+    private void FindTime()
+    {
+        if (ManuallySetDimondTime > 0) DiamontTime = ManuallySetDimondTime;
+        else if (LevelsController.FocusedLevel.OrNone() is not { } level) DiamontTime = LevelBase.GetZPosTime(null, Transform.Position.Z);
+        else if (level.TimeAtDepth(Transform.Position.Z) is { } time) DiamontTime = time;
+    }
 }

@@ -1,57 +1,229 @@
 namespace Segno.Game;
 
-/// <summary>The line: moves with the song, turns at a tap and leaves its tail behind.</summary>
+/// <summary>
+/// The line: its head stands where the song says, a tap turns it, and it leaves a tail of straight pieces behind. How far it has come
+/// follows from the clock of the run, not from a speed that adds up.
+/// </summary>
 [UpdateOrder(-10)]
-public sealed class GameCharacter : Component
+public sealed partial class GameCharacter : Component
 {
+    // A diagonal way of this length goes one unit deep.
+    private const float DiagonalLength = 1.4142135f;
+    private const float LatencyEase = 3;
+
+    private float heroSpeed;
+    private float heroDistance;
+    private float time;
+    private float usedTime;
+    private float prevTime;
+    private float startTime;
+    private float targetLatency;
+    private float setPositionTime;
+    private Vector3 moveVector;
+    private LevelBase? currentLevel;
+    private bool started;
+    private bool paused;
+    private bool inputEnabled;
+    private bool allowFloat;
+    private bool moveAfterKill;
+    private DIRECTION _direction;
+
     public enum DIRECTION { RIGHT = 0, LEFT = 1, STRAIGHT = 2 }
 
     [Authored] public Hero HeroObject = null!;
-    [Authored] public SceneObject LinePool = null!;
-    [Authored] public SceneObject LiveLines = null!;
 
     public Signal<DIRECTION> OnDirectionChanged = new();
 
     public static GameCharacter? Instance => SceneSingleton<GameCharacter>.Instance;
 
-    public DIRECTION direction { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public bool Started => throw new NotImplementedException();
-    public float DistanceReached => throw new NotImplementedException();
-    public LinePool LinePoolScript => throw new NotImplementedException();
-    public bool HaveTail { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vector3 GetPosition => throw new NotImplementedException();
-    public bool IsJumping => throw new NotImplementedException();
-    public float HeroSpeed => throw new NotImplementedException();
-    public float HeroDistance => throw new NotImplementedException();
-    public float CurrentTime => throw new NotImplementedException();
-    public float CurrentLatency => throw new NotImplementedException();
-    public Quaternion CurrentLineRotation => throw new NotImplementedException();
+    /// <summary>Writing it always begins a new piece of the tail.</summary>
+    public DIRECTION direction
+    {
+        get => _direction;
+        set
+        {
+            _direction = value;
+            TurnTail();
+            OnDirectionChanged.Raise(value);
+        }
+    }
 
-    public void ChangeDirection(bool force) => throw new NotImplementedException();
-    public void GoStraight() => throw new NotImplementedException();
-    public void GoStraightNow() => throw new NotImplementedException();
-    public void Init() => throw new NotImplementedException();
-    public void Init(DIRECTION startDirection) => throw new NotImplementedException();
-    public void SetPosition(Vector3 position, float time) => throw new NotImplementedException();
-    public void SetTime(float time) => throw new NotImplementedException();
-    public void StartHaracter() => throw new NotImplementedException();
-    public void StopHaracter(bool withPhysics) => throw new NotImplementedException();
-    public void StopTheLine() => throw new NotImplementedException();
-    public void PauseHaracter() => throw new NotImplementedException();
-    public void ResumeHaracter() => throw new NotImplementedException();
-    public void Killed() => throw new NotImplementedException();
-    public void Restart() => throw new NotImplementedException();
-    public void ClearHaracter() => throw new NotImplementedException();
-    public void SetOffsetVecRot(Quaternion rotation) => throw new NotImplementedException();
-    public Quaternion GetOffsetVecRot() => throw new NotImplementedException();
-    public void ChangeSpeed(float speed) => throw new NotImplementedException();
-    public void TrimTail() => throw new NotImplementedException();
-    public void TrimTail(Contact contact) => throw new NotImplementedException();
-    public void Jump(Transform? target) => throw new NotImplementedException();
-    public void UseGravity(bool flag) => throw new NotImplementedException();
-    public void ResetHeroRigidBody() => throw new NotImplementedException();
-    public void EnableInput() => throw new NotImplementedException();
-    public void DisableInput() => throw new NotImplementedException();
-    public void HeroStartedFloating(float height) => throw new NotImplementedException();
-    public void HeroStopedFloating() => throw new NotImplementedException();
+    public bool Started => started;
+    public Vector3 GetPosition => HeroObject.Transform.Position;
+
+    /// <summary>Depth a second.</summary>
+    public float HeroSpeed => heroSpeed;
+
+    /// <summary>Depth that the song has brought the line to.</summary>
+    public float HeroDistance => heroDistance;
+    public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
+
+    /// <summary>Seconds by which the line stays behind its clock, since sound is heard later than it is played.</summary>
+    public float CurrentLatency { get; private set; }
+
+    /// <summary>A tap turns the line only on the ground; by force it also turns in the air.</summary>
+    public void ChangeDirection(bool force)
+    {
+        if (!force && (!inputEnabled || !StickedToBackground)) return;
+        if (_direction == DIRECTION.STRAIGHT) return;
+        direction = _direction == DIRECTION.RIGHT ? DIRECTION.LEFT : DIRECTION.RIGHT;
+    }
+
+    /// <summary>The end of a course: taps do nothing any more.</summary>
+    public void GoStraight()
+    {
+        if (_direction == DIRECTION.STRAIGHT) return;
+        var shift = new Vector3(_direction == DIRECTION.RIGHT ? -0.15f : 0.15f, 0, 0.15f);
+        direction = DIRECTION.STRAIGHT;
+        if (currentLine != null) currentLine.Transform.Position += shift;
+        HeroObject.rigid.Move(shift);
+        inputEnabled = false;
+    }
+
+    public void GoStraightNow()
+    {
+        direction = DIRECTION.STRAIGHT;
+        inputEnabled = false;
+    }
+
+    public void Init()
+    {
+        HeroObject.RestartHero();
+        ClearHaracter();
+        IsJumping = false;
+        moveAfterKill = false;
+        currentLine = null;
+        OffsetVecRot = Quaternion.Identity;
+    }
+
+    public void Init(DIRECTION startDirection)
+    {
+        Init();
+        direction = startDirection;
+    }
+
+    public void SetPosition(Vector3 position, float time)
+    {
+        Transform.Position = position;
+        HeroObject.SetPosition(position);
+        setPositionTime = time;
+    }
+
+    public void SetTime(float time) => this.time = time;
+
+    public void StartHaracter()
+    {
+        CurrentLatency = targetLatency = 0;
+        time = usedTime = prevTime = startTime = setPositionTime;
+        heroSpeed = Hero.SPEED / DiagonalLength;
+        heroDistance = heroSpeed * time;
+        currentLevel = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+        if (currentLine == null && !allowFloat) TakeNextLine();
+        if (currentLine != null)
+        {
+            currentLine.Transform.Position = GetPosition;
+            StartCurrentLine();
+        }
+
+        inputEnabled = true;
+        HeroObject.StartHero();
+        paused = false;
+        started = true;
+    }
+
+    public void PauseHaracter()
+    {
+        if (!started) return;
+        paused = true;
+        inputEnabled = false;
+        HeroObject.PauseHero();
+    }
+
+    /// <summary>Goes on from where the line stands. The latency stays as it was, or the head would leap ahead of the song by it.</summary>
+    public void ResumeHaracter()
+    {
+        if (!paused || !started) return;
+        startTime = usedTime;
+        inputEnabled = true;
+        currentLine.OrNone()?.Resume();
+        HeroObject.ResumeHero();
+        paused = false;
+    }
+
+    public void StopHaracter(bool withPhysics)
+    {
+        inputEnabled = false;
+        currentLine.OrNone()?.StopLine();
+        currentLine = null;
+        HeroObject.StopHero();
+        started = false;
+        if (withPhysics) HeroObject.ResetRigidBody();
+    }
+
+    /// <summary>Who fell off the course flies on.</summary>
+    public void Killed()
+    {
+        StopHaracter(false);
+        moveAfterKill = HeroObject.KilledBy == null;
+    }
+
+    public void Restart()
+    {
+        if (allowFloat) HeroStopedFloating();
+        moveAfterKill = false;
+        ClearHaracter();
+        HeroObject.Transform.Rotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    public void ChangeSpeed(float speed)
+    {
+        heroSpeed = speed / DiagonalLength;
+        heroDistance = heroSpeed * CurrentTime;
+    }
+
+    public void EnableInput() => inputEnabled = true;
+
+    public void DisableInput() => inputEnabled = false;
+
+    protected override void Start()
+    {
+        Listen(HeroObject.onBackgroundTouch, BackgroundTouched);
+        Listen(HeroObject.onBackgroundTouchExit, BackgroundLeft);
+    }
+
+    protected override void OnDisable() => Restart();
+
+    protected override void Update()
+    {
+        if (paused) return;
+        currentLine.OrNone()?.UpdateLine();
+        if (started)
+        {
+            UpdateHero();
+        }
+        else if (moveAfterKill)
+        {
+            UpdateHero();
+            if (!HeroObject.IsTouchingBackground || currentLine != null) return;
+            CreateNewLine();
+            UpdateMoveVector();
+        }
+    }
+
+    private void UpdateHero()
+    {
+        time += Clock.FrameTime;
+        if (currentLevel != null && !currentLevel.IsRunCompleted) targetLatency = AudioCalibration.RealTimeLatency;
+        CurrentLatency = Maths.Lerp(CurrentLatency, targetLatency, Clock.FrameTime * LatencyEase);
+
+        // The line never goes back: it waits until the song has caught up.
+        usedTime = Math.Max(time - CurrentLatency * Clock.TimeScale, Math.Max(startTime, prevTime));
+        prevTime = usedTime;
+
+        var way = Math.Max(usedTime * heroSpeed - heroDistance, 0);
+        HeroObject.rigid.Move(moveVector * way);
+        heroDistance += way / DiagonalLength;
+        if (IsJumping) UpdateJump();
+    }
 }

@@ -1,19 +1,40 @@
 namespace Segno.Game;
 
-/// <summary>The head of the line: meets walls, triggers and the ground.</summary>
-public sealed class Hero : Component
+/// <summary>The head of the line: feels the ground, dies at everything else and takes diamonds.</summary>
+public sealed class Hero : Component, IContactListener
 {
+    /// <summary>Speed of the line along its way.</summary>
+    public const float SPEED = 12;
+
+    private const float GroundReach = 0.55f;
+
+    private static readonly int BackgroundLayer = Layers.Define("BACKGROUND");
+    private static readonly LayerMask backgroundCheckLayerMask = LayerMask.All.Without(LayerMask.Of("HARACTER"));
+    private static readonly Vector3[] rayPoints = [new(-0.2f, 0, 0), new(0.2f, 0, 0)];
+
+    private Body? mRigid;
+    private SceneObject? currentBackground;
+    private Tween? localTween;
+    private Vector3 lastPostion;
+    private bool isDied;
+
+    /// <summary>What is seen of the head; the skin hangs below it.</summary>
     [Authored] public SceneObject Head = null!;
-    [Authored] public Vector3 leftDirection;
-    [Authored] public Vector3 rightDirection;
-    [Authored] public Vector3 straightDirection;
-    [Authored] public Vector3 startPosition;
+    [Authored] public Vector3 leftDirection = new(0, 45, 0);
+    [Authored] public Vector3 rightDirection = new(0, 135, 0);
+    [Authored] public Vector3 straightDirection = new(0, 90, 0);
+
+    /// <summary>Of the cubes that burst from a dying head.</summary>
     [Authored] public Material? HeroMaterial;
     [Authored] public Collider BottomCollider = null!;
+
+    /// <summary>Whatever it touches is fatal, the ground too.</summary>
     [Authored] public Collider HeadCollider = null!;
 
-    /// <summary>Ground under the head; no contact when only felt by a ray.</summary>
+    /// <summary>Ground under the head; no contact when only felt from above.</summary>
     [Authored] public Signal<Contact?> onBackgroundTouch { get; set; } = new();
+
+    /// <summary>Raised in every step without ground, with the ground that was touched last.</summary>
     [Authored] public Signal<SceneObject?> onBackgroundTouchExit { get; set; } = new();
 
     /// <summary>In the air: true while rising, false while falling.</summary>
@@ -21,31 +42,170 @@ public sealed class Hero : Component
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();
     [Authored] public Signal OnHeroDied { get; set; } = new();
+
+    /// <summary>Once until the head is placed anew.</summary>
     [Authored] public Signal OnHeroDiedOnlyOneTime { get; set; } = new();
 
-    /// <summary>Speed of the line along its way.</summary>
-    public static float SPEED { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public Body rigid
+    {
+        get
+        {
+            if (mRigid == null) mRigid = SceneObject.Get<Body>()!;
+            return mRigid;
+        }
+    }
 
-    public Body rigid => throw new NotImplementedException();
     public Transform Trans => Transform;
-    public bool Started => throw new NotImplementedException();
-    public Vector3 Velocity { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public SceneObject? KilledBy => throw new NotImplementedException();
-    public bool IsTouchingBackground => throw new NotImplementedException();
+    public bool Started { get; private set; }
+    public Vector3 Velocity { get => rigid.Velocity; set => rigid.Velocity = value; }
 
-    public void StartHero() => throw new NotImplementedException();
-    public void StopHero() => throw new NotImplementedException();
-    public void PauseHero() => throw new NotImplementedException();
-    public void ResumeHero() => throw new NotImplementedException();
-    public void RestartHero() => throw new NotImplementedException();
-    public void ResetRigidBody() => throw new NotImplementedException();
-    public void SetPosition(Vector3 position) => throw new NotImplementedException();
-    public void UseGravity(bool flag) => throw new NotImplementedException();
-    public void UseKinematic(bool flag) => throw new NotImplementedException();
-    public void Rotate(GameCharacter.DIRECTION direction) => throw new NotImplementedException();
-    public void Rotate(GameCharacter.DIRECTION direction, Quaternion offset) => throw new NotImplementedException();
-    public void Rotate(Quaternion rotation) => throw new NotImplementedException();
-    public void DoLocalMove(Vector3 position, float duration) => throw new NotImplementedException();
-    public void Kill(SceneObject? obstacle) => throw new NotImplementedException();
-    public void CheckpointReached(Diamont diamond) => throw new NotImplementedException();
+    /// <summary>None after a fall.</summary>
+    public SceneObject? KilledBy { get; private set; }
+    public bool IsTouchingBackground { get; private set; }
+
+    public void StartHero()
+    {
+        if (SceneObject.Get<MeshRenderer>() is { } renderer) renderer.IsEnabled = true;
+        Started = true;
+        KilledBy = null;
+        rigid.IsKinematic = false;
+        OnHeroStarted.Raise();
+    }
+
+    public void StopHero()
+    {
+        if (!Started) return;
+        Started = false;
+        OnHeroStoped.Raise();
+    }
+
+    public void PauseHero() => Started = false;
+
+    public void ResumeHero()
+    {
+        Started = true;
+        rigid.IsKinematic = false;
+    }
+
+    public void RestartHero()
+    {
+        StopHero();
+        ResetRigidBody();
+    }
+
+    /// <summary>Stands still and is moved by nothing but the line.</summary>
+    public void ResetRigidBody()
+    {
+        rigid.Velocity = rigid.AngularVelocity = Vector3.Zero;
+        rigid.IsKinematic = true;
+        HeadCollider.IsEnabled = true;
+    }
+
+    public void SetPosition(Vector3 position)
+    {
+        ResetRigidBody();
+        Transform.Position = position;
+        isDied = false;
+    }
+
+    public void UseGravity(bool flag)
+    {
+        ResetRigidBody();
+        rigid.IsKinematic = false;
+        rigid.UsesGravity = flag;
+    }
+
+    public void UseKinematic(bool flag)
+    {
+        rigid.IsKinematic = flag;
+        HeadCollider.IsEnabled = !flag;
+    }
+
+    public void Rotate(GameCharacter.DIRECTION direction) => Rotate(direction, Quaternion.Identity);
+
+    public void Rotate(GameCharacter.DIRECTION direction, Quaternion offset)
+    {
+        Vector3? angles = direction switch
+        {
+            GameCharacter.DIRECTION.RIGHT => rightDirection,
+            GameCharacter.DIRECTION.LEFT => leftDirection,
+            GameCharacter.DIRECTION.STRAIGHT => straightDirection,
+            _ => null,
+        };
+        if (angles is { } turn) Rotate(Maths.FromEuler(turn) * offset);
+    }
+
+    public void Rotate(Quaternion rotation) => Transform.LocalRotation = rotation;
+
+    public void DoLocalMove(Vector3 position, float duration)
+    {
+        StopAnyLocalMove();
+        localTween = Tween.LocalPosition(this, Transform, position, duration).OnComplete(StopAnyLocalMove);
+    }
+
+    /// <summary>Ends the run; without an obstacle the line has fallen and nothing bursts.</summary>
+    public void Kill(SceneObject? obstacle)
+    {
+        if (obstacle != null)
+        {
+            HitEffect.INSTANCE.OrNone()?.Show(Transform.Position, HeroMaterial);
+            SoundCenter.Instance.OrNone()?.PlaySound("Collision", Transform.Position);
+            ResetRigidBody();
+        }
+
+        KilledBy = obstacle;
+        Started = false;
+        LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.HeroKilled(this);
+        OnHeroDied.Raise();
+        if (isDied) return;
+        isDied = true;
+        OnHeroDiedOnlyOneTime.Raise();
+    }
+
+    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.DiamontCollected(diamond);
+
+    void IContactListener.ContactBegan(Contact contact)
+    {
+        var other = contact.Other.SceneObject;
+        if (other.Layer != BackgroundLayer || HitsHead(contact))
+        {
+            Kill(other);
+            return;
+        }
+
+        currentBackground = other;
+        IsTouchingBackground = true;
+        onBackgroundTouch.Raise(contact);
+    }
+
+    protected override void PhysicsStep()
+    {
+        var place = Transform.Position;
+        foreach (var point in rayPoints)
+        {
+            if (Physics.Cast(place + point, -Vector3.UnitY, GroundReach, backgroundCheckLayerMask) is not { } hit) continue;
+            if (IsTouchingBackground || hit.Collider.SceneObject.Layer != BackgroundLayer) return;
+            IsTouchingBackground = true;
+            onBackgroundTouch.Raise(null);
+            return;
+        }
+
+        IsTouchingBackground = false;
+        onBackgroundTouchExit.Raise(currentBackground);
+        if (!isDied && lastPostion.Y != place.Y) onBackgroundLeavedState.Raise(lastPostion.Y < place.Y);
+        lastPostion = place;
+    }
+
+    private bool HitsHead(Contact contact)
+    {
+        foreach (var point in contact.Points)
+            if (point.Own == HeadCollider) return true;
+        return false;
+    }
+
+    private void StopAnyLocalMove()
+    {
+        localTween?.Kill();
+        localTween = null;
+    }
 }

@@ -1,50 +1,150 @@
 namespace Segno.Game;
 
-// What is kept of a level and of its runs.
+// What is kept of a level and of its runs, and what others may know of it.
 public partial class LevelBase
 {
-    public static int RoundsPlayed { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int PlayerAttempts => throw new NotImplementedException();
-    public bool IsCompleted => throw new NotImplementedException();
-    public bool IsPerfectReachedBefore => throw new NotImplementedException();
-    public bool IsPerfectOnCurrentRun => throw new NotImplementedException();
-    public int Percent => throw new NotImplementedException();
-    public int PlayDuration => throw new NotImplementedException();
-    public bool IsRunCompleted => throw new NotImplementedException();
-    public int DiamontsCollected => throw new NotImplementedException();
-    public int CurrentDiamontsCollected => throw new NotImplementedException();
-    public int SpecialGemsCollected { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int StarsCollected => throw new NotImplementedException();
-    public int CurrentRunStarsCollected => throw new NotImplementedException();
-    public int CurrentStarID => throw new NotImplementedException();
-    public int RunStarsIncreased => throw new NotImplementedException();
-    public SavePointsController? SavePoints { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int CurrentRunCheckpointsReached => throw new NotImplementedException();
-    public bool StartingFromCheckpoint => throw new NotImplementedException();
-    public int StartedFromCheckpointsCounter => throw new NotImplementedException();
+    private const int MostDiamonts = 10;
+    private const string roundsPlayedDataName = "LevelBaseRoundsPlayed";
 
-    public LevelInAppName LevelInAppName => throw new NotImplementedException();
-    public bool CanShowHiddenLevel => throw new NotImplementedException();
-    public bool IsPremium => throw new NotImplementedException();
-    public bool IsTrialModeAvailable => throw new NotImplementedException();
-    public virtual MenuColorSet? MenuColorUI => throw new NotImplementedException();
-    public virtual Color MenuBackground => throw new NotImplementedException();
-    public virtual Color MenuBackgroundInUI => throw new NotImplementedException();
-    public Vector3 MenuCharactersBarOffset => throw new NotImplementedException();
-    public Vector3 CamStartPos => throw new NotImplementedException();
+    private readonly List<Diamont> loadedDiamonts = [];
+    private float playDuration;
+    private string keyTitle = "";
 
-    public int getActualPercent() => throw new NotImplementedException();
-    public void RefreshActualPercent() => throw new NotImplementedException();
-    public void StarReached(int index) => throw new NotImplementedException();
-    public ColorSet? getColorSet() => throw new NotImplementedException();
-    public float getFogMaxDistOnStart() => throw new NotImplementedException();
-    public float getFogMinDistOnStart() => throw new NotImplementedException();
-    public float getCameraFarClipMultipler() => throw new NotImplementedException();
-    public GameCharacter.DIRECTION getStartDirection() => throw new NotImplementedException();
-    public string getTitleKey() => throw new NotImplementedException();
+    public LevelPercentInfo PercentInfo => field ??= new(this);
+    public LevelStarsController starsControllerData => field ??= new(this);
+
+    /// <summary>Runs of all levels together.</summary>
+    public static int RoundsPlayed
+    {
+        get => PlayerDataStore.Instance.GetInt(roundsPlayedDataName, 0);
+        private set => PlayerDataStore.Instance.SetInt(roundsPlayedDataName, value);
+    }
+
+    /// <summary>Runs until the level was completed.</summary>
+    public int PlayerAttempts
+    {
+        get => PlayerDataStore.Instance.GetInt(PlayerAttemptsDataName, 0);
+        private set => PlayerDataStore.Instance.SetInt(PlayerAttemptsDataName, value);
+    }
+
+    public bool IsCompleted
+    {
+        get => PlayerDataStore.Instance.GetBool(LevelCompletedUserDataName, false);
+        private set => PlayerDataStore.Instance.SetBool(LevelCompletedUserDataName, value);
+    }
+
+    public bool IsPerfectReachedBefore
+    {
+        get => PlayerDataStore.Instance.GetBool(PerfectReachedBeforeDataName, false);
+        private set
+        {
+            if (value != IsPerfectReachedBefore) PlayerDataStore.Instance.SetBool(PerfectReachedBeforeDataName, value);
+        }
+    }
+
+    /// <summary>Asking on a perfect run also stores that there was one.</summary>
+    public bool IsPerfectOnCurrentRun
+    {
+        get
+        {
+            var isPerfect = getActualPercent() == 100 && CurrentDiamontsCollected == MostDiamonts && CurrentRunStarsCollected == 3;
+            if (isPerfect) IsPerfectReachedBefore = true;
+            return isPerfect;
+        }
+    }
+
+    /// <summary>The best so far; 100 only when the level was completed.</summary>
+    public int Percent => PercentInfo.Percent;
+
+    /// <summary>Whole seconds of the run.</summary>
+    public int PlayDuration => (int)playDuration;
+    public bool IsRunCompleted { get; private set; }
+
+    public int DiamontsCollected => PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0);
+    public int CurrentDiamontsCollected => loadedDiamonts.Count(static diamond => diamond.IsCollected);
+
+    public int SpecialGemsCollected { get; set; }
+    public int StarsCollected => starsControllerData.StarsCollected;
+    public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
+
+    /// <summary>The crown that was taken last, -1 for none.</summary>
+    public int CurrentStarID => starsController.OrNone()?.CurrentStarID ?? -1;
+
+    /// <summary>Crowns by which the run has beaten the best one.</summary>
+    public int RunStarsIncreased { get; private set; }
+    public int CurrentRunCheckpointsReached => SavePoints.OrNone()?.SavePointsReached ?? 0;
+    public bool StartingFromCheckpoint { get; private set; }
+    public int StartedFromCheckpointsCounter { get; private set; }
+
+    public LevelInAppName LevelInAppName => UnlockINAPPName;
+    public bool CanShowHiddenLevel => !PermanentHide && (!HideWhenIsLocked || LevelUnlockController.Instance.IsUnlocked(this));
+    public bool IsPremium => LevelsController.INSTANCE.IsPremiumLevel(this);
+    public bool IsTrialModeAvailable => HaveTrial && !LevelUnlockController.Instance.IsUnlockedPermanently(UnlockINAPPName);
+    public Vector3 MenuCharactersBarOffset => InitStartPosition.OrNone()?.MenuCharactersBarOffset ?? Vector3.Zero;
+    public Vector3 CamStartPos => StartPosition.OrNone()?.CameraTransform.OrNone()?.Position ?? Vector3.Zero;
+
+    private string PlayerAttemptsDataName => $"PlayerAttempts{DataName}{DataRemixSuffix}";
+    private string LevelCompletedUserDataName => $"LevelCompletedUserDataName{DataName}{DataRemixSuffix}";
+    private string PerfectReachedBeforeDataName => $"PerfectReached_{DataName}_{DataRemixSuffix}";
+    private string cubesCollectedDataName => $"{DataName}checkpointsReached{DataRemixSuffix}";
+
+    public int getActualPercent()
+    {
+        RefreshActualPercent();
+        return PercentInfo.ActualPercent;
+    }
+
+    public void RefreshActualPercent()
+    {
+        if (LevelSoundtrackObject != null) PercentInfo.RefreshActualPercent(LevelSoundtrackObject.Percent);
+    }
+
+    public void StarReached(int index)
+    {
+        OnStarCollected.Raise();
+        starsControllerData.StarReached(index);
+    }
+
+    public string getTitleKey() => keyTitle;
 
     /// <summary>Song time at which the line passes a depth of the course.</summary>
-    public static float GetZPosTime(LevelBase? level, float z) => throw new NotImplementedException();
-    public static float GetZPosTime(Transform place) => throw new NotImplementedException();
-    public static float GetZPosTimeForDistance(Vector3 a, Vector3 b, LevelBase? level) => throw new NotImplementedException();
+    public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNone()?.HeroSpeed ?? Hero.SPEED) / 1.4142135f);
+
+    public static float GetZPosTime(Transform place) => GetZPosTime(place.SceneObject.FindAbove<LevelBase>(), place.Position.Z);
+
+    public static float GetZPosTimeForDistance(Vector3 a, Vector3 b, LevelBase? level) => GetZPosTime(level, Vector3.Distance(a, b));
+
+    /// <summary>Song time at which a run from the level's start passes a depth; null without a start.</summary>
+    internal float? TimeAtDepth(float z) =>
+        StartPosition.OrNone() is { PlayerPositions.Count: > 0 } start ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime : null;
+
+    // Those behind the start of the run stay as they were.
+    private void InitDiamonts()
+    {
+        var startTime = StartPosition.OrNone()?.SoundtrackTime ?? 0;
+        foreach (var diamond in loadedDiamonts)
+        {
+            diamond.Init();
+            if (diamond.DiamontTime > startTime) diamond.Restart();
+            else diamond.RefreshParticles();
+        }
+    }
+
+    private void StoreDiamonts()
+    {
+        var collected = Math.Min(CurrentDiamontsCollected, MostDiamonts);
+        if (collected > DiamontsCollected) PlayerDataStore.Instance.SetInt(cubesCollectedDataName, collected);
+    }
+
+    private void UseStar(int id)
+    {
+        starsController.OrNone()?.UsedStar(id);
+        starsControllerData.StarUsed(id);
+    }
+
+    private void TranslateTitle(string language)
+    {
+        var title = Translator.GetValidatedString(keyTitle);
+        Title = title.Length > 0 ? title : keyTitle;
+    }
 }

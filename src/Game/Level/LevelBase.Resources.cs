@@ -1,12 +1,162 @@
 namespace Segno.Game;
 
-// The content of a level, loaded piece by piece.
+// The content of a level, loaded piece by piece and kept until the player returns to the menu.
 public partial class LevelBase
 {
-    public IReadOnlyList<PrefabLoader> LoadedObjectsCollection => throw new NotImplementedException();
-    public bool AreResourcesLoaded => throw new NotImplementedException();
+    private const float SongLimit = 2;
+
+    // Far from everything that the menu shows.
+    private static readonly Vector3 LineShelter = new(0, -1000, 0);
+
+    private readonly List<PrefabLoader> loadedObjects = [];
+    private Action? onResoucesLoaded;
+    private ColorSetEditor? defouldColorSet;
+    private Routine? songWait;
+
+    /// <summary>The marks of the course, from which runs can go on.</summary>
+    public SavePointsController? SavePoints { get; set; }
+
+    /// <summary>The crowns on the course.</summary>
+    public StarsController? starsController { get; private set; }
+    public IReadOnlyList<PrefabLoader> LoadedObjectsCollection => loadedObjects;
+    public bool AreResourcesLoaded => ContentContainer != null && Loaders.TrueForAll(static loader => !loader.IsEnabled || loader.Loaded);
+
+    private List<PrefabLoader> Loaders => ContentContainer.OrNone()?.FindAll<PrefabLoader>(includeInactive: true) ?? [];
+
+    // The roots of what has been loaded.
+    private IEnumerable<SceneObject> Holders => loadedObjects.Select(static loader => loader.ObstacleContainersHolder.OrNone()).OfType<SceneObject>();
 
     /// <summary>Loads what is missing and calls back once; a failure ends in the menu.</summary>
-    public void LoadResources(Action? OnResourcesLoaded) => throw new NotImplementedException();
-    public void UnloadResources() => throw new NotImplementedException();
+    public void LoadResources(Action? OnResourcesLoaded)
+    {
+        onResoucesLoaded = OnResourcesLoaded;
+        var missing = Loaders.FindAll(loader => loader.IsEnabled && !loader.Loaded && !loadedObjects.Contains(loader));
+        loadedObjects.AddRange(missing);
+        foreach (var loader in missing) loader.Load(PieceLoaded, () => LoadFailed(loader));
+        if (missing.Count == 0) PieceLoaded();
+    }
+
+    public void UnloadResources()
+    {
+        OnUnloaded.Raise();
+        LevelUnloadedEvent.Raise(this);
+        foreach (var animator in timeAnimators) Tween.KillAll(animator);
+        loadedDiamonts.Clear();
+        foreach (var loader in loadedObjects.FindAll(static loader => loader.AllowUnload))
+        {
+            if (loader.ObstacleContainersHolder.OrNone() is { } content) obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
+            loader.Unload();
+            loadedObjects.Remove(loader);
+        }
+
+        if (defouldColorSet != null) SetColorSetEditor(defouldColorSet);
+        defouldColorSet = null;
+        timeAnimators.Clear();
+        Haracter.OrNone()?.SetPosition(LineShelter, 0);
+        CameraHolder.INSTANCE.OrNone()?.ResetTransform();
+        Resources.ReleaseUnused();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }
+
+    private void PieceLoaded()
+    {
+        if (!AreResourcesLoaded || songWait is { IsRunning: true }) return;
+        // The marks need the length of the song: by it they know their percent and their order.
+        if (LevelSoundtrackObject != null && !LevelSoundtrackObject.Loaded) songWait = Run(WaitForSong(LevelSoundtrackObject));
+        else ContentLoaded();
+    }
+
+    private IEnumerator WaitForSong(LevelSoundtrack soundtrack)
+    {
+        if (!soundtrack.IsPlayingMenuMusic) soundtrack.LoadAndPlayMenuMusic(UnlockINAPPName);
+        var end = Clock.RealTime + SongLimit;
+        while (!soundtrack.Loaded && Clock.RealTime < end) yield return Wait.NextFrame;
+        ContentLoaded();
+    }
+
+    private void ContentLoaded()
+    {
+        World.RunPendingStarts();
+        if (StartPosition == null) FindStart();
+        if (InitStartPosition == null) InitStartPosition = StartPosition;
+        LevelLoadedEvent.Raise(this);
+        PlaceCamera();
+        CollectLoadedObjects();
+        var loaded = onResoucesLoaded;
+        onResoucesLoaded = null;
+        loaded?.Invoke();
+        OnLoaded.Raise();
+    }
+
+    private void FindStart()
+    {
+        var content = loadedObjects.Find(static loader => loader.type == PrefabLoader.LoaderType.Scene).OrNone()?.ObstacleContainersHolder;
+        if (content == null) return;
+        StartPosition = content.FindAll<PlayerPosition>().Find(static place => place is not SavePosition);
+        if (StartPosition != null) StartPosition.SoundtrackPlayDelay = SoundtrackPlayDelay;
+        var first = content.FindAll<ColorSetEditor>().Find(static editor => editor.colorSet is { LevelFirstColorSet: true });
+        if (first == null) return;
+        defouldColorSet = getColorSetEditor();
+        SetColorSetEditor(first);
+        PreInitSettings();
+    }
+
+    private void CollectLoadedObjects()
+    {
+        AddAnimators(SceneObject);
+        ArmBorders();
+        foreach (var content in Holders)
+        {
+            loadedDiamonts.AddRange(content.FindAll<Diamont>().Except(loadedDiamonts));
+            if (SavePoints == null) SavePoints = content.Find<SavePointsController>();
+            if (starsController == null) starsController = content.Find<StarsController>();
+            foreach (var container in content.FindAll<ObstacleContainer>(ManageDisabledObstacles))
+            {
+                if (obstacleContainers.Contains(container)) continue;
+                obstacleContainers.Add(container);
+                container.StartObstacles();
+            }
+
+            AddAnimators(content);
+        }
+
+        if (SavePoints == null) SavePoints = SceneObject.Find<SavePointsController>();
+        SavePoints.OrNone()?.Init(this);
+        if (starsController == null) starsController = SceneObject.Find<StarsController>();
+        starsController.OrNone()?.Init(this);
+        SortAnimators();
+        InitDiamonts();
+        SpecialGemsCollected = 0;
+    }
+
+    private void AddAnimators(SceneObject content)
+    {
+        foreach (var animator in content.FindAll<TimeAnimator>(includeInactive: true))
+        {
+            if (timeAnimators.Contains(animator)) continue;
+            animator.Init(this);
+            timeAnimators.Add(animator);
+        }
+    }
+
+    private void SortAnimators() => timeAnimators.Sort(static (a, b) => a.EffectiveTriggerTime.CompareTo(b.EffectiveTriggerTime));
+
+    private void ArmBorders()
+    {
+        foreach (var content in Holders)
+            foreach (var border in content.FindAll<LevelBorder>()) border.Enabled = true;
+    }
+
+    // A run that waited for its content gets its energy back.
+    private void LoadFailed(PrefabLoader loader)
+    {
+        loadedObjects.Remove(loader);
+        onResoucesLoaded = null;
+        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) EnergyController.Instance.OrNone()?.AddEnergy(1);
+        FadeAnimator.Instance.OrNone()?.Hide();
+        LoadingPage.Instance.OrNone()?.Hide();
+        GameController.Instance.ChangeState(GameState.MENU);
+        LevelsButtonsController.Instance.OrNone()?.mainPanel.OrNone()?.Show();
+        MessageBox.Instance.Show(Translator.GetString("Error download"), null);
+    }
 }

@@ -20,16 +20,36 @@ public partial class LevelBase : Component
     public static Signal<LevelBase, float> LevelStartFromSavePosition = new();
     public static Signal<LevelInAppName, short, short> LevelPathSelection = new();
 
+    private const float DeathDelay = 0.5f;
+
+    private readonly List<ObstacleContainer> obstacleContainers = [];
+    private readonly List<TimeAnimator> timeAnimators = [];
+    private float originLevelSpeed;
+    private float initAnimationsTime = -1;
+    private int currentTimeTriggerIndex;
+    private bool canStart = true;
+    private bool sceneObjectStarted;
+    private bool InitOnStarted;
+    private bool inited;
+    private bool started;
+    private bool paused;
+
     [Authored] public bool isSupportScoreMode;
     [Authored] public bool isRemix;
+
+    /// <summary>Time animators on objects that are switched off wait, and hold nobody back.</summary>
     [Authored] public bool NotUpdateOnDisable;
     [Authored] public bool changeSoundrackPitch;
 
     /// <summary>The level has passes over the picture of its own.</summary>
     [Authored] public bool isUseProcessing;
+
+    /// <summary>Pausing takes it off, starting does not: other than 0 it shifts line and song against each other.</summary>
     [Authored] public float SoundtrackPlayDelay;
+
+    /// <summary>Pace of the game in a run.</summary>
     [Authored] public float LevelSpeed = 1;
-    [Authored] public float HeroSpeed = 12;
+    [Authored] public float HeroSpeed = Hero.SPEED;
     [Authored] public float TimeOffset;
     [Authored] public bool AvailableFromLuckyBox;
     [Authored] public bool HaveTutorial;
@@ -37,25 +57,33 @@ public partial class LevelBase : Component
     [Authored] public bool PermanentHide;
     [Authored] public bool HaveTrial;
     [Authored] public string Name = "";
+
+    /// <summary>At first the key of the title, then the title in the player's language.</summary>
     [Authored] public string Title = "";
     [Authored] public LevelInAppName UnlockINAPPName = LevelInAppName.LENGTH;
+
+    /// <summary>Parent of the loaders of the level's pieces.</summary>
     [Authored] public SceneObject? ContentContainer;
+
+    /// <summary>Begins the keys under which the level's results are stored; the suffix ends them.</summary>
     [Authored] public string DataName = "";
     [Authored] public string DataRemixSuffix = "";
     [Authored] public LevelSoundtrack? LevelSoundtrackObject;
+
+    /// <summary>Shown only while this level is the loaded one.</summary>
     [Authored] public SceneObject? additionalContent;
+
+    /// <summary>Finish triggers need it: they disarm themselves, and a second run could not be won.</summary>
     [Authored] public bool StartObstaclesOnInit;
     [Authored] public bool ManageDisabledObstacles;
-    [Authored] public float DelayMenuOnCompleted = 3;
 
-    public PlayerPosition? StartPosition;
-    public PlayerPosition? InitStartPosition;
-    public LevelPercentInfo? PercentInfo;
-    public LevelStarsController? starsControllerData;
-    public StarsController? starsController;
+    /// <summary>Seconds from the end of the course to the result.</summary>
+    [Authored] public float DelayMenuOnCompleted = 3;
 
     [Authored] public Signal OnDiamontCollected { get; set; } = new();
     [Authored] public Signal OnStarCollected { get; set; } = new();
+
+    /// <summary>A tap, with its level time.</summary>
     [Authored] public Signal<float> OnInputRecived { get; set; } = new();
     [Authored] public Signal OnStop { get; set; } = new();
     [Authored] public Signal OnExit { get; set; } = new();
@@ -69,39 +97,440 @@ public partial class LevelBase : Component
     [Authored] public Signal OnReseted { get; set; } = new();
     [Authored] public Signal OnInited { get; set; } = new();
 
-    public GameCharacter? Haracter => throw new NotImplementedException();
-    public bool IsInited => throw new NotImplementedException();
-    public bool IsPlaying => throw new NotImplementedException();
+    /// <summary>Where the next run starts, and where the present one did.</summary>
+    public PlayerPosition? StartPosition { get; set; }
+    public PlayerPosition? InitStartPosition { get; set; }
+
+    public GameCharacter? Haracter => GameCharacter.Instance;
+    public bool IsInited => inited;
+    public bool IsPlaying => started;
 
     /// <summary>Level time in seconds: taps, animators and marks go by it.</summary>
-    public float CurrentTime => throw new NotImplementedException();
-    public virtual bool CanStart { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public virtual bool CanExit => true;
-    public bool CanStartFromTrialPoint => throw new NotImplementedException();
+    public float CurrentTime => (LevelSoundtrackObject.OrNone()?.GameplayTime ?? 0) + TimeOffset * LevelSpeed;
 
-    public bool getPauseStatus() => throw new NotImplementedException();
-    public GameCharacter? LiveHaracter() => throw new NotImplementedException();
-    public GameCharacter? FirstHaracter() => throw new NotImplementedException();
-    public void PreInit() => throw new NotImplementedException();
-    public virtual void WillHide() => throw new NotImplementedException();
-    public virtual void Init() => throw new NotImplementedException();
-    public virtual void StartLevel() => throw new NotImplementedException();
-    public virtual void HeroKilled(Hero hero) => throw new NotImplementedException();
-    public virtual void StopLevel() => throw new NotImplementedException();
-    public virtual void PauseLevel(bool isHide) => throw new NotImplementedException();
-    public void PauseLevelIfStarted() => throw new NotImplementedException();
-    public void ResumeLevel(float timeOffset) => throw new NotImplementedException();
-    public virtual void Continue() => throw new NotImplementedException();
-    public virtual void Reset() => throw new NotImplementedException();
-    public virtual void DiamontCollected(Diamont diamond) => throw new NotImplementedException();
-    public virtual void ExitLevel() => throw new NotImplementedException();
-    public virtual void CompleteLevel() => throw new NotImplementedException();
-    public void Reached100() => throw new NotImplementedException();
-    public void OpenIsRunCompleted() => throw new NotImplementedException();
-    public void StartFrom(SavePosition savePosition) => throw new NotImplementedException();
-    public bool StartFromTrialPoint() => throw new NotImplementedException();
-    public void revive() => throw new NotImplementedException();
-    public void InvokeInput(bool force) => throw new NotImplementedException();
-    public virtual void InvokeInput(int player, float time, bool force) => throw new NotImplementedException();
-    public void SendLevelPathSelection(short count, short path) => throw new NotImplementedException();
+    /// <summary>Written by whoever must keep a run from starting.</summary>
+    public virtual bool CanStart { get => canStart && !started && inited; set => canStart = value; }
+    public virtual bool CanExit => true;
+    public bool CanStartFromTrialPoint => SavePoints.OrNone()?.CanStartFromTrialPoint == true;
+
+    public bool getPauseStatus() => paused;
+
+    /// <summary>The line, but only while it runs.</summary>
+    public GameCharacter? LiveHaracter() => Haracter.OrNone() is { Started: true } line ? line : null;
+
+    public GameCharacter? FirstHaracter() => Haracter;
+
+    /// <summary>Before the level is shown.</summary>
+    public void PreInit()
+    {
+        StartPosition.OrNone()?.Init();
+        InitStartPosition = StartPosition;
+        if (!StartingFromCheckpoint) PreInitSettings();
+        StopWaiting();
+        InitDiamonts();
+        SpecialGemsCollected = 0;
+    }
+
+    public virtual void WillHide() => StopWaiting();
+
+    /// <summary>The level becomes the one that is shown, and a run may start.</summary>
+    public virtual void Init()
+    {
+        EndTemporaryUnlock();
+        LevelRestartInit.Raise(this);
+        if (!sceneObjectStarted)
+        {
+            InitOnStarted = true;
+            return;
+        }
+
+        if (!StartingFromCheckpoint) initAnimationsTime = (InitStartPosition.OrNone()?.SoundtrackTime ?? 0) + TimeOffset;
+        foreach (var target in SceneObject.FindAll<TutorialTarget>(includeInactive: true)) target.SceneObject.IsActive = false;
+        PlaceLine();
+        InitSettings();
+        inited = true;
+        if (StartObstaclesOnInit)
+            foreach (var container in obstacleContainers) container.StartObstacles();
+        if (StartingFromCheckpoint) LevelSoundtrackObject.OrNone()?.StopMenuMusic(false, true);
+        InitAnimators();
+        PlaceCamera();
+        PlaceLine();
+        if (!StartingFromCheckpoint)
+        {
+            StartedFromCheckpointsCounter = 0;
+            SavePoints.OrNone()?.ResetCheckpoints();
+            starsController.OrNone()?.ResetStars();
+            starsControllerData.Reset();
+        }
+
+        SavePoints.OrNone()?.ReInit();
+        OnInited.Raise();
+    }
+
+    public virtual void StartLevel()
+    {
+        if (!CanStart) return;
+        CameraFollower.FollowHero = true;
+        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        if (!AreResourcesLoaded)
+        {
+            LoadResources(StartLevel);
+            return;
+        }
+
+        RoundsPlayed++;
+        Clock.TimeScale = LevelSpeed;
+        ArmBorders();
+        StartSoundtrack();
+        Haracter.OrNone()?.StartHaracter();
+        PercentInfo.StartCounting();
+        playDuration = 0;
+        if (!IsCompleted) PlayerAttempts++;
+        (paused, IsRunCompleted, started, StartingFromCheckpoint) = (false, false, true, false);
+        (currentTimeTriggerIndex, RunStarsIncreased) = (0, 0);
+        // The press that started the run must not turn the line.
+        Input.TakePress();
+        OnStart.Raise();
+        LevelStarted.Raise(this);
+        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(1);
+        if (Haracter.OrNone() is { } line) line.HaveTail = true;
+    }
+
+    public virtual void HeroKilled(Hero hero)
+    {
+        Haracter.OrNone()?.Killed();
+        StopSoundtrack();
+        RefreshActualPercent();
+        PercentInfo.StopCounting();
+        TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
+        After(DeathDelay, ExitLevel);
+        LevelHeroKilled.Raise(this);
+        if (IsScoreMode) ScoreModeController.Instance.FinishRun();
+    }
+
+    public virtual void StopLevel()
+    {
+        Haracter.OrNone()?.StopHaracter(false);
+        StopSoundtrack();
+        RefreshActualPercent();
+        OnStop.Raise();
+        inited = started = paused = false;
+    }
+
+    /// <summary>Hidden, no pause screen opens.</summary>
+    public virtual void PauseLevel(bool isHide)
+    {
+        if (paused) return;
+        Haracter.OrNone()?.PauseHaracter();
+        AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
+        LevelSoundtrackObject.OrNone()?.Pause();
+        Clock.TimeScale = 0;
+        paused = true;
+        if (GameController.Instance.CurrentState != GameState.GAMEPLAY) return;
+        if (!isHide) GameController.Instance.ChangeState(GameState.PAUSE);
+        LevelPausedEvent.Raise(this);
+    }
+
+    public void PauseLevelIfStarted()
+    {
+        if (started) PauseLevel(false);
+    }
+
+    /// <summary>Goes on where the line stands, and the song with it; the countdown before it is over by then.</summary>
+    public void ResumeLevel(float timeOffset)
+    {
+        if (!paused) return;
+        var line = Haracter;
+        if (LevelSoundtrackObject.OrNone() is { } soundtrack)
+        {
+            var time = ResumeTime + (line.OrNone()?.CurrentLatency ?? 0);
+            soundtrack.Resume(time);
+            AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
+        }
+
+        line.OrNone()?.ResumeHaracter();
+        paused = false;
+        Clock.TimeScale = LevelSpeed;
+        Input.TakePress();
+        if (GameController.Instance.CurrentState != GameState.PAUSE) return;
+        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        LevelResumedEvent.Raise(this);
+    }
+
+    public virtual void Continue() => ResumeLevel(0);
+
+    /// <summary>Everything on the course back to its first state.</summary>
+    public virtual void Reset()
+    {
+        FogEffects.INSTANCE.ResetAnimations();
+        FogEffects.INSTANCE.fogStart = getFogMinDistOnStart();
+        FogEffects.INSTANCE.fogEnd = getFogMaxDistOnStart();
+        foreach (var animator in timeAnimators) animator.OrNone()?.ResetAnimation();
+        foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
+        Haracter.OrNone()?.Restart();
+        HitEffect.INSTANCE.OrNone()?.Reset();
+        DustEffects.INSTANCE.OrNone()?.Reset();
+        LevelResetedEvent.Raise(this);
+        OnReseted.Raise();
+        // Now, so that none comes in the next run.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }
+
+    public virtual void DiamontCollected(Diamont diamond) => OnDiamontCollected.Raise();
+
+    /// <summary>Ends the run and opens what follows it.</summary>
+    public virtual void ExitLevel()
+    {
+        if (!started) return;
+        LevelExit.Raise(this);
+        LevelPercent.Raise(this);
+        LevelCrown.Raise(this);
+        StopLevel();
+        StoreDiamonts();
+        SpecialGemsController.Instance.Increase(SpecialGemsCollected);
+        OpenNextScreen();
+        OnExit.Raise();
+        EventsSender.SendLevelEndReport(this);
+        EventsSender.EventDnufunnelReport(1, 22, 0);
+        QVXSDKBindings.FirebaseCustomEvent("VZ_playedNums", $"{{\"LevelName\":\"{UnlockINAPPName}\"}}");
+        LevelWalkthroughVideoUrls.Instance.exitCount++;
+        EventsSender.ReportUnLockLevelsInfo(2);
+    }
+
+    public virtual void CompleteLevel()
+    {
+        After(DelayMenuOnCompleted, ExitLevel);
+        StopSoundtrack();
+    }
+
+    /// <summary>The line has passed the finish.</summary>
+    public void Reached100()
+    {
+        if (!IsRunCompleted)
+        {
+            starsControllerData.StarReached(2);
+            RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
+            ChestCollectController.Instance.AddCollectedItems(starsControllerData.CurrentRunStars, ChestCollectType.CROWN);
+            starsControllerData.Save();
+            IsCompleted = true;
+            PercentInfo.Reached100Percent();
+            IsRunCompleted = true;
+            LevelReached100Event.Raise(this);
+            if (IsScoreMode) ScoreModeController.Instance.FinishRun();
+        }
+
+        EventsSender.ReportUnLockLevelsInfo(2);
+    }
+
+    public void OpenIsRunCompleted() => IsRunCompleted = true;
+
+    /// <summary>Shows the level again so that the next run starts from a mark; its crowns and marks stay as they are.</summary>
+    public void StartFrom(SavePosition savePosition)
+    {
+        var ownStart = StartPosition;
+        StartingFromCheckpoint = true;
+        StartedFromCheckpointsCounter++;
+        StartPosition = savePosition;
+        initAnimationsTime = savePosition.SoundtrackTime + TimeOffset;
+        StopLevel();
+        Reset();
+        LevelsController.INSTANCE.ShowLevel(this, true, GameState.LEVEL_PICK);
+        if (savePosition is not TrialLevelController) UseStar(CurrentStarID);
+        savePosition.StartsFromThisPoint();
+        LevelSoundtrackObject.OrNone()?.PrepareStart(savePosition.SoundtrackTime);
+        StartPosition = ownStart;
+        LevelStartFromSavePosition.Raise(this, savePosition.SoundtrackTime);
+    }
+
+    public bool StartFromTrialPoint() => SavePoints.OrNone()?.StartFromTrialPoint() == true;
+
+    public void revive() => LevelRevive.Raise(this);
+
+    public void InvokeInput(bool force) => InvokeInput(0, CurrentTime, force);
+
+    /// <summary>A tap on the course at a level time.</summary>
+    public virtual void InvokeInput(int player, float time, bool force)
+    {
+        if (!started) return;
+        Haracter.OrNone()?.ChangeDirection(force);
+        OnInputRecived.Raise(time);
+        if (IsScoreMode) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
+        VibrationSlider.MakeVibration();
+    }
+
+    public void SendLevelPathSelection(short count, short path) => LevelPathSelection.Raise(UnlockINAPPName, path, count);
+
+    protected override void Awake()
+    {
+        Listen(LevelLoadedEvent, ShowAdditionalContent);
+        CreateSettings();
+    }
+
+    protected override void Start()
+    {
+        PercentInfo.initData();
+        if (LevelSoundtrackObject == null) LevelSoundtrackObject = LevelsController.INSTANCE.OrNone()?.levelsoundtrack;
+        originLevelSpeed = LevelSpeed;
+        Listen(TimeLevelController.OnPerfectModeChanged, ChangeSpeed);
+        keyTitle = Title;
+        TranslateTitle(Translator.usedLanguage);
+        Listen(Translator.LanguageChanged, TranslateTitle);
+        Listen(GameController.Instance.StateChanged, StateChanged);
+        Listen(App.Paused, PauseInBackground);
+        Listen(App.Stalled, PauseAfterStall);
+        sceneObjectStarted = true;
+        if (changeSoundrackPitch && LevelSoundtrackObject != null) LevelSoundtrackObject.LevelSpeed = LevelSpeed;
+        if (InitOnStarted) Init();
+    }
+
+    protected override void Update()
+    {
+        if (!started) return;
+        ReadInput();
+        UpdateLevel();
+        if (!paused) playDuration += Clock.RealFrameTime;
+    }
+
+    /// <summary>Brings everything that goes by level time up to it.</summary>
+    protected virtual void UpdateLevel()
+    {
+        if (LevelSoundtrackObject == null) return;
+        var time = CurrentTime;
+        for (var i = currentTimeTriggerIndex; i < timeAnimators.Count; i++)
+        {
+            var animator = timeAnimators[i];
+            if (animator == null || NotUpdateOnDisable && !animator.SceneObject.IsActiveInTree) continue;
+            animator.UpdateTime(time, false);
+            // The list is in order of time: nobody after one that still waits is due.
+            if (!animator.TriggerState) return;
+            currentTimeTriggerIndex = i;
+        }
+    }
+
+    private static bool IsScoreMode => LevelsController.INSTANCE.OrNone()?.getGameMode() == GameMode.GameMode_Score;
+
+    // The line's own place counts: its clock and that of the song differ by what the player hears late.
+    private float ResumeTime
+    {
+        get
+        {
+            var time = CurrentTime;
+            var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.currentStep > GuideEnum.Guide_StartBtn;
+            if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = GetZPosTime(this, line.HeroDistance);
+            time /= LevelSpeed;
+            return changeSoundrackPitch || StartPosition == null ? time : time - StartPosition.SoundtrackPlayDelay;
+        }
+    }
+
+    private void ReadInput()
+    {
+        var guide = NewbieGuideController.Instance;
+        guide.CheckTimePoint(CurrentTime);
+        if (!Input.TapDown) return;
+        var gate = guide.GetPauseKind();
+        if (gate == 3) return;
+        if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
+        if (gate == 2) return;
+        InvokeInput(0, CurrentTime, false);
+    }
+
+    private void StartSoundtrack()
+    {
+        if (LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
+        if (IsScoreMode) ScoreModeController.Instance.ResetRun(StartingFromCheckpoint);
+        var start = InitStartPosition;
+        var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
+        soundtrack.LevelSpeed = LevelSpeed;
+        soundtrack.PlaySoundtrack(time, start.OrNone()?.SoundtrackPlayDelay ?? 0);
+        AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
+    }
+
+    private void StopSoundtrack()
+    {
+        if (LevelSoundtrackObject == null) return;
+        AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
+        LevelSoundtrackObject.StopSoundtrack(true);
+    }
+
+    private void PlaceLine()
+    {
+        if (Haracter.OrNone() is not { } line || InitStartPosition.OrNone() is not { PlayerPositions.Count: > 0 } start) return;
+        line.HeroObject.StopHero();
+        line.SceneObject.SetParent(SceneObject);
+        line.SetPosition(start.PlayerPositions[0].Position, start.SoundtrackTime);
+        line.Init(start.Direction);
+    }
+
+    private void InitAnimators()
+    {
+        SortAnimators();
+        foreach (var animator in timeAnimators)
+        {
+            if (animator == null) continue;
+            animator.Init(this);
+            if (initAnimationsTime > 0 && animator.EffectiveTriggerTime < initAnimationsTime) animator.UpdateTime(initAnimationsTime, true);
+        }
+
+        initAnimationsTime = -1;
+    }
+
+    private void OpenNextScreen()
+    {
+        if (CanStartFromTrialPoint) return;
+        var next = GameState.RESCUE;
+        if (MusicNoteActivityManager.Instance.isPlayingActivityLevel)
+        {
+            next = GameState.GAME_OVER;
+        }
+        else if (IsRunCompleted || CurrentRunCheckpointsReached == 0)
+        {
+            EventsSender.GuideLineToggleReport(this, HintPathSettingController.Instance.UseHintsPaths);
+            EventsSender.InstantRevivalToggleReport(this, InstantRevivalController.Instance.IsUsedInstantRevive);
+            next = GameState.GAME_OVER;
+        }
+
+        GameController.Instance.ChangeState(next);
+    }
+
+    private void EndTemporaryUnlock()
+    {
+        if (Controller.Instance.OrNone() is { IsOpenTemporaryUnlock: 1 } controller)
+        {
+            if (controller.TempLevelNames.Contains(UnlockINAPPName)) LevelUnlockController.Instance.EndTemporaryUnlock(UnlockINAPPName);
+        }
+        else if (ActivityController.Instance.needUnLockNeme == UnlockINAPPName)
+        {
+            LevelUnlockController.Instance.EndTemporaryUnlock(UnlockINAPPName);
+        }
+    }
+
+    // A run that ended must not open its result over the next one.
+    private void StopWaiting()
+    {
+        Routine.StopAll(this);
+        DelayedCall.CancelAll(this);
+    }
+
+    private void ShowAdditionalContent(LevelBase level)
+    {
+        if (additionalContent != null) additionalContent.IsActive = level == this;
+    }
+
+    private void ChangeSpeed(bool isPerfect) =>
+        LevelSpeed = originLevelSpeed * (isPerfect ? TimeLevelController.Instance.OrNone()?.TimeScale ?? 1 : 1);
+
+    private void StateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
+    }
+
+    private void PauseInBackground(bool isPaused)
+    {
+        if (isPaused) PauseAfterStall();
+    }
+
+    private void PauseAfterStall()
+    {
+        if (started && LiveHaracter() != null) PauseLevel(false);
+    }
 }

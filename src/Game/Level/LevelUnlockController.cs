@@ -1,29 +1,134 @@
+using static Segno.Game.LevelInAppName;
+
 namespace Segno.Game;
 
-/// <summary>Decides which levels may be played.</summary>
+/// <summary>Decides which levels may be played. A level that is open for good never closes again.</summary>
 public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 {
+    private const string KeyPrefix = "levelUnlockDataName_";
+    private const string CountKey = "countOflevelUnlockDataName";
+
+    private static readonly LevelInAppName[] firstLevelCandidates = [SpringAwake, Spring, Beginning];
+
+    private readonly List<LevelInAppName> lockedLevels = [];
+    private readonly List<LevelInAppName> unlockedLevels = [];
+    private readonly List<LevelInAppName> temporarilyUnlockedLevels = [];
+    private readonly List<LevelInAppName> newlyUnlockedLevels = [];
+
     /// <summary>A level is open for good.</summary>
     public static Signal<LevelInAppName> UnlockLevelHandler = new();
 
-    public bool HasUnlockedLevels => throw new NotImplementedException();
+    public bool HasUnlockedLevels => unlockedLevels.Count > 0;
 
-    public void Load() => throw new NotImplementedException();
-    public void ResetAndLoad() => throw new NotImplementedException();
-    public bool IsUnlockedPermanently(LevelInAppName level) => throw new NotImplementedException();
-    public bool IsUnlockedTemporarily(LevelInAppName level) => throw new NotImplementedException();
-    public bool IsUnlocked(LevelInAppName level) => throw new NotImplementedException();
-    public bool IsUnlocked(LevelBase level) => throw new NotImplementedException();
-    public IReadOnlyList<LevelInAppName> GetUnlockedLevels() => throw new NotImplementedException();
-    public IReadOnlyList<LevelInAppName> GetLockedLevels() => throw new NotImplementedException();
-    public IReadOnlyList<LevelInAppName> GetLockedHiddenLevels() => throw new NotImplementedException();
-    public IReadOnlyList<LevelInAppName> GetLockedHiddenLuckyBoxLevels() => throw new NotImplementedException();
-    public IReadOnlyList<LevelInAppName> GetLockedLuckyBoxLevels() => throw new NotImplementedException();
-    public LevelBase? GetLastNewlyUnlockedLevel() => throw new NotImplementedException();
-    public void UnlockLevel(LevelInAppName level) => throw new NotImplementedException();
-    public void UnlockLevel(LevelBase level) => throw new NotImplementedException();
-    public void UnlockTemporarily(LevelInAppName level) => throw new NotImplementedException();
-    public void UnlockTemporarily(LevelBase level) => throw new NotImplementedException();
-    public void EndTemporaryUnlock(LevelInAppName level) => throw new NotImplementedException();
-    public void ClearNewlyUnlocked() => throw new NotImplementedException();
+    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.OrNone()?.Levels ?? [];
+
+    /// <summary>Reads what is stored and opens the levels that everybody has.</summary>
+    public void Load()
+    {
+        unlockedLevels.Clear();
+        unlockedLevels.AddRange(Enum.GetValues<LevelInAppName>().Where(static level => PlayerDataStore.Instance.GetBool(KeyPrefix + level, false)));
+        lockedLevels.Clear();
+        lockedLevels.AddRange(Levels.Select(static level => level.LevelInAppName).Where(static level => level is not (ComingSoon or ScoreMode)));
+        ApplyDefaultUnlocks();
+        lockedLevels.RemoveAll(unlockedLevels.Contains);
+        EventsSender.ReportUnLockLevelsInfo(1);
+        MethodInvoker.Instance.CallAfterFrames(static _ => EventsSender.ReportUnLockLevelsInfo(2), 3);
+    }
+
+    public void ResetAndLoad()
+    {
+        temporarilyUnlockedLevels.Clear();
+        newlyUnlockedLevels.Clear();
+        Load();
+    }
+
+    public bool IsUnlockedPermanently(LevelInAppName level) => GameUtils.IsTestUnlockAllLevels || unlockedLevels.Contains(level);
+
+    public bool IsUnlockedTemporarily(LevelInAppName level) => temporarilyUnlockedLevels.Contains(level);
+
+    public bool IsUnlocked(LevelInAppName level) => IsUnlockedPermanently(level) || IsUnlockedTemporarily(level);
+
+    public bool IsUnlocked(LevelBase level) => IsUnlocked(level.LevelInAppName);
+
+    public IReadOnlyList<LevelInAppName> GetUnlockedLevels() => unlockedLevels;
+
+    public IReadOnlyList<LevelInAppName> GetLockedLevels() => lockedLevels;
+
+    public IReadOnlyList<LevelInAppName> GetLockedHiddenLevels() => LockedHidden(static _ => true);
+
+    public IReadOnlyList<LevelInAppName> GetLockedHiddenLuckyBoxLevels() => LockedHidden(static level => level.AvailableFromLuckyBox);
+
+    public IReadOnlyList<LevelInAppName> GetLockedLuckyBoxLevels() =>
+        lockedLevels.FindAll(static level => !LevelsController.INSTANCE.IsPremiumLevel(level) && LevelsController.INSTANCE.IsAvailableFromLuckyBox(level));
+
+    /// <summary>The last level that was unlocked since the list was cleared.</summary>
+    public LevelBase? GetLastNewlyUnlockedLevel() => newlyUnlockedLevels.Count == 0 ? null : LevelsController.INSTANCE.Level(newlyUnlockedLevels[^1]);
+
+    public void UnlockLevel(LevelInAppName level)
+    {
+        if (unlockedLevels.Contains(level)) return;
+        unlockedLevels.Add(level);
+        lockedLevels.Remove(level);
+        if (!newlyUnlockedLevels.Contains(level)) newlyUnlockedLevels.Add(level);
+        UnlockLevelHandler.Raise(level);
+        SaveUnlocks();
+        EventsSender.ReportUnLockLevelsInfo(1);
+    }
+
+    public void UnlockLevel(LevelBase level) => UnlockLevel(level.LevelInAppName);
+
+    /// <summary>For the next play only; nothing of it is stored.</summary>
+    public void UnlockTemporarily(LevelInAppName level)
+    {
+        if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
+    }
+
+    public void UnlockTemporarily(LevelBase level) => UnlockTemporarily(level.LevelInAppName);
+
+    public void EndTemporaryUnlock(LevelInAppName level)
+    {
+        temporarilyUnlockedLevels.Remove(level);
+        Controller.Instance.OrNone()?.TempLevelNames.Remove(level);
+    }
+
+    public void ClearNewlyUnlocked() => newlyUnlockedLevels.Clear();
+
+    protected override void Created()
+    {
+        if (PluginManager.IsPluginManagerReady) Load();
+        else PluginManager.PluginManagerIsReadyEvent += Load;
+        CloudSave.LoadCompleteHandler += Load;
+    }
+
+    private static IReadOnlyList<LevelInAppName> LockedHidden(Func<LevelBase, bool> matches) =>
+        [.. LevelsController.INSTANCE.HiddenLevels.Where(level => !Instance.IsUnlocked(level) && matches(level)).Select(static level => level.LevelInAppName)];
+
+    private void ApplyDefaultUnlocks()
+    {
+        var group = QVXSDKBindings.getFireBaseIntValue("firstLevelAB", 1);
+        Log.Info("[LevelsLockController][GetABTest] FireBaseKey.firstLevelAB  value = " + group);
+        if (group is not (1 or 2)) group = 0;
+        for (var i = 0; i < firstLevelCandidates.Length; i++)
+        {
+            var candidate = firstLevelCandidates[i];
+            var level = Levels.FirstOrDefault(level => level.LevelInAppName == candidate);
+            if (level != null) level.HideWhenIsLocked = level.AvailableFromLuckyBox = candidate != Beginning && i != group;
+        }
+
+        foreach (var level in (ReadOnlySpan<LevelInAppName>)[Spring, Beginning, Piano])
+        {
+            if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium))) continue;
+            UnlockLevel(level);
+            // Nobody needs to be told of what he has from the start.
+            newlyUnlockedLevels.Remove(level);
+        }
+
+        SaveUnlocks();
+    }
+
+    private void SaveUnlocks()
+    {
+        foreach (var level in unlockedLevels) PlayerDataStore.Instance.SetBool(KeyPrefix + level, true);
+        PlayerDataStore.Instance.SetInt(CountKey, unlockedLevels.Count);
+    }
 }

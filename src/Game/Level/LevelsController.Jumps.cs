@@ -1,18 +1,108 @@
+using static Segno.Game.LevelInAppName;
+
 namespace Segno.Game;
 
 // Levels that start by themselves after a result or an event.
 public sealed partial class LevelsController
 {
-    public bool IsDownloadAseetResource => throw new NotImplementedException();
+    private bool isJumpToLevel;
 
-    public void setJumpToLevel(bool value) => throw new NotImplementedException();
-    public bool GetJumpToLevelState() => throw new NotImplementedException();
-    public void jumpToLevel() => throw new NotImplementedException();
-    public void JumpLevel(LevelInAppName level) => throw new NotImplementedException();
-    public void isJumpLevel(LevelInAppName level) => throw new NotImplementedException();
-    public void SetGameStateNextLevel() => throw new NotImplementedException();
-    public void AseetBundleDetectJumpScene() => throw new NotImplementedException();
-    public void AseetBundleDetectJumpScene(LevelInAppName levelName) => throw new NotImplementedException();
-    public void AseetBundleDetectJumpScene(LevelInAppName levelName, bool isSpecialGift) => throw new NotImplementedException();
-    public void AseetBundleDetectJumpDespacitoScene(LevelInAppName levelName) => throw new NotImplementedException();
+    /// <summary>A level is being downloaded to be started at once.</summary>
+    public bool IsDownloadAseetResource { get; private set; }
+
+    /// <summary>The next return to the menu starts the focused level.</summary>
+    public void setJumpToLevel(bool value) => isJumpToLevel = value;
+
+    public bool GetJumpToLevelState() => isJumpToLevel;
+
+    public void jumpToLevel() => Run(LoadLevel());
+
+    /// <summary>Leaves a result for another level.</summary>
+    public void JumpLevel(LevelInAppName level)
+    {
+        LevelUnlockController.Instance.ClearNewlyUnlocked();
+        if (Level(level).OrNone() is { } target) LevelsButtonsController.Instance.OrNone()?.ShowLevel(target);
+        ActivityController.Instance.OLDLevelClear();
+        if (FocusedLevel.OrNone() is { } focused) FadeAnimator.Instance.OrNone()?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
+        isJumpLevel(level);
+    }
+
+    /// <summary>The first levels start by themselves the first time the player goes on to them.</summary>
+    public void isJumpLevel(LevelInAppName level)
+    {
+        if (TowerController.Instance.InTowerRun) return;
+        if (level is not (Piano or Beginning or SpringAwake))
+        {
+            ChestCollectController.Instance.SetCollectType(true);
+            return;
+        }
+
+        var key = "JumpTo" + level;
+        var jumps = PlayerDataStore.Instance.GetInt(key, 0);
+        if (jumps > 0) return;
+        PlayerDataStore.Instance.SetInt(key, jumps + 1);
+        isJumpToLevel = true;
+        ActivityController.Instance.SetIsBoundleDialogValue(false);
+    }
+
+    public void SetGameStateNextLevel()
+    {
+        GameController.Instance.ChangeState(GameState.MENU, new UiAnimationStateChangeSettings(0.05f));
+        FadeAnimator.Instance.OrNone()?.Hide();
+    }
+
+    public void AseetBundleDetectJumpScene() => AseetBundleDetectJumpScene(ActivityController.Instance.needUnLockNeme);
+
+    public void AseetBundleDetectJumpScene(LevelInAppName levelName)
+    {
+        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) isJumpToLevel = true;
+        else StartDownload();
+        ActivityController.Instance.BackToMenu();
+        MainPanel.Instance.OrNone()?.ShowLevel(levelName, false);
+    }
+
+    public void AseetBundleDetectJumpScene(LevelInAppName levelName, bool isSpecialGift)
+    {
+        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) isJumpToLevel = true;
+        else StartDownload();
+        MainPanel.Instance.OrNone()?.ShowLevel(levelName, false);
+    }
+
+    public void AseetBundleDetectJumpDespacitoScene(LevelInAppName levelName)
+    {
+        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        else AseetBundleDetectJumpScene(levelName);
+    }
+
+    private IEnumerator LoadLevel()
+    {
+        yield return Wait.NextFrame;
+        isJumpToLevel = false;
+        LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+    }
+
+    private void StartDownload()
+    {
+        IsDownloadAseetResource = true;
+        Listen(VZ_AssetBundleController.DownloadCompleteEvent, DownloadAseetBundComplete);
+        Listen(VZ_AssetBundleController.DownloadFailEvent, DownloadAseetBundFail);
+        VZ_AssetBundleController.DownloadODR(false, "");
+    }
+
+    private void DownloadAseetBundComplete(string level)
+    {
+        GameController.Instance.ChangeState(GameState.HEAD_STORE);
+        GameController.Instance.ChangeState(GameState.MENU);
+        LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        VZ_AssetBundleController.DownloadCompleteEvent.Remove(DownloadAseetBundComplete);
+        MethodInvoker.Instance.CallAfterFrames(WaitingResetIsDownloadAseetResource, 2);
+    }
+
+    private void DownloadAseetBundFail()
+    {
+        VZ_AssetBundleController.DownloadCompleteEvent.Remove(DownloadAseetBundComplete);
+        IsDownloadAseetResource = false;
+    }
+
+    private void WaitingResetIsDownloadAseetResource(object[] args) => IsDownloadAseetResource = false;
 }

@@ -1,21 +1,73 @@
 namespace Segno.Game;
 
-/// <summary>One straight piece of the line's tail.</summary>
+/// <summary>One straight piece of the line's tail, which grows behind the head until the next turn.</summary>
 public sealed class LineContainer : Component
 {
+    // A shorter piece would only flicker.
+    private const float ShortestLength = 0.1f;
+    private static readonly Quaternion BoxRotation = Maths.FromEuler(new(0, 90, 0));
+
+    private Transform? head;
+    private Vector3 startPos;
+    private bool Started;
+    private bool paused;
+
+    /// <summary>The visible box; its mesh reaches from 0 to -1 along its depth.</summary>
     [Authored] public SceneObject Box = null!;
     [Authored] public SceneObject? Ending;
-    [Authored] public Vector3 BoxLocalPosition;
+
+    /// <summary>Where the piece ends, as the head sees it.</summary>
     [Authored] public Vector3 BoxScaleHeadOffset;
 
-    public GameCharacter.DIRECTION StartDirection => throw new NotImplementedException();
-    public float Length => throw new NotImplementedException();
+    public GameCharacter.DIRECTION StartDirection { get; private set; }
+    public float Length { get; private set; }
 
-    public void StartLine(Transform head, GameCharacter.DIRECTION direction) => throw new NotImplementedException();
-    public void StopLine() => throw new NotImplementedException();
-    public void UpdateLine() => throw new NotImplementedException();
-    public void Reset() => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void Resume() => throw new NotImplementedException();
-    public void Rotate(Quaternion rotation) => throw new NotImplementedException();
+    private Vector3 HeadPoint => head!.ToWorld(BoxScaleHeadOffset);
+
+    public void StartLine(Transform head, GameCharacter.DIRECTION direction)
+    {
+        this.head = head;
+        StartDirection = direction;
+        Started = true;
+        startPos = Transform.Position;
+        ScaleBox(HeadPoint);
+        paused = false;
+    }
+
+    public void StopLine()
+    {
+        if (!Started) return;
+        ScaleBox(HeadPoint);
+        Started = false;
+    }
+
+    public void UpdateLine()
+    {
+        if (!Started || paused) return;
+        var end = HeadPoint;
+        startPos = Transform.Position with { Y = end.Y };
+        ScaleBox(end);
+    }
+
+    public void ScaleBox(Vector3 headPoint)
+    {
+        Length = Vector3.Distance(startPos, headPoint);
+        Box.Transform.LocalScale = new(1, 1, Length);
+        var isLongEnough = Length >= ShortestLength;
+        if (Box.IsActive != isLongEnough) Box.IsActive = isLongEnough;
+    }
+
+    public void Reset()
+    {
+        Box.Transform.LocalPosition = Vector3.Zero;
+        Box.Transform.LocalScale = Vector3.One;
+        Box.Transform.LocalRotation = BoxRotation;
+        Transform.LocalScale = Vector3.One;
+    }
+
+    public void Pause() => paused = true;
+
+    public void Resume() => paused = false;
+
+    public void Rotate(Quaternion rotation) => Transform.LocalRotation = rotation;
 }

@@ -3,6 +3,12 @@ namespace Segno.Game;
 /// <summary>Base of everything on the course that returns to its first state when a run starts over.</summary>
 public class Obstacle : Component
 {
+    private Vector3 initLocalPos;
+    private Quaternion initRot;
+    private Vector3 initScale;
+    private bool initIsKinematic;
+    private bool initUseGravity;
+
     [Authored] public bool AnimateCollision = true;
     [Authored] public bool AllowVerticalCollision;
     [Authored] public bool PlayOnStart;
@@ -10,7 +16,47 @@ public class Obstacle : Component
 
     public ObstacleContainer? ParentController;
 
-    public virtual void StartObstacle() => throw new NotImplementedException();
-    public virtual void RestartObstacle() => throw new NotImplementedException();
+    /// <summary>Pieces of the tail, and heads, that have hit it in this run.</summary>
+    protected List<SceneObject> tails { get; } = [];
+    protected List<Hero> hittedHeros { get; } = [];
+
+    /// <summary>Collisions count.</summary>
+    protected bool collisionsEnabled { get; set; } = true;
+    protected bool started { get; private set; }
+
+    /// <summary>Before its own start it only notes that it is to begin then.</summary>
+    public virtual void StartObstacle()
+    {
+        if (started) collisionsEnabled = true;
+        else PlayOnStart = true;
+    }
+
+    public virtual void RestartObstacle()
+    {
+        if (!started) return;
+        hittedHeros.Clear();
+        Transform.LocalPosition = initLocalPos;
+        Transform.Rotation = initRot;
+        Transform.LocalScale = initScale;
+        if (SceneObject.Get<Body>() is { } body)
+        {
+            body.IsKinematic = initIsKinematic;
+            body.UsesGravity = initUseGravity;
+            body.Velocity = body.AngularVelocity = Vector3.Zero;
+        }
+
+        if (SceneObject.Get<Collider>() is { } collider) collider.IsEnabled = true;
+        tails.Clear();
+        collisionsEnabled = true;
+    }
+
     public void KillAnimations() { }
+
+    protected override void Start()
+    {
+        started = true;
+        (initLocalPos, initRot, initScale) = (Transform.LocalPosition, Transform.Rotation, Transform.LocalScale);
+        if (SceneObject.Get<Body>() is { } body) (initIsKinematic, initUseGravity) = (body.IsKinematic, body.UsesGravity);
+        if (PlayOnStart) StartObstacle();
+    }
 }

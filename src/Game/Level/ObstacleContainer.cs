@@ -1,16 +1,59 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
 /// <summary>Starts and restarts the obstacles and triggers below it; its name is its number on the course.</summary>
 public class ObstacleContainer : Component, IComparable<ObstacleContainer>
 {
+    private List<Obstacle>? obstacles;
+    private List<Trigger> triggers = [];
+
     [Authored] public bool DebugStartOnAwake;
     [Authored] public Diamont? endCheckpoint;
 
-    public Vector3 EndPosition => throw new NotImplementedException();
-    public bool ObstaclesStarted => throw new NotImplementedException();
+    public Vector3 EndPosition => endCheckpoint.OrNone()?.Transform.Position ?? Vector3.Zero;
+    public bool ObstaclesStarted => SceneObject.IsActive;
 
-    public void Init() => throw new NotImplementedException();
-    public void StartObstacles() => throw new NotImplementedException();
-    public void RestartObstacles() => throw new NotImplementedException();
-    public int CompareTo(ObstacleContainer? other) => throw new NotImplementedException();
+    public void Init()
+    {
+        if (obstacles is not null) return;
+        obstacles = SceneObject.FindAll<Obstacle>(includeInactive: true);
+        triggers = SceneObject.FindAll<Trigger>(includeInactive: true);
+        foreach (var obstacle in obstacles) obstacle.ParentController = this;
+    }
+
+    public void StartObstacles()
+    {
+        RestartObstacles();
+        foreach (var obstacle in obstacles!) obstacle.StartObstacle();
+        foreach (var trigger in triggers) trigger.Enabled = true;
+    }
+
+    public void RestartObstacles()
+    {
+        Init();
+        foreach (var obstacle in obstacles!) obstacle.RestartObstacle();
+    }
+
+    /// <summary>By number; names that are none follow as text.</summary>
+    public int CompareTo(ObstacleContainer? other)
+    {
+        if (other == null) return 1;
+        var isNumber = TryNumber(this, out var number);
+        return (isNumber, TryNumber(other, out var otherNumber)) switch
+        {
+            (true, true) => number.CompareTo(otherNumber),
+            (false, false) => string.CompareOrdinal(SceneObject.Name, other.SceneObject.Name),
+            _ => isNumber ? -1 : 1,
+        };
+    }
+
+    protected override void Start()
+    {
+        Init();
+        if (DebugStartOnAwake) StartObstacles();
+    }
+
+    private static bool TryNumber(ObstacleContainer container, out int number) =>
+        int.TryParse(container.SceneObject.Name, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

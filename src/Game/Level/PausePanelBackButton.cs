@@ -3,6 +3,20 @@ namespace Segno.Game;
 /// <summary>Leaves a paused run for the menu.</summary>
 public sealed class PausePanelBackButton : Component
 {
-    public void BackToMenu() => throw new NotImplementedException();
-    public void SetGameState() => throw new NotImplementedException();
+    public void BackToMenu()
+    {
+        // Fades stand still while the game does.
+        Clock.TimeScale = 1;
+        FadeAnimator.Instance.OrNone()?.Show(SetGameState);
+        LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.StopLevel();
+    }
+
+    public void SetGameState()
+    {
+        var level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+        EventsSender.GuideLineToggleReport(level, HintPathSettingController.Instance.UseHintsPaths);
+        EventsSender.InstantRevivalToggleReport(level, InstantRevivalController.Instance.IsUsedInstantRevive);
+        GameController.Instance.ChangeState(GameState.MENU);
+        FadeAnimator.Instance.OrNone()?.Hide();
+    }
 }

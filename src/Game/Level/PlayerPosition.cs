@@ -15,6 +15,17 @@ public class PlayerPosition : Component
     /// <summary>Place, turn and scale of the camera rig for a start from here.</summary>
     [Authored] public Transform? CameraTransform;
 
-    public void Init() => throw new NotImplementedException();
-    public void Disable() => throw new NotImplementedException();
+    /// <summary>Arms the triggers of this place.</summary>
+    public void Init() => SwitchTriggers(true);
+
+    public void Disable() => SwitchTriggers(false);
+
+    private void SwitchTriggers(bool on)
+    {
+        foreach (var trigger in SceneObject.FindAll<Trigger>(includeInactive: true))
+        {
+            trigger.SceneObject.IsActive = on;
+            trigger.Enabled = on;
+        }
+    }
 }

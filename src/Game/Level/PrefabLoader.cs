@@ -3,24 +3,105 @@ namespace Segno.Game;
 /// <summary>Loads one piece of content when asked and lets it go again.</summary>
 public sealed class PrefabLoader : Component
 {
+    private SceneObject? loadedPref;
+    private bool isPrefabWanted;
+    private BundleLoadProgress? asyncOperation;
+    private Scene? loadedScene;
+    private Action? onCompleted;
+    private Action? onFail;
+
     /// <summary>What a loader loads.</summary>
     public enum LoaderType { Scene = 0, Prefab = 1 }
 
     [Authored] public LoaderType type;
+
+    /// <summary>Path of the template that is hung below the loader.</summary>
     [Authored] public string OriginPrefabPath = "";
 
     /// <summary>The scene is called "Level" and this.</summary>
     [Authored] public string SceneName = "";
     [Authored] public bool AllowUnload = true;
 
-    public bool Loaded => throw new NotImplementedException();
-    public float LoadedProgress => throw new NotImplementedException();
+    public bool Loaded => type == LoaderType.Scene ? loadedScene is not null : loadedPref != null;
+    public float LoadedProgress => Loaded ? 1 : asyncOperation?.GetProgress() ?? 0;
 
     /// <summary>Root of what was loaded: the scene's first object, or the loader's own.</summary>
     public SceneObject? ObstacleContainersHolder { get; set; }
 
     public string getSceneName() => "Level" + SceneName;
+
     public void Load() => Load(null, null);
-    public void Load(Action? onCompleted, Action? onFail) => throw new NotImplementedException();
-    public void Unload() => throw new NotImplementedException();
+
+    /// <summary>Does nothing, and calls nobody, when the content is there already.</summary>
+    public void Load(Action? onCompleted, Action? onFail)
+    {
+        if (Loaded) return;
+        (this.onCompleted, this.onFail) = (onCompleted, onFail);
+        if (type == LoaderType.Prefab)
+        {
+            ObstacleContainersHolder = SceneObject;
+            isPrefabWanted = true;
+        }
+        else
+        {
+            var level = LevelsController.FocusedLevel;
+            if (level == null) level = SceneObject.FindAbove<LevelBase>();
+            asyncOperation = LevelBundleLoader.LoadLevelScene(level.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH, getSceneName(), true);
+        }
+    }
+
+    public void Unload()
+    {
+        if (!AllowUnload) return;
+        ObstacleContainersHolder = null;
+        onCompleted = onFail = null;
+        isPrefabWanted = false;
+        loadedPref.OrNone()?.DestroyNow();
+        loadedPref = null;
+        asyncOperation?.Drop();
+        asyncOperation = null;
+        if (loadedScene is null) return;
+        World.UnloadScene(loadedScene);
+        loadedScene = null;
+        CameraHolder.INSTANCE.OrNone()?.setPostProcessingDisable();
+    }
+
+    protected override void Update()
+    {
+        if (isPrefabWanted)
+        {
+            isPrefabWanted = false;
+            loadedPref = World.Create(OriginPrefabPath, SceneObject);
+            Finish(loadedPref != null);
+        }
+        else if (asyncOperation is { } operation && operation.IsDone())
+        {
+            asyncOperation = null;
+            loadedScene = operation.Scene;
+            ObstacleContainersHolder = loadedScene?.Roots.FirstOrDefault();
+            if (ObstacleContainersHolder != null) CameraHolder.INSTANCE.OrNone()?.setPostProcessing();
+            Finish(ObstacleContainersHolder != null);
+        }
+    }
+
+    private void Finish(bool isThere)
+    {
+        var (completed, fail) = (onCompleted, onFail);
+        onCompleted = onFail = null;
+        if (isThere)
+        {
+            completed?.Invoke();
+            return;
+        }
+
+        if (fail is not null) Run(OnFail(fail));
+        Unload();
+    }
+
+    private IEnumerator OnFail(Action fail)
+    {
+        Log.Error($"Fail to load '{type}' from path: {OriginPrefabPath}");
+        yield return Wait.EndOfFrame;
+        fail();
+    }
 }

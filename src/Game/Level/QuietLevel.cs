@@ -15,9 +15,6 @@ public sealed class TutorialInfo : Component
     public static TutorialInfo? INSTANCE => SceneSingleton<TutorialInfo>.Instance;
 }
 
-/// <summary>Keeps the line on the marks of a level without taps.</summary>
-public sealed class AutoPlayController : Component;
-
 /// <summary>The switch of automatic play; runs that it plays are not stored.</summary>
 public sealed class AutoPlayControllerToggle : Component
 {

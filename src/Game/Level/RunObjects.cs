@@ -1,7 +1,41 @@
+using static Segno.Game.LevelInAppName;
+
 namespace Segno.Game;
 
 /// <summary>The permanent objects of a run: the line with its skins, and the levels.</summary>
 public static class RunObjects
 {
-    public static void Build(MainScene scene) { }
+    // The first is what a wrong name in the colour tables changes.
+    private static readonly string[] SharedMaterials = ["Obstacle", "Ground", "character", "GradientMaterial", "ShopGround"];
+
+    public static void Build(MainScene scene)
+    {
+        scene.Controllers.Add<VZ_AssetBundleController>();
+        LineObjects.Build(scene.Root);
+        BuildLevels(scene.Root, Piano, Beginning, Spring);
+    }
+
+    /// <summary>The levels in their order in the menu; the second is a new player's first.</summary>
+    internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
+    {
+        var root = new SceneObject("Levels", parent);
+        foreach (var level in levels) BuildLevel(root, level);
+        return root.Add<LevelsController>(controller => controller.shareMaterial = [.. SharedMaterials.Select(name => Resources.Load<Material>("materials/" + name)).OfType<Material>()]);
+    }
+
+    // The name of a level begins the keys of its results: it must never change.
+    private static void BuildLevel(SceneObject parent, LevelInAppName id)
+    {
+        var name = id.ToString();
+        var root = new SceneObject(name, parent);
+        var content = new SceneObject("Content", root);
+        content.Add<PrefabLoader>(loader => loader.SceneName = name);
+        var soundtrack = root.Add<LevelSoundtrack>();
+        root.Add<LevelBase>(level =>
+        {
+            (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (name, name, name, id);
+            (level.ContentContainer, level.LevelSoundtrackObject) = (content, soundtrack);
+            level.StartObstaclesOnInit = true;
+        });
+    }
 }

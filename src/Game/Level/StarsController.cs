@@ -3,10 +3,50 @@ namespace Segno.Game;
 /// <summary>Joins the crowns on the course to their level.</summary>
 public sealed class StarsController : Component
 {
+    private LevelBase? level;
+    private List<Star> stars = [];
+
+    /// <summary>The crown that was taken last, -1 for none.</summary>
     public int CurrentStarID { get; private set; }
 
-    public void Init(LevelBase level) => throw new NotImplementedException();
-    public void UsedStar(int index) => throw new NotImplementedException();
-    public void ResetStars() => throw new NotImplementedException();
-    public void SetAsLastReachedStar(Star? star) => throw new NotImplementedException();
+    /// <summary>Only the first level counts.</summary>
+    public void Init(LevelBase level)
+    {
+        if (this.level != null) return;
+        this.level = level;
+        stars = SceneObject.FindAll<Star>();
+        for (var i = 0; i < stars.Count; i++)
+        {
+            stars[i].Init(i, level);
+            Listen(stars[i].OnStarCollected, StarCollected);
+        }
+    }
+
+    public void UsedStar(int index)
+    {
+        if (index >= 0 && index < stars.Count) stars[index].StarUsed();
+    }
+
+    public void ResetStars()
+    {
+        CurrentStarID = -1;
+        foreach (var star in stars) star.ResetStar();
+    }
+
+    public void SetAsLastReachedStar(Star? star)
+    {
+        if (star == null) return;
+        CurrentStarID = star.ID;
+        for (var i = 0; i < stars.Count; i++)
+        {
+            if (i <= star.ID) stars[i].ForceCollect();
+            else stars[i].ResetStar();
+        }
+    }
+
+    private void StarCollected(Star star)
+    {
+        CurrentStarID = star.ID;
+        level!.StarReached(star.ID);
+    }
 }

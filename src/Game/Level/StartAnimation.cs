@@ -1,14 +1,24 @@
 namespace Segno.Game;
 
-/// <summary>Moves the pillars before the start away and back, with a preview of the line's head on them.</summary>
+/// <summary>
+/// Moves the pillars before the start: up they carry a preview of the line's head and no run can start; down the line itself stands ready.
+/// </summary>
 public sealed class StartAnimation : Component
 {
+    private readonly List<Tween> tweens = [];
+    private LevelBase? level;
+    private SceneObject? loadedHead;
+    private Vector3 initPos;
+    private bool isPlayingAnimation;
+
     /// <summary>Seconds of each movement.</summary>
     [Authored] public float duration;
     [Authored] public float startDelay = 0.25f;
 
     /// <summary>Where the pillars stand while a run goes on.</summary>
     [Authored] public Vector3 EndVec;
+
+    /// <summary>Holds the preview and turns with the movement.</summary>
     [Authored] public Transform? HeadContainer;
     [Authored] public Transform? PuffEffectPos;
     [Authored] public Vector3 menuRot = new(0, 180, 0);
@@ -18,15 +28,148 @@ public sealed class StartAnimation : Component
 
     /// <summary>Down or on the way down.</summary>
     public bool isShowed { get; set; }
+
+    /// <summary>Down.</summary>
     public bool canStartLevel { get; set; }
 
-    public void PlayAnimationDown() => throw new NotImplementedException();
-    public void PlayAnimationUp() => throw new NotImplementedException();
-    public void AnimationDownCompleted() => throw new NotImplementedException();
-    public void AnimationUpCompleted() => throw new NotImplementedException();
-    public void EnableHeroHead(bool enable) => throw new NotImplementedException();
-    public void EnablePreviewHead(bool enable) => throw new NotImplementedException();
-    public void PrepareLoadedHead() => throw new NotImplementedException();
-    public void SettingsChanged() => throw new NotImplementedException();
-    public void stopTweens() => throw new NotImplementedException();
+    public void PlayAnimationDown()
+    {
+        if (isPlayingAnimation) return;
+        isPlayingAnimation = isShowed = true;
+        if (PuffEffectPos != null) DustEffects.INSTANCE.OrNone()?.ShowGroundHit(PuffEffectPos.Position);
+        if (canStartLevel)
+        {
+            AnimationDownCompleted();
+            return;
+        }
+
+        EnableHeroHead(false);
+        Move(EndVec, startDelay, levelPickRot, AnimationDownCompleted);
+        level.OrNone()?.LevelSoundtrackObject.OrNone()?.StopMenuMusic(false, true);
+        GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsReadyStartDown);
+    }
+
+    public void PlayAnimationUp()
+    {
+        if (isPlayingAnimation) return;
+        Move(initPos, 0, menuRot, AnimationUpCompleted);
+        isShowed = false;
+        EnablePreviewHead(true);
+        EnableHeroHead(false);
+        AllowStart(false);
+        isPlayingAnimation = true;
+        level.OrNone()?.LevelSoundtrackObject.OrNone()?.ResetMenuMusic();
+        GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsStartUp);
+    }
+
+    public void AnimationDownCompleted()
+    {
+        ResurrectionPointsModel.ButtonsEnabled = true;
+        EnableHeroHead(true);
+        isShowed = true;
+        EnablePreviewHead(false);
+        AllowStart(true);
+        isPlayingAnimation = false;
+        stopTweens();
+        GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsDownCompleted);
+    }
+
+    public void AnimationUpCompleted()
+    {
+        ResurrectionPointsModel.ButtonsEnabled = true;
+        isPlayingAnimation = isShowed = false;
+        stopTweens();
+        GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayPillarsUpCompleted);
+    }
+
+    /// <summary>Shows or hides the line itself.</summary>
+    public void EnableHeroHead(bool enable)
+    {
+        if (GameCharacter.Instance.OrNone() is { } line) Enable(line.SceneObject, enable, includeInactive: true);
+    }
+
+    public void EnablePreviewHead(bool enable)
+    {
+        if (loadedHead != null && loadedHead.Children.Count > 0) loadedHead.Children[0].Get<HatLoader>()?.setHatShowORHide(enable);
+        if (HeadContainer != null) Enable(HeadContainer.SceneObject, enable, includeInactive: false);
+    }
+
+    /// <summary>Puts a copy of the worn head on the pillars.</summary>
+    public void PrepareLoadedHead()
+    {
+        loadedHead.OrNone()?.Destroy();
+        loadedHead = null;
+        var skin = LineCustomizationController.Instance.OrNone()?.CurrentSettings;
+        if (HeadContainer == null || skin == null) return;
+        loadedHead = skin.Head.SceneObject.Clone(HeadContainer.SceneObject);
+        foreach (var part in loadedHead.FindAll<LevelExclusiveLineElement>(includeInactive: true)) part.SceneObject.IsActive = true;
+        if (loadedHead.Find<CustomizedHead>() is { } behaviour)
+        {
+            // The preview must not follow what happens to the line.
+            behaviour.Clear();
+            behaviour.Remove();
+        }
+
+        loadedHead.Transform.LocalPosition = Vector3.Zero;
+        loadedHead.Transform.LocalEulerAngles = new(0, 45, 0);
+    }
+
+    /// <summary>Another skin is worn.</summary>
+    public void SettingsChanged()
+    {
+        if (LineCustomizationController.Instance.OrNone()?.CurrentSettings.OrNone()?.Head.Loaded != true) return;
+        PrepareLoadedHead();
+        EnablePreviewHead(!isShowed);
+        EnableHeroHead(isShowed);
+    }
+
+    public void stopTweens()
+    {
+        foreach (var tween in tweens) tween.Kill();
+        tweens.Clear();
+    }
+
+    protected override void Awake() => SceneSingleton<StartAnimation>.Register(this);
+
+    protected override void Start()
+    {
+        level = LevelsController.FocusedLevel;
+        if (level == null) return;
+        initPos = Transform.Position;
+        if (HeadContainer != null)
+        {
+            HeadContainer.LocalEulerAngles = menuRot;
+            HeadContainer.SceneObject.IsActive = true;
+        }
+
+        level.CanStart = false;
+        if (LineCustomizationController.Instance.OrNone() is { } skins) Listen(skins.OnSettingsChanged, SettingsChanged);
+        SettingsChanged();
+    }
+
+    protected override void OnDestroy() => stopTweens();
+
+    private static void Enable(SceneObject tree, bool enable, bool includeInactive)
+    {
+        foreach (var renderer in tree.FindAll<Renderer>(includeInactive))
+            if (renderer is not ParticleSystem) renderer.IsEnabled = enable;
+        foreach (var particles in tree.FindAll<ParticleSystem>())
+        {
+            if (enable) particles.Play();
+            else particles.Stop();
+        }
+    }
+
+    private void Move(Vector3 position, float delay, Vector3 headAngles, Action completed)
+    {
+        stopTweens();
+        tweens.Add(Tween.Position(this, Transform, position, duration).SetDelay(delay).OnComplete(completed));
+        if (HeadContainer != null) tweens.Add(Tween.LocalRotation(this, HeadContainer, headAngles, duration));
+    }
+
+    private void AllowStart(bool allow)
+    {
+        if (level != null) level.CanStart = allow;
+        canStartLevel = allow;
+    }
 }

@@ -3,13 +3,32 @@ namespace Segno.Game;
 /// <summary>Changes the pace of the game together with that of its physics.</summary>
 public sealed class TimeEffects : Singleton<TimeEffects>
 {
+    private Tween? timeScaleTween;
+
     /// <summary>Length of a physics step at normal pace.</summary>
     public float FixedTimeConst { get; set; } = 0.02f;
 
     public static TimeEffects INSTANCE => Instance;
 
-    public float timeScale { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public float timeScale
+    {
+        get => Clock.TimeScale;
+        set
+        {
+            Clock.TimeScale = value;
+            // Nothing steps while the game stands still; the step must be a usable one when it goes on.
+            if (value > 0) Clock.PhysicsStep = FixedTimeConst * value;
+        }
+    }
 
-    public void ScaleTo(float scale) => throw new NotImplementedException();
-    public void ScaleTo(float scale, float duration, Ease ease) => throw new NotImplementedException();
+    public void ScaleTo(float scale) => timeScale = scale;
+
+    public void ScaleTo(float scale, float duration, Ease ease)
+    {
+        timeScaleTween?.Kill();
+        // Game time that stands still would never bring itself back.
+        var isStopped = Clock.TimeScale <= 0;
+        timeScaleTween = Tween.Value(null, () => timeScale, value => timeScale = value, scale, duration)
+            .SetEase(ease).SetRealTime(isStopped).OnComplete(() => timeScaleTween = null);
+    }
 }

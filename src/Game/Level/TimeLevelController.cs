@@ -5,12 +5,32 @@ public sealed class TimeLevelController : Component
 {
     public static Signal<bool> OnPerfectModeChanged = new();
 
+    private bool perfectMode;
+
     [Authored] public float perfectTimeScale = 1;
     [Authored] public ParticleSystem[] perfectParticles = [];
 
     public static TimeLevelController? Instance => SceneSingleton<TimeLevelController>.Instance;
 
+    /// <summary>Factor of the level's speed.</summary>
     public float TimeScale { get; set; } = 1;
 
-    [SceneCallable] public bool TogglePerfectMode { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    [SceneCallable]
+    public bool TogglePerfectMode
+    {
+        get => perfectMode;
+        set
+        {
+            if (value == perfectMode) return;
+            perfectMode = value;
+            TimeScale = value ? perfectTimeScale : 1;
+            foreach (var particles in perfectParticles)
+            {
+                if (value) particles.Play();
+                else particles.Stop();
+            }
+
+            OnPerfectModeChanged.Raise(value);
+        }
+    }
 }

@@ -7,9 +7,37 @@ public class Trigger : Component, IVolumeListener
     [Authored] public SceneObject? TrigerableContainer;
     [Authored] public Signal Event { get; set; } = new();
 
+    /// <summary>Armed.</summary>
     public bool Enabled { get; set; }
 
-    public virtual void VolumeEntered(Collider other) => throw new NotImplementedException();
+    public void VolumeEntered(Collider other)
+    {
+        if (!Enabled || other.SceneObject.Get<Hero>() is not { } hero) return;
+        Entered(hero);
+        Fire();
+    }
+
+    protected override void Start()
+    {
+        var box = SceneObject.Get<BoxCollider>() ?? SceneObject.Add<BoxCollider>();
+        box.IsTrigger = true;
+    }
+
+    /// <summary>What this kind of trigger does itself, before it tells the others.</summary>
+    protected virtual void Entered(Hero hero) { }
+
+    private void Fire()
+    {
+        if (!Enabled) return;
+        if (TrigerableContainer != null)
+        {
+            TrigerableContainer.Get<ITrigerable>()?.TriggerMe(this);
+            foreach (var receiver in TrigerableContainer.FindAll<ITrigerable>()) receiver.TriggerMe(this);
+        }
+
+        Enabled = false;
+        Event.Raise();
+    }
 }
 
 /// <summary>Scenery that a trigger can set off.</summary>

@@ -58,4 +58,7 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
 }
 
 /// <summary>The mark where a trial run ends.</summary>
-public sealed class TrialLevelController : SavePosition;
+public sealed class TrialLevelController : SavePosition
+{
+    public void HideTrailWall() { }
+}

@@ -7,4 +7,10 @@ public sealed class LevelBorder : Trigger
     public enum SoundOnKill { NONE = 0, WATER = 1 }
 
     [Authored] public SoundOnKill KillSound;
+
+    protected override void Entered(Hero hero)
+    {
+        if (KillSound == SoundOnKill.WATER) SoundCenter.Instance.OrNone()?.PlaySound("Water", hero.Transform.Position);
+        hero.Kill(null);
+    }
 }

@@ -3,8 +3,13 @@ namespace Segno.Game;
 /// <summary>One skin of the line.</summary>
 public sealed class LineCustomizationSettings : Component
 {
+    private const string UnlockedSettingsDataKey = "UnlockedSettingsDataKey_";
+
+    /// <summary>Meshes of a piece of the tail and of its end.</summary>
     [Authored] public Mesh Line = null!;
     [Authored] public Mesh Ending = null!;
+
+    /// <summary>Loads what the line wears on its head; the first thing below it is the head.</summary>
     [Authored] public PrefabLoader Head = null!;
     [Authored] public LineCustomizationNames Type;
 
@@ -12,11 +17,38 @@ public sealed class LineCustomizationSettings : Component
     [Authored] public int Price;
     [Authored] public string KeyName = "";
     [Authored] public SpecialEventType forEvent = SpecialEventType.CHRISTMAS;
+
+    /// <summary>Size of the cubes that burst from a dying head.</summary>
     [Authored] public float KillEffectScale = 1;
 
-    public bool IsUnlocked { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    /// <summary>Owned for good.</summary>
+    public bool IsUnlocked
+    {
+        get => Price == 0 || GameUtils.IsTestUnlockAllSkins || PlayerDataStore.Instance.GetBool(UnlockedSettingsDataKey + Type, false);
+        set => PlayerDataStore.Instance.SetBool(UnlockedSettingsDataKey + Type, value);
+    }
+
     public bool IsUnlockedTemporairly => false;
 
-    public void Load(Action? onCompleted) => throw new NotImplementedException();
-    public void Reset() => throw new NotImplementedException();
+    public void Load(Action? onCompleted) => Head.Load(() => HeadLoaded(onCompleted), null);
+
+    public void Reset()
+    {
+        Head.Unload();
+        PutHead(SceneObject);
+    }
+
+    /// <summary>Hangs the head below another object, straight in its middle.</summary>
+    internal void PutHead(SceneObject parent)
+    {
+        Head.SceneObject.SetParent(parent, keepWorldPose: false);
+        Head.Transform.LocalPosition = Vector3.Zero;
+        Head.Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    private void HeadLoaded(Action? onCompleted)
+    {
+        Head.SceneObject.Children[0].Transform.LocalPosition = Vector3.Zero;
+        onCompleted?.Invoke();
+    }
 }

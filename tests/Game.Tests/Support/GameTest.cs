@@ -18,7 +18,7 @@ public abstract class GameTest : IDisposable
         Host = MakeHost();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Close();
         Directory.Delete(dataFolder, recursive: true);

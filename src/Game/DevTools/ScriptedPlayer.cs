@@ -1,0 +1,56 @@
+namespace Segno.Game;
+
+/// <summary>
+/// Plays any level that knows its turns: taps when the head comes to the next corner of the course, not at recorded times, so that it
+/// never drifts off the path.
+/// </summary>
+[UpdateOrder(-25)]
+public sealed class ScriptedPlayer : Component
+{
+    private LevelBase? level;
+    private IReadOnlyList<AutoPlayController.TriggerMoment> turns = [];
+    private Vector3 legStart;
+    private float miss;
+
+    /// <summary>Usual distance of a tap from its moment, in seconds; 0 plays exactly.</summary>
+    [Authored] public float HumanError { get; set; }
+
+    /// <summary>Taps made in this run.</summary>
+    public int Taps { get; private set; }
+
+    /// <summary>The turn that comes next.</summary>
+    public int NextTurn { get; private set; }
+
+    protected override void Awake() => Listen(LevelBase.LevelStarted, Begin);
+
+    protected override void Update()
+    {
+        if (level == null || NextTurn >= turns.Count || level.getPauseStatus()) return;
+        var line = level.LiveHaracter();
+        if (line == null) return;
+        var corner = turns[NextTurn].position;
+        var way = (corner - legStart) with { Y = 0 };
+        var left = Vector3.Dot(corner - line.GetPosition, Vector3.Normalize(way));
+        // Half a frame early is as near as half a frame late.
+        if (left > Hero.SPEED * (Clock.FrameTime / 2 - miss)) return;
+        level.InvokeInput(false);
+        legStart = corner;
+        Taps++;
+        NextTurn++;
+        PickMiss();
+    }
+
+    private void Begin(LevelBase level)
+    {
+        this.level = level;
+        turns = World.Find<AutoPlayController>().OrNone()?.TriggerMoments ?? [];
+        var start = level.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
+        Taps = NextTurn = 0;
+        while (NextTurn < turns.Count && turns[NextTurn].time <= start) NextTurn++;
+        legStart = GameCharacter.Instance.OrNone()?.GetPosition ?? Vector3.Zero;
+        PickMiss();
+    }
+
+    // Three dice together miss like a hand does: mostly a little, sometimes more.
+    private void PickMiss() => miss = HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1));
+}

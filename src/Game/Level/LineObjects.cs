@@ -1,0 +1,100 @@
+namespace Segno.Game;
+
+/// <summary>The line as it lies in the permanent scene: head, tail, skins, and what is left of it when it dies.</summary>
+internal static class LineObjects
+{
+    private const string HeadPath = "Heads/Line";
+    private const int DeathCubes = 10;
+    private const float DeathCubeSize = 0.45f;
+
+    private static readonly int Layer = Layers.Define("HARACTER");
+
+    private static Material LineMaterial => Resources.Load<Material>("materials/character")!;
+
+    public static void Build(SceneObject parent)
+    {
+        // The head dies at all it touches: its own remains must not count.
+        Physics.Separate(Layer, Layer);
+        BuildLine(parent);
+        BuildDeath(parent);
+        BuildSkins(parent);
+    }
+
+    [Template(HeadPath)]
+    internal static SceneObject BuildHead()
+    {
+        var head = new SceneObject("Head");
+        AddCube(head);
+        return head;
+    }
+
+    private static void BuildLine(SceneObject parent)
+    {
+        var root = new SceneObject("Line", parent);
+        var hero = BuildHero(root);
+        var free = new SceneObject("LinePool", root) { IsActive = false };
+        free.Add<LinePool>();
+        BuildTail(free);
+        var live = new SceneObject("LiveLines", root);
+        root.Add<GameCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines) = (hero, free, live));
+    }
+
+    // A cube of one unit: low down it stands, higher up everything is fatal. A little narrower than it looks, in the player's favour.
+    private static Hero BuildHero(SceneObject line)
+    {
+        var root = new SceneObject("Hero", line) { Layer = Layer };
+        var feet = root.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, -0.3f, 0), new(0.8f, 0.4f, 0.8f)));
+        var head = root.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0.15f, 0), new(0.8f, 0.5f, 0.8f)));
+        root.Add<Body>(body => (body.IsKinematic, body.FrozenRotation) = (true, Axes.All));
+        var visible = new SceneObject("Head", root);
+        return root.Add<Hero>(hero => (hero.Head, hero.BottomCollider, hero.HeadCollider, hero.HeroMaterial) = (visible, feet, head, LineMaterial));
+    }
+
+    private static void BuildTail(SceneObject pool)
+    {
+        var root = new SceneObject("Tail", pool);
+        var box = new SceneObject("Box", root);
+        AddCube(box);
+        // Up to the front of the head, so that corners are whole.
+        root.Add<LineContainer>(line => (line.Box, line.BoxScaleHeadOffset) = (box, new(-0.5f, 0, 0)));
+    }
+
+    private static void BuildDeath(SceneObject parent)
+    {
+        var root = new SceneObject("HitEffect", parent);
+        for (var i = 0; i < DeathCubes; i++)
+        {
+            var cube = new SceneObject("Cube", root) { Layer = Layer, IsActive = false };
+            cube.Transform.LocalScale = new(DeathCubeSize);
+            cube.Add<BoxCollider>();
+            cube.Add<Body>();
+            AddCube(cube);
+        }
+
+        root.Add<HitEffect>();
+    }
+
+    private static void BuildSkins(SceneObject parent)
+    {
+        var root = new SceneObject("Skins", parent);
+        var skin = new SceneObject("Line", root);
+        var head = new SceneObject("Head", skin).Add<PrefabLoader>(loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, HeadPath));
+        skin.Add<LineCustomizationSettings>(settings =>
+        {
+            (settings.Type, settings.KeyName, settings.Price) = (LineCustomizationNames.Line, "Line", 0);
+            (settings.Head, settings.Line, settings.Ending) = (head, TailMesh(), Mesh.Shape("Cube"));
+            (settings.forEvent, settings.KillEffectScale) = (SpecialEventType.NONE, DeathCubeSize);
+        });
+        root.Add<LineCustomizationController>();
+    }
+
+    // A cube from 0 to -1 along its depth: pieces of the tail grow from where they begin.
+    private static Mesh TailMesh()
+    {
+        var cube = Mesh.Shape("Cube");
+        return new([.. cube.Vertices.Select(static corner => corner - new Vector3(0, 0, 0.5f))], [.. cube.Triangles]) { Name = "Tail" };
+    }
+
+    private static void AddCube(SceneObject target) =>
+        target.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Cube"), LineMaterial));
+}

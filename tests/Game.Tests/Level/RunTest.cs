@@ -1,0 +1,62 @@
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Line, levels and one course with its song, without menu and interface.</summary>
+public abstract class RunTest : GameTest
+{
+    private readonly string package = Directory.CreateTempSubdirectory("course").FullName;
+
+    private protected LevelsController Levels { get; private set; } = null!;
+    private protected LevelBase Level { get; private set; } = null!;
+    private protected GameCharacter Line { get; private set; } = null!;
+    private protected ScriptedPlayer Player { get; private set; } = null!;
+    private protected List<string> Events { get; } = [];
+
+    /// <summary>Brings the course into the world and its level before the start.</summary>
+    private protected void Show(TestCourse course)
+    {
+        Directory.CreateDirectory(Path.Combine(package, "levels", "Intro"));
+        File.WriteAllText(Path.Combine(package, "levels", "Intro", "scene.json"), course.Write());
+        Resources.OpenPackage("course", package);
+        Resources.Map("Sounds/Intro/track.mp3", "levels/click/song");
+
+        var root = new SceneObject("Main");
+        LineObjects.Build(root);
+        Levels = RunObjects.BuildLevels(root, Intro);
+        Player = root.Add<ScriptedPlayer>();
+        World.Add(root);
+        (Level, Line) = (Levels.Levels[0], GameCharacter.Instance!);
+        Note();
+        Host.Step(2);
+        Levels.CurrentLevel = Level;
+        Level.LoadResources(() => Levels.ShowLevel(Level, true, GameState.LEVEL_PICK));
+        Assert.True(Host.RunUntil(() => Level.IsInited, 5), string.Join("\n", Host.LogLines));
+        Host.Step(2);
+        Events.Clear();
+    }
+
+    private protected void Play()
+    {
+        Levels.PlayLevel();
+        Assert.True(Level.IsPlaying);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(package, recursive: true);
+    }
+
+    private void Note()
+    {
+        GameController.Instance.StateChanged += (state, _) => Events.Add(state.ToString());
+        LevelBase.LevelStarted += _ => Events.Add("started");
+        LevelBase.LevelHeroKilled += _ => Events.Add("killed");
+        LevelBase.LevelReached100Event += _ => Events.Add("100");
+        LevelBase.LevelExit += _ => Events.Add("exit");
+        LevelBase.LevelRestartInit += _ => Events.Add("init");
+        LevelBase.LevelStartFromSavePosition += (_, _) => Events.Add("from mark");
+        LevelBase.LevelUnloadedEvent += _ => Events.Add("unloaded");
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Segno.Game.Tests;
+
+public class RunTests : RunTest
+{
+    private static readonly float[] Taps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.03f)]
+    public void AWonRunGoesFromStartToResult(float humanError)
+    {
+        Show(new TestCourse(9, Taps).AddDiamond(1.2f).AddDiamond(3.5f).AddCrown(5));
+        Player.HumanError = humanError;
+        Play();
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        Assert.Equal("GAMEPLAY started 100 exit GAME_OVER", string.Join(" ", Events));
+        Assert.Equal((2, 2, 100, true), (Level.CurrentDiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
+    }
+
+    [Fact]
+    public void TheHeadStandsWhereTheSongIs()
+    {
+        var course = new TestCourse(9, Taps);
+        Show(course);
+        Play();
+        var start = Clock.Time;
+        var farthest = 0f;
+        while (Level.IsPlaying && !Level.IsRunCompleted)
+        {
+            // A stall of 300 ms in the middle is made up for within three frames.
+            var stalls = Math.Abs(Clock.Time - start - 4.5) < 0.01;
+            if (stalls) Host.Frame(0.3);
+            Host.Step(stalls ? 3 : 1);
+            farthest = Math.Max(farthest, MathF.Abs((float)(Clock.Time - start) - Line.GetPosition.Z / TestCourse.Depth));
+        }
+
+        Assert.True(Level.IsRunCompleted);
+        Assert.True(farthest < 0.02f, farthest.ToString(CultureInfo.InvariantCulture));
+    }
+
+    [Fact]
+    public void AFailedRunGoesOnFromItsCrown()
+    {
+        Show(new TestCourse(9, Taps).AddCrown(3.3f).AddWall(5));
+        Play();
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 30));
+        Assert.Equal("GAMEPLAY started killed exit RESCUE", string.Join(" ", Events));
+        Assert.Equal((1, 0), (Level.CurrentRunCheckpointsReached, Level.CurrentStarID));
+
+        Events.Clear();
+        Level.SavePoints!.StartFromLastCheckpoint(0.1f);
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.LEVEL_PICK, 5));
+        Assert.Equal("init LEVEL_PICK from mark", string.Join(" ", Events));
+        Play();
+        Host.RunFor(0.9);
+        Assert.InRange(Line.GetPosition.Z / TestCourse.Depth, 4.3f, 4.35f);
+        Assert.Equal(GameCharacter.DIRECTION.RIGHT, Line.direction);
+        Assert.Equal(0, Level.starsControllerData.CurrentRunStars);
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 30));
+    }
+
+    [Fact]
+    public void WhoLeavesTheFloorFallsAndDies()
+    {
+        Show(new TestCourse(9, Taps));
+        Player.IsEnabled = false;
+        Play();
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        Assert.Equal("GAMEPLAY started killed exit GAME_OVER", string.Join(" ", Events));
+        Assert.Null(Line.HeroObject.KilledBy);
+    }
+}
