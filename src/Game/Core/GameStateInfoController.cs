@@ -12,5 +12,17 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
 
     public void Unsubscribe(Action<GameStateInfo> listener) => Raised -= listener;
 
-    public void Raise(GameStateInfo info) => throw new NotImplementedException();
+    /// <summary>Without listeners the moment is not even kept. A run that goes on from a mark is neither entered anew nor started by pillars.</summary>
+    public void Raise(GameStateInfo info)
+    {
+        if (!Raised.HasListeners) return;
+        if (info is GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown)
+        {
+            var marks = LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.SavePoints;
+            if (marks == null || marks.rescuePoint != null) return;
+        }
+
+        CurrentInfo = info;
+        Raised.Raise(info);
+    }
 }

@@ -8,6 +8,10 @@ public interface IStartLook
 
     /// <summary>The view ends at this many times the fog's distance.</summary>
     float CameraFarClipMultipler { get; }
+    GameCharacter.DIRECTION StartDirection { get; }
+
+    /// <summary>Colours given in a scene; they go before those of the tables.</summary>
+    ColorSetEditor? StartColorSet { get; set; }
 
     ColorSet? getColorSet();
 }

@@ -9,21 +9,22 @@ public partial class LevelBase
     private LevelSettingsRelease? LevelSettingsObjectRelease;
 
     public virtual MenuColorSet? MenuColorUI => MenuColorsController.Instance.OrNone()?.GetColorSet(getColorSet()?.MenuColorSetName ?? "Main");
-    public virtual Color MenuBackground => getColorSet()?.GetCameraColors()?.FogColor ?? Color.White;
+    public virtual Color MenuBackground => getColorSet()?.GetCameraColors?.FogColor ?? Color.White;
     public virtual Color MenuBackgroundInUI => getColorSet()?.menuCameraColors?.FogColor ?? Color.White;
 
-    public ColorSet? getColorSet() => LevelSettingsObject != null ? LevelSettingsObject.getColorSet() : LevelSettingsObjectRelease?.getColorSet();
+    private IStartLook? Look => LevelSettingsObject != null ? LevelSettingsObject : LevelSettingsObjectRelease;
 
-    public float getFogMaxDistOnStart() => LevelSettingsObject.OrNone()?.FogMaxDistOnStart ?? LevelSettingsObjectRelease?.FogMaxDistOnStart ?? 1000;
+    public ColorSet? getColorSet() => Look?.getColorSet();
 
-    public float getFogMinDistOnStart() => LevelSettingsObject.OrNone()?.FogMinDistOnStart ?? LevelSettingsObjectRelease?.FogMinDistOnStart ?? 1;
+    public float getFogMaxDistOnStart() => Look?.FogMaxDistOnStart ?? 1000;
 
-    public float getCameraFarClipMultipler() => LevelSettingsObject.OrNone()?.CameraFarClipMultipler ?? LevelSettingsObjectRelease?.CameraFarClipMultipler ?? 1;
+    public float getFogMinDistOnStart() => Look?.FogMinDistOnStart ?? 1;
 
-    public GameCharacter.DIRECTION getStartDirection() =>
-        LevelSettingsObject.OrNone()?.StartDirection ?? LevelSettingsObjectRelease?.StartDirection ?? GameCharacter.DIRECTION.RIGHT;
+    public float getCameraFarClipMultipler() => Look?.CameraFarClipMultipler ?? 1;
 
-    public ColorSetEditor? getColorSetEditor() => LevelSettingsObject != null ? LevelSettingsObject.StartColorSet : LevelSettingsObjectRelease?.StartColorSet;
+    public GameCharacter.DIRECTION getStartDirection() => Look?.StartDirection ?? GameCharacter.DIRECTION.RIGHT;
+
+    public ColorSetEditor? getColorSetEditor() => Look?.StartColorSet;
 
     private void CreateSettings()
     {
@@ -33,22 +34,9 @@ public partial class LevelBase
         LevelSettingsObjectRelease.StartColorSet = SceneObject.Find<ColorSetEditor>();
     }
 
-    private void SetColorSetEditor(ColorSetEditor? editor)
-    {
-        if (LevelSettingsObject != null) LevelSettingsObject.StartColorSet = editor;
-        else if (LevelSettingsObjectRelease is { } settings) settings.StartColorSet = editor;
-    }
-
-    private void PreInitSettings()
-    {
-        if (LevelSettingsObject != null) LevelSettingsObject.PreInit();
-        else LevelSettingsObjectRelease?.PreInit();
-    }
-
     private void InitSettings()
     {
-        if (LevelSettingsObject != null) LevelSettingsObject.Init(0);
-        else LevelSettingsObjectRelease?.Init(0);
+        Look?.Init(0);
         ColorSprites();
     }
 

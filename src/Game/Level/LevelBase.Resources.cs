@@ -49,7 +49,7 @@ public partial class LevelBase
             loadedObjects.Remove(loader);
         }
 
-        if (defouldColorSet != null) SetColorSetEditor(defouldColorSet);
+        if (defouldColorSet != null && Look is { } look) look.StartColorSet = defouldColorSet;
         defouldColorSet = null;
         timeAnimators.Clear();
         Haracter.OrNone()?.SetPosition(LineShelter, 0);
@@ -95,10 +95,10 @@ public partial class LevelBase
         StartPosition = content.FindAll<PlayerPosition>().Find(static place => place is not SavePosition);
         if (StartPosition != null) StartPosition.SoundtrackPlayDelay = SoundtrackPlayDelay;
         var first = content.FindAll<ColorSetEditor>().Find(static editor => editor.colorSet is { LevelFirstColorSet: true });
-        if (first == null) return;
-        defouldColorSet = getColorSetEditor();
-        SetColorSetEditor(first);
-        PreInitSettings();
+        if (first == null || Look is not { } look) return;
+        defouldColorSet = look.StartColorSet;
+        look.StartColorSet = first;
+        look.PreInit();
     }
 
     private void CollectLoadedObjects()

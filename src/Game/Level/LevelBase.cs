@@ -125,7 +125,7 @@ public partial class LevelBase : Component
     {
         StartPosition.OrNone()?.Init();
         InitStartPosition = StartPosition;
-        if (!StartingFromCheckpoint) PreInitSettings();
+        if (!StartingFromCheckpoint) Look?.PreInit();
         StopWaiting();
         InitDiamonts();
         SpecialGemsCollected = 0;

@@ -84,7 +84,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         {
             colorSet = shown;
             colorSet.LevelFirstColorSet = false;
-            if (colorSet.GetCameraColors() is { } colors) Record(colors, effect);
+            if (colorSet.GetCameraColors is { } colors) Record(colors, effect);
         }
 
         fogDistanceStart = FogEffects.INSTANCE.fogStart;

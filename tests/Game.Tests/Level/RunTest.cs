@@ -25,6 +25,7 @@ public abstract class RunTest : GameTest
         LineObjects.Build(root);
         Levels = RunObjects.BuildLevels(root, Intro);
         Player = root.Add<ScriptedPlayer>();
+        root.Add<AudioCalibration>();
         World.Add(root);
         (Level, Line) = (Levels.Levels[0], GameCharacter.Instance!);
         Note();

@@ -19,25 +19,51 @@ public class RunTests : RunTest
         Assert.Equal((2, 2, 100, true), (Level.CurrentDiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
     }
 
-    [Fact]
-    public void TheHeadStandsWhereTheSongIs()
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("stall")]
+    [InlineData("pause")]
+    [InlineData("revive")]
+    public void TheHeadStandsWhereTheSongIsHeard(string disturbance)
     {
-        var course = new TestCourse(9, Taps);
-        Show(course);
+        Show(new TestCourse(9, Taps).AddCrown(3.3f));
         Play();
-        var start = Clock.Time;
-        var farthest = 0f;
-        while (Level.IsPlaying && !Level.IsRunCompleted)
+        var farthest = 0.0;
+        var isDisturbed = false;
+        for (; !Level.IsRunCompleted; Host.Step())
         {
-            // A stall of 300 ms in the middle is made up for within three frames.
-            var stalls = Math.Abs(Clock.Time - start - 4.5) < 0.01;
-            if (stalls) Host.Frame(0.3);
-            Host.Step(stalls ? 3 : 1);
-            farthest = Math.Max(farthest, MathF.Abs((float)(Clock.Time - start) - Line.GetPosition.Z / TestCourse.Depth));
+            farthest = Math.Max(farthest, Math.Abs(MusicPlayer.ExactPosition(Level.LevelSoundtrackObject!.MusicID) - Line.GetPosition.Z / TestCourse.Depth));
+            if (!isDisturbed && Line.GetPosition.Z > 4.75f * TestCourse.Depth)
+            {
+                isDisturbed = true;
+                Disturb(disturbance);
+            }
         }
 
-        Assert.True(Level.IsRunCompleted);
-        Assert.True(farthest < 0.02f, farthest.ToString(CultureInfo.InvariantCulture));
+        Assert.True(farthest < 0.02, farthest.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private void Disturb(string disturbance)
+    {
+        switch (disturbance)
+        {
+            case "stall":
+                Host.Frame(0.3);
+                Host.Step(2);
+                break;
+            case "pause":
+                Level.PauseLevel(false);
+                Host.RunFor(1);
+                Level.ResumeLevel(0);
+                break;
+            case "revive":
+                Line.HeroObject.Kill(null);
+                Host.RunFor(1);
+                Level.SavePoints!.StartFromLastCheckpoint(0);
+                Host.RunFor(1);
+                Play();
+                break;
+        }
     }
 
     [Fact]
