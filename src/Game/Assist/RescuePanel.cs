@@ -1,13 +1,170 @@
 namespace Segno.Game;
 
-/// <summary>Offers to go on from the last crown after a run has failed.</summary>
-public sealed class RescuePanel : UiAnimation
+/// <summary>Offers to go on from the last crown after a run has failed, for as long as its countdown runs.</summary>
+public sealed partial class RescuePanel : UiAnimation
 {
-    public RescueType rescueType => throw new NotImplementedException();
+    private const float CloseButtonDelay = 2;
 
-    public void RefreshButtons() => throw new NotImplementedException();
-    public void StartCounting() => throw new NotImplementedException();
-    public void StopCounting() => throw new NotImplementedException();
-    public void StartFromLastCheckpoint() => throw new NotImplementedException();
-    public void Cancel() => throw new NotImplementedException();
+    // A longer one was a hitch that the player has not seen.
+    private const float LongestCountedFrame = 0.1f;
+
+    private float countdownElapsed;
+    private int shownSeconds;
+    private bool isCounting;
+
+    // A pause may start the countdown over.
+    private bool isCountdownArmed;
+    private bool leaveWindowShown;
+
+    [Authored] public Text timerText { get; set; } = null!;
+    [Authored] public Image timerCircle { get; set; } = null!;
+    [Authored] public SceneObject CancelButton { get; set; } = null!;
+    [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
+    [Authored] public LevelNameHolder levelNameHolder { get; set; } = null!;
+    [Authored] public PassItem passItem { get; set; } = null!;
+    [Authored] public SceneObject leaveReviveWindow { get; set; } = null!;
+
+    /// <summary>Everything but that window, which takes its place.</summary>
+    [Authored] public SceneObject Group { get; set; } = null!;
+
+    private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;
+
+    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+
+    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
+
+    private bool CountsNow =>
+        isCounting && !IsGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE && Clock.RealFrameTime < LongestCountedFrame
+        && LoadingPage.Instance.OrNone() is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
+
+    public void StartCounting()
+    {
+        countdownElapsed = 0;
+        isCountdownArmed = isCounting = true;
+        RefreshMessage();
+    }
+
+    public void StopCounting() => isCountdownArmed = isCounting = false;
+
+    public void ShowCanceButton() => CancelButton.IsActive = !IsGuideLevel;
+
+    /// <summary>The way out: the first time it only shows what the player would leave behind.</summary>
+    public void Cancel()
+    {
+        StopCounting();
+        if (LevelPassRewardController.Instance.HasSpecialItems && !leaveWindowShown)
+        {
+            leaveWindowShown = true;
+            ShowLeaveWindow(true);
+            return;
+        }
+
+        LevelPassRewardController.Instance.ClearSpecialItems();
+        if (GameController.Instance.CurrentState == GameState.RESCUE)
+        {
+            EventsSender.GuideLineToggleReport(CurrentLevel, HintPathSettingController.Instance.UseHintsPaths);
+            EventsSender.InstantRevivalToggleReport(CurrentLevel, InstantRevivalController.Instance.IsUsedInstantRevive);
+            GameController.Instance.ChangeState(GameState.GAME_OVER);
+        }
+
+        if (rescueType <= RescueType.HEART_INFINITE) Report("Close button clicked", PageOf(rescueType));
+        rescueType = RescueType.NONE;
+    }
+
+    /// <summary>Back from the question whether to leave, straight into the run where hearts allow it.</summary>
+    public void OnButtonGoGame()
+    {
+        EventsSender.ReviveInterfaceReport(CurrentLevel, "19", "11", false);
+        ShowLeaveWindow(false);
+        if (Hearts.IsInfiniteMode || Hearts.Hearts > 0 || LevelPassRewardController.Instance.specialHearts > 0) StartFromLastCheckpoint();
+    }
+
+    public void OnCloseLeaveReviveWindow()
+    {
+        ShowLeaveWindow(false);
+        StartCounting();
+    }
+
+    protected override void OnCreated()
+    {
+        RescuePanelLocator.Instance.Enter(this);
+        Listen(OnShow, OnPanelShown);
+        base.OnCreated();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        PluginManager.WhenReady(LoadRemoteSettings);
+        percentProgress.Refresh();
+        levelNameHolder.Refresh();
+        if (GameController.Instance.CurrentState == GameState.LAUNCH) return;
+        RefreshButtons();
+        StartCounting();
+        RefreshButton();
+    }
+
+    protected override void OnStarted()
+    {
+        Listen(GameController.Instance.Paused, OnGamePaused);
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        rescueType = RescueType.NONE;
+        EventsSender.EventDnufunnelReport(1, 11, 0);
+        base.OnStarted();
+        if (IsGuideLevel) EventsSender.NewGuideReport(17, 1);
+
+        var passRewards = LevelPassRewardController.Instance;
+        passItem.SceneObject.IsActive = passRewards.passRewardPending;
+        if (passRewards.passRewardPending && CurrentLevel.OrNone() is { } level) passItem.init(passRewards.FindReward((int)level.LevelInAppName));
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!CountsNow) return;
+        countdownElapsed += Clock.RealFrameTime;
+        if (countdownElapsed > timerBound)
+        {
+            Cancel();
+            return;
+        }
+
+        var left = timerBound - countdownElapsed;
+        timerCircle.FillAmount = left / timerBound;
+        if (shownSeconds == (int)left + 1) return;
+        shownSeconds = (int)left + 1;
+        timerText.Content = shownSeconds.ToString();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        isReturnFromBG = false;
+        StopCounting();
+    }
+
+    private void ShowLeaveWindow(bool isShown)
+    {
+        leaveReviveWindow.IsActive = isShown;
+        Group.IsActive = !isShown;
+    }
+
+    private void OnPanelShown()
+    {
+        CancelButton.IsActive = false;
+        After(CloseButtonDelay, ShowCanceButton);
+    }
+
+    private void OnGamePaused(bool paused)
+    {
+        if (!isCountdownArmed) return;
+        countdownElapsed = 0;
+        isCounting = !paused;
+        RefreshMessage();
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.MENU or GameState.GAME_OVER or GameState.SCORE_PANEL or GameState.END_SCOREMODE_PANEL) rescueType = RescueType.NONE;
+    }
 }

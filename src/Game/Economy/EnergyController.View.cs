@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Game;
 
 // The counter: the amount with the time to the next cube, or the time for which runs cost nothing.

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Segno.Game;
 
 // The first revive screen of a player brings hearts along.

@@ -1,10 +1,184 @@
+using static Segno.Game.LevelInAppName;
+
 namespace Segno.Game;
 
-/// <summary>The result of a run: crowns, percent, missions and the ways on.</summary>
-public sealed class EndPanelNew : UiAnimation
+/// <summary>
+/// The result of a run: crowns and percent, then the missions with their coins, then the ways on. It is made anew when a screen that lay over
+/// it closes, and then goes straight to the ways on.
+/// </summary>
+public sealed partial class EndPanelNew : UiAnimation
 {
-    public void OnClickBack() => throw new NotImplementedException();
-    public void GetNextLevelButton() => throw new NotImplementedException();
-    public void RepeatLevel() => throw new NotImplementedException();
-    public void RepeatLevelWithoutSkinPicker() => throw new NotImplementedException();
+    private const float BackButtonDelay = 2;
+    private const float SummaryRest = -230;
+
+    // The menu appears behind a fade; its panels need not make their whole way.
+    private static readonly UiAnimationStateChangeSettings QuickPanels = new(0.05f);
+
+    private LevelBase? level;
+    private LevelBase? nextLevel;
+
+    /// <summary>Blocks everything but the window of first rewards while missions are paid.</summary>
+    [Authored] public CanvasGroup canvasGroupThis { get; set; } = null!;
+    [Authored] public LevelStarsPanel levelStarsPanel { get; set; } = null!;
+    [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
+    [Authored] public ParticlesController? particlesController { get; set; }
+
+    /// <summary>Crowns and percent, which come down to the middle once no missions are below them.</summary>
+    [Authored] public SceneObject summary { get; set; } = null!;
+
+    /// <summary>The ways on.</summary>
+    [Authored] public SceneObject Centre_Back { get; set; } = null!;
+    [Authored] public SceneObject repeatButton { get; set; } = null!;
+    [Authored] public SceneObject nextLevelButton { get; set; } = null!;
+    [Authored] public SceneObject backButton { get; set; } = null!;
+
+    /// <summary>The window that pays for completing a level the first time.</summary>
+    [Authored] public SceneObject passEndReward { get; set; } = null!;
+
+    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+
+    private static EndPanelController Sequence => EndPanelController.Instance;
+
+    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LENGTH);
+
+    private int ActualPercent => level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
+
+    public void OnInitialize()
+    {
+        level = LevelsController.INSTANCE.CurrentLevel;
+        FindNextLevel();
+        Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = false;
+        levelStarsPanel.RefreshView(level);
+        percentProgress.Refresh();
+        if (Sequence.RewardsShown)
+        {
+            GoToBackWindow();
+            ShowBackButton();
+            return;
+        }
+
+        Sequence.MarkRewardsShown();
+        if (level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true }) levelStarsPanel.PlayCrownSound();
+        Sequence.resultPageReadyChanged.Raise(false);
+        particlesController.OrNone()?.StopParticles(true);
+        if (ActualPercent == 100 || level.OrNone()?.PercentInfo is { ReachedHighScore: true }) particlesController.OrNone()?.PlayParticles();
+        RefreshRewards(1);
+        if (ActualPercent == 100) EventsSender.EventDnufunnelReport(1, 14, 0);
+        EventsSender.EventDnufunnelReport(1, 12, 0);
+        Report("Display of the interface");
+    }
+
+    public void ShowBackButton()
+    {
+        if (SceneObject.IsActiveInTree) backButton.IsActive = !IsGuideLevel;
+    }
+
+    /// <summary>Back to the menu.</summary>
+    public void OnClickBack()
+    {
+        if (!backButton.IsActiveInTree) return;
+        LeaveToMenu();
+        ChestCollectController.Instance.SetCollectType(true);
+        Report("EndPanelCloseButtonClick");
+    }
+
+    public void GetNextLevelButton()
+    {
+        if (nextLevel.OrNone() is not { } next) return;
+        LevelUnlockController.Instance.ClearNewlyUnlocked();
+        LevelsButtonsController.Instance.OrNone()?.ShowLevel(next);
+        ActivityController.Instance.OLDLevelClear();
+        LeaveToMenu();
+        isJumpLevel(next.LevelInAppName);
+        Report("EndPanelNextLevelClick");
+    }
+
+    /// <summary>Some levels start by themselves the first time that the player is led to them.</summary>
+    public void isJumpLevel(LevelInAppName level)
+    {
+        if (level is not (Piano or Beginning or Spring or SpringAwake))
+        {
+            ChestCollectController.Instance.SetCollectType(true);
+            return;
+        }
+
+        var key = "JumpTo" + level;
+        if (PlayerDataStore.Instance.GetInt(key, 0) > 0) return;
+        PlayerDataStore.Instance.SetInt(key, 1);
+        LevelsController.INSTANCE.setJumpToLevel(true);
+        ActivityController.Instance.SetIsBoundleDialogValue(false);
+    }
+
+    /// <summary>The same level once more, if there is energy for it.</summary>
+    public void RepeatLevelWithoutSkinPicker()
+    {
+        if (EnergyController.Instance.OrNone() is { Energy: < 1, InfinityMode: false })
+        {
+            GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.IsUseNew ? GameState.ENERGYRESTORE_PANEL : GameState.GET_CUBES);
+            return;
+        }
+
+        RepeatLevel();
+        SpecialGemsHelper.Instance.OrNone()?.OpenAllSpecialGems();
+    }
+
+    public void RepeatLevel()
+    {
+        VideoAdManager.Instance.PendingInterstitials.Clear();
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } current) return;
+        LevelsController.INSTANCE.ShowLevel(current, true, GameState.LEVEL_PICK);
+        ResurrectionPointsModel.ButtonsEnabled = false;
+        StartAnimation.Instance.OrNone()?.PlayAnimationUp();
+        Report("EndPanelRetryPlayClick");
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        CollectSlots();
+        OnInitialize();
+        passEndReward.IsActive = LevelPassRewardController.Instance.passRewardPending && ActualPercent > 99;
+    }
+
+    protected override void OnDestroyed()
+    {
+        levelStarsPanel.StopIncreasedStarsAnimation();
+        base.OnDestroyed();
+    }
+
+    private static void Report(string action) => EventsSender.ReviveInterfaceReport(FocusedLevel, action, "EndingPanel", false);
+
+    private static void LeaveToMenu()
+    {
+        // Nothing fades while the game stands still.
+        Clock.TimeScale = 1;
+        FadeAnimator.Instance.OrNone()?.Show(FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black, () =>
+        {
+            GameController.Instance.ChangeState(GameState.MENU, QuickPanels);
+            FadeAnimator.Instance.OrNone()?.Hide();
+        });
+    }
+
+    private void GoToBackWindow()
+    {
+        Sequence.modeBAvailable = false;
+        RefreshNextOrRepeatButton();
+        Centre_Back.IsActive = true;
+        Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
+        Sequence.resultPageReadyChanged.Raise(true);
+    }
+
+    private void RefreshNextOrRepeatButton()
+    {
+        var leadsOn = ActualPercent == 100 && nextLevel.OrNone() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode);
+        nextLevelButton.IsActive = leadsOn;
+        repeatButton.IsActive = !leadsOn;
+    }
+
+    // The first later one that the menu shows, once this one has been run to its end.
+    private void FindNextLevel()
+    {
+        if (nextLevel != null || FocusedLevel.OrNone() is not { IsRunCompleted: true } focused) return;
+        nextLevel = LevelsController.INSTANCE.Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel);
+    }
 }

@@ -1,4 +1,31 @@
 namespace Segno.Game;
 
-/// <summary>The strip that shows what completing the level would still pay.</summary>
-public sealed class PassItem : Component;
+/// <summary>The strip along a level's way that shows what completing it would still pay.</summary>
+public sealed class PassItem : Component
+{
+    /// <summary>One for each of the three rewards, like the other two.</summary>
+    [Authored] public RectTransform[] itemRects { get; set; } = [];
+    [Authored] public Text[] AmountText { get; set; } = [];
+    [Authored] public SceneObject[] Loader { get; set; } = [];
+
+    public void init(LevelPassRewardRecord? record)
+    {
+        if (record is null)
+        {
+            SceneObject.IsActive = false;
+            return;
+        }
+
+        var width = SceneObject.RectTransform.Size.X;
+        foreach (var (index, reward) in record.Rewards.Index())
+        {
+            var (path, text) = ("", "");
+            RewardItemDisplay.Instance.GetItemView(reward.Kind, reward.Amount, ref path, ref text);
+            AmountText[index].Content = text;
+            RewardSlot.Load(Loader[index], path);
+            itemRects[index].AnchoredPosition = new(width * reward.Percent / 100, 0);
+        }
+
+        foreach (var text in AmountText) text.SceneObject.IsActive = false;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Segno.Game;
+
+public sealed partial class RescuePanel
+{
+    private const float TimerSize = 220;
+
+    [Template("Panel/RescuePanel")]
+    public static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<RescuePanel>("RescuePanel", GameState.RESCUE);
+        var body = panel.Group = panel.SceneObject.AddBody();
+        panel.levelNameHolder = body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
+        panel.percentProgress = RunSummary.Add(body, 300);
+        panel.passItem = AddPassItem(panel.percentProgress.SceneObject);
+        panel.AddMessage(body);
+        panel.AddTimer(body);
+        panel.AddButtons(body);
+        panel.leaveReviveWindow = panel.BuildLeaveWindow();
+        return panel.SceneObject;
+    }
+
+    // Rewards stand on the bar where the run would have reached them.
+    private static PassItem AddPassItem(SceneObject progress)
+    {
+        var strip = progress.AddNode("PassItem").Add<PassItem>();
+        strip.Sized(RunSummary.BarWidth, 80);
+        var places = Enumerable.Range(0, 3).Select(_ => strip.SceneObject.AddPill("Reward", 76, 76, Style.Ink).At(UiKit.Left).SceneObject).ToArray();
+        foreach (var place in places) place.RectTransform.Pivot = UiKit.Middle;
+        strip.itemRects = [.. places.Select(place => place.RectTransform)];
+        strip.Loader = [.. places.Select(place => RewardSlot.Add(place, 0.6f))];
+        strip.AmountText = [.. places.Select(place => place.AddLabel(""))];
+        return strip;
+    }
+
+    private void AddMessage(SceneObject body)
+    {
+        continueText = body.AddLabel("So close!", Style.Heading, bold: true, Style.Accent).At(UiKit.Middle, 0, 90);
+        messageText1 = body.AddLabel("").At(UiKit.Middle, 0, 10);
+        messageText2 = body.AddLabel("").At(UiKit.Middle, 0, -50);
+        messageText3 = body.AddLabel("").Sized(900, 140).At(UiKit.Middle, 0, -20);
+    }
+
+    private void AddTimer(SceneObject body)
+    {
+        var timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).At(UiKit.Middle, 0, -240).SceneObject;
+        timerCircle = timer.AddPicture("ring", TimerSize, TimerSize, Style.Accent);
+        timerCircle.Kind = ImageKind.FilledCircle;
+        timerText = timer.AddLabel("", Style.Title, bold: true);
+    }
+
+    private void AddButtons(SceneObject body)
+    {
+        videoButton = SceneObject.Add<WatchVideoBtn>();
+        ContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out var badges);
+        FreeImg = AddBadge(badges, Icon.Heart, out var price);
+        priceForHeartText = price;
+        VideoImg = AddBadge(badges, Icon.Video, out var hearts);
+        heartsForVideoText = hearts;
+        infiniteHeartImg = AddBadge(badges, Icon.Heart, out _);
+        GemsButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpointForGems, out badges);
+        AddBadge(badges, Icon.Coin, out price);
+        priceForGemsText = price;
+        OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
+        buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
+        btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -640).SceneObject;
+        btnBuyEnery = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -640).SceneObject;
+        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -810).SceneObject;
+        CancelButton.Add<BackButton>();
+        CancelButton.IsActive = false;
+    }
+
+    private static SceneObject AddMainButton(SceneObject body, string text, Action clicked, out SceneObject badges)
+    {
+        var button = body.AddButton(text, clicked, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
+        badges = button.SceneObject.Child("Row")!;
+        return button.SceneObject;
+    }
+
+    private static SceneObject AddBadge(SceneObject row, Icon icon, out Text amount)
+    {
+        var badge = row.AddRow(8);
+        badge.SceneObject.AddIcon(icon, 52, Style.Ink);
+        amount = badge.SceneObject.AddLabel("", Style.Body, bold: true, Style.Ink);
+        return badge.SceneObject;
+    }
+
+    private SceneObject BuildLeaveWindow()
+    {
+        var window = SceneObject.AddNode("LeaveReviveWindow");
+        window.RectTransform.Stretch();
+        var body = window.AddBody();
+        body.AddLabel("Leave this run?", Style.Title, bold: true).At(UiKit.Middle, 0, 360);
+        body.AddLabel("This level still has these for you:", color: Style.QuietText).Sized(860, 120).At(UiKit.Middle, 0, 220);
+        var row = body.AddRow(24).At(UiKit.Middle, 0, 20).SceneObject;
+        var slots = Enumerable.Range(0, 5).Select(_ => row.AddCard("Item", 176, 220).SceneObject).ToArray();
+        window.Add<LeaveReviveWindow>(content =>
+        {
+            content.items = slots;
+            content.Loader = [.. slots.Select(slot => RewardSlot.Add(slot))];
+            content.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).At(UiKit.Bottom, 0, 16))];
+            foreach (var loader in content.Loader) loader.RectTransform.AnchoredPosition = new(0, 26);
+        });
+        var stay = body.AddButton("Keep trying", OnCloseLeaveReviveWindow, main: true).At(UiKit.Middle, 0, -240).AsFirstChoice();
+        stay.SceneObject.Add<BackButton>();
+        body.AddButton("Leave", Cancel).At(UiKit.Middle, 0, -420);
+        window.IsActive = false;
+        return window;
+    }
+}

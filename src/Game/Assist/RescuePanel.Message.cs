@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+// Tells how little was missing.
+public sealed partial class RescuePanel
+{
+    private const int Near = 20;
+
+    /// <summary>A line above the message, while there is one.</summary>
+    [Authored] public Text continueText { get; set; } = null!;
+
+    // What is missing, for what; or all of it in the third
+    [Authored] public Text messageText1 { get; set; } = null!;
+    [Authored] public Text messageText2 { get; set; } = null!;
+    [Authored] public Text messageText3 { get; set; } = null!;
+
+    private void RefreshMessage()
+    {
+        if (CurrentLevel.OrNone() is not { PercentInfo: { } percent } level) return;
+        var (toBest, toEnd) = (percent.Percent - percent.ActualPercent, 100 - percent.ActualPercent);
+        var toCrown = (level.SavePoints.OrNone()?.NextCheckpointPercent ?? 0) - percent.ActualPercent;
+        var (key, missing) =
+            percent.Percent != 100 && toBest is >= 1 and <= Near ? ("Need #X%# more for #New Best#", toBest)
+            : toCrown is > 0 and <= Near && toCrown != toEnd ? ("Need #X%# more for #Next Checkpoint#", toCrown)
+            : toEnd is >= 1 and <= Near ? ("Need #X%# more to #Complete#", toEnd)
+            : ("", 0f);
+
+        continueText.IsEnabled = key.Length > 0;
+        var parts = key.Length == 0 ? [] : Translator.GetString(key).Replace("X", missing.ToString("0.#", CultureInfo.CurrentCulture)).Split('#');
+        (messageText1.Content, messageText2.Content, messageText3.Content) = parts switch
+        {
+            [var start, var first, var between, var second, var end] when !second.Contains('%') => ($"{start}{Mark(first)}{between}", $"{Mark(second)}{end}", ""),
+            [var start, var first, var between, var second, var end] => ("", "", $"{start}{Mark(first)}{between}{Mark(second)}{end}"),
+            _ => ("", "", Translator.GetString("Continue from last checkpoint?")),
+        };
+    }
+
+    private static string Mark(string text) => text.Contains('%') ? $"<color=#{Style.Accent.ToHex()}><b>{text}</b></color>" : $"<b>{text}</b>";
+}

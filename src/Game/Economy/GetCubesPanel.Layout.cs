@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+public sealed partial class GetCubesPanel
+{
+    private const float RingSize = 460;
+
+    [Template("Panel/GetCubesPanel")]
+    public static SceneObject Build()
+    {
+        var panel = StorePanel.Make<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES, Translator.GetString("Cubes"), "Every run takes one cube. They come back by themselves.");
+        var body = panel.SceneObject.Child("Body")!;
+
+        body.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Middle, 0, 120);
+        body.AddIcon(Icon.Cube, 150, Style.Cube).At(UiKit.Middle, 0, 190);
+        panel.energyCount = body.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, 50);
+
+        var countdown = body.AddNode("Timer");
+        countdown.RectTransform.Place(UiKit.Middle, new(0, 120), new(RingSize));
+        countdown.Add<CanvasGroup>();
+        countdown.Add<GetCubesTimer>(timer =>
+        {
+            timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube);
+            timer.Timer.Kind = ImageKind.FilledCircle;
+            timer.TimeLeftText = countdown.AddLabel("", Style.Body).At(UiKit.Middle, 0, -RingSize / 2 - 60);
+        });
+        return panel.SceneObject;
+    }
+}

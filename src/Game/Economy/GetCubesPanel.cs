@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+/// <summary>Where a player without energy lands: how much there is, and when the next cube comes.</summary>
+public sealed partial class GetCubesPanel : UiAnimation
+{
+    [Authored] public Text? energyCount { get; set; }
+
+    public void CurrencyRules() { }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (EnergyController.Instance.OrNone() is { } energy)
+        {
+            Listen(energy.OnEnergyInitedEvent, ShowEnergyCount);
+            Listen(energy.OnEnergyChangedEvent, ShowEnergyCount);
+            if (PluginManager.IsPluginManagerReady) ShowEnergyCount(energy.Energy);
+        }
+
+        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        if (level != null) EventsSender.GetHPInterfaceReport(level, "Display of the interface");
+        EventsSender.ReportLuckyBox(2, 2, 0, 0);
+    }
+
+    private void ShowEnergyCount(int n)
+    {
+        if (energyCount != null) energyCount.Content = n.ToString("N0");
+    }
+}

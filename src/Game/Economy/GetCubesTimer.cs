@@ -1,0 +1,78 @@
+namespace Segno.Game;
+
+/// <summary>Counts down to the next cube and closes the screen when no more is missing.</summary>
+public sealed class GetCubesTimer : Component
+{
+    private CanvasGroup? canvasGroup;
+    private bool isCounting;
+    private int lastSeconds = -1;
+    private float secondFraction;
+
+    [Authored] public Image Timer { get; set; } = null!;
+    [Authored] public Text TimeLeftText { get; set; } = null!;
+
+    /// <summary>The scale along the picture of the timer.</summary>
+    [Authored] public Text[] timeGaps { get; set; } = [];
+
+    private static EnergyController? Energy => EnergyController.Instance;
+
+    protected override void Start()
+    {
+        canvasGroup = SceneObject.Get<CanvasGroup>();
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        if (Energy.OrNone() is { } energy) Listen(energy.OnEnergyChangedEvent, OnEnergyChanged);
+        // The change that opened the screen has been told before anything here could hear it.
+        OnGameStateChanged(GameController.Instance.CurrentState, []);
+    }
+
+    protected override void Update()
+    {
+        if (!isCounting || !PluginManager.IsPluginManagerReady || Energy.OrNone() is not { } energy) return;
+        var seconds = energy.SecondsToNextEnergyRecharge;
+        if (seconds != lastSeconds)
+        {
+            lastSeconds = seconds;
+            secondFraction = 0;
+            ShowTime(seconds);
+        }
+
+        secondFraction += Clock.RealFrameTime;
+        if (energy.EnergyToFullRecharge < 1)
+        {
+            isCounting = false;
+            GameController.Instance.Back();
+            return;
+        }
+
+        Timer.FillAmount = (seconds - secondFraction) / energy.SecondsForRechargeOneEnergy;
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        isCounting = false;
+        if (state != GameState.GET_CUBES || Energy.OrNone() is not { } energy) return;
+        isCounting = energy.EnergyToFullRecharge >= 1;
+        if (canvasGroup != null) canvasGroup.Alpha = isCounting ? 1 : 0;
+        if (!isCounting)
+        {
+            Timer.FillAmount = 0;
+            TimeLeftText.Content = "";
+            return;
+        }
+
+        float seconds = energy.SecondsForRechargeOneEnergy;
+        for (var i = 0; i < timeGaps.Length; i++) timeGaps[i].Content = $"{(int)(seconds - seconds / timeGaps.Length * i)}s";
+    }
+
+    // The screen stays, so that the player sees the full count.
+    private void OnEnergyChanged(int n)
+    {
+        if (Energy.OrNone() is { } energy && n >= energy.EnergyForRecharge) isCounting = false;
+    }
+
+    private void ShowTime(int seconds)
+    {
+        if (TimeLeftText.SceneObject.Get<TextTranslator>() is { } translator) translator.Refresh(seconds.ToString());
+        else TimeLeftText.Content = "Next Recharge in : " + (seconds < 60 ? $"{seconds}s" : $"{seconds / 60}m {seconds % 60}s");
+    }
+}

@@ -1,0 +1,85 @@
+namespace Segno.Game;
+
+/// <summary>Shows the hearts, or how long revives are still free.</summary>
+public sealed class HeartsCounterScript : Component
+{
+    private const float SecondsPerHeart = 0.1f;
+
+    private int displayedHearts;
+    private Tween? countTween;
+
+    /// <summary>Shows the maximum as well.</summary>
+    [Authored] public bool useMaxPattern { get; set; }
+
+    /// <summary>Counts up to a higher number.</summary>
+    [Authored] public bool useAnimCount { get; set; }
+    [Authored] public ParticlesController? particles { get; set; }
+    [Authored] public SceneObject? normalModeContainer { get; set; }
+    [Authored] public Text? heartsCounterText { get; set; }
+    [Authored] public SceneObject? infinityModeContainer { get; set; }
+    [Authored] public Text? infinityHeartTimeText { get; set; }
+    [Authored] public SceneObject? guideModeContainer { get; set; }
+
+    private static HeartsController Hearts => HeartsController.Instance;
+
+    public void RefreshMode()
+    {
+        var isGuided = NewbieGuideController.Instance.IsFreePlayActive();
+        Switch(guideModeContainer, isGuided);
+        Switch(infinityModeContainer, !isGuided && Hearts.IsInfiniteMode);
+        Switch(normalModeContainer, !isGuided && !Hearts.IsInfiniteMode);
+    }
+
+    public void ShowValue(int value)
+    {
+        displayedHearts = value;
+        var number = GameUtils.ColorText(value > Hearts.MaxHearts ? Hearts.OverMaxCountColor : Hearts.NormalCountColor, value.ToString());
+        heartsCounterText!.Content = useMaxPattern ? $"{number}/{Hearts.MaxHearts}" : number;
+    }
+
+    protected override void OnEnable() => RefreshMode();
+
+    protected override void Start()
+    {
+        if (infinityHeartTimeText != null) Listen(HeartsController.OnInfiniteHeartsTimeLeftChanged, ShowMinutesLeft);
+        NewbieGuideController.Instance.AddStatusChanged(RefreshMode);
+        if (heartsCounterText == null) heartsCounterText = SceneObject.Get<Text>();
+        if (heartsCounterText == null)
+        {
+            this.Remove();
+            return;
+        }
+
+        heartsCounterText.IsRich = true;
+        Listen(Hearts.HeartsValueChanged, OnHeartsChanged);
+        ShowValue(Hearts.Hearts);
+        RefreshMode();
+    }
+
+    protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(RefreshMode);
+
+    private static void Switch(SceneObject? container, bool isShown)
+    {
+        if (container != null) container.IsActive = isShown;
+    }
+
+    private void OnHeartsChanged(int value)
+    {
+        RefreshMode();
+        countTween?.Kill();
+        if (!useAnimCount || value <= displayedHearts || !SceneObject.IsActiveInTree)
+        {
+            if (value != displayedHearts) ShowValue(value);
+            return;
+        }
+
+        particles.OrNone()?.PlayParticles();
+        var seconds = Math.Min(1, (value - displayedHearts) * SecondsPerHeart);
+        countTween = Tween.Value(this, () => displayedHearts, ShowValue, value, seconds).SetEase(Ease.Linear);
+    }
+
+    private void ShowMinutesLeft(float minutes)
+    {
+        if (Hearts.IsInfiniteMode) infinityHeartTimeText!.Content = TimeWindow.Format(minutes);
+    }
+}

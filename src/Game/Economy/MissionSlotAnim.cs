@@ -1,0 +1,186 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The row of a mission behind a run: slides in, fills up, and, if the run has done the mission, pays its coins, leaves and lets the rows
+/// below move up.
+/// </summary>
+public sealed partial class MissionSlotAnim : UiAnimation
+{
+    private const float TextDuration = 0.75f;
+    private const float UndoneFillDuration = 0.25f;
+    private const float LeaveDuration = 0.45f;
+    private const float LeaveDistance = 1300;
+    private const float CollapseDuration = 0.5f;
+
+    private readonly List<Tween> slotTweens = [];
+    private Action? onFinished;
+    private Action<int, bool>? onCoinsPaid;
+    private int rewardAmount;
+    private MissionDoneType slotDoneType;
+    private bool isAnimating;
+    private List<MissionSlotColorHelper> colorHelpers = [];
+    private RectTransform rowRect = null!;
+    private Vector2 rowSize;
+    private ColumnLayout? rowLayoutGroup;
+    private Tween? collapseTween;
+
+    /// <summary>Types the texts in instead of showing them at once.</summary>
+    [Authored] public bool textAnim { get; set; } = true;
+    [Authored] public Text[] txt_descriptions { get; set; } = [];
+    [Authored] public Text[] txt_rewards { get; set; } = [];
+    [Authored] public Text[] txt_fill { get; set; } = [];
+    [Authored] public Image fill { get; set; } = null!;
+
+    /// <summary>What changes its colour while the row fills.</summary>
+    [Authored] public Image[] imageChangeColor { get; set; } = [];
+    [Authored] public Text[] textChangeColor { get; set; } = [];
+    [Authored] public Color startColor { get; set; } = new(0.5f, 0.5f, 0.5f);
+    [Authored] public Color endColor { get; set; } = new(0, 1, 0);
+
+    /// <summary>Where the coins set out; a row without it pays nothing.</summary>
+    [Authored] public Transform? coinAnimPosition { get; set; }
+    [Authored] public SceneObject[] diamontObjects { get; set; } = [];
+    [Authored] public SceneObject[] crownObjects { get; set; } = [];
+
+    public void ShowAnim(string description, int reward, float progress, bool isDiamond, MissionDoneType doneType, Action? onFinished, Action<int, bool>? onCoinsPaid)
+    {
+        (this.onFinished, this.onCoinsPaid) = (onFinished, onCoinsPaid);
+        (rewardAmount, slotDoneType, isAnimating) = (reward, doneType, true);
+        foreach (var part in diamontObjects) part.IsActive = isDiamond;
+        foreach (var part in crownObjects) part.IsActive = !isDiamond;
+        fill.FillAmount = 0;
+        fill.IsEnabled = doneType != MissionDoneType.Undone;
+        foreach (var text in txt_fill) text.Content = "";
+        SetSlotColor(startColor);
+        foreach (var helper in colorHelpers) helper.SetColor(doneType);
+        Show();
+
+        WriteInto(txt_descriptions, description);
+        WriteInto(txt_rewards, reward.ToString("N0"));
+        var fillDuration = doneType == MissionDoneType.Undone ? UndoneFillDuration : TextDuration;
+        Queue(Tween.Value(this, () => startColor, SetSlotColor, endColor, TextDuration).SetEase(Ease.Linear));
+        Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
+    }
+
+    /// <summary>Ends a running row at once; forced, it pays without ceremony.</summary>
+    public void SkipAnim(bool force)
+    {
+        if (!isAnimating) return;
+        if (force)
+        {
+            isAnimating = false;
+            foreach (var tween in slotTweens) tween.OnComplete(null);
+            if (slotDoneType == MissionDoneType.ActualDone)
+            {
+                Pay();
+                OnCollapseComplete();
+            }
+
+            onFinished?.Invoke();
+        }
+
+        foreach (var tween in slotTweens.ToArray()) tween.Complete();
+        KillSlotTweens();
+        ShowNow();
+    }
+
+    protected override void OnCreated()
+    {
+        rowRect = SceneObject.Parent!.RectTransform;
+        rowSize = rowRect.Size;
+        rowLayoutGroup = SceneObject.FindAbove<ColumnLayout>();
+        colorHelpers = SceneObject.FindAll<MissionSlotColorHelper>(includeInactive: true);
+        Listen(OnHide, KillSlotTweens);
+        Listen(GameController.Instance.Paused, OnGamePaused);
+        base.OnCreated();
+    }
+
+    protected override void OnDestroyed()
+    {
+        PayNow();
+        base.OnDestroyed();
+    }
+
+    // All of the row's tweens begin when it has come in, and run on real time.
+    private void Queue(Tween tween) => slotTweens.Add(tween.SetDelay(Delay + ShowHideDuration).SetRealTime());
+
+    private void WriteInto(Text[] texts, string content)
+    {
+        foreach (var text in texts)
+        {
+            text.Content = textAnim ? "" : content;
+            if (textAnim) Queue(Tween.Typed(this, text, content, TextDuration).SetEase(Ease.Linear));
+        }
+    }
+
+    private void SetSlotColor(Color color)
+    {
+        foreach (var image in imageChangeColor) image.Color = color;
+        foreach (var text in textChangeColor) text.Color = color;
+    }
+
+    private void SetFill(float value)
+    {
+        fill.FillAmount = value;
+        foreach (var text in txt_fill) text.Content = $"{MathF.Round(value * 100)}%";
+    }
+
+    private void OnFillComplete()
+    {
+        var isDone = slotDoneType == MissionDoneType.ActualDone;
+        if (isDone && isAnimating && coinAnimPosition.OrNone() is { } start) RewardAnimController.Instance.ShowCoinsAnim(start.Position, rewardAmount);
+        if (isDone && isAnimating) Pay();
+        isAnimating = false;
+        onFinished?.Invoke();
+        if (isDone) Leave();
+        KillSlotTweens();
+    }
+
+    private void Leave()
+    {
+        HidePos = ShowPos - new Vector2(LeaveDistance, 0);
+        ShowHideDuration = LeaveDuration;
+        Hide();
+        HidePos = ShowPos + DeltaPos;
+        collapseTween = Tween.Size(this, rowRect, rowSize with { Y = 0 }, CollapseDuration).SetEase(Ease.InOutSine).SetRealTime()
+            .OnUpdate(RefreshRowLayout).OnComplete(OnCollapseComplete);
+    }
+
+    private void RefreshRowLayout() => rowLayoutGroup.OrNone()?.Arrange();
+
+    private void OnCollapseComplete()
+    {
+        collapseTween?.Kill();
+        collapseTween = null;
+        rowRect.SceneObject.IsActive = false;
+        rowRect.Size = rowSize;
+    }
+
+    private void KillSlotTweens()
+    {
+        foreach (var tween in slotTweens) tween.Kill();
+        slotTweens.Clear();
+    }
+
+    private void Pay()
+    {
+        if (coinAnimPosition == null) return;
+        CoinsController.Instance.IncreaseCoins(rewardAmount, ProduceSources.LevelAchievemntRewards, true);
+        onCoinsPaid?.Invoke(rewardAmount, false);
+    }
+
+    // The mission counts as done already: its coins must not get lost with the row or with the program.
+    private void PayNow()
+    {
+        if (!isAnimating || slotDoneType != MissionDoneType.ActualDone) return;
+        isAnimating = false;
+        Pay();
+    }
+
+    private void OnGamePaused(bool paused)
+    {
+        if (paused) PayNow();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Segno.Game;
+
+public sealed partial class EndPanelNew
+{
+    private const float RowWidth = 820;
+    private const float RowHeight = 88;
+
+    [Template("Panel/EndPanel")]
+    public static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
+        var body = panel.SceneObject.AddBody();
+        panel.canvasGroupThis = body.Add<CanvasGroup>();
+        panel.summary = body.AddNode("Summary");
+        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 770).SceneObject.Add<LevelNameHolder>();
+        panel.levelStarsPanel = AddCrowns(panel.summary);
+        panel.percentProgress = RunSummary.Add(panel.summary, 290);
+        panel.AddMissions(body);
+        panel.AddWaysOn(body);
+        panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
+        return panel.SceneObject;
+    }
+
+    private static LevelStarsPanel AddCrowns(SceneObject body)
+    {
+        var content = body.AddRow(36).At(UiKit.Middle, 0, 650).SceneObject;
+        var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(150, 150).SceneObject).ToArray();
+        return content.Add<LevelStarsPanel>(crowns =>
+        {
+            crowns.Content = content;
+            crowns.DisplayMode = StarPanelMode.CURRENTRUNSTARS;
+            crowns.starsToDisable = [.. places.Select(place => place.AddIcon(Icon.Crown, 150, Style.Surface).SceneObject)];
+            crowns.stars = [.. places.Select((place, index) => AddCrown(place, index))];
+        });
+    }
+
+    // They drop into their places one after the other.
+    private static SceneObject AddCrown(SceneObject place, int index)
+    {
+        var crown = place.AddIcon(Icon.Crown, 150, Style.Crown).SceneObject;
+        crown.Add<UiAnimation>(animation =>
+        {
+            animation.PlayStopOnEnableDisable = animation.animScale = animation.fadeInOut = true;
+            animation.EnableDisableObject = false;
+            animation.hideScale = new(2);
+            animation.scaleEase = Ease.OutBack;
+            animation.ShowHideDuration = Style.Normal;
+            animation.Delay = Style.Normal * (index + 1);
+        });
+        crown.IsActive = false;
+        return crown;
+    }
+
+    private void AddMissions(SceneObject body)
+    {
+        var column = body.AddColumn(10).At(UiKit.Top, 0, -820);
+        rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
+        rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
+        for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) AddMission(column.SceneObject);
+    }
+
+    private static void AddMission(SceneObject column)
+    {
+        var holder = column.AddNode("Mission");
+        holder.RectTransform.Size = new(RowWidth, RowHeight);
+        var card = holder.AddCard("Slot", RowWidth, RowHeight);
+        var row = card.SceneObject;
+        row.Add<MissionSlotAnim>(slot =>
+        {
+            slot.fadeInOut = true;
+            slot.DeltaPos = new(400, 0);
+            var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;
+            slot.fill = ring.AddPicture("ring", 76, 76, Style.Accent);
+            slot.fill.Kind = ImageKind.FilledCircle;
+            slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 42, Style.Diamond).SceneObject];
+            slot.crownObjects = [ring.AddIcon(Icon.Crown, 42, Style.Crown).SceneObject];
+            slot.txt_descriptions = [row.AddLabel("", bold: true).At(UiKit.Left, 116)];
+            slot.txt_fill = [row.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Left, 300)];
+            slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
+            slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;
+            slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
+            (slot.startColor, slot.endColor) = (Style.QuietText, Style.Text);
+        });
+        holder.IsActive = false;
+    }
+
+    private void AddWaysOn(SceneObject body)
+    {
+        Centre_Back = body.AddNode("Centre_Back");
+        nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, Icon.Next, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        repeatButton = Centre_Back.AddButton("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
+        backButton.Add<BackButton>();
+    }
+
+    // It stands where the ways on will be, so that the missions above it can be seen paying.
+    private static SceneObject AddFirstRewards(SceneObject body)
+    {
+        var card = body.AddCard("PassEndReward", 920, 470, Style.Ink).At(UiKit.Middle, 0, -705).SceneObject;
+        card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).At(UiKit.Top, 0, -32);
+        var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
+        var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
+        card.Add<PassEndWindow>(window =>
+        {
+            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot))];
+            window.AmountText = [.. slots.Select(slot => slot.AddLabel("", Style.Small, bold: true).At(UiKit.Bottom))];
+            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 24);
+            var close = card.AddButton(Translator.GetString("OK"), window.OnButtonOK, main: true, width: 360).At(UiKit.Bottom, 0, 28).AsFirstChoice();
+            close.SceneObject.Add<BackButton>();
+        });
+        card.IsActive = false;
+        return card;
+    }
+}

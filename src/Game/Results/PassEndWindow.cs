@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>Shows and pays the three rewards for completing a level the first time.</summary>
+public sealed class PassEndWindow : Component
+{
+    [Authored] public Text[] AmountText { get; set; } = [];
+    [Authored] public SceneObject[] Loader { get; set; } = [];
+
+    public void init()
+    {
+        var level = LevelsController.INSTANCE.CurrentLevel;
+        var passRewards = LevelPassRewardController.Instance;
+        if (level == null || passRewards.FindReward((int)level.LevelInAppName) is not { } record)
+        {
+            SceneObject.IsActive = false;
+            return;
+        }
+
+        foreach (var (index, reward) in record.Rewards.Index())
+        {
+            var (path, text) = ("", "");
+            RewardItemDisplay.Instance.GetItemView(reward.Kind, reward.Amount, ref path, ref text);
+            AmountText[index].Content = text;
+            RewardSlot.Load(Loader[index], path);
+        }
+
+        foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
+        passRewards.passRewardPending = false;
+    }
+
+    public void OnButtonOK() => SceneObject.IsActive = false;
+
+    public void OnButtonClose() => SceneObject.IsActive = false;
+
+    protected override void Start() => init();
+}
