@@ -12,7 +12,7 @@ public sealed partial class EndPanelNew
         var body = panel.SceneObject.AddBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.summary = body.AddNode("Summary");
-        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 770).SceneObject.Add<LevelNameHolder>();
+        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 790).SceneObject.Add<LevelNameHolder>();
         panel.levelStarsPanel = AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
@@ -23,7 +23,7 @@ public sealed partial class EndPanelNew
 
     private static LevelStarsPanel AddCrowns(SceneObject body)
     {
-        var content = body.AddRow(36).At(UiKit.Middle, 0, 650).SceneObject;
+        var content = body.AddRow(36).At(UiKit.Middle, 0, 676).SceneObject;
         var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(150, 150).SceneObject).ToArray();
         return content.Add<LevelStarsPanel>(crowns =>
         {

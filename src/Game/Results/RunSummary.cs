@@ -28,7 +28,7 @@ internal static class RunSummary
 
     private static SceneObject AddBadge(SceneObject parent, string text, out Text label)
     {
-        var badge = parent.AddPill(text, 240, 68, Style.Accent).At(UiKit.Middle, 0, 262).SceneObject;
+        var badge = parent.AddPill(text, 240, 68, Style.Accent).At(UiKit.Middle, 0, 254).SceneObject;
         label = badge.AddLabel(text, Style.Small, bold: true, Style.Ink);
         badge.IsActive = false;
         return badge;
