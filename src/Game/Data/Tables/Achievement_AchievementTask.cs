@@ -1,0 +1,47 @@
+namespace Segno.Game;
+
+/// <summary>One achievement: its texts, pictures and conditions.</summary>
+public sealed class Achievement_AchievementTask : LocalBean
+{
+    public int Id { get; private set; }
+    public string Name { get; private set; } = "";
+    public string Info { get; private set; } = "";
+    public string LockIcon { get; private set; } = "";
+    public string UnLockIcon { get; private set; } = "";
+    public string PlayTime { get; private set; } = "";
+    public string LevelNum { get; private set; } = "";
+    public string HaveLevel { get; private set; } = "";
+    public string UseLine { get; private set; } = "";
+    public string LevelProcess { get; private set; } = "";
+    public string LevelDiamond { get; private set; } = "";
+    public string LevelCrownNum { get; private set; } = "";
+    public string HurtConsumption { get; private set; } = "";
+    public string LevelStartFromResurrection { get; private set; } = "";
+
+    protected override bool ReadImpl()
+    {
+        Id = readInt();
+        Name = readLocalString();
+        Info = readLocalString();
+        LockIcon = readLocalString();
+        UnLockIcon = readLocalString();
+        PlayTime = readLocalString();
+        LevelNum = readLocalString();
+        HaveLevel = readLocalString();
+        UseLine = readLocalString();
+        LevelProcess = readLocalString();
+        LevelDiamond = readLocalString();
+        LevelCrownNum = readLocalString();
+        HurtConsumption = readLocalString();
+        LevelStartFromResurrection = readLocalString();
+        return true;
+    }
+}
+
+/// <summary>The table of <see cref="Achievement_AchievementTask"/>.</summary>
+public sealed class Achievement_AchievementTaskModel : LocalModel<Achievement_AchievementTask, int>
+{
+    public override string Filename => nameof(Achievement_AchievementTask);
+
+    public override int GetBeanKey(Achievement_AchievementTask row) => row.Id;
+}

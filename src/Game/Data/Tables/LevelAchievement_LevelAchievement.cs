@@ -1,0 +1,37 @@
+namespace Segno.Game;
+
+/// <summary>A medal: its levels, badge and reward.</summary>
+public sealed class LevelAchievement_LevelAchievement : LocalBean
+{
+    public int Id { get; private set; }
+    public string BadgePath { get; private set; } = "";
+    public int OpenMainAchievement { get; private set; }
+    public string CorrespondLevels { get; private set; } = "";
+    public string RewardIcon { get; private set; } = "";
+    public string Reward { get; private set; } = "";
+    public string BadgeName { get; private set; } = "";
+    public string BadgeDescribe { get; private set; } = "";
+    public int TaskId { get; private set; }
+
+    protected override bool ReadImpl()
+    {
+        Id = readInt();
+        BadgePath = readLocalString();
+        OpenMainAchievement = readInt();
+        CorrespondLevels = readLocalString();
+        RewardIcon = readLocalString();
+        Reward = readLocalString();
+        BadgeName = readLocalString();
+        BadgeDescribe = readLocalString();
+        TaskId = readInt();
+        return true;
+    }
+}
+
+/// <summary>The table of <see cref="LevelAchievement_LevelAchievement"/>.</summary>
+public sealed class LevelAchievement_LevelAchievementModel : LocalModel<LevelAchievement_LevelAchievement, int>
+{
+    public override string Filename => nameof(LevelAchievement_LevelAchievement);
+
+    public override int GetBeanKey(LevelAchievement_LevelAchievement row) => row.Id;
+}
