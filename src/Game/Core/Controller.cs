@@ -1,15 +1,28 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
 /// <summary>Starts the whole game, step by step, and tells it when it is paused or closed.</summary>
-public sealed class Controller : Component
+public sealed partial class Controller : Component
 {
+    private const string LiveTimeKey = "ApplicationTotalLiveTimeDataName";
+    private const string NewcomerDeadlineKey = "NewcomeDeadlineTime";
+    private const int NewLevelPromptInterval = 5;
+
     /// <summary>The menu is about to open; panels take their buttons now.</summary>
     public static Signal OnGameInited = new();
 
     /// <summary>The start-up splash is done.</summary>
     public static Signal loadFinishCallBack = new();
 
-    /// <summary>Levels that are open for this run of the program only.</summary>
+    private loadStatus loadState;
+    private float savedTotalLiveTime;
+    private int newLevelPromptCounter;
+    private bool isGameInited;
+
+    public enum loadStatus { loading = 0, loadfinish = 1 }
+
+    /// <summary>Levels that are open for a while in this run of the program.</summary>
     public List<LevelInAppName> TempLevelNames { get; } = [];
 
     /// <summary>The newest level, which the menu advertises.</summary>
@@ -18,7 +31,6 @@ public sealed class Controller : Component
     [Authored] public SceneObject menuParent { get; set; } = null!;
     [Authored] public Canvas canvaScaler { get; set; } = null!;
     [Authored] public Canvas battleCanvaScale { get; set; } = null!;
-    [Authored] public Font? normalFont { get; set; }
     [Authored] public string appVersion { get; set; } = App.Version;
     [Authored] public bool useFpsCounter { get; set; }
     [Authored] public bool IsEuropeanRegion { get; set; }
@@ -26,28 +38,194 @@ public sealed class Controller : Component
     /// <summary>The player does not want to be offered boxes before a run.</summary>
     [Authored] public bool dontShowLevelBoxPopUp { get; set; }
 
-    /// <summary>Starts on the first day, counted only then.</summary>
-    public int lanchTimes { get; private set; }
-    public bool isNewPlayer { get; private set; }
-
-    /// <summary>The tutorial opens as soon as the first level shows.</summary>
-    public bool isInitTutorial { get; set; }
-
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
 
-    public static bool IsGameInited => throw new NotImplementedException();
+    /// <summary>From now on the menu stands.</summary>
+    public static bool IsGameInited => Instance.OrNone() is { isGameInited: true };
 
-    /// <summary>Whether the result of the last run is on the screen.</summary>
+    /// <summary>Number of the content; a new one advertises the newest level once.</summary>
+    public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
+
+    /// <summary>Starts of the program on the player's first day.</summary>
+    public int lanchTimes { get; private set; }
+
+    /// <summary>Until the midnight after the first start.</summary>
+    public bool isNewPlayer { get; private set; }
+
+    /// <summary>The tutorial is to open as soon as the first level shows.</summary>
+    public bool isInitTutorial { get; set; }
+
+    /// <summary>Whether the result of the last run has been on the screen.</summary>
     public bool isEndInited { get; private set; }
 
-    public int IsOpenTemporaryUnlock => throw new NotImplementedException();
+    /// <summary>1 when levels may be opened for a while.</summary>
+    public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_TEMPORARYUNLOCK", "CLOUD_TEMPORARYUNLOCKLEVELS", 1);
 
     /// <summary>Seconds that the game has run, this time included.</summary>
-    public float TotalLiveTime => throw new NotImplementedException();
+    public float TotalLiveTime => savedTotalLiveTime + (float)Clock.RealTime;
+
+    public loadStatus getLoadStatus() => loadState;
+
+    public void LoadFinish()
+    {
+        loadState = loadStatus.loadfinish;
+        loadFinishCallBack.Raise();
+    }
 
     public void SetEndPanelInit() => isEndInited = true;
 
-    public void LoadFinish() => throw new NotImplementedException();
+    public void AddTempUnlockLevelsName(LevelInAppName level)
+    {
+        if (IsOpenTemporaryUnlock != 1) TempLevelNames.Clear();
+        else if (TempLevelNames.Contains(level)) Log.Info("This level is included: " + level);
+        else TempLevelNames.Add(level);
+    }
 
-    public void AddTempUnlockLevelsName(LevelInAppName level) => throw new NotImplementedException();
+    protected override void Awake()
+    {
+        SceneSingleton<Controller>.Register(this);
+        RunSteps(RecordFirstLaunch, QVXSDKBindings.InitQVX, Translator.Init);
+        InitializeManagers();
+        RunSteps(
+            () => HeadphonesSplashPanel.Instance.OrNone()?.Show(),
+            PrepareWorld,
+            () => TimeEffects.INSTANCE.FixedTimeConst = 0.02f);
+        if (GameConfigController.Instance.OrNone() is { isMoreGames: true }) Run(LoadMoreGames());
+    }
+
+    protected override void OnEnable() => EnableManagers();
+
+    protected override void Start()
+    {
+        RunSteps(
+            QueueNewLevelPrompt,
+            ListenToGame,
+            ChooseStartLanguage,
+            () =>
+            {
+                if (PluginManager.IsPluginManagerReady) OnPlatformReady();
+                else Listen(PluginManager.PluginManagerIsReadyEvent, OnPlatformReady);
+            },
+            QualityManager.Instance.Initialize);
+        StartManagers();
+    }
+
+    protected override void Update() => TickManagers();
+
+    protected override void OnDisable() => DisableManagers();
+
+    protected override void OnDestroy()
+    {
+        GameController.Instance.NotifyDestroyed();
+        ShutdownManagers();
+    }
+
+    // One that fails is reported and must not keep the others from running.
+    private static void RunSteps(params ReadOnlySpan<Action> steps)
+    {
+        foreach (var step in steps)
+        {
+            try { step(); }
+            catch (Exception exception) { Log.Caught(exception, "start-up"); }
+        }
+    }
+
+    private void RecordFirstLaunch()
+    {
+        if (Preferences.GetInt(NewGameController.DidFirstGameShownDataName) == 0)
+            Preferences.SetString(NewcomerDeadlineKey, PlayerDataStore.FormatDateTime(Clock.Now.Date.AddDays(1)));
+        if (PlayerDataStore.ParseDateTime(Preferences.GetString(NewcomerDeadlineKey)) is not { } deadline) return;
+        if (DateTimeUtils.MillisecondsFromNow(DateTimeUtils.DayStartMilliseconds(deadline)) < 0) return;
+        isNewPlayer = true;
+        lanchTimes = Preferences.GetInt("lanchTimes") + 1;
+        Preferences.SetInt("lanchTimes", lanchTimes);
+    }
+
+    private void PrepareWorld()
+    {
+        Listen(World.SceneLoaded, _ => SceneLook.IsFogOn = World.Scenes.Count >= 2);
+        Listen(World.SceneUnloaded, _ => SceneLook.IsFogOn = World.Scenes.Count - 1 >= 2);
+        Input.IsMultiTouch = false;
+        CameraHolder.UsePosAnimation = false;
+        if (World.FindByTag("CameraFollower", includeInactive: true) is { } follower) follower.IsActive = true;
+    }
+
+    private void QueueNewLevelPrompt()
+    {
+        var version = VersionIterationID.ToString(CultureInfo.InvariantCulture);
+        if (Preferences.GetString("SetLevelPromptPanelVer" + version).Length == 0)
+        {
+            Preferences.SetString("SetLevelPromptPanelVer" + version, version);
+            PopupWindowController.Instance.AddPending(PopupWindowType.TryPlayLevel);
+        }
+
+        PopupWindowController.RegisterHandler(PopupWindowType.TryPlayLevel, ShowNewLevelPrompt, []);
+    }
+
+    private void ListenToGame()
+    {
+        Listen(GameController.Instance.Paused, GameUtils.OnGamePaused);
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        Listen(App.Paused, OnApplicationPause);
+        Listen(CloudSave.LoadCompleteHandler, LoadTotalLiveTime);
+    }
+
+    private void OnPlatformReady()
+    {
+        Clock.TimeScale = 1;
+        RunSteps(
+            LoadTotalLiveTime,
+            GameUtils.Initialize,
+            // The list of levels asks which of them are open.
+            () => LevelUnlockController.Instance.Load(),
+            () => NewGameController.Instance.Init(),
+            () => SpecialGemsController.Instance.Init(),
+            () => SpecialGiftController.Instance.Init(),
+            () => LevelsButtonsController.Instance.OrNone()?.RefreshLastChoosedLevel(),
+            () => MainPanel.Instance.OrNone()?.Init(),
+            () => LevelAchievementController.Instance.Initialize(),
+            () => VideoAdManager.Instance.Initialize(),
+            () => TowerController.Instance.Initialize());
+        MethodInvoker.Instance.CallAfterFrames(FinishGameInit, 1);
+        if (MainPanel.Instance.OrNone() is { } menu) Run(menu.LoadLevelMode());
+    }
+
+    private void FinishGameInit(object[] args)
+    {
+        isGameInited = true;
+        OnGameInited.Raise();
+        EventsSender.EventDnufunnelReport(1, 31, 0);
+        GameController.Instance.ChangeState(GameState.MENU);
+        isInitTutorial |= NewGameController.Instance.isFirst;
+        PlayerDataStore.Instance.EnableSaving();
+    }
+
+    private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
+
+    // While the newest level stays locked, every fifth chance advertises it.
+    private bool ShowNewLevelPrompt(object[] args)
+    {
+        if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;
+        var isDue = newLevelPromptCounter == 0;
+        newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;
+        if (!isDue) return false;
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.ChangeState(GameState.NEWLEVELPROMPT_PANEL);
+        return true;
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        Input.IsMultiTouch = state == GameState.GAMEPLAY;
+        if (state is GameState.LEVEL_PICK or GameState.MENU or GameState.TAP_TO_PLAY) isEndInited = false;
+    }
+
+    private void OnApplicationPause(bool paused)
+    {
+        if (paused) PlayerDataStore.Instance.SetFloat(LiveTimeKey, TotalLiveTime);
+        else GameUtils.InvalidateServerTime();
+        GameController.Instance.SetPaused(paused);
+        ShareController.Instance.OnPauseCall(paused);
+        ShareImageDownloader.Instance.OnPauseCall(paused);
+    }
 }

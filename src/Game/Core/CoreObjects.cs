@@ -1,7 +1,34 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects of the app itself: its controller, the start-up splash.</summary>
+/// <summary>The permanent objects of the app itself: its controller with the switches of the game, the start-up splash.</summary>
 public static class CoreObjects
 {
-    public static void Build(MainScene scene) { }
+    public static void Build(MainScene scene)
+    {
+        scene.Controllers.Add<Controller>(controller =>
+        {
+            controller.panelParent = scene.PanelParent;
+            controller.menuParent = scene.MenuParent;
+            controller.canvaScaler = scene.InterfaceCanvas.Get<Canvas>()!;
+            controller.battleCanvaScale = scene.BattleCanvas.Get<Canvas>()!;
+            controller.NewLevelName = LevelInAppName.Spring;
+            // There are no boxes to offer.
+            controller.dontShowLevelBoxPopUp = true;
+        });
+        scene.Controllers.Add<GameConfigController>();
+        scene.Controllers.Add<EventSystemController>();
+        HeadphonesSplashPanel.Build(scene);
+        scene.MenuScreens.Add<DisableInGameplay>();
+        AddPauseButton(scene.BattleCanvas);
+    }
+
+    private static void AddPauseButton(SceneObject canvas)
+    {
+        var place = canvas.AddNode("Pause");
+        place.RectTransform.Stretch();
+        place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
+        var pause = place.Add<AndroidButton>();
+        place.AddIconButton(Icon.Pause, pause.SetPause).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);
+        place.IsActive = false;
+    }
 }

@@ -22,7 +22,7 @@ public sealed class GameStatePlayAnimation : Component
     {
         Log.Info("Play State Animation CurrentGameState:" + CurrentGameState);
         foreach (var entry in GameStateInfoList)
-            if (entry.GameState == CurrentGameState && entry.Animator is { } animator) animator.Play(entry.AnimaName);
+            if (entry.GameState == CurrentGameState && entry.Animator.OrNone() is { } animator) animator.Play(entry.AnimaName);
     }
 
     protected override void Awake() => ResetThis();

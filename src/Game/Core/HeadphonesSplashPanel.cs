@@ -1,22 +1,118 @@
 namespace Segno.Game;
 
-/// <summary>Covers the first scene with a picture of the line and a progress bar until the menu is loaded.</summary>
-public sealed class HeadphonesSplashPanel : Component
+/// <summary>Covers the first scene with a picture of the line and a progress bar until the menu is loaded, then frees all it used.</summary>
+public sealed partial class HeadphonesSplashPanel : Component
 {
+    private const int PictureSize = 512;
+
+    private RenderTexture? previewTexture;
+    private Tween? progressTween;
+    private bool isHiding;
+
     [Authored] public Signal OnWillHide { get; set; } = new();
     [Authored] public Signal OnHide { get; set; } = new();
 
-    /// <summary>The splash is gone and has freed what it used.</summary>
+    /// <summary>The splash is gone for good.</summary>
     [Authored] public Signal OnHideEndEvent { get; set; } = new();
+
+    [Authored] public float hideDelay { get; set; } = 1;
+    [Authored] public float hideDuring { get; set; } = 1;
+    [Authored] public SceneObject canvasContent { get; set; } = null!;
+    [Authored] public Camera linePreviewCamera { get; set; } = null!;
+    [Authored] public TextureImage linePreviewTexture { get; set; } = null!;
+    [Authored] public Image? processFillImg { get; set; }
+    [Authored] public Text? processText { get; set; }
 
     public static HeadphonesSplashPanel? Instance => SceneSingleton<HeadphonesSplashPanel>.Instance;
 
     public bool IsShown { get; private set; }
 
-    public void Show() => throw new NotImplementedException();
+    private UiAnimation? PanelAnimation => SceneObject.Find<UiAnimation>(includeInactive: true);
 
-    public void Hide() => throw new NotImplementedException();
+    public void Show()
+    {
+        PanelAnimation.OrNone()?.Show();
+        AdsIconShowController.SetGameStateInit(true);
+        AdsIconShowController.HideIcon();
+    }
+
+    [SceneCallable] public void Hide() => HideAfter(hideDelay);
 
     /// <summary>Moves the bar; a full one hides the splash.</summary>
-    public void refreshProcess(float progress, float duration) => throw new NotImplementedException();
+    public void refreshProcess(float progress, float duration)
+    {
+        if (processFillImg.OrNone() is { } bar && processText.OrNone() is { } text)
+        {
+            progressTween?.Kill();
+            progressTween = Tween.Value(this, () => bar.FillAmount, value =>
+            {
+                bar.FillAmount = value;
+                text.Content = $"{(int)(value * 100)}%";
+            }, progress, duration).SetEase(Ease.Linear);
+        }
+
+        if (progress < 1) return;
+        HideAfter(hideDelay);
+        After(1, LoadFinish);
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<HeadphonesSplashPanel>.Register(this);
+        IsShown = true;
+        previewTexture = new(PictureSize, PictureSize) { Name = "HeadphonesSplashPanel RenderTexture" };
+        if (linePreviewCamera.Clear is not (CameraClear.DepthOnly or CameraClear.Nothing)) return;
+        linePreviewCamera.Clear = CameraClear.Color;
+        linePreviewCamera.Background = Color.White.WithAlpha(0);
+    }
+
+    protected override void Start()
+    {
+        linePreviewCamera.IsEnabled = true;
+        linePreviewCamera.Target = previewTexture;
+        linePreviewCamera.Draw();
+        linePreviewTexture.IsEnabled = true;
+        linePreviewTexture.Texture = previewTexture;
+
+        if (PanelAnimation.OrNone() is { } panel)
+        {
+            Listen(panel.OnWillHide, OnWillHide.Raise);
+            Listen(panel.OnHide, OnHide.Raise);
+            Listen(panel.OnHideEnd, OnPanelHideEnd);
+        }
+
+        EventsSender.EventDnufunnelReport(1, 5, 0);
+    }
+
+    private void LoadFinish()
+    {
+        DelayedCall.Cancel(this, LoadFinish);
+        Controller.Instance.OrNone()?.LoadFinish();
+    }
+
+    private void HideAfter(float delay)
+    {
+        if (PanelAnimation.OrNone() is not { } panel) return;
+        isHiding = true;
+        panel.ShowHideDuration = hideDuring;
+        panel.OutDelay = delay;
+        panel.Hide();
+    }
+
+    private void OnPanelHideEnd()
+    {
+        if (!isHiding) return;
+        IsShown = false;
+        linePreviewCamera.Target = null;
+        linePreviewCamera.SceneObject.Parent.OrNone()?.Destroy();
+        linePreviewTexture.Texture = null;
+        previewTexture = null;
+        canvasContent.Destroy();
+        Resources.ReleaseUnused();
+        // What the start left behind goes now, not in the first run.
+        GC.Collect();
+        OnHideEndEvent.Raise();
+        AdsIconShowController.SetGameStateInit(false);
+        AdsIconShowController.Instance.Show();
+    }
 }

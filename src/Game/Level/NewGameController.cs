@@ -1,22 +1,214 @@
 namespace Segno.Game;
 
-/// <summary>Leads a new player through the first minutes and decides when the rest of the game may show.</summary>
+/// <summary>Leads a new player through the first minutes, decides when the rest of the game may show, and hands out the first gifts.</summary>
 public sealed class NewGameController : Singleton<NewGameController>
 {
+    public const string DidFirstGameShownDataName = nameof(DidFirstGameShownDataName);
+
+    private const string UseNewGameControllerDataName = nameof(UseNewGameControllerDataName);
+    private const string HeartTestKey = "initializeSendHeartAB";
+    private const int PlayedRoundsStep1 = 10;
+    private const int PlayedRoundsStep2 = 13;
+    private const int LogInDaysStep1 = 1;
+    private const int LogInDaysStep2 = 2;
+    private const int FirstEnergy = 15;
+
+    // The first level's song goes on while the splash makes way.
+    private const float FirstLevelFadeOut = 8;
+
     /// <summary>The very first game begins.</summary>
     public Signal<bool> NewGameInit = new();
 
-    public const string DidFirstGameShownDataName = nameof(DidFirstGameShownDataName);
+    private readonly PlayerDataBool didFirstGameShown = new(DidFirstGameShownDataName);
+    private readonly PlayerDataBool didGiveTempLineSkin = new("DidGiveTempLineSkinDataName");
+    private readonly PlayerDataBool didGiveNewLevel = new("DidGiveNewLevelDataName");
+    private readonly PlayerDataBool didGiveNewRemixInfo = new("DidGiveNewRemixInfoDataName");
+    private bool? useNewGameController;
+    private bool inited;
+    private float firstLevelSoundtrackMenuFadeOutDuration;
+    private GameState lastGameStateReward = GameState.LAUNCH;
 
+    /// <summary>This is the player's first game.</summary>
     public bool isFirst { get; private set; }
 
     /// <summary>Whether features come up step by step for this player.</summary>
-    public bool UseNewGameController { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public bool CanShowLinesListInLevel => throw new NotImplementedException();
-    public bool CanUseMissions => true;
-    public bool CanUseEnergyTimer => throw new NotImplementedException();
-    public bool CanShowRewardVideoLuckyBox => throw new NotImplementedException();
-    public PlayerDataBool GetDidFirstGameShown => throw new NotImplementedException();
+    public bool UseNewGameController
+    {
+        get
+        {
+            if (useNewGameController is { } known) return known;
+            var game = GameController.Instance;
+            if (game.IsFirstLaunch) UseNewGameController = true;
+            else
+            {
+                var isOldHand = game.IsLaunchCountMismatch && game.LaunchCount > 5 && EnergyController.Instance.OrNone()?.NumberOfRecharges > 1;
+                useNewGameController = PlayerDataStore.Instance.GetBool(UseNewGameControllerDataName, false) && !isOldHand;
+            }
 
-    public void Init() => throw new NotImplementedException();
+            return useNewGameController == true;
+        }
+        set
+        {
+            useNewGameController = value;
+            PlayerDataStore.Instance.SetBool(UseNewGameControllerDataName, value);
+        }
+    }
+
+    public bool PlayedRoundsStep1Completed => LevelBase.RoundsPlayed > PlayedRoundsStep1;
+    public bool PlayedRoundsStep2Completed => LevelBase.RoundsPlayed > PlayedRoundsStep2;
+    public bool LogInDaysStep1Completed => PlayedRoundsStep2Completed && GameController.Instance.LoginDayCount > LogInDaysStep1;
+    public bool LogInDaysStep2Completed => PlayedRoundsStep2Completed && GameController.Instance.LoginDayCount > LogInDaysStep2;
+
+    public bool CanShowLinesListInLevel =>
+        !UseNewGameController || LineCustomizationController.Instance.OrNone()?.UnlockedHeads.Count >= 2 || LogInDaysStep1Completed;
+
+    public bool CanUseMissions => true;
+    public bool CanUseEnergyTimer => !UseNewGameController || PlayedRoundsStep1Completed;
+    public bool CanShowRewardVideoLuckyBox => !UseNewGameController || PlayedRoundsStep2Completed;
+    public PlayerDataBool GetDidFirstGameShown => didFirstGameShown;
+
+    public void SetFirstEnterReport(bool isFirst) => didFirstGameShown.Value = isFirst;
+
+    public void Init()
+    {
+        if (inited) return;
+        if (UseNewGameController)
+        {
+            GameController.Instance.StateChanged += GameStateChanged;
+            GameController.Instance.SubscribeStateWillChange(GameStateWillChange);
+        }
+
+        inited = true;
+        PopupWindowController.RegisterHandler(PopupWindowType.LuckBox, CheckConditionByPopupController, []);
+    }
+
+    private void GameStateWillChange(GameState current, GameState next, ref bool preventChange)
+    {
+        MarkOldPlayer();
+        NewbieGuideController.Instance.SetRunning(!didFirstGameShown.Value);
+        if (current == GameState.LAUNCH && next == GameState.MENU && !didFirstGameShown.Value) BeginFirstGame();
+    }
+
+    // Activities count the games of new players and open to old ones at once.
+    private void MarkOldPlayer()
+    {
+        var activities = ActivityController.Instance;
+        if (!didFirstGameShown.Value) Preferences.SetString("RisOldPlayer", "Close");
+        else if (Preferences.GetString("RisOldPlayer", "Open") == "Open") activities.AddPlateNumber(ActivityController.GamePlateNumber);
+        else if (activities.GetPlateNumber() > 14) Preferences.SetString("RisOldPlayer", "Open");
+    }
+
+    private void BeginFirstGame()
+    {
+        var guide = NewbieGuideController.Instance;
+        guide.ReadRemoteConfig();
+        Preferences.SetInt("FirstEnterReport", 1);
+        EventsSender.EventDnufunnelReport(1, 32, 0);
+        if (guide.IsEnabled()) EventsSender.NewGuideReport(2, 1);
+        else didFirstGameShown.Value = true;
+
+        PlayerDataStore.Instance.SetBool("DidSecondEnterGame", true);
+        ActivityController.Instance.setActivityFirst(true);
+        if (FirstSoundtrack.OrNone() is { } soundtrack)
+        {
+            firstLevelSoundtrackMenuFadeOutDuration = soundtrack.MenuFadeOut;
+            soundtrack.MenuFadeOut = FirstLevelFadeOut;
+        }
+
+        if (HeadphonesSplashPanel.Instance.OrNone() is { } splash)
+        {
+            splash.OnWillHide += LoadFirstLevel;
+            splash.OnHideEndEvent += HeadphonesSplashPanelHideListener;
+        }
+
+        ActivityController.Instance.AddPlateNumber(0);
+        EnergyController.Instance.OrNone()?.AddFillEnergy(FirstEnergy);
+        GiveHeartsOfTest();
+        isFirst = true;
+        NewGameInit.Raise(true);
+    }
+
+    private static void GiveHeartsOfTest()
+    {
+        var store = PlayerDataStore.Instance;
+        var group = QVXSDKBindings.getFireBaseIntValue(HeartTestKey, 0);
+        if (!store.GetBool(HeartTestKey, false) && group is 0 or 1)
+        {
+            if (group == 1) HeartsController.Instance.AddHearts(10);
+            EventsSender.EventDnufunnelReport(16, 34, group);
+        }
+
+        store.SetBool(HeartTestKey, true);
+    }
+
+    private static LevelSoundtrack? FirstSoundtrack => LevelsController.INSTANCE.Levels.FirstOrDefault().OrNone()?.LevelSoundtrackObject;
+
+    private void LoadFirstLevel()
+    {
+        if (HeadphonesSplashPanel.Instance.OrNone() is { } splash) splash.OnWillHide -= LoadFirstLevel;
+        var levels = LevelsController.INSTANCE.Levels;
+        // The place at the front belongs to the guide's own level.
+        var first = NewbieGuideController.Instance.IsEnabled() ? levels.FirstOrDefault() : levels.Skip(1).FirstOrDefault(level => !level.HideWhenIsLocked);
+        if (first != null) MainPanel.Instance.OrNone()?.ShowLevel(first.UnlockINAPPName, true);
+        LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+    }
+
+    private void HeadphonesSplashPanelHideListener()
+    {
+        if (HeadphonesSplashPanel.Instance.OrNone() is { } splash) splash.OnHideEndEvent -= HeadphonesSplashPanelHideListener;
+        if (FirstSoundtrack.OrNone() is { } soundtrack) soundtrack.MenuFadeOut = firstLevelSoundtrackMenuFadeOutDuration;
+    }
+
+    private void GameStateChanged(GameState state, object[] args)
+    {
+        if (!LevelsController.INSTANCE.GetJumpToLevelState() && state is GameState.LEVEL_PICK or GameState.GAME_OVER)
+            MethodInvoker.Instance.CallAfterFrames(_ => CheckConditions(), 1);
+    }
+
+    private bool CheckConditionByPopupController(object[] args) => CheckConditions();
+
+    // At most one gift in a state; each is tried once, given or not, so nothing is tried while the box that hands them out is closed.
+    private bool CheckConditions()
+    {
+        var state = GameController.Instance.CurrentState;
+        if (!LuckyBoxLotteryManager.Instance.IsOpen || LevelsController.INSTANCE.GetJumpToLevelState()
+            || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward) return false;
+        var isGiven = state == GameState.MENU && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
+        if (isGiven) lastGameStateReward = state;
+        return isGiven;
+    }
+
+    private bool CheckNewLevelCondition()
+    {
+        if (!PlayedRoundsStep2Completed || didGiveNewLevel.Value) return false;
+        Preferences.SetString("LuckBoxOpenSwitch", "True");
+        var unlocks = LevelUnlockController.Instance;
+        if (unlocks.HasUnlockedLevels) return false;
+        didGiveNewLevel.Value = true;
+        var gifts = unlocks.GetLockedLuckyBoxLevels().Except(unlocks.GetLockedHiddenLevels()).Take(1).ToArray();
+        foreach (var level in gifts) LuckyBoxLotteryManager.Instance.GrantLevelReward(level, false, false);
+        return gifts.Length > 0;
+    }
+
+    private bool CheckTempLineSkinCondition()
+    {
+        if (!LogInDaysStep1Completed || didGiveTempLineSkin.Value) return false;
+        didGiveTempLineSkin.Value = true;
+        var skins = LineCustomizationController.Instance;
+        if (skins == null || skins.LockedHeads.All(skin => skin.Type != LineCustomizationNames.Particle3)) return false;
+        LuckyBoxLotteryManager.Instance.GrantSkinReward(LineCustomizationNames.Particle3, false, false, (int)skins.PremiumLineUnlockMinutesFromLuckyBox, "");
+        skins.SetType(LineCustomizationNames.Particle3);
+        return true;
+    }
+
+    private bool CheckNewRemixCondition()
+    {
+        if (!LogInDaysStep2Completed || didGiveNewRemixInfo.Value) return false;
+        didGiveNewRemixInfo.Value = true;
+        var levels = LevelUnlockController.Instance.GetLockedLuckyBoxLevels();
+        if (levels.Count == 0) return false;
+        LuckyBoxLotteryManager.Instance.QueueGuideAnim(levels[0]);
+        HeadShopButtonImage.ShowRedDotAnimationTillClicked();
+        return true;
+    }
 }

@@ -1,0 +1,59 @@
+namespace Segno.Game;
+
+/// <summary>Shows the question of the message box with its answers.</summary>
+public sealed partial class QuestionPopUp : UiAnimation
+{
+    private Action? onYes;
+    private Action? onNo;
+
+    [Authored] public Text questionText { get; set; } = null!;
+    [Authored] public SceneObject buttonYes { get; set; } = null!;
+    [Authored] public SceneObject buttonNo { get; set; } = null!;
+    [Authored] public Image buttonClose { get; set; } = null!;
+
+    public void Show(string question, Action? yes, Action? no, TextAnchor textAnchor, string yesText, string noText, bool isRichText, bool isShowCloseIcon, bool isShowNo)
+    {
+        SetLabel(buttonYes, yesText, "OK");
+        SetLabel(buttonNo, noText, "No");
+        buttonNo.IsActive = no is not null && isShowNo;
+        buttonClose.SceneObject.IsActive = isShowCloseIcon;
+        (questionText.Content, questionText.Anchor, questionText.IsRich) = (question, textAnchor, isRichText);
+        (onYes, onNo) = (yes, no);
+    }
+
+    [SceneCallable] public void YesClicked() => Answer(onYes);
+
+    [SceneCallable] public void NoClicked() => Answer(onNo);
+
+    [SceneCallable] public void CloseButton() => NoClicked();
+
+    protected override void OnEnable() => ShowStored();
+
+    protected override void OnDisable() { }
+
+    private static void SetLabel(SceneObject button, string text, string defaultKey)
+    {
+        if (button.Find<Text>(includeInactive: true) is { } label) label.Content = text.Length > 0 ? text : Translator.GetValidatedString(defaultKey, false);
+    }
+
+    private void ShowStored()
+    {
+        var box = MessageBox.Instance;
+        Show(box.question, box.onYes, box.onNo, box.textAnchor, box.yesText, box.noText, box.isRichText, box.isShowCloseIcon, box.isShowNo);
+    }
+
+    // An answer may ask the next question: the popup then stays open for it.
+    private void Answer(Action? answer)
+    {
+        var asked = MessageBox.Instance.QuestionCount;
+        try
+        {
+            answer?.Invoke();
+        }
+        finally
+        {
+            if (MessageBox.Instance.QuestionCount != asked) ShowStored();
+            else GameController.Instance.CloseState(GameState.QUESTION_POP_UP, true);
+        }
+    }
+}
