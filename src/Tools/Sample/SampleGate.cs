@@ -1,0 +1,24 @@
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Lights up, sounds and throws sparks when something runs through.</summary>
+public sealed class SampleGate : Component, IVolumeListener
+{
+    private const int Sparks = 24;
+
+    [Authored] public List<Renderer> Posts { get; set; } = [];
+
+    void IVolumeListener.VolumeEntered(Collider other)
+    {
+        SceneObject.Get<SoundSource>()?.Play();
+        SceneObject.Get<ParticleSystem>()?.Emit(Sparks);
+        foreach (var post in Posts)
+        {
+            // A tween on the same target that still runs would fight with the new one.
+            Tween.KillAll(post.Material);
+            post.Material.SetColor("_EmissionColor", SampleLook.Accent);
+            Tween.Tint(this, post.Material, Color.Black, 1.5f, "_EmissionColor");
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Slides in from below and out again.</summary>
+public sealed class SamplePanel : Component
+{
+    private Tween? motion;
+
+    public void Open() => MoveTo(Style.Margin);
+
+    public void Close() => MoveTo(-SceneObject.RectTransform.Size.Y);
+
+    private void MoveTo(float height)
+    {
+        // It may be on its way already: the new motion goes on from there.
+        motion?.Kill();
+        motion = Tween.AnchoredPosition(this, SceneObject.RectTransform, new(0, height), Style.Slow).SetEase(Style.Landing);
+    }
+}

@@ -1,0 +1,24 @@
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Shows how far the song is.</summary>
+public sealed class SampleSongView : Component
+{
+    private int shownSecond = -1;
+
+    [Authored] public SampleSong Song { get; set; } = null!;
+    [Authored] public Image Bar { get; set; } = null!;
+    [Authored] public Text Time { get; set; } = null!;
+
+    protected override void Update()
+    {
+        Bar.FillAmount = Song.Progress;
+
+        // Text is shaped anew when it changes: once a second is enough.
+        var second = (int)Song.Position.TotalSeconds;
+        if (second == shownSecond) return;
+        shownSecond = second;
+        Time.Content = $"{second / 60}:{second % 60:00}";
+    }
+}

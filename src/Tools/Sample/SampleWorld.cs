@@ -1,0 +1,170 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Builds the solids, lights and cameras of the sample.</summary>
+public static class SampleWorld
+{
+    /// <summary>Distance of the path from the middle; it runs around a square.</summary>
+    private const float Side = 5;
+
+    private const float PathWidth = 2;
+
+    private static readonly Curve Fading = new(new(0, 1), new(1, 0));
+
+    // Few materials, shared by many solids: those are drawn together.
+    private static Material Matte(Color color) => new(Shaders.Diffuse) { Color = color };
+
+    public static void Build(SceneObject root, SampleSong song)
+    {
+        var world = new SceneObject("World", root);
+        world.Add<SampleLook>();
+        AddCamera(world);
+        AddLight(world);
+        AddGround(world);
+        AddPath(world);
+        AddExhibits(world);
+        AddRunner(world);
+        AddTitle(world);
+        AddColumns(world, song);
+    }
+
+    private static void AddCamera(SceneObject world)
+    {
+        // The arm stands in the middle and turns; what hangs on it swings around.
+        var arm = new SceneObject("CameraArm", world);
+        arm.Add<SampleSway>();
+        var camera = new SceneObject("Camera", arm) { Tag = "MainCamera" };
+        camera.Transform.LocalPosition = new(0, 15, -25);
+        camera.Transform.LocalEulerAngles = new(26, 0, 0);
+        camera.Add<Camera>(lens => (lens.Clear, lens.FieldOfView) = (CameraClear.Sky, 54));
+    }
+
+    private static void AddLight(SceneObject world)
+    {
+        var sun = new SceneObject("Sun", world) { Tag = "MainLight" };
+        sun.Transform.LocalEulerAngles = new(48, 35, 0);
+        sun.Add<Light>(light => (light.Color, light.Intensity) = (new(1, 0.92f, 0.85f), 0.6f));
+    }
+
+    private static void AddGround(SceneObject world)
+    {
+        var ground = Solid(world, "Ground", "Cube", new(0, -1.5f, 0), new(240, 1, 240), Matte(SampleLook.Stone));
+        ground.Add<BoxCollider>();
+
+        var stone = Matte(SampleLook.Stone);
+        for (var i = 0; i < 260; i++)
+        {
+            var place = new Vector3(Chance.Range(-50f, 50), 0, Chance.Range(-14f, 75));
+            if (MathF.Abs(place.X) < 12 && place.Z < 20) continue;
+            var height = Chance.Range(0.5f, 2) + place.Length() * 0.06f;
+            Solid(world, "Block", "Cube", place with { Y = height / 2 - 1 }, new(Chance.Range(1f, 3), height, Chance.Range(1f, 3)), stone);
+        }
+    }
+
+    private static void AddPath(SceneObject world)
+    {
+        var pale = Matte(SampleLook.Pale);
+        var stone = Matte(SampleLook.Stone);
+        for (var i = 0; i < 4; i++)
+        {
+            // Built once along the near side, then turned to each of the four.
+            var side = new SceneObject("Side", world);
+            side.Transform.LocalEulerAngles = new(0, 90 * i, 0);
+            Solid(side, "Path", "Cube", new(0, -0.5f, -Side), new(2 * Side + PathWidth, 1, PathWidth), pale).Add<BoxCollider>();
+
+            var wall = Solid(side, "Wall", "Cube", new(-Side - 0.8f, 0.55f, -Side), new(0.6f, 1.3f, PathWidth + 0.1f), stone);
+            wall.Tag = SampleRunner.WallTag;
+            wall.Add<BoxCollider>();
+            AddGate(side, i);
+        }
+    }
+
+    private static void AddGate(SceneObject side, int number)
+    {
+        // The renderer's own copy of the material lights up, the other gates stay dark.
+        var gate = new SceneObject("Gate", side);
+        gate.Transform.LocalPosition = new(0, 0, -Side);
+        var posts = new List<Renderer>();
+        foreach (var end in new[] { -1, 1 })
+            posts.Add(Solid(gate, "Post", "Cylinder 12", new(0, 1.1f, end * 1.2f), new(0.3f, 2.2f, 0.3f), new(Shaders.Glowing) { Color = SampleLook.Stone }).Get<MeshRenderer>()!);
+
+        gate.Add<BoxCollider>(volume => (volume.Center, volume.Size, volume.IsTrigger) = (new(0, 1, 0), new(0.4f, 2, 2), true));
+        gate.Add<SoundSource>(source => (source.Clip, source.Volume, source.Pitch) = (Resources.Load<SoundClip>("sounds/Diamond"), 0.4f, 1 + number / 4f));
+        gate.Add<ParticleSystem>(sparks =>
+        {
+            (sparks.PlaysOnAwake, sparks.Shape, sparks.ShapeSize) = (false, EmitterShape.Hemisphere, new(1.5f));
+            (sparks.StartSpeed, sparks.StartSize, sparks.StartLifetime) = (new(2, 6), new(0.08f, 0.28f), new(0.5f, 1.2f));
+            (sparks.Gravity, sparks.RotationSpeed, sparks.SizeOverLife) = (9, 240, Fading);
+            (sparks.ParticleMesh, sparks.SharedMaterial) = (Mesh.Shape("Cube"), Matte(SampleLook.Accent));
+        });
+        gate.Add<SampleGate>(component => component.Posts = posts);
+    }
+
+    private static void AddExhibits(SceneObject world)
+    {
+        var shapes = new[] { "Sphere", "Cone 4", "Torus", "Prism 6" };
+        var pale = new Material(Shaders.Glowing) { Color = SampleLook.Pale };
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            var turned = Vector3.Transform(new(-2.4f, 0, -2.4f), Maths.FromEuler(new(0, 90 * i, 0)));
+            Solid(world, "Plinth", "Cylinder", turned with { Y = -0.6f }, new(2, 0.8f, 2), Matte(SampleLook.Stone)).Add<BoxCollider>();
+            Solid(world, shapes[i], shapes[i], turned with { Y = 0.7f }, new(1.3f), pale).Add<SampleSpin>();
+        }
+
+        // Ground that no box fits: loose cubes fall on it and roll away.
+        var hill = Solid(world, "Hill", "Cone 8", new(0, -0.25f, 0), new(4, 1.5f, 4), Matte(SampleLook.Pale));
+        hill.Add<MeshCollider>(collider => collider.Mesh = Mesh.Shape("Cone 8"));
+        var spring = new SceneObject("Spring", world);
+        spring.Transform.LocalPosition = new(0, 7, 0);
+        spring.Add<SampleSpring>(component => component.Material = Matte(SampleLook.Accent));
+    }
+
+    private static void AddRunner(SceneObject world)
+    {
+        var bright = new Material(Shaders.Glowing) { Color = SampleLook.Pale };
+        bright.SetColor("_EmissionColor", SampleLook.Accent * 0.25f);
+        var runner = new SceneObject("Runner", world);
+        runner.Transform.LocalPosition = new(0, 0.5f, -Side);
+        runner.Add<BoxCollider>();
+        runner.Add<Body>();
+
+        // What is seen may shake without shaking what collides.
+        var cube = Solid(runner, "Cube", "Cube", Vector3.Zero, Vector3.One, bright);
+        runner.Add<SampleRunner>(component => component.Look = cube.Transform);
+        runner.Add<TrailRenderer>(trail => (trail.Lifetime, trail.StartWidth, trail.StartColor, trail.EndColor) = (1.4f, 0.7f, SampleLook.Accent, SampleLook.Accent.WithAlpha(0)));
+        runner.Add<Light>(lamp => (lamp.Kind, lamp.Color, lamp.Range, lamp.Intensity) = (LightKind.Point, SampleLook.Accent, 7, 1.3f));
+
+        var glow = new SceneObject("Glow", runner);
+        glow.Add<ParticleSystem>(embers =>
+        {
+            (embers.RateOverTime, embers.RateOverDistance, embers.Shape, embers.ShapeSize) = (0, 3, EmitterShape.Box, new(0.8f));
+            (embers.StartSpeed, embers.StartSize, embers.StartLifetime) = (new(0.3f, 1.2f), new(0.1f, 0.4f), new(0.6f, 1.6f));
+            (embers.StartColor, embers.AlphaOverLife) = (SampleLook.Accent, Fading);
+            embers.SharedMaterial = new(Shaders.ParticleAdditive) { Texture = Resources.Load<Sprite>("pictures/glow")?.TextureFor(64) };
+        });
+    }
+
+    private static void AddTitle(SceneObject world)
+    {
+        var title = new SceneObject("Title", world);
+        title.Transform.LocalPosition = new(0, 8.5f, 19);
+        title.Add<TextMesh>(text => (text.Text, text.CharacterSize) = ("Segno", 5));
+    }
+
+    private static void AddColumns(SceneObject world, SampleSong song)
+    {
+        var pale = Matte(SampleLook.Pale);
+        for (var i = 0; i < SampleSong.Bands; i++)
+            song.Columns.Add(Solid(world, "Column", "Cube", new((i - (SampleSong.Bands - 1) / 2f) * 1.3f, 0, 15), Vector3.One, pale).Transform);
+    }
+
+    private static SceneObject Solid(SceneObject parent, string name, string shape, Vector3 place, Vector3 size, Material material)
+    {
+        var solid = new SceneObject(name, parent);
+        (solid.Transform.LocalPosition, solid.Transform.LocalScale) = (place, size);
+        solid.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
+        return solid;
+    }
+}
