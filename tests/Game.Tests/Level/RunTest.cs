@@ -30,6 +30,11 @@ public abstract class RunTest : GameTest
         (Level, Line) = (Levels.Levels[0], GameCharacter.Instance!);
         Note();
         Host.Step(2);
+        Load();
+    }
+
+    private protected void Load()
+    {
         Levels.CurrentLevel = Level;
         Level.LoadResources(() => Levels.ShowLevel(Level, true, GameState.LEVEL_PICK));
         Assert.True(Host.RunUntil(() => Level.IsInited, 5), string.Join("\n", Host.LogLines));

@@ -88,6 +88,49 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void NoRunStartsBeforeThePillarsAreDown()
+    {
+        Show(new TestCourse(9, Taps).AddPillars(0.5f));
+        var head = World.Find<StartAnimation>()!.HeadContainer!.SceneObject;
+        Assert.False(Level.CanStart);
+        Assert.True(IsVisible(head));
+        Assert.False(IsVisible(Line.SceneObject));
+        StartAnimation.Instance!.PlayAnimationDown();
+        Host.RunFor(0.7);
+        Assert.False(Level.CanStart);
+        Host.RunFor(0.1);
+        Assert.True(Level.CanStart);
+        Assert.False(IsVisible(head));
+        Assert.True(IsVisible(Line.SceneObject));
+
+        static bool IsVisible(SceneObject tree) => tree.FindAll<MeshRenderer>().Exists(renderer => renderer.IsEnabled);
+    }
+
+    [Fact]
+    public void TheTwentiethRunIsLikeTheFirst()
+    {
+        Show(new TestCourse(5, 1.5f, 2, 3).AddDiamond(2.5f).AddCrown(2.2f).AddPillars(0.1f));
+        var sizes = new List<(int Scenes, int Components)>();
+        for (var run = 0; run < 20; run++)
+        {
+            StartAnimation.Instance!.PlayAnimationDown();
+            Host.RunFor(0.5);
+            Play();
+            Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+            Assert.Equal("GAMEPLAY started 100 exit GAME_OVER", string.Join(" ", Events));
+            Assert.Equal((1, 2), (Level.CurrentDiamontsCollected, Level.CurrentRunStarsCollected));
+            GameController.Instance.ChangeState(GameState.MENU);
+            Host.Step(3);
+            Assert.Null(Levels.CurrentLevel);
+            sizes.Add((World.Scenes.Count, World.FindAll<Component>(includeInactive: true).Count));
+            Load();
+        }
+
+        Assert.Single(sizes.Distinct());
+        Assert.Equal((1, 20), (sizes[0].Scenes, LevelBase.RoundsPlayed));
+    }
+
+    [Fact]
     public void WhoLeavesTheFloorFallsAndDies()
     {
         Show(new TestCourse(9, Taps));

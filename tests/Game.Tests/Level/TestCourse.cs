@@ -71,6 +71,15 @@ internal sealed class TestCourse
         return this;
     }
 
+    /// <summary>Pillars that hold the run back until they have gone down.</summary>
+    public TestCourse AddPillars(float duration)
+    {
+        var pillars = new SceneObject("Pillars", root);
+        var head = new SceneObject("Head", pillars);
+        pillars.Add<StartAnimation>(start => (start.duration, start.EndVec, start.HeadContainer) = (duration, new(0, -5, 0), head.Transform));
+        return this;
+    }
+
     /// <summary>A wall across the way.</summary>
     public TestCourse AddWall(float time)
     {
