@@ -28,6 +28,9 @@ public sealed partial class GameCharacter : Component
     private bool moveAfterKill;
     private DIRECTION _direction;
 
+    // Far from everything that the menu shows.
+    private static readonly Vector3 Shelter = new(0, -1000, 0);
+
     public enum DIRECTION { RIGHT = 0, LEFT = 1, STRAIGHT = 2 }
 
     [Authored] public Hero HeroObject = null!;
@@ -109,6 +112,9 @@ public sealed partial class GameCharacter : Component
         setPositionTime = time;
     }
 
+    /// <summary>Out of sight until a level places it.</summary>
+    public void PutAway() => SetPosition(Shelter, 0);
+
     public void SetTime(float time) => this.time = time;
 
     public void StartHaracter()
@@ -185,6 +191,8 @@ public sealed partial class GameCharacter : Component
     public void EnableInput() => inputEnabled = true;
 
     public void DisableInput() => inputEnabled = false;
+
+    protected override void Awake() => PutAway();
 
     protected override void Start()
     {

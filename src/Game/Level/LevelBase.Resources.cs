@@ -5,9 +5,6 @@ public partial class LevelBase
 {
     private const float SongLimit = 2;
 
-    // Far from everything that the menu shows.
-    private static readonly Vector3 LineShelter = new(0, -1000, 0);
-
     private readonly List<PrefabLoader> loadedObjects = [];
     private Action? onResoucesLoaded;
     private ColorSetEditor? defouldColorSet;
@@ -52,7 +49,7 @@ public partial class LevelBase
         if (defouldColorSet != null && Look is { } look) look.StartColorSet = defouldColorSet;
         defouldColorSet = null;
         timeAnimators.Clear();
-        Haracter.OrNone()?.SetPosition(LineShelter, 0);
+        Haracter.OrNone()?.PutAway();
         CameraHolder.INSTANCE.OrNone()?.ResetTransform();
         Resources.ReleaseUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);

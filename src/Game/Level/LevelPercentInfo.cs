@@ -48,6 +48,7 @@ public sealed class LevelPercentInfo(LevelBase level)
 
     public void StartCounting()
     {
+        LoadData();
         started = true;
         ReachedHighScore = false;
     }

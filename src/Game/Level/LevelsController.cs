@@ -43,7 +43,9 @@ public sealed partial class LevelsController : Component
     }
 
     /// <summary>In the order of the scene, less those that the player's region does not get.</summary>
-    public IReadOnlyList<LevelBase> Levels
+    public IReadOnlyList<LevelBase> Levels => LevelList;
+
+    private List<LevelBase> LevelList
     {
         get
         {
@@ -120,7 +122,7 @@ public sealed partial class LevelsController : Component
     }
 
     public void ShowLevel(LevelBase level, bool animation, GameState startFromState) =>
-        ShowLevel(Math.Max(_levels!.IndexOf(level), 0), animation, startFromState);
+        ShowLevel(Math.Max(LevelList.IndexOf(level), 0), animation, startFromState);
 
     public void ShowNextLevel() => ShowLevel(currentLevel + 1, true, GameState.LEVEL_PICK);
 

@@ -88,6 +88,42 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void MarksStandInTheOrderOfTheSong()
+    {
+        Show(new TestCourse(10, Taps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));
+        var marks = Level.SavePoints!;
+        Assert.Equal([0, 1, 2], marks.SavePoints.Select(mark => mark.ID));
+        Assert.Equal([2.318f, 4.318f, 8.118f], marks.SavePoints.Select(mark => MathF.Round(mark.SoundtrackTime, 3)));
+        var next = new List<(int, bool)> { (marks.SavePointsReached, marks.NextCheckpointPercent == marks.SavePoints[0].Percent) };
+        foreach (var mark in marks.SavePoints)
+        {
+            marks.SavePointReached(mark);
+            next.Add((marks.SavePointsReached, marks.NextCheckpointPercent is 0 or 100));
+        }
+
+        Assert.Equal([(0, true), (1, false), (2, true), (3, true)], next);
+    }
+
+    [Fact]
+    public void ALevelThatCannotBeLoadedLeadsBackToTheMenu()
+    {
+        Show(new TestCourse(9, Taps));
+        GameController.Instance.ChangeState(GameState.MENU);
+        Host.Step(3);
+        var loader = Level.ContentContainer!.Get<PrefabLoader>()!;
+        loader.SceneName = "Nowhere";
+        Events.Clear();
+        Level.LoadResources(() => Events.Add("loaded"));
+        Host.RunFor(1);
+        Assert.Equal("QUESTION_POP_UP", string.Join(" ", Events));
+        Assert.Empty(Level.LoadedObjectsCollection);
+
+        loader.SceneName = "Intro";
+        Load();
+        Play();
+    }
+
+    [Fact]
     public void NoRunStartsBeforeThePillarsAreDown()
     {
         Show(new TestCourse(9, Taps).AddPillars(0.5f));
