@@ -2,6 +2,7 @@ using Segno.Tools;
 
 var commands = new Dictionary<string, Func<string[], int>>
 {
+    ["courses"] = CoursesCommand.Run,
     ["drive"] = DriveCommand.Run,
     ["songs"] = SongsCommand.Run,
     ["sounds"] = SoundsCommand.Run,

@@ -58,7 +58,7 @@ public sealed class Mesh
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Prism 3", "Torus 24". Each
+    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24". Each
     /// fills a box of one unit about its middle; the number says how many sides it has.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);

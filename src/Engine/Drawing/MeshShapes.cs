@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Builds the simple solids. Prisms and cones have sharp sides, cylinders, spheres and rings round ones.</summary>
+/// <summary>Builds the simple solids. Prisms, cones and crystals have sharp sides, cylinders, spheres and rings round ones.</summary>
 internal sealed class MeshShapes
 {
     private const float TubeShare = 0.25f;
@@ -33,6 +33,7 @@ internal sealed class MeshShapes
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
             case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
             case "Cone": AddColumn(sides == 0 ? 20 : sides, 0, isRound: false); break;
+            case "Crystal": AddCrystal(sides == 0 ? 6 : sides); break;
             case "Torus": AddRing(sides == 0 ? 24 : sides); break;
             default: throw new ArgumentException($"There is no shape \"{name}\".", nameof(name));
         }
@@ -83,6 +84,23 @@ internal sealed class MeshShapes
 
         AddLid(sides, -0.5f);
         if (top > 0) AddLid(sides, 0.5f);
+    }
+
+    private void AddCrystal(int sides)
+    {
+        for (var i = 0; i < sides; i++)
+        {
+            var (from, to) = (Around(i, sides) / 2, Around(i + 1, sides) / 2);
+            AddTriangle(from, Vector3.UnitY / 2, to);
+            AddTriangle(to, -Vector3.UnitY / 2, from);
+        }
+    }
+
+    private void AddTriangle(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+        triangles.AddRange([vertices.Count, vertices.Count + 1, vertices.Count + 2]);
+        foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c]) Add(corner, normal, new(corner.X + 0.5f, 0.5f - corner.Y));
     }
 
     private void AddLid(int sides, float height)

@@ -7,13 +7,18 @@ namespace Segno.Game;
 [UpdateOrder(-25)]
 public sealed class ScriptedPlayer : Component
 {
+    private const float LargestError = 0.06f;
+
     private LevelBase? level;
     private IReadOnlyList<AutoPlayController.TriggerMoment> turns = [];
     private Vector3 legStart;
     private float miss;
 
-    /// <summary>Usual distance of a tap from its moment, in seconds; 0 plays exactly.</summary>
+    /// <summary>Usual distance of a tap from its moment, in seconds, never more than 60 ms; 0 plays exactly.</summary>
     [Authored] public float HumanError { get; set; }
+
+    /// <summary>Goes the way past all diamonds.</summary>
+    [Authored] public bool TakesDiamonds { get; set; }
 
     /// <summary>Taps made in this run.</summary>
     public int Taps { get; private set; }
@@ -43,7 +48,9 @@ public sealed class ScriptedPlayer : Component
     private void Begin(LevelBase level)
     {
         this.level = level;
-        turns = World.Find<AutoPlayController>().OrNone()?.TriggerMoments ?? [];
+        // The way past the diamonds has the most turns.
+        var ways = World.FindAll<AutoPlayController>().OrderBy(way => way.TriggerMoments.Count).ToList();
+        turns = ways.Count == 0 ? [] : ways[TakesDiamonds ? ^1 : 0].TriggerMoments;
         var start = level.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
         Taps = NextTurn = 0;
         while (NextTurn < turns.Count && turns[NextTurn].time <= start) NextTurn++;
@@ -52,5 +59,5 @@ public sealed class ScriptedPlayer : Component
     }
 
     // Three dice together miss like a hand does: mostly a little, sometimes more.
-    private void PickMiss() => miss = HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1));
+    private void PickMiss() => miss = Math.Clamp(HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1)), -LargestError, LargestError);
 }

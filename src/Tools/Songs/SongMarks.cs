@@ -5,7 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>A score's marks in seconds: what a level's course grows from.</summary>
-public sealed record SongMarks(int Tempo, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
+/// <param name="Tempo">Quarter notes a minute.</param>
+/// <param name="BarLength">Seconds of a bar.</param>
+public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
     public static string Folder(string level) => ProjectFolder.Path("content", "levels", level);
 
@@ -14,8 +16,9 @@ public sealed record SongMarks(int Tempo, double[] Taps, double[] Gems, double[]
     {
         var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
-        var tempo = ReadTempo(file.Text);
-        return new SongMarks(tempo, Times("taps"), Times("gems"), Times("crowns"),
+        // The level's own reader takes the tempo from the level.
+        var tempo = (int)Math.Round(60_000_000.0 / int.Parse(Mark(file.Text, " Tempo "), CultureInfo.InvariantCulture));
+        return new SongMarks(tempo, ReadBar(Mark(file.Text, " TimeSig ")) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
             [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single());
 
         IReadOnlyList<MidiNote> Notes(string name) => tracks.Single(track => track.TrackName == name).MidiNotes;
@@ -23,12 +26,17 @@ public sealed record SongMarks(int Tempo, double[] Taps, double[] Gems, double[]
         double Seconds(MidiNote note) => note.beatPosition * 60 / tempo;
     }
 
-    // The level's own reader takes the tempo from the level.
-    private static int ReadTempo(string score)
+    // The word behind the first mark of its kind.
+    private static string Mark(string score, string mark)
     {
-        const string mark = " Tempo ";
         var start = score.IndexOf(mark, StringComparison.Ordinal) + mark.Length;
-        var microseconds = int.Parse(score.AsSpan(start, score.IndexOf('\n', start) - start), CultureInfo.InvariantCulture);
-        return (int)Math.Round(60_000_000.0 / microseconds);
+        return score[start..score.IndexOfAny([' ', '\n'], start)];
+    }
+
+    // Quarter notes of "6/8".
+    private static double ReadBar(string signature)
+    {
+        var parts = signature.Split('/');
+        return 4 * double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
     }
 }

@@ -20,10 +20,14 @@ public abstract class RunTest : GameTest
         File.WriteAllText(Path.Combine(package, "levels", "Intro", "scene.json"), course.Write());
         Resources.OpenPackage("course", package);
         Resources.Map("Sounds/Intro/track.mp3", "levels/click/song");
+        Show(Intro);
+    }
 
+    private protected void Show(LevelInAppName level)
+    {
         var root = new SceneObject("Main");
         LineObjects.Build(root);
-        Levels = RunObjects.BuildLevels(root, Intro);
+        Levels = RunObjects.BuildLevels(root, level);
         Player = root.Add<ScriptedPlayer>();
         root.Add<AudioCalibration>();
         World.Add(root);

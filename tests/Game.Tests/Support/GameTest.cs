@@ -28,7 +28,7 @@ public abstract class GameTest : IDisposable
     private void Close()
     {
         Host.Close();
-        Assert.Empty(Host.Faults);
+        Assert.True(Host.Faults.Count == 0, string.Join("\n", Host.Faults));
     }
 
     private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder));

@@ -1,0 +1,73 @@
+namespace Segno.Game;
+
+/// <summary>What stands on every course.</summary>
+internal static class CourseObjects
+{
+    private const int CrownPoints = 5;
+    private const float CrownWidth = 1.1f;
+
+    [Template("Course/Diamond")]
+    internal static SceneObject BuildDiamond()
+    {
+        var root = new SceneObject("Diamond");
+        root.Transform.LocalScale = new(0.9f, 1.3f, 0.9f);
+        // Easier to take than it looks, and as high as the head.
+        root.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, 0), new(2, 2, 2), true));
+        AddSparks(root, "Diamond");
+        root.Add<Diamont>(diamond => (diamond.DiamontMesh, diamond.CheckPointMat) = (Mesh.Shape("Crystal 6"), Load("Diamond")));
+        return root;
+    }
+
+    [Template("Course/Crown")]
+    internal static SceneObject BuildCrown()
+    {
+        var root = new SceneObject("Crown");
+        root.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(4, 2, 1), true));
+
+        var crown = new SceneObject("Mesh", root);
+        crown.Transform.LocalPosition = new(0, 1, 0);
+        crown.Transform.LocalScale = new(CrownWidth, 0.4f, CrownWidth);
+        Dress(crown, "Prism 10", "Crown");
+        for (var i = 0; i < CrownPoints; i++)
+        {
+            var point = new SceneObject("Point", crown);
+            var angle = MathF.Tau * i / CrownPoints;
+            point.Transform.LocalPosition = new(MathF.Cos(angle) * 0.36f, 1, MathF.Sin(angle) * 0.36f);
+            point.Transform.LocalScale = new(0.3f, 1.2f, 0.3f);
+            Dress(point, "Cone 5", "Crown");
+        }
+
+        // Lies on the floor a little ahead, and lights up when the crown is taken.
+        var sign = new SceneObject("Sign", root);
+        sign.Transform.LocalPosition = new(0, 0.03f, 2.2f);
+        sign.Transform.LocalEulerAngles = new(90, 0, 0);
+        sign.Transform.LocalScale = new(1.6f);
+        var lit = AddPicture(sign, "Lit", 1);
+        AddPicture(sign, "CrownOutline", 0.25f);
+
+        var aura = AddSparks(root, "Crown", "Aura");
+        (aura.IsLooping, aura.RateOverTime, aura.Gravity, aura.Bursts) = (true, 40, 0, []);
+        root.Add<Star>(star => (star.crownMesh, star.crownRenderer, star.Aura) = (crown, lit, aura));
+        return root;
+    }
+
+    private static ParticleSystem AddSparks(SceneObject parent, string material, string name = "Sparks")
+    {
+        var sparks = new SceneObject(name, parent).Add<ParticleSystem>();
+        (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime) = (false, false, 0.5f, 0);
+        sparks.Bursts = [new(0, 14)];
+        (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (new(0.4f, 0.8f), new(2, 5), new(0.12f, 0.28f));
+        (sparks.Shape, sparks.ShapeSize, sparks.Gravity) = (EmitterShape.Sphere, new(0.4f), 8);
+        sparks.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -2, 0)]);
+        sparks.StartColor = Load(material).Color;
+        return sparks;
+    }
+
+    private static SpriteRenderer AddPicture(SceneObject parent, string name, float alpha) =>
+        new SceneObject(name, parent).Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (Resources.Load<Sprite>("pictures/crown"), Load("Crown").Color.WithAlpha(alpha)));
+
+    private static void Dress(SceneObject thing, string shape, string material) =>
+        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), Load(material)));
+
+    private static Material Load(string name) => Resources.Load<Material>("materials/" + name)!;
+}

@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>A piece of plain path: its tile, which lies across, is stretched along the way.</summary>
+public sealed class CustomPath : ObjectBase
+{
+    // By so much the tile reaches beyond the piece, so that the corners are closed.
+    private const float Overlap = 1;
+
+    public override void Setup(Transform parent, float length, float time, float width, Vector3 position, bool direction, bool side) =>
+        base.Setup(parent, length + Overlap, time, width, position, direction, side);
+
+    public override void SetLength(float length)
+    {
+        targetPosition = tile.LocalPosition - new Vector3(0, 0, (trackWidth - 1) / 2);
+        targetScale = new(trackWidth + length - 1.5f, tile.LocalScale.Y, trackWidth);
+        (tile.LocalPosition, tile.LocalScale) = (targetPosition, targetScale);
+        endPosition.Z = length - Overlap;
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What every level has, whatever its script says.
+public sealed partial class CourseBuilder
+{
+    private const float GemPathWidth = 1.8f;
+    private const float FinishWidth = 3.4f;
+
+    // The line runs on for three seconds behind the finish.
+    private const float VictoryLap = 45;
+    private const float FinishDepth = 5;
+
+    // Who falls off the course is dead after less than a second.
+    private const float BorderDepth = 4;
+    private const float PillarHeight = 7;
+    private const float PillarRise = 2.5f;
+
+    // The head is a cube that stands on the floor.
+    private static readonly Vector3 Head = new(0, 0.5f, 0);
+
+    /// <summary>Adds it all; the last step.</summary>
+    internal void Finish()
+    {
+        // Broad enough that nobody misses the finish.
+        if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
+        Root.Add<SavePointsController>();
+        AddStart();
+        floor.Lay(PhraseAt);
+        foreach (var detour in Detours) AddDiamond(detour);
+        var crowns = new SceneObject("Crowns", Root);
+        crowns.Add<StarsController>();
+        foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
+        AddFinish();
+        AddBorders();
+        AddTurns("Turns", Way);
+        AddTurns("Turns with diamonds", GemWay);
+    }
+
+    // A pillar brings the head up to the player and, gone down, is the first square of the floor.
+    private void AddStart()
+    {
+        var place = new SceneObject("Start", Root);
+        place.Add<PlayerPosition>(start => Fill(start, On(0), place));
+
+        var (width, material) = (floor.At(0).Width, floor.At(0).Material);
+        var ground = new SceneObject("Ground", place) { Layer = Layers.Define("BACKGROUND") };
+        ground.Transform.LocalPosition = new Vector3(0, -0.5f, 0) - Head;
+        ground.Transform.LocalEulerAngles = new(0, Way.Yaw(0), 0);
+        ground.Add<BoxCollider>(box => box.Size = new(width, 1, width));
+
+        var pillars = new SceneObject("Pillars", place);
+        pillars.Transform.LocalPosition = new Vector3(0, PillarRise, 0) - Head;
+        var head = new SceneObject("Head", pillars).Transform;
+        head.LocalPosition = Head;
+        pillars.Add<StartAnimation>(rise => (rise.duration, rise.EndVec, rise.HeadContainer, rise.PuffEffectPos) = (0.6f, On(0).Place, head, place.Transform));
+        foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
+        {
+            var pillar = new SceneObject("Pillar", pillars);
+            var turn = Maths.FromEuler(new(0, Way.Yaw(0), 0));
+            pillar.Transform.LocalPosition = Vector3.Transform(new Vector3(right, 0, ahead) * width * (1 + share) / 2, turn) + new Vector3(0, top - PillarHeight / 2, 0);
+            pillar.Transform.LocalRotation = turn;
+            pillar.Transform.LocalScale = new(width * share, PillarHeight, width * share);
+            CourseFloor.Dress(pillar, "Cube", material);
+        }
+    }
+
+    private void AddDiamond(Detour detour)
+    {
+        var (before, behind) = (Way.LegAt(detour.Leave), Way.LegAt(detour.Turn));
+        var (ahead, aside) = (Way.Heading(before), Way.Heading(behind));
+        var (style, parent) = (floor.At(detour.Leave) with { Width = GemPathWidth }, PhraseAt(detour.Leave));
+        var corner = GemWay.At(detour.Back);
+        CourseFloor.LaySlab(parent, GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2, style);
+        CourseFloor.LaySlab(parent, corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2, style);
+
+        // Between the second tap and the third.
+        var time = detour.Back + Math.Min(detour.Join - detour.Back, 0.4) / 2;
+        Place(World.Build("Course/Diamond")!, new(time, GemWay.At(time) with { Y = style.Height }, 0));
+    }
+
+    private void AddCrown(double time, SceneObject crowns)
+    {
+        var spot = On(time);
+        Place(World.Build("Course/Crown")!, spot, crowns);
+
+        // A run that goes on from here starts at the crown, and the line reaches the mark just behind it.
+        var mark = Place(new SceneObject("Mark"), On(time + 0.1));
+        AddVolume(mark, floor.At(time).Width + 2);
+        var place = new SceneObject("Place", mark);
+        place.Transform.Position = spot.Place + Head;
+        mark.Add<SavePosition>(position =>
+        {
+            Fill(position, spot, place);
+            position.autoSetCamRot = true;
+        });
+    }
+
+    private void Fill(PlayerPosition position, Spot spot, SceneObject place)
+    {
+        place.Transform.Position = spot.Place + Head;
+        place.Transform.Rotation = Quaternion.Identity;
+        var view = new SceneObject("View", place).Transform;
+        view.LocalPosition = StageObjects.CameraOffset;
+        view.LocalScale = new(Zoom);
+        position.PlayerPositions = [place.Transform];
+        position.CameraTransform = view;
+        position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
+    }
+
+    // The slanting path ends in a tip, and from there a lane leads straight ahead.
+    private void AddFinish()
+    {
+        var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PhraseAt(Song.End));
+        var leg = Way.LegAt(Song.End) - 1;
+        var tip = new SceneObject("Floor", parent);
+        tip.Transform.LocalPosition = end + Way.Heading(leg) * style.Width / 6 - new Vector3(0, style.Thickness / 2, 0);
+        tip.Transform.LocalEulerAngles = new(0, Way.Yaw(leg) - 90, 0);
+        tip.Transform.LocalScale = new(style.Width * 2 / 3, style.Thickness, style.Width / (MathF.Sqrt(3) / 2));
+        CourseFloor.Dress(tip, "Prism 3", style.Material);
+
+        var reach = style.Width / MathF.Sqrt(8);
+        var lane = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, reach), end + new Vector3(0, 0, FinishDepth + VictoryLap), style with { Width = 2 * reach });
+        // Its ground begins below the tip.
+        var length = lane.Transform.LocalScale.Z;
+        var collider = lane.Get<BoxCollider>()!;
+        (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
+
+        var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
+        AddVolume(win, style.Width + 2);
+        win.Add<WinLevelTrigger>();
+        var completed = Place(new SceneObject("Completed"), On(Song.End).Moved(0, FinishDepth));
+        AddVolume(completed, style.Width + 2);
+        completed.Add<CompletedLevelTrigger>();
+    }
+
+    // One below each height of the floor.
+    private void AddBorders()
+    {
+        var heights = floor.Styles.Where((style, index) => index == 0 || style.Height != floor.Styles[index - 1].Height).ToArray();
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var from = i == 0 ? -100 : Way.At(heights[i].From).Z;
+            var to = i == heights.Length - 1 ? Way.At(Song.End).Z + 200 : Way.At(heights[i + 1].From).Z;
+            var border = new SceneObject("Border", PhraseAt(heights[i].From));
+            border.Transform.LocalPosition = new(0, heights[i].Height - BorderDepth - 1, (from + to) / 2);
+            border.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2000, 2, to - from), true));
+            border.Add<LevelBorder>();
+        }
+    }
+
+    private void AddTurns(string name, CourseWay way) => new SceneObject(name, Root).Add<AutoPlayController>(turns =>
+    {
+        foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, way.At(time) with { Y = floor.At(time).Height } + Head);
+    });
+
+    // Across the way, and higher than the head can be thrown.
+    private static void AddVolume(SceneObject thing, float width) =>
+        thing.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.5f, 0), new(width, 3, 0.5f), true));
+}

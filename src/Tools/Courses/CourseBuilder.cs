@@ -1,0 +1,129 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// What course scripts are written in. The way follows from the song's taps, and every level gets its start, diamonds, crowns, marks, borders
+/// and finish by itself; a script says what the floor is like and what stands beside it. All is placed by song time, in seconds, which one
+/// asks for: <c>Bar(12.5)</c>, <c>Phrase(3)</c>, <c>Song.Taps</c>, <c>Beats(from, to)</c>.
+/// <code>
+/// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                       // from the second phrase on
+/// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));           // a template, 6 units out
+/// var gate = course.Solid("Cube", course.On(time), new(6, 1, 1), material);   // a plain shape, to which components can be added
+/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);  // the same, and deadly
+/// </code>
+/// <c>courses [name ...]</c> writes the scene files and says what breaks the rules of a fair course.
+/// </summary>
+public sealed partial class CourseBuilder
+{
+    private const float UsualWidth = 2.6f;
+
+    private readonly CourseFloor floor;
+    private readonly SceneObject[] phrases;
+    private readonly List<SceneObject> things = [];
+
+    public CourseBuilder(string level)
+    {
+        Song = SongMarks.Read(level);
+        Way = new(Song.Taps, Song.End);
+        Detours = [.. Song.Gems.Select(gem => Detour.Around(gem, Song))];
+        GemWay = new(Detour.Insert(Detours, Song.Taps), Song.End);
+        floor = new(Way, new(0, UsualWidth, 0, 1, Material("Ground")));
+        Root = new(level);
+        // Their names are their numbers in the order of the course.
+        phrases = [.. Song.Phrases.Select((_, index) => new SceneObject($"{index + 1}", Root))];
+        foreach (var phrase in phrases) phrase.Add<ObstacleContainer>();
+    }
+
+    public SongMarks Song { get; }
+
+    /// <summary>The way past the taps, and the one that also takes every diamond.</summary>
+    public CourseWay Way { get; }
+    public CourseWay GemWay { get; }
+
+    public SceneObject Root { get; }
+
+    /// <summary>How far the camera stands off, as a multiple of the usual distance.</summary>
+    public float Zoom { get; set; } = 1.5f;
+
+    internal IReadOnlyList<Detour> Detours { get; }
+    internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
+
+    internal FloorStyle FloorAt(double time) => floor.At(time);
+
+    /// <summary>What the script has placed.</summary>
+    internal IReadOnlyList<SceneObject> Things => things;
+
+    /// <summary>Start of a bar, counted from 1; 2.5 is the middle of the second.</summary>
+    public double Bar(double bar) => (bar - 1) * Song.BarLength;
+
+    /// <summary>Start of a phrase, counted from 1.</summary>
+    public double Phrase(int number) => Song.Phrases[number - 1].Time;
+
+    public IEnumerable<double> Beats(double from, double to, double every = 1)
+    {
+        var step = every * 60 / Song.Tempo;
+        for (var i = 0; from + i * step < to - 1e-6; i++) yield return from + i * step;
+    }
+
+    /// <summary>A material from "content/materials"; what belongs to this level alone is simply made here.</summary>
+    public static Material Material(string name) =>
+        Resources.Load<Material>("materials/" + name) ?? throw new ArgumentException($"There is no material {name}.");
+
+    /// <summary>Changes the floor from a moment on; what is not named stays as it was. The line falls where it lies lower, and cannot climb.</summary>
+    public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null)
+    {
+        var last = floor.Styles[^1];
+        floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material));
+    }
+
+    /// <summary>The middle of the path.</summary>
+    public Spot On(double time) => new(time, Way.At(time) with { Y = floor.At(time).Height }, Way.Yaw(Way.LegAt(time)));
+
+    /// <summary>Beside the path, so far from its edge.</summary>
+    public Spot Left(double time, float away) => On(time).Moved(-away - HalfWidth(time), 0);
+
+    public Spot Right(double time, float away) => On(time).Moved(away + HalfWidth(time), 0);
+
+    public SceneObject Put(string template, Spot spot) =>
+        Put(World.HasTemplate(template) ? World.Build(template)! : throw new ArgumentException($"There is no template {template}."), spot);
+
+    /// <summary>Puts anything onto a spot, as part of the phrase in which it is passed.</summary>
+    public SceneObject Put(SceneObject thing, Spot spot)
+    {
+        things.Add(thing);
+        return Place(thing, spot);
+    }
+
+    /// <summary>Stands on its spot.</summary>
+    public SceneObject Solid(string shape, Spot spot, Vector3 size, Material material)
+    {
+        var solid = new SceneObject(shape);
+        solid.Transform.LocalScale = size;
+        CourseFloor.Dress(solid, shape, material);
+        return Put(solid, spot.Up(size.Y / 2));
+    }
+
+    public SceneObject Obstacle(string shape, Spot spot, Vector3 size, Material material)
+    {
+        var solid = Solid(shape, spot, size, material);
+        solid.Add<BoxCollider>();
+        solid.Add<Obstacle>();
+        return solid;
+    }
+
+    // At its depth: the path runs slanting.
+    private float HalfWidth(double time) => floor.At(time).Width / MathF.Sqrt(2);
+
+    private SceneObject PhraseAt(double time) => phrases[Math.Max(Array.FindLastIndex(Song.Phrases, phrase => phrase.Time <= time + 1e-6), 0)];
+
+    private SceneObject Place(SceneObject thing, Spot spot, SceneObject? parent = null)
+    {
+        thing.SetParent(parent.OrNone() ?? PhraseAt(spot.Time), keepWorldPose: false);
+        thing.Transform.LocalPosition = spot.Place;
+        thing.Transform.LocalEulerAngles += new Vector3(0, spot.Yaw, 0);
+        return thing;
+    }
+}

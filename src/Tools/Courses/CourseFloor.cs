@@ -1,0 +1,65 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>The floor of a course from a moment on.</summary>
+/// <param name="Height">Of its upper side.</param>
+public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material);
+
+/// <summary>Lays the floor along the way: one slab for each leg, and one more where its style changes on the way. None covers another.</summary>
+internal sealed class CourseFloor(CourseWay way, FloorStyle first)
+{
+    // So little of each slab lies in the one before it that nobody sees more than a closed seam.
+    private const float Seam = 0.002f;
+
+    private static readonly int Ground = Layers.Define("BACKGROUND");
+
+    private readonly List<FloorStyle> styles = [first];
+
+    public IReadOnlyList<FloorStyle> Styles => styles;
+
+    public FloorStyle At(double time) => styles.FindLast(style => style.From <= time + 1e-6) ?? styles[0];
+
+    public void Change(FloorStyle style)
+    {
+        // A change in a corner comes behind it.
+        var reach = (Math.Max(style.Width, styles[^1].Width) / 2 + 0.5) / Game.Hero.SPEED;
+        var corner = way.Corners.MinBy(corner => Math.Abs(corner - style.From));
+        if (Math.Abs(corner - style.From) < reach) style = style with { From = corner };
+        if (style.From < styles[^1].From) throw new ArgumentException($"The floor at {style.From:0.00} s was changed after that at {styles[^1].From:0.00} s.");
+        if (style.From == styles[^1].From) styles.RemoveAt(styles.Count - 1);
+        styles.Add(style);
+    }
+
+    /// <summary>From behind the first corner square, which the start fills, up to the end.</summary>
+    public void Lay(Func<double, SceneObject> parentAt)
+    {
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Distinct().Order()];
+        for (var i = 1; i < cuts.Length; i++)
+        {
+            var (from, to, style) = (cuts[i - 1], cuts[i], At(cuts[i - 1]));
+            var heading = way.Heading(way.LegAt(from));
+            // The corner squares belong to the legs that lead to them.
+            var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
+            var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
+            LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
+        }
+    }
+
+    public static SceneObject LaySlab(SceneObject parent, Vector3 from, Vector3 to, FloorStyle style)
+    {
+        var way = (to - from) with { Y = 0 };
+        from -= Vector3.Normalize(way) * Seam;
+        var slab = new SceneObject("Floor", parent) { Layer = Ground };
+        slab.Transform.LocalPosition = ((from + to) / 2) with { Y = style.Height - style.Thickness / 2 };
+        slab.Transform.LocalEulerAngles = new(0, MathF.Round(MathF.Atan2(way.X, way.Z) * Maths.Degrees), 0);
+        slab.Transform.LocalScale = new(style.Width, style.Thickness, way.Length() + Seam);
+        slab.Add<BoxCollider>();
+        Dress(slab, "Cube", style.Material);
+        return slab;
+    }
+
+    public static void Dress(SceneObject thing, string shape, Material material) =>
+        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What a course must keep so that people can play it.</summary>
+internal static class CourseRules
+{
+    // A tap that is 60 ms off, in units of way, and a frame's worth more.
+    private const float Miss = 0.82f;
+    private const float HeadSize = 1;
+    private const float NarrowestPath = 1.8f;
+    private const float NarrowestGap = 0.6f;
+    private const double ShortestGap = 0.25;
+
+    // Seconds of ground before the next tap.
+    private const double Landing = 0.15;
+
+    /// <summary>One line for each broken rule.</summary>
+    public static IEnumerable<string> Broken(CourseBuilder course) =>
+        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenFloor(course), .. BrokenFalls(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+
+    private static IEnumerable<string> BrokenTurns(CourseBuilder course)
+    {
+        var corners = course.GemWay.Corners;
+        for (var i = 1; i < corners.Count; i++)
+            if (corners[i] - corners[i - 1] < ShortestGap - 1e-6)
+                yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
+    }
+
+    private static IEnumerable<string> BrokenFloor(CourseBuilder course)
+    {
+        foreach (var style in course.Floors)
+            if (style.Width < NarrowestPath) yield return $"the path from {style.From:0.00} s on is {style.Width:0.0} wide, less than {NarrowestPath:0.0}";
+
+        // The legs before and behind run side by side.
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count - 2; i++)
+        {
+            var gap = (corners[i + 1] - corners[i]) * Hero.SPEED - (course.FloorAt(corners[i - 1]).Width + course.FloorAt(corners[i + 1]).Width) / 2;
+            if (gap < NarrowestGap) yield return $"the path is too wide for the taps at {corners[i]:0.00} s and {corners[i + 1]:0.00} s: only {gap:0.0} lie between its legs";
+        }
+    }
+
+    private static IEnumerable<string> BrokenFalls(CourseBuilder course)
+    {
+        for (var i = 1; i < course.Floors.Count; i++)
+        {
+            var (above, below) = (course.Floors[i - 1], course.Floors[i]);
+            if (below.Height == above.Height) continue;
+            if (below.Height > above.Height) yield return $"the floor climbs at {below.From:0.00} s";
+            var edge = below.From + ((course.Way.IsCorner(below.From) ? above.Width / 2 : 0) + HeadSize / 2) / Hero.SPEED;
+            var ground = edge + Math.Sqrt(2 * (above.Height - below.Height) / -Physics.Gravity.Y) + Landing;
+            if (course.GemWay.Corners.Any(tap => tap > below.From + 1e-6 && tap < ground)) yield return $"the line still falls at the tap behind {below.From:0.00} s";
+            if (course.Song.Crowns.Any(crown => crown > below.From - 0.2 && crown < ground)) yield return $"the line falls at {below.From:0.00} s, where a crown lies";
+            if (course.Detours.Any(detour => detour.Leave < below.From && detour.Join > below.From)) yield return $"the floor falls at {below.From:0.00} s beside the way to a diamond";
+        }
+    }
+
+    // What kills must stay out of the reach of a late tap, and nothing at all may stand where the head runs.
+    private static IEnumerable<string> InTheWay(CourseBuilder course, SceneObject thing)
+    {
+        foreach (var renderer in thing.FindAll<MeshRenderer>(includeInactive: true))
+        {
+            var isDeadly = renderer.SceneObject.Get<Collider>() is { IsTrigger: false };
+            var reach = HeadSize / 2 + (isDeadly ? Miss : 0);
+            var (place, bounds) = (renderer.Transform, renderer.Mesh.Bounds);
+            var size = renderer.Bounds.Size.Length() / 2 + reach;
+            foreach (var way in new[] { course.Way, course.GemWay })
+            {
+                var depth = Hero.SPEED / Math.Sqrt(2);
+                var from = Math.Max((renderer.Bounds.Center.Z - size) / depth, 0);
+                var to = Math.Min((renderer.Bounds.Center.Z + size) / depth, course.Song.End);
+                var met = Enumerable.Range(0, Math.Max((int)((to - from) * 50), 0)).Select(step => from + step * 0.02).Where(IsMet).Take(1).ToArray();
+                if (met.Length == 0) continue;
+                yield return $"{thing.Name} stands {(isDeadly ? "too near to the way" : "in the way")} at {met[0]:0.00} s";
+                yield break;
+
+                bool IsMet(double time)
+                {
+                    var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + HeadSize / 2, 0);
+                    var apart = place.ToWorld(Vector3.Clamp(place.ToLocal(head), bounds.Min, bounds.Max)) - head;
+                    return MathF.Abs(apart.Y) < HeadSize / 2 - 0.01f && (apart with { Y = 0 }).Length() < reach;
+                }
+            }
+        }
+    }
+}

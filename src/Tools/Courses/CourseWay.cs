@@ -1,0 +1,44 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The way of the line over a course by song time: it turns to the other side at every tap and goes straight behind the end.</summary>
+public sealed class CourseWay
+{
+    private readonly double[] times;
+    private readonly Vector3[] places;
+
+    public CourseWay(IEnumerable<double> turns, double end)
+    {
+        times = [0, .. turns, end];
+        var piece = new SceneObject("Piece").Add<CustomPath>(path => path.tile = new SceneObject("Tile", path.SceneObject).Transform);
+        var generator = new SceneObject("Way").Add<PathGenerator>();
+        places = [Vector3.Zero, .. generator.Initialize([.. times.Skip(1).Select(time => (float)time)], piece, Hero.SPEED, 1)];
+    }
+
+    /// <summary>Start, turns and end.</summary>
+    public IReadOnlyList<double> Corners => times;
+
+    /// <summary>Number of the leg that runs at a moment; at a corner it is the one that begins there.</summary>
+    public int LegAt(double time)
+    {
+        var next = Array.FindIndex(times, corner => corner > time + 1e-6);
+        return (next < 0 ? times.Length : next) - 1;
+    }
+
+    public bool IsCorner(double time) => Math.Abs(times[LegAt(time)] - time) < 1e-6;
+
+    /// <summary>On the ground, as if it were flat.</summary>
+    public Vector3 At(double time)
+    {
+        var leg = LegAt(time);
+        return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED);
+    }
+
+    /// <summary>Degrees from straight ahead.</summary>
+    public float Yaw(int leg) => leg == times.Length - 1 ? 0 : leg % 2 == 0 ? 45 : -45;
+
+    public Vector3 Heading(int leg) => new(MathF.Sin(Yaw(leg) * Maths.Radians), 0, MathF.Cos(Yaw(leg) * Maths.Radians));
+}
