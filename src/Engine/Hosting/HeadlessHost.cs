@@ -11,7 +11,9 @@ public sealed class HeadlessHost : EngineHost
     private readonly HeadlessDevices.Input input;
     private readonly Dictionary<int, Vector2> fingers = [];
 
-    public HeadlessHost(HostOptions options, int width = 720, int height = 1280) : this(options, HeadlessDevices.Make(width, height)) { }
+    /// <summary>Sound takes its time in silence, unless a device is given.</summary>
+    public HeadlessHost(HostOptions options, int width = 720, int height = 1280, ISoundDevice? sound = null)
+        : this(options, HeadlessDevices.Make(width, height) is var devices && sound is not null ? devices with { Sound = sound } : devices) { }
 
     private HeadlessHost(HostOptions options, Devices devices)
         : base(devices, options with { StartTime = options.StartTime ?? new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) })

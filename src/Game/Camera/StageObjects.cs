@@ -9,9 +9,11 @@ public static class StageObjects
     private static readonly Vector3 CameraPlace = new(0, 17, -17);
     private static readonly Vector3 CameraAngles = new(45, 0, 0);
 
-    public static void Build(MainScene scene)
+    public static void Build(MainScene scene) => Build(scene.Root);
+
+    internal static void Build(SceneObject parent)
     {
-        var stage = new SceneObject("Stage", scene.Root);
+        var stage = new SceneObject("Stage", parent);
         var rig = BuildRig(stage);
 
         // Off until the app has told the rig that somebody moves it.

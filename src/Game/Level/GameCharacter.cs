@@ -17,6 +17,7 @@ public sealed partial class GameCharacter : Component
     private float usedTime;
     private float prevTime;
     private float startTime;
+    private long startFrame;
     private float targetLatency;
     private float setPositionTime;
     private Vector3 moveVector;
@@ -121,6 +122,7 @@ public sealed partial class GameCharacter : Component
     {
         CurrentLatency = targetLatency = 0;
         time = usedTime = prevTime = startTime = setPositionTime;
+        startFrame = Clock.FrameCount;
         heroSpeed = Hero.SPEED / DiagonalLength;
         heroDistance = heroSpeed * time;
         currentLevel = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
@@ -221,7 +223,8 @@ public sealed partial class GameCharacter : Component
 
     private void UpdateHero()
     {
-        time += Clock.FrameTime;
+        // The frame in which the run began had passed before.
+        if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (currentLevel != null && !currentLevel.IsRunCompleted) targetLatency = AudioCalibration.RealTimeLatency;
         CurrentLatency = Maths.Lerp(CurrentLatency, targetLatency, Clock.FrameTime * LatencyEase);
 

@@ -33,12 +33,6 @@ public sealed class LevelSoundtrack : Component
     private float currentLatency;
     private float targetLatency;
 
-    /// <summary>Where the full song lies, for a level by name.</summary>
-    [Authored] public string _soundtrackPath = "Sounds/{0}/track.mp3";
-
-    /// <summary>A short piece for the menu while the level is not on this machine.</summary>
-    [Authored] public string _soundtrackPathNonDownloaded = "Sounds/{0}/track_loop.ogg";
-
     // Of each level in the table.
     [Authored] public float VolumeFadeInDuration = 2;
     [Authored] public float VolumeFadeOutDuration = 2;
@@ -51,8 +45,8 @@ public sealed class LevelSoundtrack : Component
     [Authored] public float MenuFadeIn;
     [Authored] public float MenuFadeOut;
 
-    public string SoundtrackPath => _soundtrackPath.Replace("{0}", levelname.ToString(), StringComparison.Ordinal);
-    public string SoundtrackPathNonDownloaded => _soundtrackPathNonDownloaded.Replace("{0}", levelname.ToString(), StringComparison.Ordinal);
+    /// <summary>A short piece for the menu while the level is not on this machine.</summary>
+    public string SoundtrackPathNonDownloaded => $"Sounds/{levelname}/track_loop.ogg";
 
     public LevelBase? MyLevelBase
     {
@@ -177,19 +171,10 @@ public sealed class LevelSoundtrack : Component
         ReadTable();
         myLevelBase = LevelsController.INSTANCE.OrNone()?.Level(level);
         LevelSpeed = myLevelBase.OrNone() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
-        if (SoundtrackPath.Length == 0)
-        {
-            Log.Warning("Soundtrack Path is null >>>>>");
-            return;
-        }
-
         IsPlayingMenuMusic = true;
         isCoomingSoonTrack = !VZ_AssetBundleController.IsLevelDownloaded(level);
-        var file = Path.Combine(PMFileUtils.GetPersistentDataPath(), SoundtrackPath);
-        if (isCoomingSoonTrack) Take(MusicPlayer.Load(SoundtrackPathNonDownloaded));
-        else if (File.Exists(file)) Take(MusicPlayer.Load(file));
-        else if (Resources.Has(SoundtrackPath)) Take(MusicPlayer.Load(SoundtrackPath));
-        else LoadFromPackage(request);
+        if (isCoomingSoonTrack) SetAudio(MusicPlayer.Load(SoundtrackPathNonDownloaded));
+        else LoadFullSong(request);
     }
 
     /// <summary>Fades the preview in again.</summary>
@@ -197,7 +182,8 @@ public sealed class LevelSoundtrack : Component
     {
         KeepTrack();
         EndRun();
-        IsPlayingMenuMusic = true;
+        // A song on its way begins by itself.
+        IsPlayingMenuMusic |= Loaded;
         Fade(MaxVolume, MenuFadeIn);
         if (loading is { IsRunning: true }) return;
         MusicPlayer.SetLooping(MusicID, true);
@@ -317,15 +303,14 @@ public sealed class LevelSoundtrack : Component
         ReleaseAudio();
     }
 
-    private void LoadFromPackage(int wanted) => LevelBundleLoader.LoadLevelAsset<SoundClip>(levelname, "track", (song, _) =>
+    private void LoadFullSong(int wanted) => LevelBundleLoader.LoadLevelAsset<SoundClip>(levelname, "track", (song, _) =>
     {
-        if (wanted == request) Take(MusicPlayer.Load(song));
+        if (wanted == request) SetAudio(MusicPlayer.Load(song));
     }, levelname.ToString());
 
-    private void Take(int song)
+    private void SetAudio(int song)
     {
         FreeTrack();
-        volumeTween?.Kill();
         MusicID = song;
         if (Loaded) loading = Run(PlayPreview());
     }
@@ -334,6 +319,7 @@ public sealed class LevelSoundtrack : Component
     private IEnumerator PlayPreview()
     {
         yield return Wait.RealSeconds(PreviewDelay);
+        volumeTween?.Kill();
         Volume = 1;
         MusicPlayer.SetLooping(MusicID, true);
         Seek(MenuStartTime);

@@ -67,7 +67,7 @@ internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
             var next = parts.TryPeek(out var part) ? part.From + taken : 0;
             parts.Clear();
             taken = 0;
-            fadeLength = Math.Min((int)(fade * clip.Rate), clip.Count - next);
+            fadeLength = Math.Min((int)(fade * clip.Rate), clip.Samples.Length - next);
             if (left > 0 && fadeLength > 0) parts.Enqueue((next, fadeLength.Value, false));
             return left;
         }

@@ -31,7 +31,10 @@ public abstract class GameTest : IDisposable
         Assert.True(Host.Faults.Count == 0, string.Join("\n", Host.Faults));
     }
 
-    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder));
+    /// <summary>Null for silence.</summary>
+    protected virtual ISoundDevice? MakeSound() => null;
+
+    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder), sound: MakeSound());
 
     private static string FindContent()
     {

@@ -1,0 +1,110 @@
+using System.Globalization;
+using Segno.Engine.Tests;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Where the head stands against what sounds at that moment, on a device that takes sound in steps and a little late.</summary>
+public class HeardRunTests : RunTest
+{
+    private const int Rate = 48000;
+    private const float SongLength = 16;
+
+    private static readonly float[] Taps = [1.5f, 2.5f, 3.5f, 4.5f, 5.5f, 6.5f, 7.5f, 8.5f, 9.5f, 10.5f, 11.5f, 12.5f, 13.5f];
+
+    private readonly List<(double Time, float Head)> heads = [];
+    private readonly Random random = new(3);
+    private SteppedSoundDevice device = null!;
+    private double time;
+
+    protected override ISoundDevice MakeSound() => device = new SteppedSoundDevice(lateness: 0.004);
+
+    [Fact]
+    public void TheWholeSong()
+    {
+        Begin(new TestCourse(15, Taps));
+        while (!Level.IsRunCompleted) Frame();
+        Check();
+    }
+
+    [Fact]
+    public void AfterPauses()
+    {
+        Begin(new TestCourse(15, Taps));
+        for (var i = 0; i < 4; i++)
+        {
+            Frames(150);
+            Level.PauseLevel(false);
+            Frames(20, isCounted: false);
+            Level.ResumeLevel(0);
+            Frame(isCounted: false);
+        }
+
+        while (!Level.IsRunCompleted) Frame();
+        Check();
+    }
+
+    [Fact]
+    public void FromTheThirdFrameAfterAStall()
+    {
+        Begin(new TestCourse(15, Taps));
+        Frames(300);
+        Frame(0.3, isCounted: false);
+        Frames(2, isCounted: false);
+        while (!Level.IsRunCompleted) Frame();
+        Check();
+    }
+
+    [Fact]
+    public void FromALateMark()
+    {
+        Begin(new TestCourse(15, Taps).AddCrown(10.2f).AddWall(11.2f));
+        while (Level.IsPlaying) Frame(isCounted: false);
+        Level.SavePoints!.StartFromLastCheckpoint(0.1f);
+        while (GameController.Instance.CurrentState != GameState.LEVEL_PICK) Frame(isCounted: false);
+        Player.IsEnabled = false;
+        Begin();
+        while (Level.LiveHaracter() != null) Frame();
+        Check();
+    }
+
+    private void Begin(TestCourse course)
+    {
+        // Each sample tells its own number.
+        Resources.Register("levels/click/song", new SoundClip([.. Enumerable.Range(0, (int)(SongLength * Rate)).Select(i => (float)i)], 1, Rate));
+        Show(course);
+        time = Clock.RealTime;
+        device.RunTo(time);
+        Begin();
+    }
+
+    // As in the game, where a press begins the run, and the updates of its frame come after.
+    private void Begin()
+    {
+        MethodInvoker.Instance.CallAfterFrames(_ => Play(), 0);
+        Frame(isCounted: false);
+        // Until here nothing is heard.
+        Frames(50, isCounted: false);
+    }
+
+    private void Frames(int count, bool isCounted = true)
+    {
+        for (var i = 0; i < count; i++) Frame(isCounted: isCounted);
+    }
+
+    private void Frame(double seconds = 1.0 / 60, bool isCounted = true)
+    {
+        seconds += random.NextDouble() * 0.004 - 0.002;
+        time += seconds;
+        device.RunTo(time);
+        Host.Frame(seconds);
+        // At the finish the head steps into the middle of the way.
+        if (isCounted && !Level.IsRunCompleted) heads.Add((time, Line.GetPosition.Z / TestCourse.Depth));
+    }
+
+    private void Check()
+    {
+        device.RunTo(time + 1);
+        var errors = heads.Select(head => Math.Abs(head.Head - device.HeardAt(head.Time) / Rate)).Order().ToArray();
+        Assert.True(errors.Length > 60 && errors[^1] < 0.02, string.Create(CultureInfo.InvariantCulture, $"{errors.Length} frames, usual {errors[errors.Length / 2]:0.0000} s, farthest {errors[^1]:0.0000} s"));
+    }
+}

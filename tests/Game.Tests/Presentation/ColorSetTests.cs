@@ -1,0 +1,61 @@
+namespace Segno.Game.Tests;
+
+public class ColorSetTests : StageTest
+{
+    private static readonly Material Wall = new(Shaders.Glowing, "Wall");
+    private static readonly Color Orange = new(1, 0.5f, 0);
+
+    private readonly ColorSet colors = new()
+    {
+        matColors =
+        [
+            new() { Mat = Wall, Col = Color.Black },
+            new() { Mat = Wall, Col = Orange, shader = Shaders.Glowing, materialProperties = [new() { propertyName = "_Shininess", type = ColorSet.MaterialPropertyType.FLOAT, floatValue = 0.5f }, new() { propertyName = "_None" }] },
+        ],
+        menuCameraColors = new() { LightColor = Orange, LightIntensity = 0.5f, ShadowStrength = 0.25f, FogColor = Orange, CameraColor = Orange, AmbientColor = Orange, AmbientIntensity = 0.7f },
+    };
+
+    private static EnvColorEffect Effect => EnvColorEffect.INSTANCE!;
+
+    [Fact]
+    public void ASetIsShownAtOnceOrOverTime()
+    {
+        var shown = 0;
+        Effect.colorSetChanged += () => shown++;
+        Effect.Show(new ColorSet { menuCameraColors = new() { LightColor = Color.Black, FogColor = Color.Black } }, 0, 0);
+        Wall.Color = Color.White;
+        Effect.ShowMenuColors(colors, 1);
+        Host.RunFor(0.5);
+        Assert.InRange(SceneLook.FogColor.R, 0.1f, 0.9f);
+        Assert.Equal(Color.White, Wall.Color);
+
+        Effect.Show(colors, 0, 0);
+        CheckAll();
+        Host.RunFor(1);
+        CheckAll();
+        Assert.Equal(3, shown);
+
+        void CheckAll()
+        {
+            var light = Effect.MainLight!;
+            Assert.Equal((Orange, 0.5f, 0.25f), (light.Color, light.Intensity, light.ShadowStrength));
+            Assert.Equal((Orange, Orange, 0.7f), (SceneLook.FogColor, SceneLook.AmbientColor, SceneLook.AmbientIntensity));
+            Assert.Equal((Orange, Orange, 0.5f), (CameraHolder.INSTANCE!.MainCamera.Background, Wall.Color, Wall.GetFloat("_Shininess")));
+        }
+    }
+
+    [Fact]
+    public void LevelsBringTheirLookInTheTables()
+    {
+        var settings = new LevelSettingsRelease();
+        settings.initData(LevelInAppName.Piano);
+        var look = settings.getColorSet()!;
+        Assert.NotNull(look.gameCameraColors);
+        Assert.NotNull(look.menuCameraColors);
+        Assert.Equal(["Ground", "Obstacle", "character"], look.matColors.Select(color => color.propertyName));
+        Assert.Equal((100, "Main"), (settings.FogMaxDistOnStart, look.MenuColorSetName));
+
+        settings.PreInit();
+        Assert.Equal((look.menuCameraColors!.FogColor, 100), (SceneLook.FogColor, SceneLook.FogEnd));
+    }
+}
