@@ -45,7 +45,7 @@ internal sealed class FontFace
     {
         using var data = SKData.CreateCopy(file);
         if (SKTypeface.FromData(data) is not { GlyphCount: > 0, UnitsPerEm: > 0 } typeface) return null;
-        using var blob = Blob.FromStream(new MemoryStream(file));
+        using var blob = CopyToBlob(file);
         using var face = new Face(blob, 0);
         var shaper = new HarfBuzzSharp.Font(face);
         shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
@@ -86,6 +86,12 @@ internal sealed class FontFace
         if (path is { IsEmpty: false }) return path;
         path?.Dispose();
         return null;
+    }
+
+    // Blob.FromStream would keep a pointer into memory that the garbage collector moves and frees.
+    private static unsafe Blob CopyToBlob(byte[] file)
+    {
+        fixed (byte* start = file) return new((nint)start, file.Length, MemoryMode.Duplicate);
     }
 }
 

@@ -25,6 +25,9 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     public static Signal<double> EnergyRestoreNewChanageByTime = new();
 
     public bool IsUseNew => false;
+
+    /// <summary>The screen for players without energy.</summary>
+    public GameState OfferState => IsUseNew ? GameState.ENERGYRESTORE_PANEL : GameState.GET_CUBES;
     public double SecondsLeft => -1;
     public int RestoreAmount => 15;
 

@@ -19,6 +19,7 @@ public sealed class TowerController : Singleton<TowerController>
     public bool IsTowerOpen(TowerName tower) => false;
     public TowerName GetOpenTower() => TowerName.None;
     public TowerName GetTowerOfLevel(LevelInAppName level) => TowerName.None;
+    public int GetSamuraiPhase() => 0;
 
     public void Initialize() { }
 }

@@ -3,13 +3,101 @@ namespace Segno.Game;
 /// <summary>The small buttons before a run: hints, instant revive, skins.</summary>
 public sealed class BeforePlayButtonsController : Component
 {
+    private const string FunnelReportedKey = "isFirstDnufunnelPrepareStartGame";
+
+    private bool skinBarOpen;
+    private bool startedFromCheckpoint;
+
+    [Authored] public UiAnimation? guideButtonAnim;
+    [Authored] public UiAnimation? instantReviveButtonAnim;
+    [Authored] public UiAnimation? skinButtonAnim;
+
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
-    public void ShowButtons(bool now, OpenButtonType type) => throw new NotImplementedException();
-    public void HideButtons(bool now) => throw new NotImplementedException();
-    public void HideBtn() => throw new NotImplementedException();
-    public void HideSkinButton() => throw new NotImplementedException();
-    public void ClickedSkinButton() => throw new NotImplementedException();
-    public void ShowSkinBar() => throw new NotImplementedException();
-    public void HideSkinBar() => throw new NotImplementedException();
+    private static LevelInAppName FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
+
+    public void ShowButtons(bool now, OpenButtonType type)
+    {
+        if (type is OpenButtonType.All or OpenButtonType.Guide) Switch(guideButtonAnim, CanShowHints(FocusedLevel), now);
+        if (Enum.IsDefined(type) && instantReviveButtonAnim != null) instantReviveButtonAnim.Show(now);
+        if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance.OrNone() is { canShowScroller: true }, now);
+        if (HintPathSettingController.Instance.isGuideLevel && guideButtonAnim != null) guideButtonAnim.HideNow();
+    }
+
+    public void HideButtons(bool now)
+    {
+        // A run that goes on from a mark keeps its hints in reach.
+        if (!startedFromCheckpoint && guideButtonAnim != null) guideButtonAnim.Hide(now);
+        if (instantReviveButtonAnim != null) instantReviveButtonAnim.Hide(now);
+        if (skinButtonAnim != null) skinButtonAnim.Hide(now);
+    }
+
+    public void HideBtn()
+    {
+        if (!startedFromCheckpoint && guideButtonAnim != null) guideButtonAnim.Hide();
+        if (skinButtonAnim != null) skinButtonAnim.Hide();
+    }
+
+    public void HideSkinButton()
+    {
+        if (skinButtonAnim != null) skinButtonAnim.HideNow();
+    }
+
+    public void ClickedSkinButton()
+    {
+        if (skinBarOpen) HideSkinBar();
+        else ShowSkinBar();
+    }
+
+    public void ShowSkinBar()
+    {
+        skinBarOpen = true;
+        CharactersBar.Instance.OrNone()?.SetScrollerStatus(true);
+        HideButtons(false);
+    }
+
+    public void HideSkinBar()
+    {
+        skinBarOpen = false;
+        CharactersBar.Instance.OrNone()?.SetScrollerStatus(false);
+        ShowButtons(true, OpenButtonType.All);
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<BeforePlayButtonsController>.Register(this);
+        Listen(LevelBase.LevelRestartInit, OnLevelRestartInit);
+    }
+
+    protected override void OnEnable()
+    {
+        if (Preferences.GetInt(FunnelReportedKey, 0) == 1) return;
+        EventsSender.EventDnufunnelReport(1, 3, 0);
+        Preferences.SetInt(FunnelReportedKey, 1);
+    }
+
+    private static void Switch(UiAnimation? button, bool show, bool now)
+    {
+        if (button == null) return;
+        if (show) button.Show(now);
+        else button.HideNow();
+    }
+
+    private static bool CanShowHints(LevelInAppName level)
+    {
+        var (hints, offers) = (HintPathSettingController.Instance, LevelStartHintRescueModel.Instance);
+        if (LevelsController.INSTANCE.getGameMode() != GameMode.GameMode_Normal || hints.HaveHintPathLevelException.Contains(level)) return false;
+        return offers.LoadHintCount() != 0
+            || level != LevelInAppName.LENGTH && offers.LoadHintLevel() == level
+            || hints.IsDefaultLevel
+            || VideoAdManager.Instance.AreAdsOff()
+            || hints.isGuideLevel
+            || hints.UseHintsPaths;
+    }
+
+    private void OnLevelRestartInit(LevelBase level)
+    {
+        startedFromCheckpoint = level.StartingFromCheckpoint;
+        if (startedFromCheckpoint) ShowButtons(true, OpenButtonType.Guide);
+    }
 }

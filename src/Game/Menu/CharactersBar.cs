@@ -1,16 +1,126 @@
 namespace Segno.Game;
 
-/// <summary>The view before a run, with the bar of skins.</summary>
-public sealed class CharactersBar : UiAnimation
+/// <summary>The view before a run: play, and the way back.</summary>
+public sealed partial class CharactersBar : UiAnimation
 {
+    [Authored] public Button BackButton = null!;
+
+    /// <summary>Where the player chooses the crown to start from.</summary>
+    [Authored] public SceneObject ResurrectionPointWin = null!;
+
+    /// <summary>Play while the start point can be chosen.</summary>
+    [Authored] public SceneObject[] RPPlayButtons = [];
+
+    /// <summary>Play while it cannot: the second one.</summary>
+    [Authored] public SceneObject[] CBPlayButtons = [];
+    [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
+
     public static CharactersBar? Instance => SceneSingleton<CharactersBar>.Instance;
 
-    public static bool IsShowResurrePointWin => throw new NotImplementedException();
+    /// <summary>Whether the start point can be chosen now.</summary>
+    public static bool IsShowResurrePointWin => Shared.Instance.IsStartPointShown;
 
+    /// <summary>There is but one skin, so nothing to choose.</summary>
     public bool canShowScroller => false;
 
+    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
+
     public void SetScrollerStatus(bool open) { }
-    public void ChangeStateUI(bool show) => throw new NotImplementedException();
-    public void ResetUI(object[] args) => throw new NotImplementedException();
-    public void BackButtonClick() => throw new NotImplementedException();
+
+    /// <summary>Opens or closes the choice of the start point.</summary>
+    public void ChangeStateUI(bool show)
+    {
+        Shared.Instance.IsStartPointShown = show;
+        if (show)
+        {
+            Switch(CBPlayButtons, IsGuideLevel && !NewbieGuideController.Instance.IsRunning());
+            Switch(RPPlayButtons, true);
+            ResurrectionPointWin.IsActive = !IsGuideLevel;
+            BeforePlayButtonsController.Instance.OrNone()?.ShowButtons(true, OpenButtonType.All);
+        }
+        else
+        {
+            ShowOnlySecondPlayButton();
+            Switch(RPPlayButtons, false);
+            ResurrectionPointWin.IsActive = false;
+        }
+
+        HideBackOnGuideLevel();
+    }
+
+    public void ResetUI(object[] args)
+    {
+        Switch(CBPlayButtons, !IsShowResurrePointWin);
+        HideBackOnGuideLevel();
+    }
+
+    public void BackButtonClick() => levelPickMenuButton.BackToMenuOrShowCharacter();
+
+    protected override void OnCreated()
+    {
+        SceneSingleton<CharactersBar>.Register(this);
+        OnShow += OnPanelShow;
+        Listen(GameStateInfoController.Instance.Raised, OnGameStateInfo);
+        Listen(LevelBase.LevelRestartInit, OnLevelRestartInit);
+        base.OnCreated();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        BackButton.IsInteractable = ResurrectionPointsModel.ButtonsEnabled;
+    }
+
+    private static void Switch(SceneObject[] buttons, bool on)
+    {
+        foreach (var button in buttons) button.IsActive = on;
+    }
+
+    private void OnPanelShow()
+    {
+        var buttons = BeforePlayButtonsController.Instance;
+        if (buttons == null) return;
+        buttons.HideButtons(true);
+        if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown)) buttons.HideBtn();
+    }
+
+    private void OnGameStateInfo(GameStateInfo info)
+    {
+        var buttons = BeforePlayButtonsController.Instance;
+        if (buttons == null) return;
+        var isStartPointOpen = ResurrectionPointWin.IsActiveInTree;
+        switch (info)
+        {
+            case GameStateInfo.OnGamePlayPillarsStartUp:
+            case GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown or GameStateInfo.OnGamePlayPillarsUpCompleted when !isStartPointOpen:
+                buttons.HideBtn();
+                break;
+            case GameStateInfo.OnGamePlayPillarsDownCompleted when !isStartPointOpen:
+                buttons.ShowButtons(false, OpenButtonType.All);
+                break;
+        }
+    }
+
+    private void OnLevelRestartInit(LevelBase level)
+    {
+        if (level.StartingFromCheckpoint) MethodInvoker.Instance.CallAfterFrames(ResetUI, 2);
+        else ShowOnlySecondPlayButton();
+        HideBackOnGuideLevel();
+    }
+
+    private void ShowOnlySecondPlayButton()
+    {
+        for (var i = 0; i < CBPlayButtons.Length; i++) CBPlayButtons[i].IsActive = i == 1;
+    }
+
+    private void HideBackOnGuideLevel()
+    {
+        if (IsGuideLevel) BackButton.SceneObject.IsActive = false;
+    }
+
+    // Outlives the panel.
+    private sealed class Shared : Singleton<Shared>
+    {
+        public bool IsStartPointShown { get; set; } = true;
+    }
 }

@@ -1,13 +1,23 @@
 namespace Segno.Game;
 
-/// <summary>Shows how far the last run went and keeps the level's best.</summary>
+/// <summary>Shows how far the last run went, and keeps the level's best percent and diamonds.</summary>
 public sealed class CurrentPercentProgress : Component
 {
+    private const int Full = 100;
+
+    private readonly List<Tween> completedAnimations = [];
+    private Tween? newBestPulse;
+    private Vector2 percentTextBasePos;
+    private LevelBase? level;
+
+    /// <summary>A still picture: nothing moves at 100 %.</summary>
     [Authored] public bool forScreenshot;
     [Authored] public Image? progressUI;
     [Authored] public SceneObject? DropWaterProgress;
     [Authored] public Image? DropWaterProgressUI;
     [Authored] public Text? DropWaterCount;
+
+    /// <summary>Moves along the bar between <see cref="minX"/> and <see cref="maxX"/>.</summary>
     [Authored] public Image? progress;
     [Authored] public float maxX;
     [Authored] public float minX;
@@ -18,6 +28,8 @@ public sealed class CurrentPercentProgress : Component
     [Authored] public Image? DiamontsImg;
     [Authored] public CanvasGroup? completedProgress;
     [Authored] public Image? completedProgressBar;
+
+    /// <summary>Without it the overlay of a completed run stays as it is.</summary>
     [Authored] public ParticlesController? completedEffect;
     [Authored] public bool switchPercentTextPosWhenNewBest = true;
     [Authored] public Vector2 percentDiffPos;
@@ -27,8 +39,134 @@ public sealed class CurrentPercentProgress : Component
     [Authored] public float completedTweenDuration = 1;
     [Authored] public bool isUseChanageTextPos = true;
 
-    public void Refresh() => throw new NotImplementedException();
-    public void Hide() => throw new NotImplementedException();
-    public void RefreshDropWaterPercent() => throw new NotImplementedException();
-    public void OnClcik() => throw new NotImplementedException();
+    private static LevelAchievementController Bests => LevelAchievementController.Instance;
+
+    /// <summary>The run's whole percent.</summary>
+    private int Percent => level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
+
+    private static bool IsScoreMode => LevelsController.INSTANCE.OrNone()?.getGameMode() == GameMode.GameMode_Score;
+
+    public void Refresh()
+    {
+        if (percentText != null) percentTextBasePos = percentText.SceneObject.RectTransform.AnchoredPosition;
+        level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+        if (level == null) return;
+
+        var percent = Percent;
+        if (progress != null) MoveX(progress, Maths.Lerp(minX, maxX, percent / 100f));
+        RefreshPercentText(level, percent);
+        if (cubesCollectedText != null && DiamontsImg != null)
+        {
+            cubesCollectedText.IsEnabled = DiamontsImg.IsEnabled = level.LevelInAppName != LevelInAppName.Intro;
+            if (DiamontsImg.IsEnabled) cubesCollectedText.Content = $"{level.CurrentDiamontsCollected}/10";
+        }
+
+        if (percent == Full && !forScreenshot)
+        {
+            SetCompletedState(atEnd: false);
+            PlayCompletedAnimation();
+        }
+        else if (progressUI != null)
+        {
+            progressUI.FillAmount = percent / 100f;
+        }
+
+        var id = level.LevelInAppName;
+        if (percent > Bests.GetLevelBestPercent(id)) Bests.SetLevelBestPercent(id, percent);
+        if (level.CurrentDiamontsCollected > Bests.GetLevelBestDiamonds(id)) Bests.SetLevelBestDiamonds(id, level.CurrentDiamontsCollected);
+        if (percent >= Full && id == LevelInAppName.Park) Bests.RecordJesterPaths();
+    }
+
+    /// <summary>Jumps to the end of the animation of a completed run.</summary>
+    public void Hide()
+    {
+        if (level != null && Percent == Full) SetCompletedState(atEnd: true);
+    }
+
+    /// <summary>The row of the event, which shows only while that runs.</summary>
+    public void RefreshDropWaterPercent()
+    {
+        if (DropWaterProgress != null) DropWaterProgress.IsActive = DropsWaterGameController.Instance.IsOpenSpecialActivity();
+    }
+
+    public void OnClcik() => GameController.Instance.ChangeState(GameState.DROP_WETER);
+
+    protected override void OnDisable() => StopPulse();
+
+    private static void MoveX(Graphic graphic, float x)
+    {
+        var place = graphic.SceneObject.RectTransform;
+        place.AnchoredPosition = place.AnchoredPosition with { X = x };
+    }
+
+    private void RefreshPercentText(LevelBase level, int percent)
+    {
+        var isNewBest = level.PercentInfo is { ReachedHighScore: true };
+        if (perfectContent != null) RefreshPerfect(level, perfectContent);
+        if (newBestContent != null) RefreshNewBest(newBestContent, IsScoreMode ? ScoreModeController.Instance.IsNewBest : isNewBest);
+        if (percentText == null) return;
+        percentText.Content = $"{percent}%";
+        if (!isUseChanageTextPos) return;
+        var place = new Vector2(Maths.Lerp(percentTextminX, percentTextmaxX, percent / 100f), percentTextBasePos.Y);
+        if (switchPercentTextPosWhenNewBest && isNewBest) place += percentDiffPos;
+        percentText.SceneObject.RectTransform.AnchoredPosition = place;
+    }
+
+    private static void RefreshPerfect(LevelBase level, SceneObject badge)
+    {
+        var isPerfect = level.IsPerfectOnCurrentRun;
+        if (isPerfect) Bests.SetLevelPerfect(level.LevelInAppName, true);
+        if (!IsScoreMode) badge.IsActive = isPerfect;
+        else if (ScoreModeController.Instance is var scores && scores.GetProgressPercent(scores.Score, level.LevelInAppName) >= Full) badge.IsActive = true;
+    }
+
+    private void RefreshNewBest(SceneObject badge, bool isNewBest)
+    {
+        StopPulse();
+        badge.IsActive = isNewBest && (perfectContent == null || !perfectContent.IsActive);
+        if (!badge.IsActive || newBestText == null) return;
+        newBestText.Transform.LocalScale = Vector3.One;
+        newBestPulse = Tween.Scale(this, newBestText.Transform, 0.8f, 0.5f).SetEase(Ease.InOutSine).SetLoops(1000, LoopKind.Yoyo);
+    }
+
+    private void StopPulse()
+    {
+        newBestPulse?.Kill();
+        newBestPulse = null;
+    }
+
+    private void SetCompletedState(bool atEnd)
+    {
+        StopCompletedAnimation();
+        if (completedEffect != null)
+        {
+            completedEffect.StopParticles(true);
+            if (completedProgress != null) completedProgress.Alpha = atEnd ? 1 : 0;
+            if (completedProgressBar != null) MoveX(completedProgressBar, atEnd ? maxX : minX);
+        }
+
+        if (progressUI != null) progressUI.FillAmount = atEnd ? Percent / 100f : 0;
+    }
+
+    private void PlayCompletedAnimation()
+    {
+        if (completedEffect is var effect && effect != null)
+        {
+            effect.PlayParticles();
+            if (completedProgress != null) completedAnimations.Add(Tween.Alpha(this, completedProgress, 1, completedTweenDuration));
+            if (completedProgressBar != null)
+                completedAnimations.Add(Tween.AnchoredPosition(this, completedProgressBar.SceneObject.RectTransform, new(maxX, 0), completedTweenDuration, Axes.X)
+                    .OnStart(effect.PlayParticles)
+                    .OnComplete(StopCompletedAnimation));
+        }
+
+        if (progressUI != null) completedAnimations.Add(Tween.Fill(this, progressUI, Percent / 100f, completedTweenDuration));
+    }
+
+    private void StopCompletedAnimation()
+    {
+        if (completedEffect != null) completedEffect.StopParticles(false);
+        foreach (var tween in completedAnimations) tween.Kill();
+        completedAnimations.Clear();
+    }
 }

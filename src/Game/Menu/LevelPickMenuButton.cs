@@ -1,8 +1,66 @@
 namespace Segno.Game;
 
-/// <summary>The way back from the view before a run.</summary>
+/// <summary>The way back from the view before a run: first the pillars rise again, then it leads to the menu.</summary>
 public sealed class LevelPickMenuButton : Component
 {
-    public void BackToMenuOrShowCharacter() => throw new NotImplementedException();
-    public void BackToMenu() => throw new NotImplementedException();
+    private readonly UiAnimationStateChangeSettings menuStateSettings = new(0.05f);
+
+    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone();
+
+    public void BackToMenuOrShowCharacter()
+    {
+        if (!ResurrectionPointsModel.ButtonsEnabled) return;
+        if (StartAnimation.Instance.OrNone() is not { isShowed: true } pillars || FocusedLevel.OrNone() is { StartingFromCheckpoint: true })
+        {
+            BackToMenu();
+            return;
+        }
+
+        ResurrectionPointsModel.ButtonsEnabled = false;
+        pillars.PlayAnimationUp();
+        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        if (!HasReachedSavePoint(level)) return;
+        ResurrectionPointPlane.IsEndShow = false;
+        GameController.Instance.ChangeState(GameState.LEVEL_PICK);
+    }
+
+    public void BackToMenu()
+    {
+        Clock.TimeScale = 1;
+        FadeAnimator.Instance.OrNone()?.Show(FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
+        ChestCollectController.Instance.SetCollectType(true);
+        EventsSender.EventDnufunnelReport(8, 8, 0);
+        ReportCloseButton();
+    }
+
+    private static bool HasReachedSavePoint(LevelBase level)
+    {
+        var key = "SavePoint_1_Key_" + level.Name;
+        if (level.Percent >= 20) Preferences.SetInt(key, 1);
+        return Preferences.GetInt(key, 0) == 1
+            && (level.LevelInAppName != ActivityController.Instance.needUnLockNeme || LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName));
+    }
+
+    private static void ReportCloseButton()
+    {
+        const string Closed = "Close button clicked";
+        if (FocusedLevel.OrNone() is not { } level) return;
+        if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK) EventsSender.LevelUnlockInterfaceReport(level, Closed);
+        else if (GameController.Instance.CurrentState == GameState.GET_CUBES) EventsSender.GetHPInterfaceReport(level, Closed);
+    }
+
+    private void OnFadeToMenuCompleted()
+    {
+        if (LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Score)
+        {
+            GameController.Instance.ChangeState(GameState.SCORE_PANEL);
+        }
+        else
+        {
+            GameController.Instance.ChangeState(GameState.MENU, menuStateSettings);
+            if (ActivityController.Instance.OLDInAppName != LevelInAppName.LENGTH) ActivityController.Instance.ShowOLDLevels();
+        }
+
+        FadeAnimator.Instance.OrNone()?.Hide();
+    }
 }

@@ -1,24 +1,190 @@
 namespace Segno.Game;
 
-/// <summary>An entry of the carousel.</summary>
-public sealed class LevelPreviewButton : Component
+/// <summary>An entry of the carousel: the level's model, name and best results. A tap on the focused one starts the level.</summary>
+public sealed partial class LevelPreviewButton : Component
 {
-    public Signal<LevelBase> ClickedEvent { get; set; } = new();
+    private const string ModelFolder = "LevelThumbs";
+    private const string StarsPanelName = nameof(LevelStarsPanel);
 
-    public bool ButtonState { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private Button[]? childButtons;
+    private Image?[] childButtonImages = [];
+    private LevelPreviewObject? previewObject;
+    private LevelStarsPanel? starsPanel;
+    private bool buttonState = true;
+    private bool isInitFinished;
 
-    public void Init(LevelBase level, bool removeMarker) => throw new NotImplementedException();
-    public void LoadLevelModel() => throw new NotImplementedException();
-    public void initFinish() => throw new NotImplementedException();
-    public void ShowUI(bool immediate) => throw new NotImplementedException();
-    public void HideUI(bool immediate) => throw new NotImplementedException();
-    public void SetState(bool visible) => throw new NotImplementedException();
-    public void RefreshView() => throw new NotImplementedException();
-    public void RefreshButtonView() => throw new NotImplementedException();
-    public void Clicked() => throw new NotImplementedException();
-    public void ReClicked() => throw new NotImplementedException();
-    public void OnPlayLevel() => throw new NotImplementedException();
-    public void OnClickTryPlay() => throw new NotImplementedException();
-    public void OnClickEnterActivity() => throw new NotImplementedException();
-    public void SetGray(bool gray) => throw new NotImplementedException();
+    [Authored] public Signal<LevelBase> ClickedEvent { get; set; } = new();
+
+    /// <summary>The level that <see cref="OnClickTryPlay"/> starts.</summary>
+    [Authored] public LevelInAppName currentLevelInAppName;
+    [Authored] public WatchVideoBtn? watchVideoBtn;
+    [Authored] public SceneObject? previewParent;
+    [Authored] public Text? txt_title;
+    [Authored] public Text? txt_percents;
+    [Authored] public Text? txt_diamonds;
+    [Authored] public SceneObject? diamondsContent;
+    [Authored] public SceneObject lockContent = null!;
+    [Authored] public SceneObject ButtonContent = null!;
+    [Authored] public SceneObject ActivitySongBtn = null!;
+    [Authored] public SceneObject JoinActivityBtn = null!;
+    [Authored] public SceneObject UnlockLevelBtn = null!;
+    [Authored] public SceneObject WatchVedioBtn = null!;
+    [Authored] public SceneObject? unlockContent;
+    [Authored] public Animator? LockAnimation;
+
+    /// <summary>Labels that show while the entry is focused.</summary>
+    [Authored] public UiAnimation?[] uiContents = [];
+    [Authored] public CanvasGroup? canvasGroupUI_Elements;
+    [Authored] public AnimContainer?[] uiAnims = [];
+    [Authored] public EnableObjectOnLevel?[] enableObjectsOnLevel = [];
+    [Authored] public WorldPositionHelper? worldPositionHelper;
+    [Authored] public SceneObject? worldPositionHelperContent;
+    [Authored] public SceneObject TaskBG = null!;
+    [Authored] public Text openScoreText = null!;
+
+    public LevelBase? Level { get; private set; }
+
+    /// <summary>Whether the entry's buttons react and stop touches.</summary>
+    public bool ButtonState
+    {
+        get => buttonState;
+        set
+        {
+            buttonState = value;
+            if (childButtons is null)
+            {
+                childButtons = [.. SceneObject.FindAll<Button>(includeInactive: true)];
+                childButtonImages = [.. childButtons.Select(static button => button.SceneObject.Get<Image>())];
+            }
+
+            for (var i = 0; i < childButtons.Length; i++)
+            {
+                childButtons[i].IsEnabled = value;
+                if (childButtonImages[i].OrNone() is { } image) image.TakesTouches = value;
+            }
+        }
+    }
+
+    /// <summary>Unlocked and on this machine.</summary>
+    public static bool IsReady(LevelBase level) => !IsLocked(level) && VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName);
+
+    public void Init(LevelBase level, bool removeMarker)
+    {
+        if (isInitFinished) return;
+        Level = level;
+        SceneObject.Name = level.Name.ToUpperInvariant();
+        foreach (var decoration in enableObjectsOnLevel)
+        {
+            if (decoration == null) continue;
+            if (decoration.HasParamsFor(level)) decoration.RefreshObjects(level);
+            else decoration.Remove();
+        }
+
+        SceneObject.IsActive = true;
+        FollowVisibility();
+        TintGlow(level);
+        if (!removeMarker || worldPositionHelper == null) return;
+        if (worldPositionHelperContent != null)
+        {
+            worldPositionHelperContent.Destroy();
+            return;
+        }
+
+        worldPositionHelper.SceneObject.Get<UiAnimation>()?.HideNow();
+        worldPositionHelper.StopAnim();
+        worldPositionHelper.SceneObject.Destroy();
+    }
+
+    public void LoadLevelModel()
+    {
+        if (previewObject != null || Level == null || previewParent == null) return;
+        var path = $"{ModelFolder}/{Level.Name}";
+        if (World.HasTemplate(path)) AddModel(World.Create(path, previewParent)!);
+        else Log.Error($"There is no preview of {Level.Name} at {path}");
+
+        if (worldPositionHelper == null || previewParent.Children.FirstOrDefault().OrNone()?.Child("PARENT") is not { } point) return;
+        worldPositionHelper.SceneObject.IsActive = true;
+        worldPositionHelper.Init(point.Transform);
+        worldPositionHelper.StartAnim();
+    }
+
+    public void initFinish()
+    {
+        isInitFinished = true;
+        RefreshView();
+    }
+
+    /// <summary>The entry comes into focus.</summary>
+    public void ShowUI(bool immediate)
+    {
+        RefreshView();
+        foreach (var content in uiContents)
+            if (content != null) content.Show(immediate);
+        if (canvasGroupUI_Elements != null) canvasGroupUI_Elements.IsInteractable = true;
+        foreach (var animation in uiAnims)
+            if (animation != null) animation.StartAnim(immediate);
+        if (previewObject != null && Level != null) previewObject.OnShow(IsReady(Level));
+        RefreshButtonView();
+    }
+
+    /// <summary>The entry loses the focus.</summary>
+    public void HideUI(bool immediate)
+    {
+        foreach (var content in uiContents)
+            if (content != null) content.Hide(immediate ? 0 : 0.25f);
+        if (canvasGroupUI_Elements != null) canvasGroupUI_Elements.IsInteractable = false;
+        foreach (var animation in uiAnims)
+            if (animation != null) animation.StopAnim(immediate);
+        if (previewObject != null) previewObject.OnHide();
+    }
+
+    /// <summary>Shows or hides the model.</summary>
+    public void SetState(bool visible)
+    {
+        if (previewParent != null) previewParent.IsActive = visible;
+    }
+
+    public void RefreshButtonView()
+    {
+        WatchVedioBtn.Get<UnLockLevelButon>()?.RefreshView();
+        UnlockLevelBtn.Get<UnlockLevelBtn>()?.RefreshView();
+        ButtonContent.Get<SpecialLevelCloseObj>()?.Layout();
+        RefreshView();
+    }
+
+    public void SetGray(bool gray)
+    {
+        if (previewObject != null) previewObject.SetGray(gray);
+    }
+
+    protected override void OnEnable()
+    {
+        if (isInitFinished) RefreshStars(animated: false);
+    }
+
+    private static bool IsLocked(LevelBase level) => !LevelUnlockController.Instance.IsUnlocked(level);
+
+    private void AddModel(SceneObject model)
+    {
+        previewObject = model.Get<LevelPreviewObject>();
+        if (previewObject == null) return;
+        if (previewObject.levelStarsHolder is var holder && holder != null)
+            starsPanel = World.Create($"{ModelFolder}/{StarsPanelName}", holder)?.Get<LevelStarsPanel>();
+        previewObject.Init();
+    }
+
+    private void RefreshStars(bool animated)
+    {
+        if (starsPanel == null || Level == null) return;
+        starsPanel.animateIncreasedStars = animated;
+        starsPanel.RefreshView(Level);
+    }
+
+    // Effects of the scrolling run only while the model is seen.
+    private void FollowVisibility()
+    {
+        if (SceneObject.Find<RendererVisibleHelper>(includeInactive: true) is not { } helper) return;
+        foreach (var effect in SceneObject.FindAll<ScrollRotationItemHelper>(includeInactive: true)) helper.OnVisibleChangedEvent += effect.SetStatus;
+        foreach (var effect in SceneObject.FindAll<ScrollScaleItemHelper>(includeInactive: true)) helper.OnVisibleChangedEvent += effect.SetStatus;
+    }
 }

@@ -1,40 +1,162 @@
 namespace Segno.Game;
 
-/// <summary>Owns the level that the menu has in focus, and starts it.</summary>
-public sealed class LevelsButtonsController : Component
+/// <summary>Owns the level that the menu has in focus, also over a restart, and starts it.</summary>
+public sealed partial class LevelsButtonsController : Component
 {
+    private const string currentLevelNumberDataName = nameof(currentLevelNumberDataName);
+
+    private int focusedLevelIndex;
+
     [Authored] public UiAnimation? mainPanel;
     [Authored] public UiAnimation? bottomBarButtons;
 
+    /// <summary>The focused level is open for this time only.</summary>
     public bool isUnLockTempEnterLevel;
     public bool isShowAds = true;
 
-    public Signal<LevelBase> OnLevelChangedEvent { get; set; } = new();
-    public Signal<LevelBase> OnLevelChangedFadeCompletedEvent { get; set; } = new();
+    [Authored] public Signal<LevelBase> OnLevelChangedEvent { get; set; } = new();
+    [Authored] public Signal<LevelBase> OnLevelChangedFadeCompletedEvent { get; set; } = new();
 
     /// <summary>A level that the menu has started is loaded and shown.</summary>
-    public Signal<LevelBase> OnLevelLoaded { get; set; } = new();
+    [Authored] public Signal<LevelBase> OnLevelLoaded { get; set; } = new();
 
     public static LevelsButtonsController? Instance => SceneSingleton<LevelsButtonsController>.Instance;
 
-    public LevelBase? CurrentFocusedLevel => throw new NotImplementedException();
+    /// <summary>None before the first focus.</summary>
+    public LevelBase? CurrentFocusedLevel { get; private set; }
 
-    public void ShowLevel(LevelBase level) => throw new NotImplementedException();
-    public void ShowLevel(int index, bool skipHidden) => throw new NotImplementedException();
-    public void NextLevel(bool skipHidden) => throw new NotImplementedException();
-    public void PrevLevel(bool skipHidden) => throw new NotImplementedException();
-    public void NextLevel() => throw new NotImplementedException();
-    public void PrevLevel() => throw new NotImplementedException();
-    public void ShowCurrent() => throw new NotImplementedException();
-    public void RefreshLastChoosedLevel() => throw new NotImplementedException();
-    public LevelBase? GetLevel(LevelInAppName id) => throw new NotImplementedException();
-    public LevelBase? GetNextLevel(LevelBase level) => throw new NotImplementedException();
-    public LevelBase? GetPreviousLevel(LevelBase level) => throw new NotImplementedException();
-    public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => throw new NotImplementedException();
-    public LevelBase? PercentageClearance() => throw new NotImplementedException();
-    public bool CanStartCurrentLevel() => throw new NotImplementedException();
-    public void StartLevel(GameMode gameMode) => throw new NotImplementedException();
-    public void StartLevelAfterCameraAnim() => throw new NotImplementedException();
-    public void UnlockLevelTemoporarly() => throw new NotImplementedException();
-    public void UnlockLevelTemoporarlyScoreMode(LevelInAppName id) => throw new NotImplementedException();
+    /// <summary>The level that is free today; none without such an offer.</summary>
+    internal static LevelInAppName? FreeSongLevel
+    {
+        get
+        {
+            var activity = ActivityController.Instance;
+            var name = activity.GetRemoteSongLevelName();
+            return activity.GetPlateNumber() >= 1 && Enum.IsDefined(typeof(LevelInAppName), name) ? Enum.Parse<LevelInAppName>(name) : null;
+        }
+    }
+
+    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
+
+    /// <summary>Focuses a level, with its colours; one that has the focus starts its music over.</summary>
+    public void ShowLevel(LevelBase level)
+    {
+        if (level.LevelInAppName is LevelInAppName.ChristmasEve or LevelInAppName.TheWar or LevelInAppName.Park) GameController.Instance.ChangeState(GameState.GAMEFADEANI);
+        else GameController.Instance.CloseState(GameState.GAMEFADEANI, true);
+        if (ReferenceEquals(level, CurrentFocusedLevel))
+        {
+            if (level.LevelSoundtrackObject != null) level.LevelSoundtrackObject.ResetMenuMusic();
+            return;
+        }
+
+        focusedLevelIndex = IndexOf(level);
+        PlayerDataStore.Instance.SetInt(currentLevelNumberDataName, focusedLevelIndex);
+        CurrentFocusedLevel = level;
+        MenuColorSetAnimator.Instance.AnimateTo(level.MenuColorUI);
+        EnvColorEffect.INSTANCE.OrNone()?.ShowMenuColors(level.getColorSet(), 1);
+        OnLevelChangedEvent.Raise(level);
+        OnLevelChangedFadeCompletedEvent.Raise(level);
+    }
+
+    /// <summary>By its place in the list; skips at most one hidden level, in the same direction.</summary>
+    public void ShowLevel(int index, bool skipHidden)
+    {
+        if (index < 0 || index >= Levels.Count) return;
+        if (skipHidden && !Levels[index].CanShowHiddenLevel)
+        {
+            ShowLevel(index < focusedLevelIndex ? index - 1 : index + 1, false);
+            return;
+        }
+
+        ShowLevel(Levels[index]);
+    }
+
+    public void NextLevel(bool skipHidden) => ShowLevel(focusedLevelIndex + 1, skipHidden);
+
+    public void PrevLevel(bool skipHidden) => ShowLevel(focusedLevelIndex - 1, skipHidden);
+
+    public void NextLevel() => NextLevel(true);
+
+    public void PrevLevel() => PrevLevel(true);
+
+    public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
+
+    /// <summary>Takes up the focus of the last time, or the next level that may be shown.</summary>
+    public void RefreshLastChoosedLevel()
+    {
+        var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, 0);
+        if (index < 0 || index >= Levels.Count) index = 0;
+        while (index < Levels.Count && !Levels[index].CanShowHiddenLevel) index++;
+        ShowLevel(index < Levels.Count ? index : 0, false);
+    }
+
+    public LevelBase? GetLevel(LevelInAppName id) => Levels.FirstOrDefault(level => level.LevelInAppName == id);
+
+    /// <summary>The first follows on the last.</summary>
+    public LevelBase? GetNextLevel(LevelBase level) => Levels.Count == 0 ? null : Levels[(IndexOf(level) + 1) % Levels.Count];
+
+    public LevelBase? GetPreviousLevel(LevelBase level) => Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
+
+    /// <summary>The first level that the task still asks for.</summary>
+    public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => FindLevel(level =>
+        taskType == TaskType.CompleteCheckpointGetCrown ? level.StarsCollected != 3 : level.PercentInfo?.Percent != 100);
+
+    /// <summary>The first level that the player has hardly got into.</summary>
+    public LevelBase? PercentageClearance() => FindLevel(static level => (level.PercentInfo?.Percent ?? 0) <= 29);
+
+    public bool CanStartCurrentLevel() =>
+        CurrentFocusedLevel.OrNone() is { } level
+        && level.LevelInAppName is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
+        && LevelUnlockController.Instance.IsUnlocked(level)
+        && EnergyController.Instance.OrNone()?.Energy >= 1
+        && !level.StartingFromCheckpoint;
+
+    /// <summary>After a video: the focused level is open for this time, and starts.</summary>
+    public void UnlockLevelTemoporarly()
+    {
+        isUnLockTempEnterLevel = true;
+        if (CurrentFocusedLevel.OrNone() is not { } level) return;
+        LevelUnlockController.Instance.UnlockTemporarily(level);
+        StartUnlocked(level, GameMode.GameMode_Normal);
+    }
+
+    public void UnlockLevelTemoporarlyScoreMode(LevelInAppName id)
+    {
+        isUnLockTempEnterLevel = true;
+        LevelUnlockController.Instance.UnlockTemporarily(id);
+        if (GetLevel(id).OrNone() is not { } level || !VZ_AssetBundleController.IsLevelDownloaded(id)) return;
+        if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance.OrNone()?.ShowLevel(id, false);
+        StartUnlocked(level, GameMode.GameMode_Score);
+    }
+
+    protected override void Awake() => SceneSingleton<LevelsButtonsController>.Register(this);
+
+    protected override void Start()
+    {
+        isShowAds = QVXSDKBindings.getCloudBooleanValue("CLOUD_SESSION_AD", "CLOUD_SPECIALLEVEL_SHOWADS", true);
+        if (bottomBarButtons == null) bottomBarButtons = World.Find<BottomBarButtons>()?.SceneObject.Get<UiAnimation>();
+    }
+
+    private static int IndexOf(LevelBase level)
+    {
+        for (var i = 0; i < Levels.Count; i++)
+            if (ReferenceEquals(Levels[i], level)) return i;
+        return -1;
+    }
+
+    private LevelBase? FindLevel(Func<LevelBase, bool> isWanted)
+    {
+        var found = Levels.FirstOrDefault(level => level.CanShowHiddenLevel
+            && !level.HideWhenIsLocked
+            && level.LevelInAppName is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
+            && level.LevelInAppName != ActivityController.Instance.needUnLockNeme
+            && LevelConfigController.Instance.GetConfig(level.LevelInAppName) is not { IsOnlyCNIPA: true }
+            && isWanted(level));
+        return found == null ? GetLevel(LevelInAppName.China) : found;
+    }
+
+    private void StartUnlocked(LevelBase level, GameMode mode)
+    {
+        if (VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName) && !level.StartFromTrialPoint()) StartLevel(mode);
+    }
 }

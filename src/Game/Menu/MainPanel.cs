@@ -1,25 +1,316 @@
 namespace Segno.Game;
 
-/// <summary>The main menu.</summary>
-public sealed class MainPanel : Component
+/// <summary>The main menu: a list of levels that is scrolled sideways, with the song of the one in the middle.</summary>
+public sealed partial class MainPanel : Component
 {
+    private const int ModelsPerFrame = 5;
+    private const string FirstEnterReport = nameof(FirstEnterReport);
+
+    private readonly List<LevelPreviewButton> levelButtons = [];
+    private int previousSelectedIndex = -1;
+    private int selectedIndex;
+    private bool initDone;
+    private bool menuActive;
+    private bool popupReported;
+    private Routine? lineRefresh;
+
     [Authored] public Signal initDoneEvent { get; set; } = new();
+
+    /// <summary>The entry that all others are copied from.</summary>
+    [Authored] public SceneObject levelButtonOrigin = null!;
+    [Authored] public SceneObject levelButtonContainer = null!;
+    [Authored] public ScrollRectHelper levelScrollHelper = null!;
+
+    /// <summary>Selects the entries that pass by, not only the one where a drag ends.</summary>
+    [Authored] public bool changeLevelOnEveryIndex;
+
+    /// <summary>Units a second from which on passing entries are not selected; 0 selects at any speed.</summary>
+    [Authored] public float minVelocityToLoadPreview = 700;
+    [Authored] public AnimContainer[] scrollerAnims = [];
+
+    // Ways to events, all of them closed as long as their events are.
+    [Authored] public SceneObject? EndPoint;
+    [Authored] public SceneObject? IconVerticalGroup;
+    [Authored] public SceneObject? IconRightVerticalGroup;
+    [Authored] public SceneObject? InfiniteResurreObj;
+    [Authored] public SceneObject? InfiniteResurreRedObj;
+    [Authored] public SceneObject? LBoxEntranceObj;
+    [Authored] public SceneObject? IconVideoGameEntrance;
+    [Authored] public SceneObject? SkinClownEnter;
 
     public static MainPanel? Instance => SceneSingleton<MainPanel>.Instance;
 
-    public UiAnimation UiAnim => throw new NotImplementedException();
-    public LevelPreviewButton? CurrentLevelButton => throw new NotImplementedException();
+    public UiAnimation UiAnim => SceneObject.Get<UiAnimation>()!;
+    public LevelPreviewButton? CurrentLevelButton => levelButtons.ElementAtOrDefault(selectedIndex);
 
-    public void Init() => throw new NotImplementedException();
-    public IEnumerator LoadLevelMode() => throw new NotImplementedException();
+    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone();
+
+    /// <summary>Makes the entries; until then the menu does not react to being shown.</summary>
+    public void Init()
+    {
+        ShrinkPreviewsOnWideScreens();
+        SceneObject.IsActive = true;
+        levelButtons.Clear();
+        var levels = LevelsController.INSTANCE.Levels;
+        for (var i = 0; i < levels.Count; i++)
+        {
+            var level = levels[i];
+            if (level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) continue;
+            var entry = levelButtonOrigin.Clone(levelButtonContainer, static copy => copy.IsActive = true);
+            var button = entry.Find<LevelPreviewButton>(includeInactive: true)!;
+            levelButtons.Add(button);
+            button.Init(level, removeMarker: i == levels.Count - 2);
+        }
+
+        ActivityController.Instance.ShowOLDLevels();
+        levelButtonOrigin.Destroy();
+        SetInitialFocus();
+        initDone = true;
+        initDoneEvent.Raise();
+    }
+
+    /// <summary>Loads the models, a few each frame, while the splash shows the progress; the last step lets it go.</summary>
+    public IEnumerator LoadLevelMode()
+    {
+        for (var i = 0; i < levelButtons.Count; i++)
+        {
+            levelButtons[i].LoadLevelModel();
+            if (i % ModelsPerFrame != 0) continue;
+            HeadphonesSplashPanel.Instance.OrNone()?.refreshProcess((float)i / levelButtons.Count, 0.1f);
+            yield return Wait.NextFrame;
+        }
+
+        foreach (var button in levelButtons) button.initFinish();
+        // With few levels this is faster than the rest of the start, whose listeners must hear the splash go.
+        yield return Wait.Until(() => Controller.IsGameInited);
+        HeadphonesSplashPanel.Instance.OrNone()?.refreshProcess(1, 0.05f);
+        yield return Wait.NextFrame;
+    }
 
     /// <summary>Scrolls to a level and focuses it; immediate jumps there.</summary>
-    public void ShowLevel(LevelInAppName id, bool immediate) => throw new NotImplementedException();
-    public void RefreshMenuSlider() => throw new NotImplementedException();
-    public void SetSliderState(bool on) => throw new NotImplementedException();
-    public void refreshScollView(float value) => throw new NotImplementedException();
-    public void refreshBanner() => throw new NotImplementedException();
-    public void RefreshLevelAchieventIocn() => throw new NotImplementedException();
-    public void ShowActivityPanel() => throw new NotImplementedException();
-    public void Report() => throw new NotImplementedException();
+    public void ShowLevel(LevelInAppName id, bool immediate)
+    {
+        var index = levelButtons.FindIndex(button => button.Level!.LevelInAppName == id);
+        if (index < 0) return;
+        levelScrollHelper.SetPosition(ScrollPositionOf(index), immediate, false);
+        PreviewMusic(levelButtons[index].Level!);
+        Select(index, immediate);
+    }
+
+    public void RefreshMenuSlider()
+    {
+        RefreshVisibility();
+        foreach (var button in levelButtons) button.SetState(true);
+        if (FocusedLevel.OrNone() is { } level)
+        {
+            EnvColorEffect.INSTANCE.OrNone()?.ShowMenuColors(level.getColorSet(), 0);
+            ShowLevel(level.LevelInAppName, true);
+        }
+
+        lineRefresh?.Stop();
+        lineRefresh = Run(RefreshLines());
+    }
+
+    /// <summary>Lets the list be scrolled and tapped, or not.</summary>
+    public void SetSliderState(bool on)
+    {
+        foreach (var animation in scrollerAnims)
+        {
+            if (on) animation.StartAnim();
+            else animation.StopAnim(false);
+        }
+
+        foreach (var button in levelButtons) button.ButtonState = on;
+        levelScrollHelper.enabled = on;
+    }
+
+    public void refreshScollView(float value)
+    {
+        levelScrollHelper.refreshScrollEnd();
+        if (FocusedLevel.OrNone() is { } level) ShowLevel(level.LevelInAppName, false);
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<MainPanel>.Register(this);
+        levelButtonOrigin.IsActive = false;
+        Listen(levelScrollHelper.BeginDragValueEvent, OnBeginDrag);
+        Listen(levelScrollHelper.EndDragIndexEvent, OnEndDrag);
+        Listen(levelScrollHelper.ChangeIndexEvent, OnPositionChanged);
+        Listen(UiAnim.OnShow, OnPanelShow);
+        Listen(UiAnim.OnHide, OnPanelHide);
+        Listen(UiAnim.OnShowEnd, ShowActivityPanel);
+        Listen(VZ_AssetBundleController.DownloadCompleteEvent, OnDownloadComplete);
+        Listen(CloudSave.LoadCompleteHandler, OnCloudLoaded);
+        Listen(LevelAchievementController.Instance.onInitComplete, RefreshLevelAchieventIocn);
+        Listen(InfiniteResurreController.Instance.OnRefreshRedDot, RefreshInfiniteRevive);
+    }
+
+    protected override void OnEnable() => GameController.Instance.UIState = GameUIState.LAUNCH;
+
+    protected override void Update()
+    {
+        if (menuActive && GameController.Instance.CurrentState == GameState.MENU) FollowKeys();
+    }
+
+    private void ShrinkPreviewsOnWideScreens()
+    {
+        if (!SafeAreaController.Instance.IsPhoneWithEars && !SafeAreaController.Instance.IsWideDevice) return;
+        if (levelButtonOrigin.Find<ScrollScaleItemHelper>(includeInactive: true) is not { } effect) return;
+        effect.startValue *= 0.85f;
+        effect.endValue *= 0.85f;
+    }
+
+    private void SetInitialFocus()
+    {
+        if (levelButtons.Count == 0 || LevelsButtonsController.Instance.OrNone() is not { } carousel) return;
+        var level = carousel.CurrentFocusedLevel;
+        if (LevelsButtonsController.FreeSongLevel is { } free && carousel.GetLevel(free).OrNone() is { } freeLevel)
+        {
+            level = freeLevel;
+            carousel.ShowLevel(level);
+        }
+
+        if (level == null || !levelButtons.Exists(button => ReferenceEquals(button.Level, level)))
+        {
+            level = levelButtons[0].Level!;
+            carousel.ShowLevel(level);
+        }
+
+        MenuColorSetAnimator.Instance.RefreshComponents();
+        MenuColorSetAnimator.Instance.AnimateTo(level.MenuColorUI);
+    }
+
+    // Entries that are switched off take no place in the list.
+    private int ScrollPositionOf(int index)
+    {
+        var position = index;
+        for (var i = 0; i <= index; i++)
+            if (!levelButtons[i].SceneObject.IsActive) position--;
+        return position;
+    }
+
+    private int IndexAt(int scrollPosition)
+    {
+        for (var i = 0; i < levelButtons.Count; i++)
+            if (levelButtons[i].SceneObject.IsActive && scrollPosition-- == 0) return i;
+        return -1;
+    }
+
+    private void Select(int index, bool immediate)
+    {
+        if (index < 0) return;
+        previousSelectedIndex = selectedIndex;
+        selectedIndex = index;
+        if (previousSelectedIndex >= 0 && previousSelectedIndex != index) levelButtons[previousSelectedIndex].HideUI(immediate);
+        LevelsButtonsController.Instance.OrNone()?.ShowLevel(levelButtons[index].Level!);
+        levelButtons[index].ShowUI(immediate);
+    }
+
+    private void PreviewMusic(LevelBase level)
+    {
+        if (level.LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
+        foreach (var button in levelButtons)
+            if (button.Level!.LevelSoundtrackObject.OrNone() is { } other && !ReferenceEquals(other, soundtrack)) other.StopMenuMusic(true, true);
+        soundtrack.StopMenuMusic(true, true);
+        soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);
+    }
+
+    private void OnBeginDrag(float position)
+    {
+        if (changeLevelOnEveryIndex) return;
+        foreach (var button in levelButtons) button.HideUI(false);
+    }
+
+    private void OnPositionChanged(int scrollPosition)
+    {
+        if (!menuActive || !changeLevelOnEveryIndex) return;
+        var index = IndexAt(scrollPosition);
+        if (index != selectedIndex && (minVelocityToLoadPreview <= 0 || minVelocityToLoadPreview > levelScrollHelper.velocity)) Select(index, false);
+    }
+
+    private void OnEndDrag(int scrollPosition)
+    {
+        if (!menuActive) return;
+        var index = IndexAt(scrollPosition);
+        if (index < 0) return;
+        if (index != selectedIndex) Select(index, false);
+        PreviewMusic(levelButtons[index].Level!);
+    }
+
+    private void OnPanelShow()
+    {
+        if (!initDone) return;
+        LevelsController.INSTANCE.setGameMode(GameMode.GameMode_Normal);
+        ScoreModeController.Instance.HideScoreAnim();
+        menuActive = true;
+        RefreshMenuSlider();
+        SetSliderState(true);
+        refreshBanner();
+        RefreshInfiniteRevive();
+        if (EnergyController.Instance.OrNone() is { } energy) energy.ResurrectionModel = false;
+        VZ_AssetBundleController.LevelChange(FocusedLevel);
+        EventsSender.EventDnufunnelReport(1, 17, 0);
+        EventsSender.ReportLuckyBox(1, 2, 0, 0);
+        RefreshEntrances();
+        LevelPassRewardController.Instance.ClearSpecialItems();
+        LevelPassRewardController.Instance.levelBoxPending = true;
+    }
+
+    private void OnPanelHide()
+    {
+        menuActive = false;
+        SetSliderState(false);
+        foreach (var button in levelButtons) button.SetState(false);
+        if (initDone && CurrentLevelButton.OrNone() is { } current) current.HideUI(false);
+    }
+
+    private void RefreshVisibility()
+    {
+        if (!initDone) return;
+        foreach (var button in levelButtons)
+        {
+            var level = button.Level!;
+            if (level.HideWhenIsLocked) button.SceneObject.IsActive = LevelUnlockController.Instance.IsUnlocked(level);
+            if (level.PermanentHide) button.SceneObject.IsActive = false;
+        }
+    }
+
+    // The lines that lead from each entry to the next; none behind the last.
+    private IEnumerator RefreshLines()
+    {
+        yield return Wait.NextFrame;
+        var last = levelButtons.FindLastIndex(static button => button.SceneObject.IsActive);
+        for (var i = 0; i < levelButtons.Count; i++)
+            if (levelButtons[i].uiContents.ElementAtOrDefault(1).OrNone()?.SceneObject.Child("Line") is { } line && levelButtons[i].SceneObject.IsActive)
+                line.IsActive = i < last;
+    }
+
+    // The keys move a selection from control to control; on another entry it takes the list along.
+    private void FollowKeys()
+    {
+        if (CurrentLevelButton.OrNone() is not { } current) return;
+        var selected = InterfaceInput.Selected;
+        var entry = selected.OrNone()?.FindAbove<LevelPreviewButton>();
+        if (selected != null && entry == null) return;
+        if (entry != null && !ReferenceEquals(entry, current))
+        {
+            ShowLevel(entry.Level!.LevelInAppName, false);
+            current = entry;
+        }
+
+        // Chosen here it gets no frame.
+        InterfaceInput.Selected = current.SceneObject;
+    }
+
+    private void OnDownloadComplete(string levelName)
+    {
+        if (CurrentLevelButton.OrNone()?.Level.OrNone() is not { } level || !string.Equals(level.LevelInAppName.ToString(), levelName, StringComparison.OrdinalIgnoreCase)) return;
+        PreviewMusic(level);
+    }
+
+    private void OnCloudLoaded()
+    {
+        if (menuActive) RefreshMenuSlider();
+    }
 }

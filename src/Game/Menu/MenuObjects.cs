@@ -3,5 +3,48 @@ namespace Segno.Game;
 /// <summary>The permanent screens of the menu, the loading page and the fade.</summary>
 public static class MenuObjects
 {
-    public static void Build(MainScene scene) { }
+    public static void Build(MainScene scene)
+    {
+        scene.Controllers.Add<BackButtonHandler>();
+        scene.Controllers.Add<RunKeys>();
+        scene.Controllers.Add<MenuColorsController>(static colors => colors.currentColors = MenuColors.All);
+        var carousel = scene.Controllers.Add<LevelsButtonsController>();
+
+        scene.MenuScreens.Add<DisableInGameplay>();
+        carousel.mainPanel = MainPanel.Make(scene.MenuScreens).SceneObject.Get<UiAnimation>();
+        CharactersBar.Make(scene.MenuScreens);
+        // Its buttons come with the things that they open.
+        scene.MenuScreens.AddNode("BeforePlayButtons").Add<BeforePlayButtonsController>();
+
+        AddFade(scene.Covers);
+        AddLoadingPage(scene.Covers);
+    }
+
+    private static void AddFade(SceneObject covers)
+    {
+        var cover = covers.AddBox("Fade", Color.Clear);
+        cover.SceneObject.RectTransform.Stretch();
+        cover.SceneObject.Add<FadeAnimator>();
+    }
+
+    private static void AddLoadingPage(SceneObject covers)
+    {
+        var page = covers.AddNode("LoadingPage");
+        page.RectTransform.Stretch();
+        var content = page.AddNode("Content").Add<UiAnimation>();
+        content.SceneObject.RectTransform.Stretch();
+        content.fadeInOut = true;
+        content.ShowHideDuration = Style.Normal;
+        var background = content.SceneObject.AddBox("Background", Color.Clear);
+        background.SceneObject.RectTransform.Stretch();
+        var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 260).SceneObject;
+        page.Add<LoadingPage>(loading =>
+        {
+            loading.contentAnim = content;
+            loading.background = background;
+            loading.loadingAnimContent = steps.Transform;
+            loading.loadingImgs = [.. Enumerable.Range(0, 3).Select(_ => steps.AddPicture("round", 26, 26))];
+            loading.FadeSpeed = 3;
+        });
+    }
 }

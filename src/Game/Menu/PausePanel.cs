@@ -1,12 +1,57 @@
 namespace Segno.Game;
 
-/// <summary>Counts down on the pause screen before the run goes on.</summary>
-public sealed class PausePanel : Component
+/// <summary>The pause screen: counts down before the run goes on.</summary>
+public sealed partial class PausePanel : Component
 {
+    private const float FadeDuration = 0.5f;
+
+    private Button[] panelButtons = [];
+    private bool timerRunning;
+    private float timerElapsed;
+    private float timerDuration;
+
     [Authored] public CanvasGroup PopUp = null!;
     [Authored] public CanvasGroup? Timer;
     [Authored] public Image? Clock;
     [Authored] public Button? BackButton;
 
-    public void LaunchTimer(float seconds) => throw new NotImplementedException();
+    /// <summary>Shows the time that is left on the real clock; the buttons rest meanwhile.</summary>
+    public void LaunchTimer(float seconds)
+    {
+        timerDuration = seconds;
+        timerElapsed = 0;
+        SetCounting(true);
+    }
+
+    protected override void Start()
+    {
+        panelButtons = [.. SceneObject.FindAll<Button>(includeInactive: true)];
+        if (BackButton != null && NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH)) BackButton.SceneObject.IsActive = false;
+        Listen(App.Paused, OnPaused);
+    }
+
+    protected override void Update()
+    {
+        if (!timerRunning) return;
+        var step = Engine.Clock.RealFrameTime;
+        timerElapsed += step;
+        if (Clock != null) Clock.FillAmount = Math.Max(0, 1 - Maths.SafeRatio(timerElapsed, timerDuration));
+        PopUp.Alpha = Math.Max(0, PopUp.Alpha - step / FadeDuration);
+        if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
+    }
+
+    // A player who leaves the window shall not come back into a run that went on without him.
+    private void OnPaused(bool isPaused)
+    {
+        if (!isPaused || !timerRunning) return;
+        SetCounting(false);
+        PopUp.Alpha = 1;
+        if (Timer != null) Timer.Alpha = 0;
+    }
+
+    private void SetCounting(bool isCounting)
+    {
+        timerRunning = isCounting;
+        foreach (var button in panelButtons) button.IsEnabled = !isCounting;
+    }
 }

@@ -3,5 +3,29 @@ namespace Segno.Game;
 /// <summary>Lowers the pillars before the start, then starts the run.</summary>
 public sealed class PlayButton : Component
 {
-    public void OnClicked() => throw new NotImplementedException();
+    public void OnClicked()
+    {
+        // The pillars are on their way.
+        if (!ResurrectionPointsModel.ButtonsEnabled) return;
+        if (StartAnimation.Instance.OrNone() is { canStartLevel: false } pillars)
+        {
+            ResurrectionPointsModel.ButtonsEnabled = false;
+            pillars.PlayAnimationDown();
+            GameController.Instance.ChangeState(GameState.LEVEL_PICK);
+            CharactersBar.Instance.OrNone()?.ChangeStateUI(true);
+        }
+        else if (EnergyController.Instance.OrNone() is not { } energy || energy.Energy < 1 && !energy.InfinityMode)
+        {
+            GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
+        }
+        else
+        {
+            LevelsController.INSTANCE.PlayLevel();
+            GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
+            CharactersBar.Instance.OrNone()?.ChangeStateUI(false);
+            if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level || !NewbieGuideController.Instance.IsGuideLevel(level.LevelInAppName)) return;
+            EventsSender.NewGuideReport(5, 6);
+            NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);
+        }
+    }
 }

@@ -54,8 +54,12 @@ public static class UiKit
         parent.AddShape(name, "card", 60, width, height, color ?? Style.Surface);
 
     /// <summary>A box with fully round ends; as high as wide it is a disc.</summary>
-    public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null) =>
-        parent.AddShape(name, "round", 95, width, height, color ?? Style.Surface);
+    public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null)
+    {
+        var pill = parent.AddShape(name, "round", 95, width, height, color ?? Style.Surface);
+        if (width == height) pill.Kind = ImageKind.Simple;
+        return pill;
+    }
 
     public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
         parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);

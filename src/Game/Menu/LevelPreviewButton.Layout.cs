@@ -1,0 +1,111 @@
+namespace Segno.Game;
+
+// What an entry is made of.
+public sealed partial class LevelPreviewButton
+{
+    private const float PlaySize = 200;
+
+    /// <summary>Light behind the model, in the colour of its own level.</summary>
+    [Authored] private Image? glow;
+
+    // The model stands in the middle, what is told of it below.
+    internal static SceneObject MakeTemplate(SceneObject parent)
+    {
+        var root = parent.AddNode("Entry");
+        root.RectTransform.Size = new(MainPanel.EntryWidth, 900);
+        root.AddBox("Face", Color.Clear).Sized(MainPanel.EntryWidth, 1380).At(UiKit.Middle, 0, -240);
+        var entry = root.Add<LevelPreviewButton>();
+        entry.previewParent = AddPreview(root);
+        entry.glow = entry.previewParent.Child("glow")!.Get<Image>();
+
+        var title = AddLabels(root, "Title", -520);
+        entry.txt_title = title.SceneObject.AddLabel("", Style.Title, bold: true).Sized(1000, 130).InMenuColor(MenuColorSet.MenuItem.LevelTitle);
+        (entry.txt_title.Wraps, entry.txt_title.BestFit) = (false, true);
+
+        var results = AddLabels(root, "Results", -636);
+        AddResults(entry, results.SceneObject);
+        results.SceneObject.AddPill("Line", 96, 6).At(UiKit.Middle, MainPanel.EntryWidth / 2, 636).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
+
+        var actions = AddLabels(root, "Actions", -816);
+        var play = AddPlay(actions.SceneObject);
+        entry.unlockContent = play.SceneObject;
+        entry.lockContent = AddLock(actions.SceneObject);
+        AddWaysToUnlock(entry, actions.SceneObject);
+        entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
+        entry.uiContents = [title, results, actions];
+
+        // The whole entry is one button, the disc shows that it is pressed.
+        root.Add<Button>(button =>
+        {
+            button.TargetGraphic = play;
+            button.Clicked += entry.Clicked;
+        });
+        return root;
+    }
+
+    private void TintGlow(LevelBase level)
+    {
+        if (glow != null && level.MenuColorUI?.GetColor(MenuColorSet.MenuItem.Image) is { } color) glow.Color = color.WithAlpha(0.3f);
+    }
+
+    private static SceneObject AddPreview(SceneObject root)
+    {
+        var preview = root.AddNode("Preview");
+        preview.RectTransform.Size = new(MainPanel.EntryWidth, 760);
+        preview.AddPicture("glow", 1300, 1300, Color.Clear);
+        preview.Add<ScrollScaleItemHelper>(effect =>
+        {
+            effect.startValue = new(0.66f);
+            effect.endValue = Vector3.One;
+            effect.distanceToEndValue = MainPanel.EntryWidth / Canvas.UnitsPerWorldUnit;
+        });
+        return preview;
+    }
+
+    private static UiAnimation AddLabels(SceneObject root, string name, float y)
+    {
+        var labels = root.AddNode(name).Add<UiAnimation>().At(UiKit.Middle, 0, y);
+        labels.DeltaPos = new(0, -40);
+        labels.fadeInOut = true;
+        labels.ShowHideDuration = Style.Normal;
+        return labels;
+    }
+
+    private static void AddResults(LevelPreviewButton entry, SceneObject parent)
+    {
+        var row = parent.AddRow(56).SceneObject;
+        entry.diamondsContent = row;
+        entry.txt_percents = row.AddLabel("", Style.Body, bold: true).InMenuColor(MenuColorSet.MenuItem.Text);
+        var diamonds = row.AddRow(16).SceneObject;
+        diamonds.AddIcon(Icon.Diamond, 44, Style.Diamond);
+        entry.txt_diamonds = diamonds.AddLabel("", Style.Body, bold: true).InMenuColor(MenuColorSet.MenuItem.Text);
+    }
+
+    private static Image AddPlay(SceneObject parent)
+    {
+        var disc = parent.AddPill("Play", PlaySize, PlaySize).InMenuColor(MenuColorSet.MenuItem.Image);
+        disc.TakesTouches = false;
+        disc.SceneObject.AddIcon(Icon.Play, 104, Style.Ink);
+        return disc;
+    }
+
+    private static SceneObject AddLock(SceneObject parent)
+    {
+        var disc = parent.AddPill("Lock", PlaySize, PlaySize);
+        disc.TakesTouches = false;
+        disc.SceneObject.AddIcon(Icon.Lock, 96, Style.QuietText);
+        return disc.SceneObject;
+    }
+
+    // Nothing can be bought or watched yet, so these show nothing.
+    private static void AddWaysToUnlock(LevelPreviewButton entry, SceneObject parent)
+    {
+        entry.ButtonContent = parent.AddNode("Unlock");
+        entry.UnlockLevelBtn = entry.ButtonContent.AddNode("Coins");
+        entry.WatchVedioBtn = entry.ButtonContent.AddNode("Video");
+        entry.JoinActivityBtn = parent.AddNode("Activity");
+        entry.ActivitySongBtn = parent.AddNode("FreeSong");
+        entry.TaskBG = parent.AddNode("Task");
+        entry.openScoreText = entry.TaskBG.AddLabel("", Style.Small).At(UiKit.Middle, 0, -140);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Segno.Game;
+
+// What taps on the entry do.
+public sealed partial class LevelPreviewButton
+{
+    /// <summary>Starts the focused level or opens what stands in its way; scrolls to one that is not focused.</summary>
+    public void Clicked() => Tap(() => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
+
+    /// <summary>The same, but a lock only shakes.</summary>
+    public void ReClicked() => Tap(() =>
+    {
+        if (LockAnimation != null) LockAnimation.Play("LockShakeRoation");
+    });
+
+    /// <summary>Asks neither for the lock nor for energy.</summary>
+    public void OnPlayLevel()
+    {
+        if (Level == null) return;
+        if (VZ_AssetBundleController.IsLevelDownloaded(Level.LevelInAppName)) LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        else VZ_AssetBundleController.DownloadODR(false, "");
+    }
+
+    public void OnClickTryPlay()
+    {
+        if (LevelConfigController.Instance.GetConfig(currentLevelInAppName) is not { } config) return;
+        if (!config.WatchVideo) LevelsController.INSTANCE.AseetBundleDetectJumpDespacitoScene(currentLevelInAppName);
+        else if (watchVideoBtn != null) watchVideoBtn.WatchVideo();
+    }
+
+    public void OnClickEnterActivity()
+    {
+        if (Level == null) return;
+        var id = Level.LevelInAppName;
+        var towers = TowerController.Instance;
+        if (id == LevelInAppName.Samurai && towers.IsTowerOpen(TowerName.Samurai) && towers.GetSamuraiPhase() != 1)
+            GameController.Instance.ChangeState(GameState.TOWER_PANEL1, false);
+        if (id == LevelInAppName.VideoGame && towers.IsTowerOpen(TowerName.VGame)) GameController.Instance.ChangeState(GameState.TOWER_PANEL2);
+        if (IsAnniversary(Level)) GameController.Instance.ChangeState(GameState.Anniversary_3rd_Panel);
+    }
+
+    private static bool IsAnniversary(LevelBase level) =>
+        level.LevelInAppName == LevelInAppName.ThirdAnniversary && IsLocked(level) && AnniversaryEventController.Instance.IsOpen();
+
+    private void Tap(Action onLocked)
+    {
+        if (Level.OrNone() is not { } level) return;
+        var isFocused = ReferenceEquals(LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel, level);
+        if (!isFocused || level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
+        {
+            MainPanel.Instance.OrNone()?.ShowLevel(level.LevelInAppName, false);
+        }
+        else
+        {
+            if (OpenEvent(level)) return;
+            var energy = EnergyController.Instance;
+            if (IsLocked(level)) onLocked();
+            else if (energy != null && (energy.InfinityMode || energy.Energy > 0)) OnPlayLevel();
+            else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
+        }
+
+        ClickedEvent.Raise(level);
+    }
+
+    // True when the level belongs to an event that takes the tap.
+    private static bool OpenEvent(LevelBase level)
+    {
+        var activity = ActivityController.Instance;
+        var game = GameController.Instance;
+        if (activity.getActivityType() == SpecialEventType.NEWFADED_ACTIVITY && activity.needUnLockNeme == level.LevelInAppName && activity.TaskSwitching && IsLocked(level))
+        {
+            game.ChangeState(GameState.NEW_FADED);
+            return true;
+        }
+
+        switch (TowerController.Instance.GetTowerOfLevel(level.LevelInAppName))
+        {
+            case TowerName.VGame:
+                game.ChangeState(GameState.TOWER_PANEL2);
+                return true;
+            case TowerName.Samurai:
+                if (TowerController.Instance.GetSamuraiPhase() != 1) game.ChangeState(GameState.TOWER_PANEL1, false);
+                return true;
+        }
+
+        if (!IsAnniversary(level)) return false;
+        game.ChangeState(GameState.Anniversary_3rd_Panel);
+        return true;
+    }
+}

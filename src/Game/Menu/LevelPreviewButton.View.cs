@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+// What the entry tells of its level.
+public sealed partial class LevelPreviewButton
+{
+    public void RefreshView()
+    {
+        if (!isInitFinished || Level.OrNone() is not { } level) return;
+        RefreshStars(animated: true);
+        if (txt_title != null) txt_title.Content = level.Title;
+        if (level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) ShowNoResults();
+        else ShowResults(level);
+        ShowWaysToUnlock(level);
+    }
+
+    private static void Switch(SceneObject? target, bool on)
+    {
+        if (target != null) target.IsActive = on;
+    }
+
+    private static void Write(Text? text, string content)
+    {
+        if (text != null) text.Content = content;
+    }
+
+    private void ShowNoResults()
+    {
+        Write(txt_diamonds, "");
+        Write(txt_percents, "");
+        Switch(lockContent, false);
+        Switch(ButtonContent, false);
+        Switch(unlockContent, false);
+        Switch(diamondsContent, false);
+    }
+
+    private void ShowResults(LevelBase level)
+    {
+        var isLocked = IsLocked(level);
+        Switch(diamondsContent, true);
+        Switch(lockContent, isLocked);
+        Write(txt_diamonds, $"{level.DiamontsCollected}/10");
+        Write(txt_percents, $"{level.PercentInfo?.Percent ?? 0}%");
+        Switch(ButtonContent, isLocked);
+        Switch(unlockContent, !isLocked);
+    }
+
+    private void ShowWaysToUnlock(LevelBase level)
+    {
+        var id = level.LevelInAppName;
+        TaskController.Instance.LevelIsCanPlayMode(id, out var mode, out var score);
+        WatchVedioBtn.IsActive = true;
+        UnlockLevelBtn.IsActive = mode >= 0;
+        TaskBG.IsActive = mode < 1;
+        openScoreText.Content = mode < 1 ? string.Format(CultureInfo.CurrentCulture, Translator.GetString("UnlockScore"), score) : "";
+
+        var isOfTower = TowerController.Instance.GetTowerOfLevel(id) != TowerName.None;
+        JoinActivityBtn.IsActive = isOfTower || id == LevelInAppName.ThirdAnniversary && AnniversaryEventController.Instance.IsOpen();
+        ActivitySongBtn.IsActive = !JoinActivityBtn.IsActive && ActivityController.Instance.GetRemoteSongLevelName() == id.ToString();
+        if (JoinActivityBtn.IsActive || ActivitySongBtn.IsActive)
+        {
+            UnlockLevelBtn.IsActive = false;
+            WatchVedioBtn.IsActive = false;
+        }
+
+        if (!ActivitySongBtn.IsActive) return;
+        ButtonContent.IsActive = true;
+        lockContent.IsActive = false;
+        TaskBG.IsActive = false;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Segno.Game;
+
+// The way from the menu into a level.
+public sealed partial class LevelsButtonsController
+{
+    private const float SongTimeOut = 2;
+    private const int FramesToAdCheck = 13;
+
+    /// <summary>Covers the screen, loads the focused level and shows it before its start. Whoever calls has asked for lock and energy.</summary>
+    public void StartLevel(GameMode gameMode)
+    {
+        if (CurrentFocusedLevel.OrNone() is not { } level) return;
+        LevelsController.INSTANCE.setGameMode(gameMode);
+        if (gameMode == GameMode.GameMode_Score) ScoreModeController.Instance.ShowScoreAnim();
+        else ScoreModeController.Instance.HideScoreAnim();
+        WearUsableSkin();
+        if (mainPanel != null) mainPanel.Hide();
+        if (bottomBarButtons != null) bottomBarButtons.Hide();
+        LoadingPage.Instance.OrNone()?.Show(false);
+        if (Controller.Instance.OrNone() is { isInitTutorial: true }) EventsSender.EventDnufunnelReport(1, 33, 0);
+        // Nothing fades while the game stands still.
+        Clock.TimeScale = 1;
+        FadeAnimator.Instance.OrNone()?.Show(level.MenuBackgroundInUI, () => Run(Load(level)));
+        GameController.Instance.UIState = GameUIState.Loading;
+    }
+
+    /// <summary>From the skin shop, once its camera is back.</summary>
+    public void StartLevelAfterCameraAnim()
+    {
+        GameController.Instance.ChangeState(GameState.MENU);
+        if (mainPanel != null) mainPanel.Hide();
+        if (bottomBarButtons != null) bottomBarButtons.Hide();
+        After(0.5f, () => StartLevel(GameMode.GameMode_Normal));
+    }
+
+    private static void WearUsableSkin()
+    {
+        if (LineCustomizationController.Instance.OrNone() is not { } skins) return;
+        if ((skins.CurrentSettings == null || !skins.IsUnlocked(skins.CurrentSettings.Type)) && skins.UnlockedHeads.Count > 0) skins.SetType(skins.UnlockedHeads[0].Type);
+    }
+
+    private IEnumerator Load(LevelBase level)
+    {
+        ShareImageDownloader.Instance.TryDownload(level, 1);
+        // The marks of the course are placed by the length of the song, and a run without a song would be silent.
+        if (level.LevelSoundtrackObject.OrNone() is { Loaded: false } soundtrack)
+        {
+            soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);
+            var limit = Clock.RealTime + SongTimeOut;
+            yield return Wait.Until(() => soundtrack.Loaded || Clock.RealTime > limit);
+        }
+
+        level.LoadResources(() => ShowLoaded(level));
+    }
+
+    private void ShowLoaded(LevelBase level)
+    {
+        // Whatever a run left behind: the new pillars stand still.
+        ResurrectionPointsModel.ButtonsEnabled = true;
+        LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
+        if (CameraHolder.INSTANCE.OrNone() is { } cameras) cameras.PreRenderScene(() => Uncover(level));
+        else Uncover(level);
+        OnLevelLoaded.Raise(level);
+    }
+
+    private void Uncover(LevelBase level)
+    {
+        foreach (var other in Levels)
+            if (other.LevelSoundtrackObject.OrNone() is { } soundtrack && !ReferenceEquals(soundtrack, level.LevelSoundtrackObject)) soundtrack.StopMenuMusic(true, true);
+        Resources.ReleaseUnused();
+        GC.Collect();
+        FadeAnimator.Instance.OrNone()?.Hide();
+        LoadingPage.Instance.OrNone()?.Hide();
+        if (Controller.Instance.OrNone() is { isInitTutorial: true } controller)
+        {
+            controller.isInitTutorial = false;
+            if (NewbieGuideController.Instance.IsRunning()) After(0.5f, NewbieGuideController.Instance.RaiseGuideStatus);
+            else GameController.Instance.ChangeState(GameState.TUTORIAL);
+        }
+
+        MethodInvoker.Instance.CallAfterFrames(CheckLevelStartAd, FramesToAdCheck);
+    }
+
+    private void CheckLevelStartAd(object[] args)
+    {
+        if (CurrentFocusedLevel.OrNone() is not { } level) return;
+        var (id, activity) = (level.LevelInAppName, ActivityController.Instance);
+        var isOfActivity = activity.IsShowAd(id) && activity.needUnLockNeme != LevelInAppName.Despacito;
+        var isConfigured = isShowAds && !LevelUnlockController.Instance.IsUnlockedPermanently(id)
+            && LevelConfigController.Instance.GetConfig(id) is { WatchPlaque: true } && FreeSongLevel != id;
+        if (isOfActivity || isConfigured) VideoAdManager.Instance.TryShowInterstitialFor(AdsType.SpecialLevelStart, 0, 0);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Segno.Game;
+
+// The ways from the menu to events and activities.
+public sealed partial class MainPanel
+{
+    private Tween? redDotPulse;
+
+    public void refreshBanner()
+    {
+        RefreshLevelAchieventIocn();
+        MoveToEndPoint(IconVerticalGroup);
+        MoveToEndPoint(IconRightVerticalGroup);
+    }
+
+    public void RefreshLevelAchieventIocn()
+    {
+        if (SkinClownEnter == null) return;
+        SkinClownEnter.IsActive = LineCustomizationController.Instance.OrNone()?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true
+            && LevelAchievementController.Instance.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;
+    }
+
+    /// <summary>Opens what an activity wants to tell, once the menu has come up.</summary>
+    public void ShowActivityPanel()
+    {
+        var activity = ActivityController.Instance;
+        if (activity.getBounceDialogType() == BoundleDialogType.FORCE_BOUNDLE_DIALOG)
+        {
+            var state = activity.getForceBounceGameState();
+            if (state != GameState.NONE) GameController.Instance.ChangeState(state);
+            activity.setForceBounceDialog(BoundleDialogType.NONE_DIALOG, GameState.NONE);
+            return;
+        }
+
+        if (SceneObject.IsActive) ActivityController.onFirstShowMainPage.Raise(activity.getBounceDialogType());
+        activity.SetIsBoundleDialogValue(true);
+        if (popupReported) return;
+        popupReported = true;
+        Report();
+    }
+
+    public void Report()
+    {
+        EventsSender.EventDnufunnelReport(1, 4, 0);
+        if (Preferences.GetInt(FirstEnterReport, 0) != 0) return;
+        Preferences.SetInt(FirstEnterReport, 1);
+        EventsSender.EventDnufunnelReport(1, 6, 0);
+    }
+
+    public void OnButtonTowerVideoGame()
+    {
+        if (TowerController.Instance.IsTowerOpen(TowerName.VGame)) GameController.Instance.ChangeState(GameState.TOWER_PANEL2, false);
+    }
+
+    public void OnOpenSkinClownPanel() => GameController.Instance.ChangeState(GameState.SKIN_CLOWN_PANEL, false);
+
+    public void OpenInfiniteResurrePanel()
+    {
+        InfiniteResurreController.Instance.ReportMainIconClick();
+        InfiniteResurreController.Instance.ReportFullIconClick();
+        GameController.Instance.ChangeState(GameState.INFINITERESURRE_PANEL, false);
+    }
+
+    public void OnChestCollectBtnCallBack()
+    {
+        var isFull = ChestCollectController.Instance.IsFull();
+        EventsSender.CrownCollectReport(eAction.action_click, isFull ? eCrownCollectScene.scene_icon_f : eCrownCollectScene.scene_icon_uf);
+        GameController.Instance.ChangeState(isFull ? GameState.CHESTCOLLECT_REWARD_PANEL : GameState.CHESTCOLLECT_PANEL);
+    }
+
+    private void RefreshEntrances()
+    {
+        if (LBoxEntranceObj != null) LBoxEntranceObj.Get<LuckyBoxEntrance>()?.setTipsState(LuckyBoxLotteryManager.Instance.showEntranceTips);
+        if (IconVideoGameEntrance != null) IconVideoGameEntrance.IsActive = TowerController.Instance.IsTowerOpen(TowerName.VGame);
+    }
+
+    private void RefreshInfiniteRevive()
+    {
+        if (InfiniteResurreObj == null) return;
+        var isRunning = InfiniteResurreController.Instance.IsRunning;
+        InfiniteResurreObj.IsActive = isRunning;
+        redDotPulse?.Kill();
+        if (InfiniteResurreRedObj == null) return;
+        InfiniteResurreRedObj.IsActive = isRunning;
+        if (!isRunning) return;
+        InfiniteResurreController.Instance.ReportMainIconShow();
+        InfiniteResurreController.Instance.ReportFullIconShow();
+        InfiniteResurreRedObj.Transform.LocalScale = Vector3.One;
+        redDotPulse = Tween.Scale(this, InfiniteResurreRedObj.Transform, 1.5f, 0.5f).SetEase(Ease.InSine).SetLoops(-1, LoopKind.Yoyo);
+    }
+
+    private void MoveToEndPoint(SceneObject? column)
+    {
+        if (column != null && EndPoint != null) column.Transform.LocalPosition = column.Transform.LocalPosition with { Y = EndPoint.Transform.LocalPosition.Y };
+    }
+}

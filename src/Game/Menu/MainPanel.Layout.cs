@@ -1,0 +1,56 @@
+namespace Segno.Game;
+
+// What the menu is made of.
+public sealed partial class MainPanel
+{
+    /// <summary>Room of an entry: narrower than an upright window, so that its neighbours peep in.</summary>
+    internal const float EntryWidth = 780;
+
+    /// <summary>How far the models stand above the middle of the window.</summary>
+    private const float ModelHeight = 190;
+
+    internal static MainPanel Make(SceneObject parent)
+    {
+        var root = parent.AddNode("MainPanel");
+        root.RectTransform.Stretch();
+        var animation = root.Add<UiAnimation>();
+        animation.UseGameStateToShowHide = true;
+        // The question whether to leave lies over the menu.
+        animation.ShowGameStates.AddRange([GameState.MENU, GameState.EXIT_GAME]);
+        animation.fadeInOut = true;
+        animation.ShowHideDuration = Style.Slow;
+        AddDepth(root);
+
+        var panel = root.Add<MainPanel>();
+        var list = root.AddBox("Levels", Color.Clear);
+        list.SceneObject.RectTransform.Stretch(top: -2 * ModelHeight);
+        var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(Canvas.Reference.X, Canvas.Reference.Y);
+        var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);
+        content.Padding = new((Canvas.Reference.X - EntryWidth) / 2, 0, (Canvas.Reference.X - EntryWidth) / 2, 0);
+        var scroll = list.SceneObject.Add<ScrollView>();
+        scroll.Content = content.SceneObject.RectTransform;
+        scroll.Viewport = viewport.SceneObject.RectTransform;
+        (scroll.IsHorizontal, scroll.IsVertical) = (true, false);
+        panel.levelScrollHelper = list.SceneObject.Add<ScrollRectHelper>();
+        panel.levelScrollHelper.snappToItemPos = true;
+        panel.levelScrollHelper.snappSpeed = 9;
+        panel.levelScrollHelper.minVelocityToSnap = 900;
+        panel.changeLevelOnEveryIndex = true;
+        panel.minVelocityToLoadPreview = 2500;
+        panel.levelButtonContainer = content.SceneObject;
+        panel.levelButtonOrigin = LevelPreviewButton.MakeTemplate(content.SceneObject);
+        return panel;
+    }
+
+    // The plain colour behind the menu gets darker towards the edges.
+    private static void AddDepth(SceneObject root)
+    {
+        var top = root.AddPicture("fall", 0, 0, Color.Black.WithAlpha(0.3f)).SceneObject.RectTransform;
+        (top.AnchorMin, top.AnchorMax, top.Pivot) = (UiKit.TopLeft, UiKit.TopRight, UiKit.Top);
+        (top.AnchoredPosition, top.SizeDelta) = (default, new(0, 620));
+        var bottom = root.AddPicture("fall", 0, 0, Color.Black.WithAlpha(0.36f)).SceneObject.RectTransform;
+        (bottom.AnchorMin, bottom.AnchorMax, bottom.Pivot) = (UiKit.BottomLeft, UiKit.BottomRight, UiKit.Top);
+        (bottom.AnchoredPosition, bottom.SizeDelta) = (default, new(0, 900));
+        bottom.LocalScale = new(1, -1, 1);
+    }
+}

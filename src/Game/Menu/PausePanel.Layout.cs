@@ -1,0 +1,38 @@
+namespace Segno.Game;
+
+// What the pause screen is made of.
+public sealed partial class PausePanel
+{
+    [Template("Panel/PausePanel")]
+    private static SceneObject Make()
+    {
+        var root = UiKit.MakePanel("PausePanel", GameState.PAUSE).SceneObject;
+        var panel = root.Add<PausePanel>();
+        var body = root.AddBody();
+        panel.PopUp = AddChoices(panel, body);
+        panel.Timer = AddTimer(panel, body);
+        return root;
+    }
+
+    private static CanvasGroup AddChoices(PausePanel panel, SceneObject body)
+    {
+        var popUp = body.AddNode("PopUp");
+        popUp.RectTransform.Stretch();
+        popUp.AddLabel("Paused", Style.Title, bold: true).At(UiKit.Middle, 0, 330);
+        var resume = popUp.Add<ResumeButton>();
+        resume.pausePanel = panel;
+        var menu = popUp.Add<PausePanelBackButton>();
+        popUp.AddIconButton(Icon.Play, resume.Clicked, main: true, size: 260).AsFirstChoice().SceneObject.Add<BackButton>();
+        panel.BackButton = popUp.AddButton("Menu", menu.BackToMenu, Icon.Home, width: 380).At(UiKit.Middle, 0, -310);
+        return popUp.Add<CanvasGroup>();
+    }
+
+    private static CanvasGroup AddTimer(PausePanel panel, SceneObject body)
+    {
+        var timer = body.AddNode("Timer");
+        timer.AddPicture("ring", 300, 300, Style.Surface);
+        panel.Clock = timer.AddPicture("ring", 300, 300, Style.Accent);
+        panel.Clock.Kind = ImageKind.FilledCircle;
+        return timer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));
+    }
+}
