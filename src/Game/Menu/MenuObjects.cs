@@ -10,7 +10,6 @@ public static class MenuObjects
         scene.Controllers.Add<MenuColorsController>(static colors => colors.currentColors = MenuColors.All);
         var carousel = scene.Controllers.Add<LevelsButtonsController>();
 
-        scene.MenuScreens.Add<DisableInGameplay>();
         carousel.mainPanel = MainPanel.Make(scene.MenuScreens).SceneObject.Get<UiAnimation>();
         CharactersBar.Make(scene.MenuScreens);
         // Its buttons come with the things that they open.
