@@ -13,6 +13,9 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private const float UsualDragTime = 0.25f;
     private const float LimitForTouch = 10;
     private const float LimitForUntil = 60;
+    private const float LimitForStart = 30;
+    private const float LimitForRun = 300;
+    private const float PlayerPatience = 0.5f;
     private const int FramesToResize = 60;
 
     private bool hasEnded;
@@ -52,6 +55,8 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 GameController.Instance.ChangeState(state);
                 Step();
                 break;
+            case ["play"]: Play(humanError: 0); break;
+            case ["play", var error]: Play(Number(error)); break;
             case ["picture", var file]: SavePicture(file); break;
             case ["tree", .. var names]: ShowTree(names); break;
             case ["log"]: log.Show(); break;
@@ -136,6 +141,23 @@ internal sealed class Driver(Stage stage, DriveLog log)
         Wait(seconds);
         stage.Feed(new(InputKind.KeyUp) { Key = key });
         Step();
+    }
+
+    // Taps its way into the run like somebody who cannot read, and then leaves the line to the scripted player.
+    private void Play(float humanError)
+    {
+        var player = World.Find<ScriptedPlayer>() ?? World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
+        player.HumanError = humanError;
+        var game = GameController.Instance;
+        for (var end = Clock.RealTime + LimitForStart; game.CurrentState != GameState.GAMEPLAY; Wait(PlayerPatience))
+        {
+            if (hasEnded || Clock.RealTime >= end) throw new DriveException($"No run starts from {game.CurrentState}.");
+            Drag(PlaceOf([]), default, PressTime);
+        }
+
+        for (var end = Clock.RealTime + LimitForRun; game.CurrentState == GameState.GAMEPLAY; Step())
+            if (hasEnded || Clock.RealTime >= end) throw new DriveException("The run does not end.");
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"played to {game.CurrentState} at {Clock.RealTime:0.00} s, {player.Taps} taps"));
     }
 
     private void Resize(string text)
