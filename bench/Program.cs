@@ -1,8 +1,27 @@
-using BenchmarkDotNet.Configs;
-using BenchmarkDotNet.Jobs;
-using BenchmarkDotNet.Running;
-using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using System.Globalization;
+using Segno.Bench;
 
-// In this process: the figures are about milliseconds, which a build of its own for each would not make truer.
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly)
-    .Run(args, DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance)));
+// dotnet run -c Release --project bench [NAME ...]
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
+{
+    ["frame"] = SceneFrame.Measure,
+    ["physics"] = PhysicsFrame.Measure,
+    ["load"] = SceneLoad.Measure,
+    ["draw"] = SoftwareDrawing.Measure,
+    ["song"] = SongOnDevice.Measure,
+    ["start"] = ProcessStart.Measure,
+};
+
+var chosen = args.Length > 0 ? args : [.. measurements.Keys];
+if (Array.Find(chosen, name => !measurements.ContainsKey(name)) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no measurement {unknown}. There are {string.Join(", ", measurements.Keys)}.");
+    return 2;
+}
+
+Console.WriteLine($"{"",-72}{"usual",10}{"best",10}{"wanted",10}");
+foreach (var name in chosen)
+    foreach (var figure in measurements[name]())
+        Console.WriteLine($"{figure.What,-72}{figure.Usual,10:0.###}{figure.Best,10:0.###}{figure.Wanted,10:0.###}{(figure.Usual > figure.Wanted ? "  missed" : "")}");
+return 0;

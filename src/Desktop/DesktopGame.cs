@@ -61,7 +61,7 @@ public sealed class DesktopGame : IDisposable
     }
 
     /// <summary>The content: beside the program where it has been published, else in the project above it.</summary>
-    internal static string FindContent()
+    public static string FindContent()
     {
         for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
             if (Path.Combine(folder, "content") is var content && Directory.Exists(Path.Combine(content, "shaders"))) return content;

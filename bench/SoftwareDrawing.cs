@@ -1,0 +1,39 @@
+using Segno.Desktop;
+
+namespace Segno.Bench;
+
+/// <summary>Pictures of lit and fogged boxes on a machine without a graphics card.</summary>
+internal static class SoftwareDrawing
+{
+    private const int Boxes = 3000;
+
+    public static IEnumerable<Figure> Measure()
+    {
+        HiddenGraphics graphics;
+        try
+        {
+            graphics = new() { IsWatched = true };
+        }
+        catch (DesktopException problem)
+        {
+            Console.WriteLine($"draw: {problem.Message}");
+            yield break;
+        }
+
+        using var host = BenchHost.Open();
+        host.DrawWith(graphics);
+        (SceneLook.IsFogOn, SceneLook.FogColor, SceneLook.FogStart, SceneLook.FogEnd) = (true, new(0.4f, 0.4f, 0.5f), 20, 120);
+        World.Add(new SceneObject("Sun")).Add<Light>(light => light.Transform.EulerAngles = new(50, 30, 0));
+        for (var i = 0; i < Boxes; i++) World.Add(BenchHost.Box(null, new(i % 30 * 1.5f - 22, 0, i / 30 * 1.5f)));
+        BenchHost.AddCamera(new(0, 14, -16), new(30, 0, 0));
+
+        // The driver works on by itself until somebody looks at the picture.
+        var picture = new byte[720 * 1280 * 4];
+        yield return Figure.Time($"draw: {Boxes} boxes at 720 x 1280, picture read back", () =>
+        {
+            host.Step();
+            graphics.Read(null, picture);
+        }, 1000 / 60.0, 60);
+        graphics.Dispose();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Segno.Desktop;
+
+namespace Segno.Bench;
+
+/// <summary>A song on the machine's own sound device, and how evenly its clock runs. SDL_AUDIO_DRIVER=dummy serves where there is none.</summary>
+internal static class SongOnDevice
+{
+    private const double Frame = 1.0 / 60;
+    private const double Seconds = 8;
+
+    public static IEnumerable<Figure> Measure()
+    {
+        var device = SdlSoundDevice.Open();
+        var folder = Path.GetTempPath();
+        using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device }, new() { ContentFolder = DesktopGame.FindContent(), DataFolder = Path.Combine(folder, "segno-bench") });
+        var watch = Stopwatch.StartNew();
+        var song = MusicPlayer.Load("levels/Spring/song");
+        yield return new("song: loaded, ms", watch.Elapsed.TotalMilliseconds);
+        MusicPlayer.Play(song);
+
+        var (last, timesBack) = (0.0, 0);
+        var points = new List<(double Time, double Position)>();
+        for (var now = watch.Elapsed.TotalSeconds; now < Seconds;)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + Frame - watch.Elapsed.TotalSeconds)));
+            var next = watch.Elapsed.TotalSeconds;
+            host.Frame(next - now);
+            now = next;
+            var position = MusicPlayer.ExactPosition(song);
+            if (position < last) timesBack++;
+            last = position;
+            points.Add((now, position));
+        }
+
+        // The device has a clock of its own, so the song is compared with the straight line that fits it best.
+        points.RemoveRange(0, points.Count / 10);
+        var (time, place) = (points.Average(point => point.Time), points.Average(point => point.Position));
+        var speed = points.Sum(point => (point.Time - time) * (point.Position - place)) / points.Sum(point => (point.Time - time) * (point.Time - time));
+        var errors = points.Select(point => Math.Abs(point.Position - place - (point.Time - time) * speed) * 1000).Order().ToList();
+        yield return new($"  off on {device.GetType().Name}, steps of {device.BufferSize} samples, ms", errors[errors.Count / 2], Wanted: 3);
+        yield return new("  off at worst, ms", errors[^1], Wanted: 12);
+        yield return new("  times it ran backwards", timesBack, Wanted: 0);
+        yield return new("  seconds of song in a second", speed);
+        (device as IDisposable)?.Dispose();
+    }
+}
