@@ -13,6 +13,7 @@ public sealed partial class RescuePanel
         panel.percentProgress = RunSummary.Add(body, 300);
         panel.passItem = AddPassItem(panel.percentProgress.SceneObject);
         panel.AddMessage(body);
+        panel.AddScore(body);
         panel.AddTimer(body);
         panel.AddButtons(body);
         panel.leaveReviveWindow = panel.BuildLeaveWindow();
@@ -40,6 +41,14 @@ public sealed partial class RescuePanel
         messageText3 = body.AddLabel("").Sized(900, 140).At(UiKit.Middle, 0, -20);
     }
 
+    private void AddScore(SceneObject body)
+    {
+        scoreBlock = body.AddNode("Score");
+        scoreValueText = scoreBlock.AddLabel("", bold: true).At(UiKit.Middle, 0, 600);
+        bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Middle, 0, 550);
+        scoreBlock.IsActive = false;
+    }
+
     private void AddTimer(SceneObject body)
     {
         var timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).At(UiKit.Middle, 0, -240).SceneObject;
@@ -62,6 +71,8 @@ public sealed partial class RescuePanel
         priceForGemsText = price;
         OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
+        priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -390);
+        priceForHeartConsumeText.SceneObject.IsActive = false;
         btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -640).SceneObject;
         btnBuyEnery = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -640).SceneObject;
         CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -810).SceneObject;

@@ -15,6 +15,21 @@ public sealed partial class RescuePanel
     [Authored] public Text messageText2 { get; set; } = null!;
     [Authored] public Text messageText3 { get; set; } = null!;
 
+    /// <summary>The points of a run that was played for them.</summary>
+    [Authored] public SceneObject scoreBlock { get; set; } = null!;
+    [Authored] public Text scoreValueText { get; set; } = null!;
+    [Authored] public Text bestScoreText { get; set; } = null!;
+
+    private void RefreshScoreBlock()
+    {
+        scoreBlock.IsActive = LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Score;
+        if (!scoreBlock.IsActive || CurrentLevel.OrNone() is not { } level) return;
+        var score = ScoreModeController.Instance;
+        var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);
+        scoreValueText.Content = $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{score.Score}</color><size=40>({percent}%)</size>";
+        bestScoreText.Content = $"{Translator.GetString("highest point")} {score.GetBestScore(level.LevelInAppName)}";
+    }
+
     private void RefreshMessage()
     {
         if (CurrentLevel.OrNone() is not { PercentInfo: { } percent } level) return;

@@ -39,6 +39,7 @@ public sealed partial class RescuePanel
     [Authored] public SceneObject btnBuyEnery { get; set; } = null!;
     [Authored] public Text priceForGemsText { get; set; } = null!;
     [Authored] public Text priceForHeartText { get; set; } = null!;
+    [Authored] public Text priceForHeartConsumeText { get; set; } = null!;
     [Authored] public Text heartsForVideoText { get; set; } = null!;
     [Authored] public SceneObject? HeartAnimEndPos { get; set; }
 
@@ -65,6 +66,7 @@ public sealed partial class RescuePanel
         var price = GetHeartPrice();
         heartsForVideoText.Content = $"+{Hearts.HeartsForVideo}";
         priceForHeartText.Content = price.ToString();
+        priceForHeartConsumeText.Content = $"-{price}";
         if (Hearts.IsInfiniteMode) Offer(RescueType.HEART_INFINITE, infiniteHeartImg);
         else if (Hearts.Hearts >= price || HasFreePass) Offer(RescueType.HEART, FreeImg);
         else if (VideoAdManager.Instance.RewardVideoReadyAtStart) Offer(RescueType.VIDEO, VideoImg);
@@ -94,6 +96,7 @@ public sealed partial class RescuePanel
         else if (Hearts.SpendHearts(GetHeartPrice(), true))
         {
             if (rescueType != RescueType.GETENERY) rescueType = RescueType.HEART;
+            ShowHeartsLeaving();
             ContinueWithHearts(HeartsDelay);
         }
         else
@@ -237,6 +240,15 @@ public sealed partial class RescuePanel
         if (HasEnergyForRun) return true;
         BuyEnery();
         return false;
+    }
+
+    private void ShowHeartsLeaving()
+    {
+        var label = priceForHeartConsumeText;
+        var place = label.SceneObject.RectTransform;
+        label.SceneObject.IsActive = true;
+        Tween.AnchoredPosition(this, place, place.AnchoredPosition + new Vector2(0, 160), HeartsDelay).SetEase(Style.Landing).SetRealTime();
+        Tween.Alpha(this, label, 0, HeartsDelay).SetEase(Ease.InCubic).SetRealTime();
     }
 
     private void ContinueWithHearts(float delay)

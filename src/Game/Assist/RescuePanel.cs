@@ -153,6 +153,7 @@ public sealed partial class RescuePanel : UiAnimation
     {
         CancelButton.IsActive = false;
         After(CloseButtonDelay, ShowCanceButton);
+        RefreshScoreBlock();
     }
 
     private void OnGamePaused(bool paused)

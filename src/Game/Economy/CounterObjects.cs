@@ -10,10 +10,12 @@ public static class CounterObjects
     // The cube that a run costs is seen leaving before the bar goes.
     private const float StayAtStart = 0.9f;
 
-    public static void Build(MainScene scene)
+    public static void Build(MainScene scene) => Build(scene.MenuParent);
+
+    internal static void Build(SceneObject parent)
     {
         // The bar comes and goes with the screens; the counting goes on.
-        var counters = scene.MenuParent.AddNode("Counters");
+        var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
         var bar = counters.AddRow(16).At(UiKit.Top, 0, -40);
         bar.SceneObject.Add<UiAnimation>(animation =>

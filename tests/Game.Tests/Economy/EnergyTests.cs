@@ -1,0 +1,88 @@
+namespace Segno.Game.Tests;
+
+/// <summary>What a run costs, and how energy comes back; a cube takes 5 s in the game as it ships.</summary>
+public class EnergyTests : GameTest
+{
+    private static EnergyController Energy => EnergyController.Instance!;
+
+    private static LevelPassRewardController Items => LevelPassRewardController.Instance;
+
+    [Fact]
+    public void ANewPlayerStartsFullAndPaysACubeForARun()
+    {
+        Open();
+        Assert.Equal(15, Energy.Energy);
+        Assert.True(Energy.ConsumeEnergy(false));
+        Assert.Equal("14/15", Energy.energyText.Content);
+
+        Host.RunFor(1);
+        Assert.Equal("00:04", Energy.EnergyRechargeCounterText.Content);
+        Host.RunFor(5);
+        Assert.Equal((15, false), (Energy.Energy, Energy.EnergyRechargeCounter.IsActive));
+    }
+
+    [Fact]
+    public void WhatIsFreeIsUsedBeforeCubes()
+    {
+        Open();
+        Energy.Energy = 1;
+        Energy.ResurrectionModel = true;
+        Items.specialCubes = 1;
+        Items.specialInfiniteCubeMinutes = 5;
+        Assert.True(Energy.ConsumeEnergy(false));
+        Assert.Equal((5, 1, true, 1), (Items.specialInfiniteCubeMinutes, Items.specialCubes, Energy.ResurrectionModel, Energy.Energy));
+
+        Items.specialInfiniteCubeMinutes = 0;
+        Assert.True(Energy.ConsumeEnergy(false));
+        Assert.Equal((0, true, 1), (Items.specialCubes, Energy.ResurrectionModel, Energy.Energy));
+
+        Assert.True(Energy.ConsumeEnergy(false));
+        Assert.Equal((false, 1), (Energy.ResurrectionModel, Energy.Energy));
+
+        Assert.True(Energy.ConsumeEnergy(false));
+        Assert.Equal(0, Energy.Energy);
+        Assert.False(Energy.ConsumeEnergy(false));
+        Assert.True(Energy.ConsumeEnergy(isGuideLevel: true));
+        Energy.AddInfiniteMinutes(1);
+        Assert.True(Energy.ConsumeEnergy(false));
+    }
+
+    [Theory]
+    [InlineData(7, 11)]
+    [InlineData(17, 13)]
+    [InlineData(18, 14)]
+    [InlineData(86_400, 15)]
+    [InlineData(-60, 11)]
+    public void CubesComeBackWhileTheGameIsClosed(int secondsAway, int expected)
+    {
+        PlayerDataStore.Instance.SetInt("energy", 10);
+        PlayerDataStore.Instance.SetBool("firstTimeGameControllerInitialised", true);
+        PlayerDataStore.Instance.SetDateTime("startCountingRechargeEnergy", Clock.Now.AddSeconds(-secondsAway));
+        Restart();
+        Open();
+        Assert.Equal(expected, Energy.Energy);
+    }
+
+    [Fact]
+    public void AFreeTimeAddsUpAndSurvivesARestart()
+    {
+        Open();
+        Energy.AddInfiniteMinutes(30);
+        Energy.AddInfiniteMinutes(65);
+        Host.Step(2);
+        Assert.Equal("1:34", Energy.infinityModeMinutesLeftText.Content);
+        Restart();
+        Open();
+        Assert.True(Energy is { InfinityMode: true, InfinityModeMinutesLeft: > 94 });
+    }
+
+    private void Open()
+    {
+        var root = SceneObject.Rect("Main");
+        root.Add<Canvas>();
+        CounterObjects.Build(root);
+        World.Add(root);
+        Assert.True(Host.RunUntil(() => PluginManager.IsPluginManagerReady, 2));
+        Host.Step(2);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Segno.Game.Tests;
+
+public class HeartsTests : GameTest
+{
+    private static HeartsController Hearts => HeartsController.Instance;
+
+    [Fact]
+    public void FreeRevivesComeBeforeHearts()
+    {
+        Open();
+        Hearts.AddHearts(3);
+        LevelPassRewardController.Instance.specialHearts = 1;
+        Assert.True(Hearts.SpendHearts(5, true));
+        Assert.Equal((3, 0), (Hearts.Hearts, LevelPassRewardController.Instance.specialHearts));
+        Assert.True(Hearts.SpendHearts(3, false));
+        Assert.False(Hearts.SpendHearts(1, false));
+        Assert.Equal(0, Hearts.Hearts);
+    }
+
+    [Fact]
+    public void TheSurplusWarnsOnceAndGoesWithTheDay()
+    {
+        Open();
+        Hearts.AddHearts(39);
+        Assert.Equal(0, MessageBox.Instance.QuestionCount);
+        Hearts.AddHearts(5);
+        Hearts.AddHearts(1);
+        Assert.Equal((45, 1), (Hearts.Hearts, MessageBox.Instance.QuestionCount));
+        Assert.True(Hearts.SpendHearts(5, false));
+        Hearts.AddHearts(3);
+        Assert.Equal((43, 2), (Hearts.Hearts, MessageBox.Instance.QuestionCount));
+
+        PlayerDataStore.Instance.SetDateTime("LastIncreasedHeartsData", GameUtils.GetServerLocalTime().AddDays(-1));
+        Restart();
+        Open();
+        Assert.Equal(40, Hearts.Hearts);
+    }
+
+    private void Open() => Assert.True(Host.RunUntil(() => PluginManager.IsPluginManagerReady && Hearts.IsHeartsMode, 2));
+}
