@@ -51,7 +51,7 @@ public sealed class GetCubesTimer : Component
     {
         isCounting = false;
         if (state != GameState.GET_CUBES || Energy.OrNone() is not { } energy) return;
-        isCounting = energy.EnergyToFullRecharge >= 1;
+        isCounting = energy.EnergyToFullRecharge >= 1 && NewGameController.Instance.CanUseEnergyTimer;
         if (canvasGroup != null) canvasGroup.Alpha = isCounting ? 1 : 0;
         if (!isCounting)
         {

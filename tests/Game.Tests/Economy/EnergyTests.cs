@@ -10,12 +10,14 @@ public class EnergyTests : GameTest
     [Fact]
     public void ANewPlayerStartsFullAndPaysACubeForARun()
     {
+        // Of a new player's first runs the energy does not come back.
+        NewGameController.Instance.UseNewGameController = false;
         Open();
         Assert.Equal(15, Energy.Energy);
         Assert.True(Energy.ConsumeEnergy(false));
         Assert.Equal("14/15", Energy.energyText.Content);
 
-        Host.RunFor(1);
+        Host.RunFor(2);
         Assert.Equal("00:04", Energy.EnergyRechargeCounterText.Content);
         Host.RunFor(5);
         Assert.Equal((15, false), (Energy.Energy, Energy.EnergyRechargeCounter.IsActive));

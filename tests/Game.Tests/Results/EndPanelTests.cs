@@ -1,0 +1,63 @@
+namespace Segno.Game.Tests;
+
+/// <summary>A run to the end with three diamonds and a crown: two missions done, four still open, and the first time through.</summary>
+public class EndPanelTests : RunTest
+{
+    private const int Missions = 15 + 50;
+    private const int FirstTime = 50;
+
+    private static int Coins => CoinsController.Instance.Coins;
+
+    [Fact]
+    public void MissionsAndFirstRewardsArePaidOnce()
+    {
+        var panel = Finish();
+        Assert.Equal(FirstTime, Coins);
+        Assert.False(panel.canvasGroupThis.IsInteractable);
+
+        Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 10));
+        Assert.Equal(Missions + FirstTime, Coins);
+        Assert.True(panel.Centre_Back.IsActiveInTree && panel.backButton.IsActiveInTree);
+
+        panel.SceneObject.Destroy();
+        Host.Step();
+        panel = Open();
+        Host.RunFor(5);
+        Assert.Equal(Missions + FirstTime, Coins);
+        Assert.False(panel.passEndReward.IsActive);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsStillBeingPaidIsNotLost(bool closesTheGame)
+    {
+        var panel = Finish();
+        Host.RunFor(0.5);
+        if (closesTheGame) Restart();
+        else panel.SceneObject.Destroy();
+        Host.Step(2);
+        Assert.Equal(Missions + FirstTime, Coins);
+    }
+
+    private EndPanelNew Finish()
+    {
+        LevelPassRewardController.Instance.Initialize();
+        Show(new TestCourse(6, 1.5f, 2.5f, 4).AddDiamond(1).AddDiamond(2).AddDiamond(3).AddCrown(3.5f));
+        LevelPassRewardController.Instance.passRewardPending = true;
+        Level.UnlockINAPPName = LevelInAppName.Beginning;
+        Play();
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        return Open();
+    }
+
+    private EndPanelNew Open()
+    {
+        var canvas = SceneObject.Rect("Interface");
+        canvas.Add<Canvas>();
+        World.Add(canvas);
+        var panel = World.Create("Panel/EndPanel", canvas)!.Get<EndPanelNew>()!;
+        Host.Step(2);
+        return panel;
+    }
+}
