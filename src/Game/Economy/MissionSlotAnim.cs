@@ -20,6 +20,9 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private int rewardAmount;
     private MissionDoneType slotDoneType;
     private bool isAnimating;
+
+    // Asked before the end, when the row's parts count as none already.
+    private bool isPaying;
     private List<MissionSlotColorHelper> colorHelpers = [];
     private RectTransform rowRect = null!;
     private Vector2 rowSize;
@@ -48,6 +51,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     {
         (this.onFinished, this.onCoinsPaid) = (onFinished, onCoinsPaid);
         (rewardAmount, slotDoneType, isAnimating) = (reward, doneType, true);
+        isPaying = doneType == MissionDoneType.ActualDone && coinAnimPosition != null;
         foreach (var part in diamontObjects) part.IsActive = isDiamond;
         foreach (var part in crownObjects) part.IsActive = !isDiamond;
         fill.FillAmount = 0;
@@ -72,11 +76,8 @@ public sealed partial class MissionSlotAnim : UiAnimation
         {
             isAnimating = false;
             foreach (var tween in slotTweens) tween.OnComplete(null);
-            if (slotDoneType == MissionDoneType.ActualDone)
-            {
-                Pay();
-                OnCollapseComplete();
-            }
+            Pay();
+            if (slotDoneType == MissionDoneType.ActualDone) OnCollapseComplete();
 
             onFinished?.Invoke();
         }
@@ -99,7 +100,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
 
     protected override void OnDestroyed()
     {
-        PayNow();
+        Pay();
         base.OnDestroyed();
     }
 
@@ -129,12 +130,11 @@ public sealed partial class MissionSlotAnim : UiAnimation
 
     private void OnFillComplete()
     {
-        var isDone = slotDoneType == MissionDoneType.ActualDone;
-        if (isDone && isAnimating && coinAnimPosition.OrNone() is { } start) RewardAnimController.Instance.ShowCoinsAnim(start.Position, rewardAmount);
-        if (isDone && isAnimating) Pay();
         isAnimating = false;
+        if (isPaying) RewardAnimController.Instance.ShowCoinsAnim(coinAnimPosition!.Position, rewardAmount);
+        Pay();
         onFinished?.Invoke();
-        if (isDone) Leave();
+        if (slotDoneType == MissionDoneType.ActualDone) Leave();
         KillSlotTweens();
     }
 
@@ -164,23 +164,17 @@ public sealed partial class MissionSlotAnim : UiAnimation
         slotTweens.Clear();
     }
 
+    // The mission counts as done already, so its coins are paid once whatever becomes of the row: also when it or the program ends.
     private void Pay()
     {
-        if (coinAnimPosition == null) return;
+        if (!isPaying) return;
+        isPaying = false;
         CoinsController.Instance.IncreaseCoins(rewardAmount, ProduceSources.LevelAchievemntRewards, true);
         onCoinsPaid?.Invoke(rewardAmount, false);
     }
 
-    // The mission counts as done already: its coins must not get lost with the row or with the program.
-    private void PayNow()
-    {
-        if (!isAnimating || slotDoneType != MissionDoneType.ActualDone) return;
-        isAnimating = false;
-        Pay();
-    }
-
     private void OnGamePaused(bool paused)
     {
-        if (paused) PayNow();
+        if (paused) Pay();
     }
 }

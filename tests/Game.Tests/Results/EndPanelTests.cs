@@ -4,7 +4,7 @@ namespace Segno.Game.Tests;
 public class EndPanelTests : RunTest
 {
     private const int Missions = 15 + 50;
-    private const int FirstTime = 50;
+    private const int FirstTime = 30;
 
     private static int Coins => CoinsController.Instance.Coins;
 
