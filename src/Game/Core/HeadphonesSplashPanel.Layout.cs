@@ -27,6 +27,7 @@ public sealed partial class HeadphonesSplashPanel
         var place = content.AddNode("Progress");
         place.RectTransform.Place(UiKit.Middle, new(0, -380), default);
         var bar = place.AddBar(520, 12, Accent);
+        place.Find<Image>()!.Color = Style.Ink.WithAlpha(0.12f);
         var percent = content.AddLabel("0%", Style.Small, color: Style.Ink).Sized(300, 60).At(UiKit.Middle, 0, -440);
 
         root.Add<HeadphonesSplashPanel>(splash =>

@@ -23,7 +23,7 @@ public sealed partial class TutorialContent
         picture.Transform.LocalEulerAngles = new(0, 0, 45);
         AddPart(new(-120, -60), 40, 160, Style.Text);
         AddPart(new(-20, 0), 160, 40, Style.Text);
-        AddPart(new(80, 80), 40, 120, Style.Text);
+        AddPart(new(80, 60), 40, 160, Style.Text);
         AddPart(new(80, 160), 40, 40, Style.Accent);
 
         void AddPart(Vector2 place, float width, float height, Color color) => picture.AddBox("Part", color).Sized(width, height).At(UiKit.Middle, place.X, place.Y);

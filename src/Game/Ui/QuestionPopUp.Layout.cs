@@ -11,8 +11,9 @@ public sealed partial class QuestionPopUp
         var card = body.AddCard("Card", 920, 860).SceneObject;
         panel.questionText = card.AddLabel("").Sized(780, 380).At(UiKit.Top, 0, -110);
         panel.questionText.BestFit = true;
-        panel.buttonYes = card.AddButton("OK", panel.YesClicked, main: true).At(UiKit.Bottom, 0, 70 + Style.ButtonHeight + Style.Gap).AsFirstChoice().SceneObject;
-        panel.buttonNo = card.AddButton("No", panel.NoClicked).At(UiKit.Bottom, 0, 70).SceneObject;
+        var answers = card.AddColumn().At(UiKit.Bottom, 0, 70).SceneObject;
+        panel.buttonYes = answers.AddButton("OK", panel.YesClicked, main: true).AsFirstChoice().SceneObject;
+        panel.buttonNo = answers.AddButton("No", panel.NoClicked).SceneObject;
         panel.buttonClose = (Image)card.AddIconButton(Icon.Close, panel.CloseButton).At(UiKit.TopRight, -24, -24).TargetGraphic!;
         // The later one answers the back key: no where there is a choice.
         panel.buttonYes.Add<BackButton>();
