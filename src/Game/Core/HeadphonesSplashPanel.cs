@@ -81,7 +81,13 @@ public sealed partial class HeadphonesSplashPanel : Component
             Listen(panel.OnHideEnd, OnPanelHideEnd);
         }
 
+        Listen(VZ_AssetBundleController.StartCopyFile, OnStartCopyFile);
         EventsSender.EventDnufunnelReport(1, 5, 0);
+    }
+
+    private void OnStartCopyFile()
+    {
+        if (IsShown) Show();
     }
 
     private void LoadFinish()
