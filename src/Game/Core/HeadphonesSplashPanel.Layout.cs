@@ -9,9 +9,7 @@ public sealed partial class HeadphonesSplashPanel
 
     internal static void Build(MainScene scene)
     {
-        var root = scene.Covers.AddNode("Splash");
-        root.RectTransform.Stretch();
-        var panel = root.AddNode("Panel");
+        var panel = scene.Splash.AddNode("Panel");
         panel.RectTransform.Stretch();
         panel.Add<UiAnimation>(animation =>
         {
@@ -30,7 +28,7 @@ public sealed partial class HeadphonesSplashPanel
         place.Find<Image>()!.Color = Style.Ink.WithAlpha(0.12f);
         var percent = content.AddLabel("0%", Style.Small, color: Style.Ink).Sized(300, 60).At(UiKit.Middle, 0, -440);
 
-        root.Add<HeadphonesSplashPanel>(splash =>
+        scene.Splash.Add<HeadphonesSplashPanel>(splash =>
         {
             splash.canvasContent = panel;
             splash.linePreviewCamera = MakeLine(scene.Root);

@@ -16,6 +16,7 @@ public sealed class MainScene
         PanelParent = MakeLayer("Panels");
         MenuParent = MakeLayer("Counters");
         Covers = MakeLayer("Covers");
+        Splash = MakeLayer("Splash");
     }
 
     public SceneObject Root { get; } = new("MainUI");
@@ -26,7 +27,7 @@ public sealed class MainScene
     /// <summary>What shows during a run, below the rest of the interface.</summary>
     public SceneObject BattleCanvas { get; }
 
-    /// <summary>Everything else of the interface, in the four layers below, from back to front.</summary>
+    /// <summary>Everything else of the interface, in the layers below, from back to front.</summary>
     public SceneObject InterfaceCanvas { get; }
 
     /// <summary>The menu and the view before a run; switched off while one lasts.</summary>
@@ -38,8 +39,11 @@ public sealed class MainScene
     /// <summary>What lies above the panels: counters and rewards on their way to them.</summary>
     public SceneObject MenuParent { get; }
 
-    /// <summary>Loading page, fade and start-up splash.</summary>
+    /// <summary>Loading page and fade.</summary>
     public SceneObject Covers { get; }
+
+    /// <summary>Hides whatever the start does to the rest.</summary>
+    public SceneObject Splash { get; }
 
     public static SceneObject Build()
     {
