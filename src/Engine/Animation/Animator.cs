@@ -25,7 +25,7 @@ public sealed class Animator : Component
     [Authored] public AnimatorStates? States { get; set; }
 
     /// <summary>0 freezes the pose.</summary>
-    [Authored] public float Speed { get; set; } = 1;
+    [Authored, SceneCallable] public float Speed { get; set; } = 1;
     [Authored] public bool IsRealTime { get; set; }
 
     public string CurrentState => present?.State.Name ?? States?.Default ?? "";
@@ -34,6 +34,7 @@ public sealed class Animator : Component
     public float NormalizedTime => present is null ? 0 : present.Length > 0 ? (float)(time / present.Length) : 1;
 
     /// <summary>Shows the state from a share of its length; the pose applies at once.</summary>
+    [SceneCallable]
     public void Play(string state, float normalizedTime = 0)
     {
         if (Find(state) is not { } motion) return;
@@ -64,6 +65,7 @@ public sealed class Animator : Component
         States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
     /// <summary>Back to the default state and pose.</summary>
+    [SceneCallable]
     public void Rebind()
     {
         parameters.Clear();
@@ -87,7 +89,7 @@ public sealed class Animator : Component
     public bool GetBool(string parameter) => GetInt(parameter) != 0;
 
     /// <summary>Holds until a transition has used it.</summary>
-    public void SetTrigger(string parameter) => triggers.Add(parameter);
+    [SceneCallable] public void SetTrigger(string parameter) => triggers.Add(parameter);
 
     protected override void OnEnable()
     {

@@ -5,7 +5,7 @@ public sealed class Light : Component
 {
     [Authored] public LightKind Kind { get; set; } = LightKind.Directional;
     [Authored] public Color Color { get; set; } = Color.White;
-    [Authored] public float Intensity { get; set; } = 1;
+    [Authored, SceneCallable] public float Intensity { get; set; } = 1;
 
     /// <summary>How much darker the sides are that turn away from a directional light, 0 to 1.</summary>
     [Authored] public float ShadowStrength { get; set; } = 1;

@@ -47,7 +47,8 @@ public sealed partial class ParticleSystem
             for (var i = 0; i < count; i++)
             {
                 var (place, size, color) = Look(particles[i], space, scale);
-                var turn = Matrix4x4.CreateFromAxisAngle(MeshAxis, particles[i].Rotation * Maths.Radians);
+                var rotation = particles[i].Rotation * Maths.Radians;
+                var turn = particles[i].Turn is { } lying ? Matrix4x4.CreateRotationY(rotation) * Matrix4x4.CreateFromQuaternion(lying) : Matrix4x4.CreateFromAxisAngle(MeshAxis, rotation);
                 pass.AddMesh(this, mesh, 0, material, Matrix4x4.CreateScale(size) * turn * Matrix4x4.CreateTranslation(place), color);
             }
 
@@ -59,7 +60,8 @@ public sealed partial class ParticleSystem
         {
             var (place, size, color) = Look(particles[i], space, scale);
             var (sin, cos) = MathF.SinCos(particles[i].Rotation * Maths.Radians);
-            var (right, up) = (pass.Right * (size / 2), pass.Up * (size / 2));
+            var (right, up) = particles[i].Turn is { } lying ? (Vector3.Transform(Vector3.UnitX, lying), Vector3.Transform(Vector3.UnitY, lying)) : (pass.Right, pass.Up);
+            (right, up) = (right * (size / 2), up * (size / 2));
             DrawVertex.FillQuad(quads.Slice(i * 4, 4), place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
         }
     }
@@ -162,6 +164,7 @@ public sealed partial class ParticleSystem
             Lifetime = Math.Max(StartLifetime.Pick(), 0.001f),
             Size = size,
             Rotation = StartRotation.Pick(),
+            Turn = StartAngles is { } angles ? Maths.FromEuler(angles) : null,
             Color = StartColor == StartColorTo ? StartColor : Color.Lerp(StartColor, StartColorTo, Chance.Value),
         };
         return true;
@@ -215,6 +218,7 @@ public sealed partial class ParticleSystem
         public float Lifetime;
         public float Size;
         public float Rotation;
+        public Quaternion? Turn;
         public Color Color;
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Degrees.</summary>
     [Authored] public FloatRange StartRotation { get; set; }
 
+    /// <summary>Particles lie turned by these angles, as the object itself would, instead of facing the camera or tumbling.</summary>
+    [Authored] public Vector3? StartAngles { get; set; }
+
     /// <summary>Particles begin between this colour and the next; while both are alike, writing this one sets both.</summary>
     [Authored]
     public Color StartColor
@@ -80,6 +83,7 @@ public sealed partial class ParticleSystem : Renderer
     private protected override string PlainShader => Shaders.Particle;
 
     /// <summary>Starts the emission; a system that emits already goes on. Does nothing on an object that is switched off.</summary>
+    [SceneCallable]
     public void Play(bool withChildren = true)
     {
         if (withChildren) Tell(SceneObject, static system => system.Begin());
@@ -87,19 +91,21 @@ public sealed partial class ParticleSystem : Renderer
     }
 
     /// <summary>Ends the emission; what lives lives on, unless cleared.</summary>
+    [SceneCallable]
     public void Stop(bool withChildren = true, bool clear = false)
     {
         if (withChildren) Tell(SceneObject, clear ? static system => system.End(clear: true) : static system => system.End(clear: false));
         else End(clear);
     }
 
+    [SceneCallable]
     public void Clear(bool withChildren = true)
     {
         if (withChildren) Tell(SceneObject, static system => system.count = 0);
         else count = 0;
     }
 
-    public void Emit(int count) => Emit(count, null);
+    [SceneCallable] public void Emit(int count) => Emit(count, null);
 
     /// <summary>Emits now; what is given replaces the system's own settings. Places and speeds are the world's while the particles are.</summary>
     public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)

@@ -84,7 +84,8 @@ internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo 
     public void Invoke(object? value)
     {
         if (Target.IsFinished) return;
-        var arguments = Method.GetParameters().Length == 0 ? null : new[] { PassesValue ? value : Argument };
+        var arguments = Array.ConvertAll(Method.GetParameters(), static parameter => parameter.DefaultValue);
+        if (PassesValue || Argument is not null) arguments[0] = PassesValue ? value : Argument;
         try { Method.Invoke(Target, arguments); }
         catch (System.Reflection.TargetInvocationException wrapped) when (wrapped.InnerException is { } inner)
         {

@@ -2,7 +2,7 @@ namespace Segno.Engine;
 
 /// <summary>
 /// A member that templates and scene files fill and clones copy, whatever its visibility. On a class: a plain record that belongs to the
-/// component that holds it, so that all its public members are filled and copied with it.
+/// component that holds it, so that all its public members are filled and copied with it, or only the marked ones where there are such.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class AuthoredAttribute : Attribute;

@@ -31,7 +31,7 @@ public abstract class Component : SceneEntity
     public Transform Transform => SceneObject.Transform;
 
     /// <summary>Off: no updates. Listeners, routines, delayed calls and contacts go on.</summary>
-    [Authored]
+    [Authored, SceneCallable]
     public bool IsEnabled
     {
         get => isEnabled;

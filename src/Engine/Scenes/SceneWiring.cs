@@ -41,19 +41,27 @@ public static partial class SceneWiring
     internal static SceneCall? Choose(Component target, string member, object? argument)
     {
         var methods = Named(target, member);
-        if (argument is null) return methods.FirstOrDefault(method => method.GetParameters().Length == 0) is { } plain ? new(target, plain, null, false) : null;
-        var single = methods.Where(method => method.GetParameters().Length == 1).ToArray();
+        if (argument is null) return methods.FirstOrDefault(method => Takes(method, 0)) is { } plain ? new(target, plain, null, false) : null;
+        var single = methods.Where(method => Takes(method, 1)).ToArray();
         if (Array.Find(single, method => Wanted(method) == argument.GetType()) is { } exact) return new(target, exact, argument, false);
         // A whole number serves where only a float is wanted.
         return argument is int number && Array.Find(single, method => Wanted(method) == typeof(float)) is { } wider ? new(target, wider, (float)number, false) : null;
     }
 
     private static SceneCall? ChooseForValue(Component target, string member, Type signalType) =>
-        signalType.GenericTypeArguments is [var type, ..] && Named(target, member).FirstOrDefault(method => method.GetParameters().Length == 1 && Wanted(method).IsAssignableFrom(type)) is { } method
+        signalType.GenericTypeArguments is [var type, ..] && Named(target, member).FirstOrDefault(method => Takes(method, 1) && Wanted(method).IsAssignableFrom(type)) is { } method
             ? new(target, method, null, true) : null;
 
     private static IEnumerable<MethodInfo> Named(Component target, string member) =>
-        target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member));
+        target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member))
+            .OrderBy(static method => method.GetParameters().Length);
+
+    // What it is not given has a usual value.
+    private static bool Takes(MethodInfo method, int arguments)
+    {
+        var parameters = method.GetParameters();
+        return parameters.Length >= arguments && parameters.Skip(arguments).All(static parameter => parameter.HasDefaultValue);
+    }
 
     private static Type Wanted(MethodInfo method) => method.GetParameters()[0].ParameterType;
 

@@ -116,6 +116,9 @@ public class Transform : Component
     /// <summary>Colliders hang on the object: the space wants to hear of its next move.</summary>
     internal bool IsWatched;
 
+    // An object is no component; in the calls of scene files its transform answers for it.
+    [SceneCallable] internal bool IsActive { get => SceneObject.IsActive; set => SceneObject.IsActive = value; }
+
     private protected Transform? Above => SceneObject?.Parent?.Transform;
 
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, LocalToWorld);

@@ -109,7 +109,8 @@ internal sealed class RecordType
     private RecordType(Type type)
     {
         this.type = type;
-        Members = [.. AuthoredMember.In(type, member => member is FieldInfo { IsPublic: true, IsInitOnly: false }
+        Members = [.. AuthoredMember.In(type, static member => member.IsDefined(typeof(AuthoredAttribute)))];
+        if (Members.Length == 0) Members = [.. AuthoredMember.In(type, member => member is FieldInfo { IsPublic: true, IsInitOnly: false }
             || member is PropertyInfo { GetMethod.IsPublic: true } property && (property.CanWrite || property.PropertyType.IsAssignableTo(typeof(IList))))];
         if (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null) return;
         constructor = type.GetConstructors()[0];

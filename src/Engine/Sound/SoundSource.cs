@@ -11,8 +11,8 @@ public sealed class SoundSource : Component
     [Authored] public SoundClip? Clip { get; set; }
 
     /// <summary>Held in 0 to 1.</summary>
-    [Authored] public float Volume { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); } = 1;
-    [Authored] public float Pitch { get; set; } = 1;
+    [Authored, SceneCallable] public float Volume { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); } = 1;
+    [Authored, SceneCallable] public float Pitch { get; set; } = 1;
     [Authored] public bool IsLooping { get; set; }
     [Authored] public bool PlaysOnAwake { get; set; }
 
@@ -30,6 +30,7 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>Plays from the beginning, or from where it was paused or sought.</summary>
+    [SceneCallable]
     public void Play(float delay = 0)
     {
         if (!IsEnabled || IsGone || !SceneObject.IsOn) return;
@@ -37,8 +38,9 @@ public sealed class SoundSource : Component
         Prepare()?.Play(delay);
     }
 
-    public void Pause() => playback?.Pause();
+    [SceneCallable] public void Pause() => playback?.Pause();
 
+    [SceneCallable]
     public void Stop()
     {
         Pause();

@@ -24,15 +24,6 @@ public sealed class PerfectObjectChanger : Component
     public void RefreshObjects(LevelBase? level) { }
 }
 
-/// <summary>Starts and stops the particles below it together.</summary>
-public class ParticlesController : Component
-{
-    public void PlayParticles() { }
-    public void PlayParticles(float delay) { }
-    public void PlayParticles(bool clear) { }
-    public void StopParticles(bool clear) { }
-}
-
 /// <summary>Counts how often in a row a level was left, to offer a video of it.</summary>
 public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoUrls>
 {

@@ -31,3 +31,11 @@ public sealed class HatSelectionModel : Singleton<HatSelectionModel>
     public HatType GetSavedHat() => HatType.None;
     public void Prepare() { }
 }
+
+/// <summary>The small line that shows a skin before it is worn.</summary>
+public sealed class LinePreviewCharacter : Component
+{
+    public Signal<GameCharacter.DIRECTION> OnDirectionChanged = new();
+
+    public GameCharacter.DIRECTION direction => GameCharacter.DIRECTION.RIGHT;
+}

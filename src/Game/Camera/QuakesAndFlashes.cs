@@ -1,0 +1,84 @@
+namespace Segno.Game;
+
+/// <summary>Shakes the camera and lets the main light flash, up to a moment of the level.</summary>
+public sealed class QuakesAndFlashes : Component
+{
+    private const float StepTime = 0.1f;
+
+    private Light? mainLight;
+    private LevelBase? currentLevel;
+    private Routine? flash;
+    private float defaultStrength;
+    private bool isFlashing;
+
+    /// <summary>Intensity of each step up and down.</summary>
+    [Authored] public float strength = 0.1f;
+    [Authored] public float duration = 0.5f;
+
+    /// <summary>From this level time on nothing happens any more.</summary>
+    [Authored] public float checkpointTime = 55;
+    [Authored] public float quakePower = 2;
+    [Authored] public float quakeDuration = 0.5f;
+
+    private bool IsPastCheckpoint
+    {
+        get
+        {
+            if (currentLevel == null) currentLevel = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+            return currentLevel != null && currentLevel.CurrentTime >= checkpointTime;
+        }
+    }
+
+    [SceneCallable]
+    public void ShakeCamera()
+    {
+        if (!IsPastCheckpoint) CameraHolder.INSTANCE.OrNone()?.AnimateQuake(quakePower, quakeDuration);
+    }
+
+    [SceneCallable]
+    public void FlashEffects()
+    {
+        if (IsPastCheckpoint) return;
+        if (mainLight == null)
+        {
+            Log.Error("Main light is null!");
+            return;
+        }
+
+        if (isFlashing) return;
+        isFlashing = true;
+        flash = Run(FlashRoutine(mainLight));
+    }
+
+    /// <summary>The camera comes to rest.</summary>
+    [SceneCallable] public void ResetEffects() => CameraHolder.INSTANCE.OrNone()?.AnimateQuake(0, 0);
+
+    protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+
+    // The light belongs to all levels.
+    protected override void OnDisable()
+    {
+        if (!isFlashing) return;
+        isFlashing = false;
+        flash?.Stop();
+        if (mainLight != null) mainLight.Intensity = defaultStrength;
+    }
+
+    private IEnumerator FlashRoutine(Light light)
+    {
+        defaultStrength = light.Intensity;
+        for (var time = 0f; time < duration * 0.5f; time += StepTime)
+        {
+            light.Intensity += strength;
+            yield return Wait.Seconds(StepTime);
+        }
+
+        while (light.Intensity > defaultStrength)
+        {
+            light.Intensity -= strength;
+            yield return Wait.Seconds(StepTime);
+        }
+
+        isFlashing = false;
+    }
+}

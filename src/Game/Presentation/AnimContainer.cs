@@ -1,0 +1,201 @@
+namespace Segno.Game;
+
+/// <summary>Plays a list of animations on its object as one sequence, when it is asked to, with the state of the game or with its object.</summary>
+public sealed partial class AnimContainer : Component
+{
+    private readonly List<Tween> tweens = [];
+    private Sequence? animSequence;
+    private RectTransform? rectTrans;
+    private int doneLoopCount;
+    private bool isInit;
+
+    [Authored] public bool DEBUG;
+
+    /// <summary>Which states it may come from; empty means any.</summary>
+    [Authored] public List<GameState> onlyFromStates = [];
+
+    /// <summary>Plays in these states and stops in all others; empty means that it does not care.</summary>
+    [Authored] public List<GameState> showOnStates = [];
+
+    [Authored] public Signal OnStart { get; set; } = new();
+    [Authored] public Signal OnEnd { get; set; } = new();
+    [Authored] public Signal OnStop { get; set; } = new();
+
+    /// <summary>The way back begins.</summary>
+    [Authored] public Signal OnRewind { get; set; } = new();
+    [Authored] public Signal OnNewLoopStart { get; set; } = new();
+
+    /// <summary>Goes on while the game stands still.</summary>
+    [Authored] public bool useIndependentTime = true;
+
+    /// <summary>The object is on only from the start to the stop.</summary>
+    [Authored] public bool enableDisableObject;
+    [Authored] public bool onStopPlayBackwards;
+    [Authored] public bool starOnEnable;
+
+    /// <summary>-1 is endless, 0 plays once and without the random delay.</summary>
+    [Authored] public int loopCount;
+    [Authored] public LoopKind loopType;
+    [Authored] public float loopDelayFrom;
+    [Authored] public float loopDelayTo;
+
+    /// <summary>Stopped, everything is back at its start and not at its end.</summary>
+    [Authored] public bool onLoopStopRewind;
+    [Authored] public List<AnimParameters> anims = [];
+
+    public bool isAnim { get; set; }
+
+    /// <summary>Without loops.</summary>
+    public float AnimDuration => animSequence?.Duration ?? 0;
+    public Transform Trans => Transform;
+
+    /// <summary>In an interface the place relative to the anchors.</summary>
+    public Vector3 Position
+    {
+        get => rectTrans != null ? Anchored : Trans.Position;
+        set
+        {
+            if (rectTrans != null) Anchored = value;
+            else Trans.Position = value;
+        }
+    }
+
+    /// <inheritdoc cref="Position"/>
+    public Vector3 LocalPosition
+    {
+        get => rectTrans != null ? Anchored : Trans.LocalPosition;
+        set
+        {
+            if (rectTrans != null) Anchored = value;
+            else Trans.LocalPosition = value;
+        }
+    }
+
+    [SceneCallable] public void StartAnim() => StartAnim(false, 0);
+
+    [SceneCallable] public void StartAnim(float addDelay) => StartAnim(false, addDelay);
+
+    /// <summary>Now: everything is at its end when this returns.</summary>
+    [SceneCallable] public void StartAnim(bool now) => StartAnim(now, 0);
+
+    public void StartAnim(bool now, float addDelay)
+    {
+        Init();
+        Note("starts");
+        CleanUp();
+        if (enableDisableObject) SceneObject.IsActive = true;
+        animSequence = MakeSequence(anims, addDelay);
+        if (now) animSequence?.Complete();
+    }
+
+    /// <summary>Now: without the way back, where the container has one.</summary>
+    [SceneCallable]
+    public void StopAnim(bool now)
+    {
+        Note("stops");
+        if (onStopPlayBackwards && animSequence is { } sequence)
+        {
+            if (!now)
+            {
+                isAnim = true;
+                sequence.PlayBackwards();
+                OnRewind.Raise();
+                return;
+            }
+
+            sequence.Rewind(withDelay: false);
+        }
+
+        StopAnimAction();
+    }
+
+    public void OnNewLoopStartInvoked() => OnNewLoopStart.Raise();
+
+    protected override void Awake()
+    {
+        if (isInit) return;
+        Init();
+        var prevent = false;
+        GameStateChanged(GameController.Instance.GetPreviousState() ?? GameState.LAUNCH, GameController.Instance.CurrentState, ref prevent);
+    }
+
+    protected override void OnEnable()
+    {
+        if (starOnEnable) StartAnim();
+    }
+
+    protected override void OnDisable()
+    {
+        if (starOnEnable) StopAnim(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        GameController.Instance.UnsubscribeStateWillChange(GameStateChanged);
+        CleanUp();
+    }
+
+    // Also for one whose object has never been on.
+    private void Init()
+    {
+        if (isInit) return;
+        isInit = true;
+        rectTrans = Transform as RectTransform;
+        StopAnim(false);
+        GameController.Instance.SubscribeStateWillChange(GameStateChanged);
+    }
+
+    private void GameStateChanged(GameState current, GameState next, ref bool preventChange)
+    {
+        if (showOnStates.Count == 0 || SceneObject == null) return;
+        if ((onlyFromStates.Count == 0 || onlyFromStates.Contains(current)) && showOnStates.Contains(next)) StartAnim();
+        else StopAnim(false);
+    }
+
+    private void AnimStarted()
+    {
+        if (isAnim) return;
+        isAnim = true;
+        OnStart.Raise();
+    }
+
+    private void AnimCompleted()
+    {
+        if (!isAnim) return;
+        isAnim = false;
+        Note("ends");
+        OnEnd.Raise();
+        // Who plays backwards later needs the sequence then.
+        if (!onStopPlayBackwards) CleanUp();
+    }
+
+    private void AnimRewinded()
+    {
+        if (isAnim && animSequence is { IsBackwards: true }) StopAnimAction();
+    }
+
+    private void StopAnimAction()
+    {
+        CleanUp();
+        if (enableDisableObject) SceneObject.IsActive = false;
+        OnStop.Raise();
+    }
+
+    // Brings what plays to its end, or back, without a word to the listeners.
+    private void CleanUp()
+    {
+        foreach (var tween in tweens) tween.OnPlay(null).OnComplete(null).OnKill(null);
+        tweens.Clear();
+        isAnim = false;
+        if (animSequence is not { } sequence) return;
+        animSequence = null;
+        sequence.OnStart(null).OnUpdate(null).OnComplete(null).OnRewind(null);
+        if (onLoopStopRewind) sequence.Rewind(withDelay: false);
+        sequence.Kill(complete: !onLoopStopRewind && !onStopPlayBackwards);
+    }
+
+    private void Note(string what)
+    {
+        if (DEBUG) Log.Info($"{SceneObject.Path} {what}");
+    }
+}

@@ -1,0 +1,34 @@
+namespace Segno.Game;
+
+/// <summary>Lets other things move along with the container on its object.</summary>
+public sealed class AnimContainerCloner : Component
+{
+    private bool isCopying;
+
+    [Authored] public Transform?[] transToClone = [];
+
+    protected override void Start()
+    {
+        if (transToClone.Length == 0 || SceneObject.Get<AnimContainer>() is not { } container) return;
+        Listen(container.OnStart, () => SetCopying(true));
+        Listen(container.OnEnd, () => SetCopying(false));
+    }
+
+    protected override void LateUpdate()
+    {
+        if (isCopying) Copy();
+    }
+
+    private void SetCopying(bool copying)
+    {
+        // The last step comes before the end is told.
+        if (isCopying) Copy();
+        isCopying = copying;
+    }
+
+    private void Copy()
+    {
+        foreach (var other in transToClone)
+            if (other != null) other.LocalPosition = Transform.LocalPosition;
+    }
+}

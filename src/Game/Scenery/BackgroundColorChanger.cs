@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Shows the pieces of a road one after another.</summary>
+public sealed class BackgroundColorChanger : Component
+{
+    private Routine? roadRoutine;
+
+    [Authored] public List<MeshRenderer> roadParts = [];
+
+    /// <summary>From one piece to the next.</summary>
+    [Authored] public float roadDuration = 0.52f;
+
+    [SceneCallable] public void StartRoad() => roadRoutine = Run(ShowRoad());
+
+    /// <summary>Hides them all.</summary>
+    [SceneCallable]
+    public void StopAnim()
+    {
+        roadRoutine?.Stop();
+        foreach (var part in roadParts)
+            if (part != null) part.IsEnabled = false;
+    }
+
+    private IEnumerator ShowRoad()
+    {
+        foreach (var part in roadParts)
+        {
+            if (part != null) part.IsEnabled = true;
+            yield return Wait.Seconds(roadDuration);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Segno.Game;
+
+/// <summary>Chases the place on a path that belongs to the level's time, and looks ahead.</summary>
+public sealed class BezierLookAtPath : Component
+{
+    private LevelBase? level;
+    private Quaternion startRotation;
+    private Vector3 startPosition;
+    private float speedFactor = 1;
+    private bool initialized;
+
+    [Authored] public BezierPath path = null!;
+
+    /// <summary>What it looks at; without it, a point further on its own path.</summary>
+    [Authored] public BezierPath? lookAtPath;
+    [Authored] public float lookAtPathTimeOffset;
+
+    /// <summary>At this distance it runs at its speed, further off faster; 0 keeps the speed.</summary>
+    [Authored] public float OptimalDistance;
+    [Authored] public bool playMode;
+    [Authored] public float timeOffset;
+    [Authored] public float goToPathSpeed;
+
+    /// <summary>Share of the turn that it makes in a second.</summary>
+    [Authored] public float lookAtRotSpeed;
+
+    [SceneCallable] public void Play() => playMode = true;
+
+    [SceneCallable] public void Stop() => playMode = false;
+
+    /// <summary>Stops it where it began.</summary>
+    [SceneCallable]
+    public void Reset()
+    {
+        Initialize();
+        playMode = false;
+        Transform.SetPose(startPosition, startRotation);
+    }
+
+    protected override void Awake() => Initialize();
+
+    protected override void Update()
+    {
+        if (!playMode || level == null) return;
+        var currentTime = level.CurrentTime + timeOffset;
+        var targetPosition = path.GetPositionByTime(currentTime);
+        if (OptimalDistance != 0) speedFactor = Vector3.Distance(Transform.Position, targetPosition) / OptimalDistance;
+        Transform.Position = Maths.MoveTowards(Transform.Position, targetPosition, Clock.FrameTime * goToPathSpeed * speedFactor);
+
+        var rotation = Transform.Rotation;
+        Transform.LookAt(lookAtPath != null ? lookAtPath.GetPositionByTime(currentTime) : path.GetPositionByTime(currentTime + lookAtPathTimeOffset));
+        Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
+    }
+
+    private void Initialize()
+    {
+        if (initialized) return;
+        initialized = true;
+        level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        (startRotation, startPosition) = (Transform.Rotation, Transform.Position);
+    }
+}

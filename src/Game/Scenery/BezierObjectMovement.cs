@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>Sends something along a path, timed from the moment it is asked to.</summary>
+public sealed class BezierObjectMovement : Component
+{
+    private SceneObject? homeParent;
+    private float currentTime;
+    private bool moving;
+
+    [Authored] public BezierPath path = null!;
+    [Authored] public Transform target = null!;
+
+    [SceneCallable] public void InitSpirit() => moving = true;
+
+    protected override void Start()
+    {
+        Listen(LevelBase.LevelResetedEvent, LevelReseted);
+        homeParent = target.SceneObject.Parent;
+    }
+
+    protected override void Update()
+    {
+        if (!moving) return;
+        currentTime += Clock.FrameTime;
+        target.Position = path.GetPositionByTime(currentTime);
+    }
+
+    private void LevelReseted(LevelBase level)
+    {
+        moving = false;
+        currentTime = 0;
+        if (target == null || homeParent == null) return;
+        target.SceneObject.SetParent(homeParent);
+        target.LocalPosition = Vector3.Zero;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Flashes a material between two colours.</summary>
+public sealed class DancingFloor : FlashingFloor
+{
+    [Authored] public Material floorMaterial = null!;
+    [Authored] public Color toColor;
+
+    /// <summary>The colour at rest.</summary>
+    [Authored] public Color fromColor;
+
+    private protected override void Switch(bool lit) => floorMaterial.Color = lit ? toColor : fromColor;
+
+    private protected override void LevelReseted(LevelBase level)
+    {
+        Show?.Stop();
+        floorMaterial.Color = fromColor;
+    }
+}

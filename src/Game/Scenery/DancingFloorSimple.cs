@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Flips its material between the lower and the upper half of its picture.</summary>
+public sealed class DancingFloorSimple : FlashingFloor
+{
+    private Material? floorMat;
+
+    public DancingFloorSimple() => animDuration = 30;
+
+    protected override void Awake() => floorMat = SceneObject.Get<Renderer>()?.SharedMaterial;
+
+    private protected override void Switch(bool lit)
+    {
+        if (floorMat is not null) floorMat.TextureOffset = floorMat.TextureOffset with { Y = lit ? 0.5f : 0 };
+    }
+
+    // The look stays as it was last.
+    private protected override void LevelReseted(LevelBase level) => Routine.StopAll(this);
+}

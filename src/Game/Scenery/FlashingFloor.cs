@@ -1,0 +1,33 @@
+namespace Segno.Game;
+
+/// <summary>Base of floors that switch between two looks at a steady pace for some time.</summary>
+public abstract class FlashingFloor : Component
+{
+    private bool toggled;
+
+    /// <summary>From one switch to the next.</summary>
+    [Authored] public float colorDuration = 0.5f;
+
+    /// <summary>Length of the whole show.</summary>
+    [Authored] public float animDuration;
+
+    private protected Routine? Show { get; private set; }
+
+    [SceneCallable] public void StartFloorAnim() => Show = Run(Flash());
+
+    private protected abstract void Switch(bool lit);
+
+    private protected abstract void LevelReseted(LevelBase level);
+
+    protected override void OnEnable() => Listen(LevelBase.LevelResetedEvent, LevelReseted);
+
+    private IEnumerator Flash()
+    {
+        for (var elapsed = 0f; elapsed < animDuration; elapsed += colorDuration == 0 ? 1 : colorDuration)
+        {
+            toggled = !toggled;
+            Switch(toggled);
+            yield return Wait.Seconds(colorDuration);
+        }
+    }
+}

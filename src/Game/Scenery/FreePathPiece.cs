@@ -1,0 +1,14 @@
+namespace Segno.Game;
+
+/// <summary>Turns by the same step in every frame.</summary>
+public sealed class FreePathPiece : Component
+{
+    private Vector3 rotationStep;
+
+    [Authored] public Vector3 rotVec;
+    [Authored] public float Speed;
+
+    protected override void Start() => rotationStep = rotVec * Speed;
+
+    protected override void Update() => Transform.Rotate(rotationStep);
+}

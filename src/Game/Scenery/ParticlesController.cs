@@ -1,0 +1,84 @@
+namespace Segno.Game;
+
+/// <summary>Starts and stops all particles on its object and below it together.</summary>
+public class ParticlesController : Component
+{
+    private List<ParticleSystem> particles = [];
+    private List<ParticlesRateOverDistanceHelper> particlesRateOverDistanceHelpers = [];
+
+    /// <summary>Plays while the panel it belongs to is shown.</summary>
+    [Authored] public bool showAndHideWithParentUiAnim;
+
+    public bool IsPlaying => particles.Exists(static system => system.IsPlaying);
+
+    [SceneCallable]
+    public void PlayParticles()
+    {
+        foreach (var system in particles) system.Play();
+    }
+
+    [SceneCallable]
+    public void PlayParticles(float delay)
+    {
+        if (delay > 0) After(delay, PlayParticles);
+        else PlayParticles();
+    }
+
+    [SceneCallable]
+    public void PlayParticles(bool clear)
+    {
+        foreach (var system in particles)
+        {
+            if (clear) system.Clear();
+            system.Play();
+        }
+    }
+
+    /// <summary>Ends the emission, also one that is still to come; what lives lives on, unless cleared.</summary>
+    [SceneCallable]
+    public void StopParticles(bool clear)
+    {
+        DelayedCall.Cancel(this, PlayParticles);
+        foreach (var system in particles) system.Stop(clear: clear);
+    }
+
+    [SceneCallable]
+    public void ClearParticles()
+    {
+        foreach (var system in particles) system.Clear();
+        foreach (var helper in particlesRateOverDistanceHelpers) helper.Clear();
+    }
+
+    /// <summary>Living particles move with their object.</summary>
+    [SceneCallable] public void SetLocalSimulationSpace() => SetInWorld(false);
+
+    /// <summary>Living particles stay where they are.</summary>
+    [SceneCallable] public void SetWorldSimulationSpace() => SetInWorld(true);
+
+    protected override void Awake()
+    {
+        if (showAndHideWithParentUiAnim && SceneObject.FindAbove<UiAnimation>() is { } panel)
+        {
+            Listen(panel.OnShow, ShowListener);
+            Listen(panel.OnHide, HideListener);
+        }
+
+        particles = SceneObject.FindAll<ParticleSystem>(includeInactive: true);
+        particlesRateOverDistanceHelpers = SceneObject.FindAll<ParticlesRateOverDistanceHelper>(includeInactive: true);
+    }
+
+    private void ShowListener()
+    {
+        if (SceneObject.IsActiveInTree) PlayParticles();
+    }
+
+    private void HideListener()
+    {
+        if (SceneObject.IsActiveInTree) StopParticles(true);
+    }
+
+    private void SetInWorld(bool inWorld)
+    {
+        foreach (var system in particles) system.InWorld = inWorld;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+/// <summary>Lays the particles that the line leaves behind along its present way.</summary>
+public sealed class ParticlesDirectionChangedController : Component
+{
+    private ParticleSystem? emitter;
+
+    /// <summary>Degrees that are added to the heading.</summary>
+    [Authored] public Vector3 diffRot;
+
+    // The axes about which particles turn with the line.
+    [Authored] public bool useX;
+    [Authored] public bool useY;
+    [Authored] public bool useZ;
+
+    protected override void Start()
+    {
+        emitter = SceneObject.Get<ParticleSystem>();
+        if (SceneObject.FindAbove<LinePreviewCharacter>() is { } preview) Follow(preview.OnDirectionChanged, preview.direction);
+        else if (SceneObject.FindAbove<GameCharacter>() is { } line) Follow(line.OnDirectionChanged, line.direction);
+    }
+
+    private void Follow(Signal<GameCharacter.DIRECTION> turns, GameCharacter.DIRECTION present)
+    {
+        Listen(turns, DirectionChanged);
+        DirectionChanged(present);
+    }
+
+    private void DirectionChanged(GameCharacter.DIRECTION direction)
+    {
+        if (emitter == null) return;
+        var yaw = Transform.EulerAngles.Y;
+        emitter.StartAngles = new(useX ? diffRot.X + yaw : 0, useY ? diffRot.Y + yaw : 0, useZ ? diffRot.Z + yaw : 0);
+    }
+}

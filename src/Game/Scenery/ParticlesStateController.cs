@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>Plays its particles while the game is in certain states.</summary>
+public class ParticlesStateController : ParticlesController
+{
+    [Authored] public List<GameState> showOnStates = [];
+
+    /// <summary>States in which no particle may be left.</summary>
+    [Authored] public List<GameState> hideImmediately = [];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        OnGameStateChanged(GameController.Instance.CurrentState, []);
+    }
+
+    protected virtual void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (showOnStates.Contains(state)) PlayParticles();
+        else StopParticles(hideImmediately.Contains(state));
+    }
+}

@@ -1,0 +1,9 @@
+namespace Segno.Game;
+
+/// <summary>Stands turned another way each time it appears.</summary>
+public sealed class RndStartRot : Component
+{
+    protected override void OnEnable() => RandomizeYaw();
+
+    private void RandomizeYaw() => Transform.Rotate(new(0, Chance.Range(0, 360), 0));
+}

@@ -1,0 +1,12 @@
+namespace Segno.Game;
+
+/// <summary>Tumbles lights around a middle.</summary>
+public sealed class RotateFlareHolder : Component
+{
+    protected override void Update()
+    {
+        Transform.Rotate(new(0, -60 * Clock.FrameTime, 0));
+        Transform.Rotate(new(-30 * Clock.FrameTime, 0, 0));
+        Transform.Rotate(new(0, 0, -12 * Clock.FrameTime));
+    }
+}

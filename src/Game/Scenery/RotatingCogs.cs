@@ -1,0 +1,11 @@
+namespace Segno.Game;
+
+/// <summary>Turns about any axis.</summary>
+public sealed class RotatingCogs : Spinner
+{
+    [Authored] public float speedX;
+    [Authored] public float speedY;
+    [Authored] public float speedZ;
+
+    private protected override Vector3 Speed => new(speedX, speedY, speedZ);
+}

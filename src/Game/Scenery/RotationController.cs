@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Turns a group and everything in it, each from a random pose.</summary>
+public sealed class RotationController : Component
+{
+    private List<Transform> children = [];
+
+    [Authored] public float ParentSpeed = 5;
+
+    /// <summary>The group itself also counts as a child.</summary>
+    [Authored] public float ChildSpeed = 5;
+
+    protected override void Start()
+    {
+        children = SceneObject.FindAll<Transform>();
+        foreach (var child in children) child.Rotate(new(Chance.Range(0f, 360f), Chance.Range(0f, 360f), Chance.Range(0f, 360f)));
+    }
+
+    protected override void Update()
+    {
+        Transform.Rotate(new(0, ParentSpeed * Clock.FrameTime, 0));
+        var step = new Vector3(0, ChildSpeed * Clock.FrameTime, 0);
+        foreach (var child in children)
+            if (child != null) child.Rotate(step);
+    }
+}

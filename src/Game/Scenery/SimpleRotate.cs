@@ -1,0 +1,9 @@
+namespace Segno.Game;
+
+/// <summary>Turns like a top.</summary>
+public sealed class SimpleRotate : Spinner
+{
+    [Authored] public float DegPerSec = 90;
+
+    private protected override Vector3 Speed => new(0, DegPerSec, 0);
+}
