@@ -11,9 +11,11 @@ public class ParticlesStateController : ParticlesController
     protected override void Awake()
     {
         base.Awake();
+        foreach (var system in SceneObject.FindAll<ParticleSystem>(includeInactive: true)) system.PlaysOnAwake = false;
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
-        OnGameStateChanged(GameController.Instance.CurrentState, []);
     }
+
+    protected override void OnEnable() => OnGameStateChanged(GameController.Instance.CurrentState, []);
 
     protected virtual void OnGameStateChanged(GameState state, object[] args)
     {

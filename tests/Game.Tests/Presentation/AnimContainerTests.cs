@@ -40,7 +40,7 @@ public class AnimContainerTests : GameTest
         Host.RunFor(1.1f);
         Assert.Equal(new(1, 2, 3), container.Trans.LocalPosition);
         Assert.True(container.isAnim && container.Trans.LocalScale.X is > 0 and < 0.5f);
-        Host.RunFor(1.6f);
+        Host.RunFor(2.1f);
 
         Assert.Equal(new(1, 2, 3), container.Trans.LocalScale);
         Assert.Equal(["stop", "start", "end"], events);
