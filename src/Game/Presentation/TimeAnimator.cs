@@ -11,6 +11,9 @@ public class TimeAnimator : Component
     private List<Renderer> allRenderers = [];
     private List<Animator> animators = [];
 
+    /// <summary>Writes into the log what it does.</summary>
+    [Authored] public bool DEBUG;
+
     /// <summary>Level time in seconds; below 0 it never acts by itself.</summary>
     [Authored] public float TriggerTime = -1;
 

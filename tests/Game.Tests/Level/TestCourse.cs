@@ -90,6 +90,13 @@ internal sealed class TestCourse
         return this;
     }
 
+    /// <summary>Anything else, standing on the way.</summary>
+    public TestCourse Add(float time, Action<SceneObject> fill)
+    {
+        fill(AddPlace(new SceneObject("Thing", container), time));
+        return this;
+    }
+
     public string Write() => SceneFile.Write(root);
 
     private static Material Load(string name) => Resources.Load<Material>("materials/" + name)!;

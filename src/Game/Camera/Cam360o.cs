@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Turns the camera once around at a moment of the song.</summary>
+public sealed class Cam360o : TimeAnimator
+{
+    private Tween? turn;
+
+    [Authored] public float duration;
+
+    // The next run begins with a camera at rest.
+    public override void ResetAnimation()
+    {
+        turn?.Kill();
+        base.ResetAnimation();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        base.TimeTriggered(initTrigger);
+        if (CameraHolder.INSTANCE.OrNone() is not { } rig) return;
+        var thirds = Tween.Sequence(this);
+        foreach (var angle in new[] { 120, 240, 360 })
+            thirds.Append(Tween.LocalRotation(this, rig.CameraContainer.Transform, new Vector3(0, angle, 0), duration / 3).SetEase(Ease.Linear));
+        turn = thirds;
+    }
+}

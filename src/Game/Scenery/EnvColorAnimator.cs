@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Changes the colours of the surroundings at a moment of the song.</summary>
+public sealed class EnvColorAnimator : TimeAnimator
+{
+    [Authored] public float duration;
+    [Authored] public ColorSetEditor? colorSet;
+
+    public void SetDuration(float d) => duration = d;
+
+    protected override void Start()
+    {
+        delayDuration = duration;
+        base.Start();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        base.TimeTriggered(initTrigger);
+        EnvColorEffect.INSTANCE.OrNone()?.Show(colorSet, duration, initTrigger ? TriggeredTimeDelay : 0);
+    }
+}

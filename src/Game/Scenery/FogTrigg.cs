@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>Moves the fog whenever the line runs through its volume.</summary>
+public sealed class FogTrigg : TimeAnimator, IVolumeListener
+{
+    [Authored] public float startDist;
+    [Authored] public float endDist;
+    [Authored] public float duration;
+    [Authored] public Ease ease;
+
+    public override void ForceTrigger()
+    {
+        Animate();
+        base.ForceTrigger();
+    }
+
+    public void VolumeEntered(Collider other)
+    {
+        if (Layers.NameOf(other.SceneObject.Layer) == "HARACTER") Animate();
+    }
+
+    private void Animate() => FogEffects.INSTANCE.AnimateFog(startDist, endDist, null, duration, ease, TriggeredTimeDelay, false, true);
+}

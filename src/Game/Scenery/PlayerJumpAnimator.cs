@@ -1,0 +1,91 @@
+using static Segno.Game.GameCharacter.DIRECTION;
+
+namespace Segno.Game;
+
+/// <summary>Lets the line jump at a moment of the song: goes along an arc from where it stands, and the line keeps to its height.</summary>
+[UpdateOrder(-15)]
+public sealed class PlayerJumpAnimator : TimeAnimator
+{
+    private const float ForwardSpeed = 8.485282f;
+
+    private static readonly Quaternion leftRotation = Maths.FromEuler(new(0, -45, 0));
+    private static readonly Quaternion rightRotation = Maths.FromEuler(new(0, 45, 0));
+
+    private GameCharacter? character;
+    private Vector3? start;
+    private float jumpEndTime;
+    private bool jumpStarted;
+
+    /// <summary>The times follow from the place on the course.</summary>
+    [Authored] public bool isCalculateTime = true;
+    [Authored] public GameCharacter.DIRECTION Direction;
+    [Authored] public float jumpLenght = 5;
+
+    /// <summary>Steepness of the arc; its top is this times a quarter of the squared length.</summary>
+    [Authored] public float jumpHeight = 1;
+
+    private Vector3 startPosition => start ?? Transform.Position;
+
+    public override void Init(LevelBase _level)
+    {
+        base.Init(_level);
+        CalculateTimes();
+    }
+
+    public override void ResetAnimation()
+    {
+        jumpStarted = false;
+        character.OrNone()?.Jump(null);
+        Transform.Position = startPosition;
+        base.ResetAnimation();
+    }
+
+    protected override void Start()
+    {
+        character = GameCharacter.Instance;
+        start = Transform.Position;
+        base.Start();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        // A run that goes on behind the jump has nothing to do with it any more.
+        if (TriggerTime + TriggeredTimeDelay >= jumpEndTime) Transform.Position = GetJumpPosition(jumpLenght);
+        else if (character.OrNone() is { Started: true, HeroObject.IsTouchingBackground: true } line) StartJump(line);
+        else return;
+        base.TimeTriggered(initTrigger);
+    }
+
+    protected override void Update()
+    {
+        if (!jumpStarted || Level == null) return;
+        var share = Maths.SafeRatio(Level.CurrentTime - TriggerTime, jumpEndTime - TriggerTime);
+        Transform.Position = GetJumpPosition(Maths.Lerp(0, jumpLenght, share));
+        if (character.OrNone() is not { IsJumping: true }) jumpStarted = false;
+    }
+
+    private void StartJump(GameCharacter line)
+    {
+        if (line.direction != Direction) line.ChangeDirection(false);
+        jumpStarted = true;
+        line.Jump(Transform);
+    }
+
+    private void CalculateTimes()
+    {
+        var depth = GetJumpPosition(jumpLenght).Z - startPosition.Z;
+        if (isCalculateTime && Level.OrNone()?.TimeAtDepth(startPosition.Z) is { } time) TriggerTime = time;
+        jumpEndTime = TriggerTime + depth / ForwardSpeed;
+    }
+
+    private Vector3 GetJumpPosition(float distance)
+    {
+        var place = new Vector3(0, jumpHeight * distance * (jumpLenght - distance), distance);
+        return startPosition + Direction switch
+        {
+            LEFT => Vector3.Transform(place, leftRotation),
+            RIGHT => Vector3.Transform(place, rightRotation),
+            _ => place,
+        };
+    }
+}

@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Changes the colours of the surroundings at many moments of the song, with a few sets in turn.</summary>
+public sealed class RapidColorChanging : Component
+{
+    [Authored] public float TransitionDuration;
+    [Authored] public List<float> TriggerTimes = [];
+    [Authored] public List<ColorSetEditor> ColorSets = [];
+
+    /// <summary>One for each time.</summary>
+    public List<EnvColorAnimator> EnvAnimators { get; } = [];
+
+    protected override void Start()
+    {
+        if (ColorSets.Count == 0) return;
+        for (var i = 0; i < TriggerTimes.Count; i++)
+        {
+            var (time, colors) = (TriggerTimes[i], ColorSets[i % ColorSets.Count]);
+            EnvAnimators.Add(SceneObject.Add<EnvColorAnimator>(animator => (animator.TriggerTime, animator.colorSet, animator.duration) = (time, colors, TransitionDuration)));
+        }
+    }
+}
