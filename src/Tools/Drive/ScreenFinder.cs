@@ -49,12 +49,14 @@ internal static class ScreenFinder
         return hit == target || hit.IsBelow(target) || target.IsBelow(hit) ? null : $"is covered by {hit.Path}";
     }
 
-    /// <summary>Whether anything of it can be seen: its groups may have faded it out.</summary>
+    /// <summary>Whether anything of it may be seen: its groups may have faded it out, and panels wait beside the window.</summary>
     public static bool IsShown(SceneObject target)
     {
         for (var here = target; here != null; here = here.Parent)
             if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
-        return true;
+        if (target.Transform is not RectTransform rectangle) return true;
+        var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2);
+        return place.X + reach.X > 0 && place.Y + reach.Y > 0 && place.X - reach.X < Screen.Width && place.Y - reach.Y < Screen.Height;
     }
 
     public static Vector2 ToPixels(Vector2 units) =>
@@ -91,7 +93,7 @@ internal static class ScreenFinder
             foreach (var component in here.Components)
                 if (component is not Engine.Transform) lines.Append(component.IsEnabled ? "  " : "  -").Append(component.GetType().Name);
             if (here.Get<Text>() is { } text) lines.Append("  \"").Append(text.Content.ReplaceLineEndings(" ")).Append('"');
-            if (!IsShown(here)) lines.Append("  faded out");
+            if (!IsShown(here)) lines.Append("  unseen");
             lines.AppendLine();
             foreach (var child in here.Children) Add(child, depth + 1);
         }

@@ -65,6 +65,21 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void TheEndPausesThenEndsTheObjectsThenSaves()
+    {
+        var probe = Make("a");
+        World.Add(probe.SceneObject);
+        Host.Step();
+        Probe.Heard.Clear();
+        probe.Listen(App.Paused, isPaused => Probe.Heard.Add($"paused {isPaused}"));
+        probe.Does["end"] = _ => Preferences.SetInt("coins", 5);
+        Host.Close();
+        Expect("paused True", "a off", "a end");
+        Preferences.Load(Folder);
+        Assert.Equal(5, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
     public void ComponentsAddedInALivingWorldWakeInsideTheCallAndStartLater()
     {
         var place = World.Add(new SceneObject("a"));

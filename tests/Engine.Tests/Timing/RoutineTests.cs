@@ -43,6 +43,29 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void ADisabledOwnerKeepsBothAndCallsEndOneByOneByMethodOrAllTogether()
+    {
+        var others = World.Add(new SceneObject("others")).Add<Probe>();
+        owner.IsEnabled = false;
+        owner.Run(Steps(null, 1));
+        owner.After(0.1f, First);
+        owner.After(0.1f, First);
+        owner.After(0.1f, Second);
+        owner.After(0.1f, () => heard.Add("cancelled")).Cancel();
+        others.After(0.1f, First);
+        others.Every(0.1f, Second);
+        DelayedCall.Cancel(owner, First);
+        DelayedCall.CancelAll(others);
+        Assert.False(DelayedCall.IsWaiting(owner, First));
+        Assert.True(DelayedCall.IsWaiting(owner, Second));
+        Host.RunFor(0.5);
+        Assert.Equal(["step 0", "step 1", "second"], heard);
+
+        void First() => heard.Add("first");
+        void Second() => heard.Add("second");
+    }
+
+    [Fact]
     public void TheClockThatStandsStillHoldsScaledWaitsOnly()
     {
         Clock.TimeScale = 0;
