@@ -17,7 +17,7 @@ public static class CounterObjects
         // The bar comes and goes with the screens; the counting goes on.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
-        var bar = counters.AddRow(16).At(UiKit.Top, 0, -40);
+        var bar = counters.AddRow(12).At(UiKit.Top, 0, -40);
         bar.SceneObject.Add<UiAnimation>(animation =>
         {
             animation.ShowGameStates = [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE];
@@ -34,7 +34,7 @@ public static class CounterObjects
 
     private static void AddEnergy(SceneObject bar, EnergyController energy)
     {
-        var pill = AddPill(bar, Icon.Cube, Style.Cube, 252);
+        var pill = AddPill(bar, Icon.Cube, Style.Cube, 240);
         pill.MakeButton(pill.SceneObject.Add<GetCubesBtn>().Clicked);
         energy.EnergyButtonContent = pill.SceneObject.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
 
@@ -52,7 +52,7 @@ public static class CounterObjects
 
     private static void AddHearts(SceneObject bar)
     {
-        var pill = AddPill(bar, Icon.Heart, Style.Heart, 200);
+        var pill = AddPill(bar, Icon.Heart, Style.Heart, 180);
         pill.SceneObject.Add<HeartsCounterScript>(counter =>
         {
             counter.useAnimCount = true;
@@ -65,7 +65,7 @@ public static class CounterObjects
 
     private static void AddCoins(SceneObject bar)
     {
-        var pill = AddPill(bar, Icon.Coin, Style.Coin, 232);
+        var pill = AddPill(bar, Icon.Coin, Style.Coin, 212);
         AddNumber(AddSpace(pill)).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
     }
 
@@ -88,7 +88,7 @@ public static class CounterObjects
 
     private static CanvasGroup AddFlyer(Image pill, string text, out Text label)
     {
-        var flyer = pill.SceneObject.AddNode("Flyer");
+        var flyer = pill.SceneObject.AddPill("Flyer", 120, 68, pill.Color).SceneObject;
         label = flyer.AddLabel(text, Style.Body, bold: true, Style.Cube);
         return flyer.Add<CanvasGroup>(static group => group.Alpha = 0);
     }
