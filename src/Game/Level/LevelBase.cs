@@ -20,8 +20,6 @@ public partial class LevelBase : Component
     public static Signal<LevelBase, float> LevelStartFromSavePosition = new();
     public static Signal<LevelInAppName, short, short> LevelPathSelection = new();
 
-    private const float DeathDelay = 0.5f;
-
     private readonly List<ObstacleContainer> obstacleContainers = [];
     private readonly List<TimeAnimator> timeAnimators = [];
     private float originLevelSpeed;
@@ -167,98 +165,6 @@ public partial class LevelBase : Component
         OnInited.Raise();
     }
 
-    public virtual void StartLevel()
-    {
-        if (!CanStart) return;
-        CameraFollower.FollowHero = true;
-        GameController.Instance.ChangeState(GameState.GAMEPLAY);
-        if (!AreResourcesLoaded)
-        {
-            LoadResources(StartLevel);
-            return;
-        }
-
-        RoundsPlayed++;
-        Clock.TimeScale = LevelSpeed;
-        ArmBorders();
-        StartSoundtrack();
-        Haracter.OrNone()?.StartHaracter();
-        PercentInfo.StartCounting();
-        playDuration = 0;
-        if (!IsCompleted) PlayerAttempts++;
-        (paused, IsRunCompleted, started, StartingFromCheckpoint) = (false, false, true, false);
-        (currentTimeTriggerIndex, RunStarsIncreased) = (0, 0);
-        // The press that started the run must not turn the line.
-        Input.TakePress();
-        OnStart.Raise();
-        LevelStarted.Raise(this);
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(1);
-        if (Haracter.OrNone() is { } line) line.HaveTail = true;
-    }
-
-    public virtual void HeroKilled(Hero hero)
-    {
-        Haracter.OrNone()?.Killed();
-        StopSoundtrack();
-        RefreshActualPercent();
-        PercentInfo.StopCounting();
-        TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
-        After(DeathDelay, ExitLevel);
-        LevelHeroKilled.Raise(this);
-        if (IsScoreMode) ScoreModeController.Instance.FinishRun();
-    }
-
-    public virtual void StopLevel()
-    {
-        Haracter.OrNone()?.StopHaracter(false);
-        StopSoundtrack();
-        RefreshActualPercent();
-        OnStop.Raise();
-        inited = started = paused = false;
-    }
-
-    /// <summary>Hidden, no pause screen opens.</summary>
-    public virtual void PauseLevel(bool isHide)
-    {
-        if (paused) return;
-        Haracter.OrNone()?.PauseHaracter();
-        AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
-        LevelSoundtrackObject.OrNone()?.Pause();
-        Clock.TimeScale = 0;
-        paused = true;
-        if (GameController.Instance.CurrentState != GameState.GAMEPLAY) return;
-        if (!isHide) GameController.Instance.ChangeState(GameState.PAUSE);
-        LevelPausedEvent.Raise(this);
-    }
-
-    public void PauseLevelIfStarted()
-    {
-        if (started) PauseLevel(false);
-    }
-
-    /// <summary>Goes on where the line stands, and the song with it; the countdown before it is over by then.</summary>
-    public void ResumeLevel(float timeOffset)
-    {
-        if (!paused) return;
-        var line = Haracter;
-        if (LevelSoundtrackObject.OrNone() is { } soundtrack)
-        {
-            var time = ResumeTime + (line.OrNone()?.CurrentLatency ?? 0);
-            soundtrack.Resume(time);
-            AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
-        }
-
-        line.OrNone()?.ResumeHaracter();
-        paused = false;
-        Clock.TimeScale = LevelSpeed;
-        Input.TakePress();
-        if (GameController.Instance.CurrentState != GameState.PAUSE) return;
-        GameController.Instance.ChangeState(GameState.GAMEPLAY);
-        LevelResumedEvent.Raise(this);
-    }
-
-    public virtual void Continue() => ResumeLevel(0);
-
     /// <summary>Everything on the course back to its first state.</summary>
     public virtual void Reset()
     {
@@ -275,90 +181,6 @@ public partial class LevelBase : Component
         // Now, so that none comes in the next run.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
-
-    public virtual void DiamontCollected(Diamont diamond) => OnDiamontCollected.Raise();
-
-    /// <summary>Ends the run and opens what follows it.</summary>
-    public virtual void ExitLevel()
-    {
-        if (!started) return;
-        LevelExit.Raise(this);
-        LevelPercent.Raise(this);
-        LevelCrown.Raise(this);
-        StopLevel();
-        StoreDiamonts();
-        SpecialGemsController.Instance.Increase(SpecialGemsCollected);
-        OpenNextScreen();
-        OnExit.Raise();
-        EventsSender.SendLevelEndReport(this);
-        EventsSender.EventDnufunnelReport(1, 22, 0);
-        QVXSDKBindings.FirebaseCustomEvent("VZ_playedNums", $"{{\"LevelName\":\"{UnlockINAPPName}\"}}");
-        LevelWalkthroughVideoUrls.Instance.exitCount++;
-        EventsSender.ReportUnLockLevelsInfo(2);
-    }
-
-    public virtual void CompleteLevel()
-    {
-        After(DelayMenuOnCompleted, ExitLevel);
-        StopSoundtrack();
-    }
-
-    /// <summary>The line has passed the finish.</summary>
-    public void Reached100()
-    {
-        if (!IsRunCompleted)
-        {
-            starsControllerData.StarReached(2);
-            RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
-            ChestCollectController.Instance.AddCollectedItems(starsControllerData.CurrentRunStars, ChestCollectType.CROWN);
-            starsControllerData.Save();
-            IsCompleted = true;
-            PercentInfo.Reached100Percent();
-            IsRunCompleted = true;
-            LevelReached100Event.Raise(this);
-            if (IsScoreMode) ScoreModeController.Instance.FinishRun();
-        }
-
-        EventsSender.ReportUnLockLevelsInfo(2);
-    }
-
-    public void OpenIsRunCompleted() => IsRunCompleted = true;
-
-    /// <summary>Shows the level again so that the next run starts from a mark; its crowns and marks stay as they are.</summary>
-    public void StartFrom(SavePosition savePosition)
-    {
-        var ownStart = StartPosition;
-        StartingFromCheckpoint = true;
-        StartedFromCheckpointsCounter++;
-        StartPosition = savePosition;
-        initAnimationsTime = savePosition.SoundtrackTime + TimeOffset;
-        StopLevel();
-        Reset();
-        LevelsController.INSTANCE.ShowLevel(this, true, GameState.LEVEL_PICK);
-        if (savePosition is not TrialLevelController) UseStar(CurrentStarID);
-        savePosition.StartsFromThisPoint();
-        LevelSoundtrackObject.OrNone()?.PrepareStart(savePosition.SoundtrackTime);
-        StartPosition = ownStart;
-        LevelStartFromSavePosition.Raise(this, savePosition.SoundtrackTime);
-    }
-
-    public bool StartFromTrialPoint() => SavePoints.OrNone()?.StartFromTrialPoint() == true;
-
-    public void revive() => LevelRevive.Raise(this);
-
-    public void InvokeInput(bool force) => InvokeInput(0, CurrentTime, force);
-
-    /// <summary>A tap on the course at a level time.</summary>
-    public virtual void InvokeInput(int player, float time, bool force)
-    {
-        if (!started) return;
-        Haracter.OrNone()?.ChangeDirection(force);
-        OnInputRecived.Raise(time);
-        if (IsScoreMode) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
-        VibrationSlider.MakeVibration();
-    }
-
-    public void SendLevelPathSelection(short count, short path) => LevelPathSelection.Raise(UnlockINAPPName, path, count);
 
     protected override void Awake()
     {
@@ -391,67 +213,6 @@ public partial class LevelBase : Component
         if (!paused) playDuration += Clock.RealFrameTime;
     }
 
-    /// <summary>Brings everything that goes by level time up to it.</summary>
-    protected virtual void UpdateLevel()
-    {
-        if (LevelSoundtrackObject == null) return;
-        var time = CurrentTime;
-        for (var i = currentTimeTriggerIndex; i < timeAnimators.Count; i++)
-        {
-            var animator = timeAnimators[i];
-            if (animator == null || NotUpdateOnDisable && !animator.SceneObject.IsActiveInTree) continue;
-            animator.UpdateTime(time, false);
-            // The list is in order of time: nobody after one that still waits is due.
-            if (!animator.TriggerState) return;
-            currentTimeTriggerIndex = i;
-        }
-    }
-
-    private static bool IsScoreMode => LevelsController.INSTANCE.OrNone()?.getGameMode() == GameMode.GameMode_Score;
-
-    // The line's own place counts: its clock and that of the song differ by what the player hears late.
-    private float ResumeTime
-    {
-        get
-        {
-            var time = CurrentTime;
-            var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.currentStep > GuideEnum.Guide_StartBtn;
-            if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = GetZPosTime(this, line.HeroDistance);
-            time /= LevelSpeed;
-            return changeSoundrackPitch || StartPosition == null ? time : time - StartPosition.SoundtrackPlayDelay;
-        }
-    }
-
-    private void ReadInput()
-    {
-        var guide = NewbieGuideController.Instance;
-        guide.CheckTimePoint(CurrentTime);
-        if (!Input.TapDown) return;
-        var gate = guide.GetPauseKind();
-        if (gate == 3) return;
-        if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
-        if (gate == 2) return;
-        InvokeInput(0, CurrentTime, false);
-    }
-
-    private void StartSoundtrack()
-    {
-        if (LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
-        if (IsScoreMode) ScoreModeController.Instance.ResetRun(StartingFromCheckpoint);
-        var start = InitStartPosition;
-        var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
-        soundtrack.LevelSpeed = LevelSpeed;
-        soundtrack.PlaySoundtrack(time, start.OrNone()?.SoundtrackPlayDelay ?? 0);
-        AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
-    }
-
-    private void StopSoundtrack()
-    {
-        if (LevelSoundtrackObject == null) return;
-        AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
-        LevelSoundtrackObject.StopSoundtrack(true);
-    }
-
     private void PlaceLine()
     {
         if (Haracter.OrNone() is not { } line || InitStartPosition.OrNone() is not { PlayerPositions.Count: > 0 } start) return;
@@ -472,24 +233,6 @@ public partial class LevelBase : Component
         }
 
         initAnimationsTime = -1;
-    }
-
-    private void OpenNextScreen()
-    {
-        if (CanStartFromTrialPoint) return;
-        var next = GameState.RESCUE;
-        if (MusicNoteActivityManager.Instance.isPlayingActivityLevel)
-        {
-            next = GameState.GAME_OVER;
-        }
-        else if (IsRunCompleted || CurrentRunCheckpointsReached == 0)
-        {
-            EventsSender.GuideLineToggleReport(this, HintPathSettingController.Instance.UseHintsPaths);
-            EventsSender.InstantRevivalToggleReport(this, InstantRevivalController.Instance.IsUsedInstantRevive);
-            next = GameState.GAME_OVER;
-        }
-
-        GameController.Instance.ChangeState(next);
     }
 
     private void EndTemporaryUnlock()
@@ -522,15 +265,5 @@ public partial class LevelBase : Component
     private void StateChanged(GameState state, object[] args)
     {
         if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
-    }
-
-    private void PauseInBackground(bool isPaused)
-    {
-        if (isPaused) PauseAfterStall();
-    }
-
-    private void PauseAfterStall()
-    {
-        if (started && LiveHaracter() != null) PauseLevel(false);
     }
 }
