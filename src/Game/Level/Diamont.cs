@@ -58,6 +58,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
         {
             IsCollected = true;
             hero.CheckpointReached(this);
+            if (GemCollectSound.Length > 0) SoundCenter.Instance.OrNone()?.PlaySound(GemCollectSound, Transform.Position);
         }
         else if (other.Get<EagleMovement>() is not null)
         {
