@@ -11,6 +11,7 @@ public static class RunObjects
     public static void Build(MainScene scene)
     {
         scene.Controllers.Add<VZ_AssetBundleController>();
+        new SceneObject("Sounds", scene.Root).Add<SoundCenter>();
         LineObjects.Build(scene.Root);
         BuildLevels(scene.Root, Piano, Beginning, Spring);
     }

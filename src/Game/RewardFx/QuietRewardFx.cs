@@ -28,5 +28,8 @@ public sealed class SoundCenter : Component
 {
     public static SoundCenter? Instance => SceneSingleton<SoundCenter>.Instance;
 
-    public void PlaySound(string name, Vector3 position) { }
+    public void PlaySound(string name, Vector3 position)
+    {
+        if (Resources.Load<SoundClip>("sounds/" + name) is { } clip) SoundSource.PlayAt(clip, position);
+    }
 }
