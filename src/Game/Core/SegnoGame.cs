@@ -3,12 +3,18 @@ namespace Segno.Game;
 /// <summary>What a host needs to run the game: its options, and the call that starts it.</summary>
 public static class SegnoGame
 {
-    public static HostOptions Options(string contentFolder, string dataFolder) => new()
+    public static HostOptions Options(string contentFolder, string dataFolder)
     {
-        ContentFolder = contentFolder,
-        DataFolder = dataFolder,
-        Assemblies = [typeof(SegnoGame).Assembly],
-    };
+        // Level files name them, so they must be known before the first is read.
+        Layers.Define("BACKGROUND");
+        Layers.Define("HARACTER");
+        return new()
+        {
+            ContentFolder = contentFolder,
+            DataFolder = dataFolder,
+            Assemblies = [typeof(SegnoGame).Assembly],
+        };
+    }
 
     /// <summary>Lets the first scene enter the world; once, after the host was made.</summary>
     public static void Start() => World.Add(MainScene.Build());
