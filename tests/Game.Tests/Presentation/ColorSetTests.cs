@@ -53,7 +53,7 @@ public class ColorSetTests : StageTest
         Assert.NotNull(look.gameCameraColors);
         Assert.NotNull(look.menuCameraColors);
         Assert.Equal(["Ground", "Obstacle", "character"], look.matColors.Select(color => color.propertyName));
-        Assert.Equal((100, "Main"), (settings.FogMaxDistOnStart, look.MenuColorSetName));
+        Assert.Equal((100, "Piano"), (settings.FogMaxDistOnStart, look.MenuColorSetName));
 
         settings.PreInit();
         Assert.Equal((look.menuCameraColors!.FogColor, 100), (SceneLook.FogColor, SceneLook.FogEnd));
