@@ -28,7 +28,7 @@ public static class CoreObjects
         place.RectTransform.Stretch();
         place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
         var pause = place.Add<AndroidButton>();
-        place.AddIconButton(Icon.Pause, pause.SetPause).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);
+        place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);
         place.IsActive = false;
     }
 }

@@ -71,7 +71,7 @@ public static class CounterObjects
 
     private static Image AddPill(SceneObject bar, Icon icon, Color color, float width)
     {
-        var pill = bar.AddPill(icon.ToString(), width, Height, Style.Ink.WithAlpha(0.45f));
+        var pill = bar.AddPill(icon.ToString(), width, Height, Style.Glass);
         pill.SceneObject.AddIcon(icon, 60, color).At(UiKit.Left, 18);
         return pill;
     }

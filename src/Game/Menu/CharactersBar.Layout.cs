@@ -3,6 +3,8 @@ namespace Segno.Game;
 // What the view before a run is made of.
 public sealed partial class CharactersBar
 {
+    private const float BelowCounters = 172;
+
     internal static CharactersBar Make(SceneObject parent)
     {
         var root = parent.AddNode("CharactersBar");
@@ -12,24 +14,27 @@ public sealed partial class CharactersBar
         bar.ShowGameStates.Add(GameState.LEVEL_PICK);
         bar.fadeInOut = true;
         bar.ShowHideDuration = Style.Normal;
-        bar.CBPlayButtons = [root.AddNode("None"), AddPlay(root, "Play")];
-        bar.RPPlayButtons = [AddPlay(root, "PlayFromPoint")];
+        bar.CBPlayButtons = [root.AddNode("None"), bar.AddPlay("Play", "Tap to play")];
+        bar.RPPlayButtons = [bar.AddPlay("PlayFromPoint", "Tap to start")];
         bar.ResurrectionPointWin = root.AddNode("StartPoints");
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
-        bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick).At(UiKit.TopLeft, Style.Margin, -Style.Margin);
-        bar.BackButton.SceneObject.Add<BackButton>();
+        bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass).At(UiKit.TopLeft, 40, -BelowCounters);
+        // The first press leaves the view open, so the key has to work again.
+        bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;
         return bar;
     }
 
     // The whole window starts the run, wherever the finger rests.
-    private static SceneObject AddPlay(SceneObject root, string name)
+    private SceneObject AddPlay(string name, string text)
     {
-        var face = root.AddBox(name, Color.Clear);
+        var face = SceneObject.AddBox(name, Color.Clear);
         face.SceneObject.RectTransform.Stretch();
         var play = face.SceneObject.Add<PlayButton>();
         face.SceneObject.Add<Button>(button => button.Clicked += play.OnClicked);
-        var hint = face.SceneObject.AddLabel("Tap to play", Style.Heading, bold: true).At(UiKit.Bottom, 0, 300);
-        hint.SceneObject.Add<Breathing>();
+        var hint = face.SceneObject.AddPill("Hint", 400, 112, Style.Glass).At(UiKit.Bottom, 0, 260);
+        hint.TakesTouches = false;
+        hint.SceneObject.AddLabel(text, Style.Body, bold: true).SceneObject.Add<Breathing>();
+        playHints.Add(hint.SceneObject);
         face.AsFirstChoice();
         return face.SceneObject;
     }

@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>The view before a run: play, and the way back.</summary>
 public sealed partial class CharactersBar : UiAnimation
 {
+    /// <summary>They show when a tap counts.</summary>
+    [Authored] private readonly List<SceneObject> playHints = [];
+
     [Authored] public Button BackButton = null!;
 
     /// <summary>Where the player chooses the crown to start from.</summary>
@@ -69,6 +72,7 @@ public sealed partial class CharactersBar : UiAnimation
     {
         base.Update();
         BackButton.IsInteractable = ResurrectionPointsModel.ButtonsEnabled;
+        foreach (var hint in playHints) hint.IsActive = ResurrectionPointsModel.ButtonsEnabled;
     }
 
     private static void Switch(SceneObject[] buttons, bool on)

@@ -24,7 +24,7 @@ public sealed partial class LevelPreviewButton
 
         var results = AddLabels(root, "Results", -636);
         AddResults(entry, results.SceneObject);
-        results.SceneObject.AddPill("Line", 96, 6).At(UiKit.Middle, MainPanel.EntryWidth / 2, 636).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
+        AddWayToNext(results.SceneObject);
 
         var actions = AddLabels(root, "Actions", -816);
         var play = AddPlay(actions.SceneObject);
@@ -35,11 +35,7 @@ public sealed partial class LevelPreviewButton
         entry.uiContents = [title, results, actions];
 
         // The whole entry is one button, the disc shows that it is pressed.
-        root.Add<Button>(button =>
-        {
-            button.TargetGraphic = play;
-            button.Clicked += entry.Clicked;
-        });
+        root.Add<Button>(button => button.TargetGraphic = play);
         return root;
     }
 
@@ -69,6 +65,14 @@ public sealed partial class LevelPreviewButton
         labels.fadeInOut = true;
         labels.ShowHideDuration = Style.Normal;
         return labels;
+    }
+
+    // Some steps in the gap between the model and the next one.
+    private static void AddWayToNext(SceneObject parent)
+    {
+        var steps = parent.AddRow(10).At(UiKit.Middle, 466, 582).SceneObject;
+        steps.Name = "Line";
+        for (var i = 0; i < 3; i++) steps.AddPicture("round", 9, 9).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
     }
 
     private static void AddResults(LevelPreviewButton entry, SceneObject parent)

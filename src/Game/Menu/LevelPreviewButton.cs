@@ -157,6 +157,12 @@ public sealed partial class LevelPreviewButton : Component
         if (previewObject != null) previewObject.SetGray(gray);
     }
 
+    protected override void Awake()
+    {
+        // Here, since entries are copies, and copies have no listeners.
+        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
+    }
+
     protected override void OnEnable()
     {
         if (isInitFinished) RefreshStars(animated: false);

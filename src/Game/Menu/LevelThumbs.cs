@@ -16,7 +16,7 @@ public static class LevelThumbs
         {
             panel.DisplayMode = StarPanelMode.HIGHSCORESTARS;
             panel.Content = row;
-            panel.starsToDisable = [.. slots.Select(slot => slot.AddIcon(Icon.Crown, 72).InMenuColor(MenuColorSet.MenuItem.CrownsBackground).SceneObject)];
+            panel.starsToDisable = [.. slots.Select(slot => slot.AddIcon(Icon.Crown, 72, Color.White.WithAlpha(0.2f)).SceneObject)];
             panel.stars = [.. slots.Select(slot => slot.AddIcon(Icon.Crown, 72, Style.Crown).SceneObject)];
         });
         return root;

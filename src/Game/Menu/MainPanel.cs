@@ -205,6 +205,7 @@ public sealed partial class MainPanel : Component
         if (previousSelectedIndex >= 0 && previousSelectedIndex != index) levelButtons[previousSelectedIndex].HideUI(immediate);
         LevelsButtonsController.Instance.OrNone()?.ShowLevel(levelButtons[index].Level!);
         levelButtons[index].ShowUI(immediate);
+        if (menuActive) InterfaceInput.Selected = levelButtons[index].SceneObject;
     }
 
     private void PreviewMusic(LevelBase level)

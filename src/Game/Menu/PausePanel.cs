@@ -20,6 +20,7 @@ public sealed partial class PausePanel : Component
     {
         timerDuration = seconds;
         timerElapsed = 0;
+        InterfaceInput.Selected = null;
         SetCounting(true);
     }
 

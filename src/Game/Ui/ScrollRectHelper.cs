@@ -1,13 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>Makes a scroll view a list of evenly spaced items, which it brings into place, snaps to and tells of by index.</summary>
-public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag
+public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, IScrollWheel
 {
     private const float Arrival = 0.001f;
 
     private float snapTargetPosition;
     private int currentTargetIndex;
     private int lastTargetIndex;
+    private float wheelSteps;
     private bool isSnapping;
     private bool waitForSlowdown;
     private bool disableOnArrival;
@@ -128,6 +129,19 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag
         else SnapToNearestItem();
     }
 
+    /// <summary>The wheel goes from item to item, as a short drag does.</summary>
+    public void Scroll(PointerEvent e)
+    {
+        if (!snappToItemPos) return;
+        // The scroll view has heard of it too and would glide on by itself.
+        scrollRect.StopMovement();
+        wheelSteps += e.Scroll.X != 0 ? e.Scroll.X : -e.Scroll.Y;
+        if (MathF.Abs(wheelSteps) < 1) return;
+        var index = currentTargetIndex + MathF.Sign(wheelSteps);
+        wheelSteps = 0;
+        if (index >= 0 && index < GetItemPositions().Length) SnapTo(GetItemPositions()[index], index);
+    }
+
     protected override void Update()
     {
         if (waitForSlowdown)
@@ -171,8 +185,12 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag
 
     private void SnapToNearestItem()
     {
-        if (FindNearestItem(normalizedPosition) is not { } nearest) return;
-        (snapTargetPosition, currentTargetIndex) = nearest;
+        if (FindNearestItem(normalizedPosition) is { } nearest) SnapTo(nearest.Position, nearest.Index);
+    }
+
+    private void SnapTo(float position, int index)
+    {
+        (snapTargetPosition, currentTargetIndex) = (position, index);
         isSnapping = true;
         EndDragIndexEvent.Raise(currentTargetIndex);
         EndDragValueEvent.Raise(normalizedPosition);

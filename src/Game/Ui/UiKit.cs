@@ -98,9 +98,9 @@ public static class UiKit
     }
 
     /// <summary>A disc with an icon.</summary>
-    public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch)
+    public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch, Color? color = null)
     {
-        var button = parent.AddPill(icon.ToString(), size, size, main ? Style.Accent : Style.Surface).MakeButton(clicked);
+        var button = parent.AddPill(icon.ToString(), size, size, color ?? (main ? Style.Accent : Style.Surface)).MakeButton(clicked);
         button.SceneObject.AddIcon(icon, size * 0.5f, main ? Style.Ink : Style.Text);
         return button;
     }
