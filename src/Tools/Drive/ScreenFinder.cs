@@ -55,7 +55,8 @@ internal static class ScreenFinder
         for (var here = target; here != null; here = here.Parent)
             if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
         if (target.Transform is not RectTransform rectangle) return true;
-        var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2);
+        // Less a pixel: what only touches the window's edge is outside.
+        var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2 - Vector2.One);
         return place.X + reach.X > 0 && place.Y + reach.Y > 0 && place.X - reach.X < Screen.Width && place.Y - reach.Y < Screen.Height;
     }
 
