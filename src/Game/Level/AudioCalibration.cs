@@ -4,7 +4,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Measures by how much the song is heard later than a line that goes by the frames, and keeps the offset that the player adds. The line and
-/// the level clock stay behind by both.
+/// the level clock stay behind by both. The sound device has a clock of its own: where that is fast, the latency falls below nothing.
 /// </summary>
 public sealed class AudioCalibration : Component
 {
@@ -13,30 +13,19 @@ public sealed class AudioCalibration : Component
     private const int UsualFrequency = 15;
     private const float LargestOffsetInRace = 0.1f;
 
-    // Depth that the line makes in a second.
-    private const float LineSpeed = 12 / 1.4142135f;
-
-    // Samples that say more than this are faults of measuring, and a song that has run ahead so far cannot be measured.
-    private const float LongestLatency = 0.5f;
-    private const float LargestLead = 0.25f;
-    private const float LatencyBehindLead = 0.15f;
+    // Whoever moves the song by more does so on purpose.
+    private const float LongestStep = 0.5f;
 
     private int musicTimeFrequency = UsualFrequency;
-    private float latency;
     private bool autoAdjustment;
     private float customOffset;
     private GameState currentState = GameState.LAUNCH;
 
     private LevelSoundtrack? levelSoundtrack;
     private float initialOffset;
-    private float latencyMultiplier;
     private long startFrame;
-    private double startTime;
     private float time;
-    private float probe;
-    private float maxLead;
-    private float sum;
-    private int count;
+    private float measured;
 
     /// <summary>The stored settings may have changed, or their texts.</summary>
     public static Signal refreshSynchroAjustUI = new();
@@ -44,7 +33,10 @@ public sealed class AudioCalibration : Component
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
     /// <summary>Seconds; 0 outside runs.</summary>
-    public static float RealTimeLatency => Instance.OrNone()?.latency ?? 0;
+    public static float RealTimeLatency => Instance.OrNone() is { } calibration && calibration.levelSoundtrack != null ? calibration.measured + PlayerLatency : 0;
+
+    /// <summary>The part that the player has set.</summary>
+    public static float PlayerLatency => -Instance.OrNone()?.OffsetInLevel ?? 0;
 
     /// <summary>Frames from one look at the song's position to the next.</summary>
     public static int MusicTimeFrequency => Instance.OrNone()?.musicTimeFrequency ?? UsualFrequency;
@@ -59,18 +51,11 @@ public sealed class AudioCalibration : Component
     {
         levelSoundtrack = soundtrack;
         initialOffset = initialTime;
-        latencyMultiplier = 1 - Math.Clamp(Maths.SafeRatio(soundtrack.CurrentTime, soundtrack.Duration), 0, 1);
-        (startFrame, startTime) = (Clock.FrameCount, Clock.RealTime);
-        time = probe = maxLead = sum = 0;
-        count = 0;
-        latency = -OffsetInLevel;
+        startFrame = Clock.FrameCount;
+        time = measured = 0;
     }
 
-    public void StopRealTimeCalibration()
-    {
-        levelSoundtrack = null;
-        latency = 0;
-    }
+    public void StopRealTimeCalibration() => levelSoundtrack = null;
 
     public void SwitchAutoAdjustment()
     {
@@ -119,10 +104,12 @@ public sealed class AudioCalibration : Component
     protected override void Update()
     {
         if (levelSoundtrack == null) return;
-        MoveProbe();
+        // The frame in which the run began had passed before.
+        if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;
-        Measure(levelSoundtrack);
+        var late = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
+        if (Math.Abs(late - measured) < LongestStep) measured = late;
     }
 
     private static float Hold(float offset) => float.IsFinite(offset) ? Math.Clamp(offset, -1, 1) : 0;
@@ -131,28 +118,6 @@ public sealed class AudioCalibration : Component
         LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { LevelInAppName: LevelInAppName.Race }
             ? Math.Clamp(customOffset, -LargestOffsetInRace, LargestOffsetInRace)
             : customOffset;
-
-    // Goes the way of the line, and like it makes up a late frame.
-    private void MoveProbe()
-    {
-        if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
-        probe += 0.66f * Math.Min(1.5f * (time * LineSpeed - probe), 1);
-    }
-
-    private void Measure(LevelSoundtrack soundtrack)
-    {
-        var music = soundtrack.CurrentTime - initialOffset;
-        maxLead = Math.Max(maxLead, music - (float)(Clock.RealTime - startTime));
-        var probeTime = probe / LineSpeed / soundtrack.LevelSpeed;
-        var late = probeTime - music + 1.5f * maxLead;
-        if (probeTime > 0 && late > 0)
-        {
-            if (late < LongestLatency) sum += maxLead < LargestLead ? late : LatencyBehindLead;
-            count++;
-        }
-
-        if (count > 0) latency = latencyMultiplier * sum / count - OffsetInLevel;
-    }
 
     private void ReadFrequency()
     {

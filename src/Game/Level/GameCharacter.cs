@@ -147,10 +147,12 @@ public sealed partial class GameCharacter : Component
         HeroObject.PauseHero();
     }
 
-    /// <summary>Goes on from where the line stands. The latency stays as it was, or the head would leap ahead of the song by it.</summary>
+    /// <summary>Goes on from where the line stands, as the song does: only the latency that the player has set stays.</summary>
     public void ResumeHaracter()
     {
         if (!paused || !started) return;
+        CurrentLatency = AudioCalibration.PlayerLatency;
+        time = usedTime + CurrentLatency * Clock.TimeScale;
         startTime = usedTime;
         inputEnabled = true;
         currentLine.OrNone()?.Resume();

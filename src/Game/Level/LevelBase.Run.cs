@@ -79,17 +79,16 @@ public partial class LevelBase
     public void ResumeLevel(float timeOffset)
     {
         if (!paused) return;
-        var line = Haracter;
         if (LevelSoundtrackObject.OrNone() is { } soundtrack)
         {
-            var time = ResumeTime + (line.OrNone()?.CurrentLatency ?? 0);
+            var time = ResumeTime + AudioCalibration.PlayerLatency;
             soundtrack.Resume(time);
             AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
         }
 
-        line.OrNone()?.ResumeHaracter();
-        paused = false;
         Clock.TimeScale = LevelSpeed;
+        Haracter.OrNone()?.ResumeHaracter();
+        paused = false;
         Input.TakePress();
         if (GameController.Instance.CurrentState != GameState.PAUSE) return;
         GameController.Instance.ChangeState(GameState.GAMEPLAY);

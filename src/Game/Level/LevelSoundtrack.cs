@@ -86,7 +86,7 @@ public sealed class LevelSoundtrack : Component
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;
     public int Percent => GetPercentForTime(CurrentTime);
 
-    /// <summary>A run has looked at the song since this was last taken back.</summary>
+    /// <summary>A run has heard where the song is since this was last taken back.</summary>
     internal bool updateSynchro { get; set; }
 
     public int GetPercentForTime(float time)
@@ -118,10 +118,7 @@ public sealed class LevelSoundtrack : Component
         MusicPlayer.Pause(MusicID);
     }
 
-    /// <summary>
-    /// Goes on, from a place in the song unless that is negative. The latency stays as it was, or everything that goes by the clock would leap
-    /// ahead of the line.
-    /// </summary>
+    /// <summary>Goes on, from a place in the song unless that is negative.</summary>
     public void Resume(float resumeTime)
     {
         if (Loaded)
@@ -130,8 +127,9 @@ public sealed class LevelSoundtrack : Component
             MusicPlayer.Play(MusicID);
             if (isInRun)
             {
-                songTime = Position;
+                songTime = (float)MusicPlayer.ExactPosition(MusicID);
                 gameplayTime = songTime * LevelSpeed;
+                currentLatency = targetLatency = AudioCalibration.PlayerLatency;
             }
         }
 
@@ -234,14 +232,12 @@ public sealed class LevelSoundtrack : Component
 
     protected override void OnDestroy() => FreeTrack();
 
-    private float Position => MusicPlayer.Position(MusicID) / 1000f;
-
     private void AdvanceRun()
     {
         if (timeCheckCount % AudioCalibration.MusicTimeFrequency == 0)
         {
-            if (Loaded) songTime = Position;
-            updateSynchro = true;
+            if (Loaded) songTime = (float)MusicPlayer.ExactPosition(MusicID);
+            updateSynchro = MusicPlayer.IsPlaying(MusicID);
             timeCheckCount = 0;
         }
 

@@ -1,7 +1,7 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Takes sound like a real device, in steps and a little late each time, and keeps what was heard when.</summary>
-internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
+/// <summary>Takes sound like a real device, in steps, a little late each time and at its own pace, and keeps what was heard when.</summary>
+internal sealed class SteppedSoundDevice(double lateness, double pace = 1) : ISoundDevice
 {
     private readonly Random random = new(1);
     private readonly List<Stream> streams = [];
@@ -34,7 +34,7 @@ internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
         {
             for (var i = 0; i < BufferSize; i++) Output.Add(streams.Sum(stream => stream.Take()));
             steps.Add(nextStep);
-            nextStep += Delay;
+            nextStep += Delay / pace;
             nextTake = nextStep + random.NextDouble() * lateness;
         }
     }
@@ -43,7 +43,7 @@ internal sealed class SteppedSoundDevice(double lateness) : ISoundDevice
     public float HeardAt(double time)
     {
         var step = steps.FindLastIndex(start => start <= time);
-        return step < 0 ? 0 : Output[step * BufferSize + Math.Min((int)((time - steps[step]) * Rate), BufferSize - 1)];
+        return step < 0 ? 0 : Output[step * BufferSize + Math.Min((int)((time - steps[step]) * Rate * pace), BufferSize - 1)];
     }
 
     private sealed class Stream(SteppedSoundDevice owner, SoundClip clip) : ISoundStream

@@ -3,7 +3,7 @@ using Segno.Engine.Tests;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Where the head stands against what sounds at that moment, on a device that takes sound in steps and a little late.</summary>
+/// <summary>Where the head stands against what sounds at that moment, on a device that takes sound in steps, a little late, and too fast.</summary>
 public class HeardRunTests : RunTest
 {
     private const int Rate = 48000;
@@ -16,7 +16,7 @@ public class HeardRunTests : RunTest
     private SteppedSoundDevice device = null!;
     private double time;
 
-    protected override ISoundDevice MakeSound() => device = new SteppedSoundDevice(lateness: 0.004);
+    protected override ISoundDevice MakeSound() => device = new SteppedSoundDevice(lateness: 0.004, pace: 1.005);
 
     [Fact]
     public void TheWholeSong()
@@ -33,10 +33,13 @@ public class HeardRunTests : RunTest
         for (var i = 0; i < 4; i++)
         {
             Frames(150);
+            // What would sound now is only taken after it.
+            Frame(isCounted: false);
             Level.PauseLevel(false);
             Frames(20, isCounted: false);
             Level.ResumeLevel(0);
-            Frame(isCounted: false);
+            // The device has not taken a new step yet.
+            Frames(2, isCounted: false);
         }
 
         while (!Level.IsRunCompleted) Frame();
