@@ -56,6 +56,15 @@ public sealed class MainScene
         return scene.Root;
     }
 
+    /// <summary>Line, levels and camera alone: enough to play a level without menu and interface.</summary>
+    public static SceneObject BuildWorld()
+    {
+        var scene = new MainScene();
+        StageObjects.Build(scene);
+        RunObjects.Build(scene);
+        return scene.Root;
+    }
+
     /// <summary>A component that an area built before has put into the scene.</summary>
     public T Get<T>() where T : Component =>
         Root.Find<T>(includeInactive: true) ?? throw new InvalidOperationException($"The main scene has no {typeof(T).Name} yet.");

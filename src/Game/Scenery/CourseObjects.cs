@@ -12,7 +12,7 @@ internal static class CourseObjects
         var root = new SceneObject("Diamond");
         root.Transform.LocalScale = new(0.9f, 1.3f, 0.9f);
         // Easier to take than it looks, and as high as the head.
-        root.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, 0), new(2, 2, 2), true));
+        root.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
         AddSparks(root, "Diamond");
         root.Add<Diamont>(diamond => (diamond.DiamontMesh, diamond.CheckPointMat) = (Mesh.Shape("Crystal 6"), Load("Diamond")));
         return root;

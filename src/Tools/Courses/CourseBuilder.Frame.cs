@@ -8,6 +8,7 @@ namespace Segno.Tools;
 public sealed partial class CourseBuilder
 {
     private const float GemPathWidth = 1.8f;
+    private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
     // The line runs on for three seconds behind the finish.
@@ -77,9 +78,8 @@ public sealed partial class CourseBuilder
         CourseFloor.LaySlab(parent, GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2, style);
         CourseFloor.LaySlab(parent, corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2, style);
 
-        // Between the second tap and the third.
-        var time = detour.Back + Math.Min(detour.Join - detour.Back, 0.4) / 2;
-        Place(World.Build("Course/Diamond")!, new(time, GemWay.At(time) with { Y = style.Height }, 0));
+        // In the corner that lies farthest from the path, where nobody takes it in passing.
+        Place(World.Build("Course/Diamond")!, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0));
     }
 
     private void AddCrown(double time, SceneObject crowns)
@@ -154,7 +154,7 @@ public sealed partial class CourseBuilder
 
     private void AddTurns(string name, CourseWay way) => new SceneObject(name, Root).Add<AutoPlayController>(turns =>
     {
-        foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, way.At(time) with { Y = floor.At(time).Height } + Head);
+        foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, way.At(time) with { Y = floor.HeightAt(time) } + Head);
     });
 
     // Across the way, and higher than the head can be thrown.

@@ -48,6 +48,9 @@ public sealed partial class CourseBuilder
     /// <summary>How far the camera stands off, as a multiple of the usual distance.</summary>
     public float Zoom { get; set; } = 1.5f;
 
+    /// <summary>What breaks the rules of a fair course, a line each.</summary>
+    public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
+
     internal IReadOnlyList<Detour> Detours { get; }
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
 
@@ -80,12 +83,22 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>The middle of the path.</summary>
-    public Spot On(double time) => new(time, Way.At(time) with { Y = floor.At(time).Height }, Way.Yaw(Way.LegAt(time)));
+    public Spot On(double time) => new(time, Way.At(time) with { Y = floor.HeightAt(time) }, Way.Yaw(Way.LegAt(time)));
 
     /// <summary>Beside the path, so far from its edge.</summary>
     public Spot Left(double time, float away) => On(time).Moved(-away - HalfWidth(time), 0);
 
     public Spot Right(double time, float away) => On(time).Moved(away + HalfWidth(time), 0);
+
+    public Spot Side(double time, bool isLeft, float away) => isLeft ? Left(time, away) : Right(time, away);
+
+    /// <summary>Where the line would go on if it did not turn, so far from the edge.</summary>
+    public Spot Beyond(double tap, float away)
+    {
+        var leg = Way.LegAt(tap) - 1;
+        var ahead = Way.Heading(leg) * (away + floor.At(tap).Width / 2);
+        return On(tap).Moved(ahead.X, ahead.Z);
+    }
 
     public SceneObject Put(string template, Spot spot) =>
         Put(World.HasTemplate(template) ? World.Build(template)! : throw new ArgumentException($"There is no template {template}."), spot);

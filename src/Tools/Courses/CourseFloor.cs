@@ -21,6 +21,9 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 
     public FloorStyle At(double time) => styles.FindLast(style => style.From <= time + 1e-6) ?? styles[0];
 
+    /// <summary>The corner squares belong to the legs that lead to them.</summary>
+    public float HeightAt(double time) => At(way.IsCorner(time) ? time - 0.01 : time).Height;
+
     public void Change(FloorStyle style)
     {
         // A change in a corner comes behind it.
@@ -40,7 +43,6 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         {
             var (from, to, style) = (cuts[i - 1], cuts[i], At(cuts[i - 1]));
             var heading = way.Heading(way.LegAt(from));
-            // The corner squares belong to the legs that lead to them.
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
             var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
             LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);

@@ -39,7 +39,7 @@ internal static class CourseRules
         for (var i = 1; i < corners.Count - 2; i++)
         {
             var gap = (corners[i + 1] - corners[i]) * Hero.SPEED - (course.FloorAt(corners[i - 1]).Width + course.FloorAt(corners[i + 1]).Width) / 2;
-            if (gap < NarrowestGap) yield return $"the path is too wide for the taps at {corners[i]:0.00} s and {corners[i + 1]:0.00} s: only {gap:0.0} lie between its legs";
+            if (gap < NarrowestGap - 0.001) yield return $"the path is too wide for the taps at {corners[i]:0.00} s and {corners[i + 1]:0.00} s: only {gap:0.0} lie between its legs";
         }
     }
 

@@ -4,7 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Writes the scenes of the levels from their course scripts and checks them: <c>courses [name ...]</c>.</summary>
+/// <summary>
+/// Writes the scenes of the levels from their course scripts, checks them and plays them through: <c>courses [name ...] [--pictures folder]</c>.
+/// The pictures are taken on the way.
+/// </summary>
 public static class CoursesCommand
 {
     private static readonly Dictionary<string, Action<CourseBuilder>> Scripts = new()
@@ -19,32 +22,57 @@ public static class CoursesCommand
     public static int Run(string[] args)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        var names = args.Length > 0 ? args : [.. Levels];
+        var words = args.ToList();
+        string? pictures = null;
+        if (words.IndexOf("--pictures") is >= 0 and var option)
+        {
+            pictures = Directory.CreateDirectory(words[option + 1]).FullName;
+            words.RemoveRange(option, 2);
+        }
+
+        string[] names = words.Count > 0 ? [.. words] : [.. Levels];
         if (names.FirstOrDefault(name => !Scripts.ContainsKey(name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no course {unknown}.");
             return 2;
         }
 
-        var dataFolder = Directory.CreateTempSubdirectory("courses").FullName;
         var problems = 0;
-        using (new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder)))
+        foreach (var name in names)
         {
-            foreach (var name in names)
+            InHost(_ =>
             {
                 var course = Build(name);
                 File.WriteAllText(FileOf(name), SceneFile.Write(course.Root));
                 Console.WriteLine($"{name}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
-                foreach (var problem in CourseRules.Broken(course))
-                {
-                    Console.WriteLine($"  {problem}");
-                    problems++;
-                }
-            }
+                Report(course.Problems);
+            });
+            InHost(host => Report(CourseTrial.Play(name, () => host.Step())));
         }
 
-        Directory.Delete(dataFolder, recursive: true);
+        if (pictures is not null)
+            foreach (var name in names) TakePictures(name, pictures);
         return problems == 0 ? 0 : 1;
+
+        void Report(IReadOnlyList<string> found)
+        {
+            foreach (var problem in found) Console.WriteLine("  " + problem);
+            problems += found.Count;
+        }
+    }
+
+    private static void InHost(Action<HeadlessHost> work)
+    {
+        var dataFolder = Directory.CreateTempSubdirectory("courses");
+        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName))) work(host);
+        dataFolder.Delete(recursive: true);
+    }
+
+    private static void TakePictures(string level, string folder)
+    {
+        const int count = 10;
+        var end = SongMarks.Read(level).End;
+        LevelTour.Take(level, folder, Enumerable.Range(0, count).Select(i => end * i / (count - 1)));
     }
 
     public static string FileOf(string level) => Path.Combine(SongMarks.Folder(level), "scene.json");

@@ -1,26 +1,61 @@
-using static Segno.Game.LevelInAppName;
+using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The levels that ship, played to their end.</summary>
-public class CourseTests : RunTest
+/// <summary>The levels that ship.</summary>
+public class CourseTests : GameTest
 {
+    public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
+
     [Theory]
-    [InlineData(Beginning, false)]
-    [InlineData(Beginning, true)]
-    [InlineData(Piano, false)]
-    [InlineData(Piano, true)]
-    [InlineData(Spring, false)]
-    [InlineData(Spring, true)]
-    public void ExactTapsWinEverything(LevelInAppName level, bool takesDiamonds)
+    [MemberData(nameof(Levels))]
+    public void TheSceneIsWhatItsScriptWritesAndFair(string level)
     {
-        Show(level);
-        Player.TakesDiamonds = takesDiamonds;
-        Assert.True(Host.Faults.Count == 0, string.Join("\n", Host.Faults));
-        StartAnimation.Instance!.PlayAnimationDown();
-        Assert.True(Host.RunUntil(() => Level.CanStart, 5));
-        Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState != GameState.GAMEPLAY, 150));
-        Assert.Equal((100, 3, takesDiamonds ? 10 : 0), (Level.Percent, Level.StarsCollected, Level.CurrentDiamontsCollected));
+        var course = CoursesCommand.Build(level);
+        Assert.Empty(course.Problems);
+        Assert.True(SceneFile.Write(course.Root) == File.ReadAllText(CoursesCommand.FileOf(level)), $"Run \"courses {level}\" again.");
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void TheSceneHoldsWhatARunNeeds(string level)
+    {
+        var root = World.Add(SceneFile.Read(File.ReadAllText(CoursesCommand.FileOf(level)), level));
+        var start = Assert.Single(root.FindAll<PlayerPosition>(), static place => place is not SavePosition);
+        var marks = root.FindAll<SavePosition>();
+        Assert.Equal((10, 2, 2), (root.FindAll<Diamont>().Count, root.Find<StarsController>()!.SceneObject.FindAll<Star>().Count, marks.Count));
+        Assert.NotNull(Assert.Single(root.FindAll<StartAnimation>()).HeadContainer);
+        Assert.Single(root.FindAll<SavePointsController>());
+        Assert.NotEmpty(root.FindAll<LevelBorder>());
+        Assert.All(root.FindAll<ObstacleContainer>(), static container => int.Parse(container.SceneObject.Name, System.Globalization.CultureInfo.InvariantCulture));
+
+        // Each start looks as the camera will, and leaves 1.2 s before the first turn.
+        var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.position.Z).ToList();
+        foreach (var place in marks.Append(start))
+        {
+            var head = place.PlayerPositions[0].Position;
+            Assert.Equal(head + StageObjects.CameraOffset, place.CameraTransform!.Position);
+            Assert.DoesNotContain(turns, turn => turn > head.Z + 0.1f && turn < head.Z + 1.19f * TestCourse.Depth);
+        }
+
+        var win = Assert.Single(root.FindAll<WinLevelTrigger>());
+        var end = Assert.Single(root.FindAll<CompletedLevelTrigger>());
+        Assert.All([win.SceneObject, end.SceneObject], static trigger => Assert.NotNull(trigger.FindAbove<ObstacleContainer>()));
+        for (var way = win.Transform.Position; way.Z < end.Transform.Position.Z + 40; way.Z += 1)
+            Assert.NotNull(Physics.Cast(way + Vector3.UnitY, -Vector3.UnitY, 1.1f, LayerMask.Of("BACKGROUND")));
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void ExactTapsWinEverythingAndEveryTurnIsSeen(string level) => Assert.Empty(CourseTrial.Play(level, () => Host.Step()));
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void TapsMayMissBySixtyMilliseconds(string name)
+    {
+        // Most misses are then as large as they get.
+        var level = LevelTour.Begin(name, () => Host.Step(), static player => player.HumanError = 0.06f);
+        while (GameController.Instance.CurrentState == GameState.GAMEPLAY) Host.Step();
+        Assert.Equal((100, 3, 0), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
     }
 }

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A run through a finished level that takes everything, and looks out for turns that a player could not see in time.</summary>
+public static class CourseTrial
+{
+    // Seconds in which a turn must be seen before it is due: all of them on the screen, and most of them with nothing before it.
+    private const float Foresight = 1;
+    private const float LongestHidden = 0.3f;
+
+    // Whatever stands this near to the middle of a turn is part of it.
+    private const float Nearness = 1;
+
+    /// <summary>One line for each fault.</summary>
+    public static IReadOnlyList<string> Play(string name, Action step)
+    {
+        var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
+        var player = World.Find<ScriptedPlayer>()!;
+        var scenery = MakeSolid(level.LoadedObjectsCollection[0].ObstacleContainersHolder!);
+        var turns = World.FindAll<AutoPlayController>().MaxBy(static way => way.TriggerMoments.Count)!.TriggerMoments;
+        var outside = new SortedSet<float>();
+        var hidden = new SortedDictionary<float, (float Seconds, string By)>();
+        while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
+        {
+            step();
+            for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
+            {
+                if (!IsOnScreen(turns[i].position)) outside.Add(turns[i].time);
+                else if (WhatHides(turns[i].position, scenery).OrNone() is { } thing) hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + Clock.FrameTime, thing.Name);
+            }
+        }
+
+        var problems = new List<string>();
+        if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
+        if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
+        if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
+        problems.AddRange(outside.Select(static time => string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
+        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > LongestHidden)
+            .Select(static turn => string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));
+        return problems;
+    }
+
+    // Gives everything that is drawn a body that rays meet and the line does not.
+    private static LayerMask MakeSolid(SceneObject course)
+    {
+        var layer = Layers.Define("SCENERY");
+        foreach (var renderer in course.FindAll<MeshRenderer>(includeInactive: true))
+        {
+            var thing = renderer.SceneObject;
+            if (thing.Get<Collider>() == null) thing.Layer = layer;
+            if (thing.Layer == layer) thing.Add<MeshCollider>(collider => (collider.Mesh, collider.IsTrigger) = (renderer.Mesh, true));
+        }
+
+        return LayerMask.Of("SCENERY", "BACKGROUND");
+    }
+
+    private static bool IsOnScreen(Vector3 place) => Camera.Main!.WorldToViewport(place) is { X: > 0.02f and < 0.98f, Y: > 0 and < 1, Z: > 0 };
+
+    private static SceneObject? WhatHides(Vector3 place, LayerMask scenery)
+    {
+        var eye = Camera.Main!.Transform.Position;
+        return Physics.Cast(eye, place - eye, Vector3.Distance(eye, place) - Nearness, scenery, hitTriggers: true)?.Collider.SceneObject;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Lets the scripted player run through a level, without menu and interface, and leaves pictures of the way.</summary>
+public static class LevelTour
+{
+    private const double LimitToLoad = 10;
+
+    /// <summary>Pictures at the given song times, one file each.</summary>
+    public static void Take(string name, string folder, IEnumerable<double> times)
+    {
+        var dataFolder = Directory.CreateTempSubdirectory("tour").FullName;
+        var options = new DriveOptions { IsHeadless = true, Size = (720, 1280), DataFolder = dataFolder };
+        using (var stage = new HeadlessStage(options, needsPictures: true))
+        {
+            if (stage.Blindness is { } reason) throw new DriveException(reason);
+            var level = Begin(name, () => stage.Frame(), static player => player.TakesDiamonds = true);
+            foreach (var time in times)
+            {
+                while (level.IsPlaying && level.CurrentTime < time) stage.Frame();
+                stage.Frame(isWatched: true);
+                var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name} {time:00.0}.png"));
+                File.WriteAllBytes(file, stage.ReadPicture().ToPng());
+                Console.WriteLine(file);
+            }
+        }
+
+        Directory.Delete(dataFolder, recursive: true);
+    }
+
+    /// <summary>Starts a run with nothing around it but the level, the line, the camera and the scripted player.</summary>
+    public static LevelBase Begin(string name, Action step, Action<ScriptedPlayer> fill)
+    {
+        var world = World.Add(MainScene.BuildWorld());
+        world.Add(fill);
+        SceneLook.IsFogOn = true;
+        CameraHolder.UsePosAnimation = false;
+        World.FindByTag("CameraFollower", includeInactive: true)!.IsActive = true;
+        step();
+
+        var levels = LevelsController.INSTANCE;
+        var level = levels.Level(Enum.Parse<LevelInAppName>(name))!;
+        levels.CurrentLevel = level;
+        level.LoadResources(() => levels.ShowLevel(level, true, GameState.LEVEL_PICK));
+        Wait(() => level.IsInited);
+        StartAnimation.Instance.OrNone()?.PlayAnimationDown();
+        Wait(() => level.CanStart);
+        levels.PlayLevel();
+        return level;
+
+        void Wait(Func<bool> condition)
+        {
+            for (var end = Clock.RealTime + LimitToLoad; !condition(); step())
+                if (Clock.RealTime > end) throw new InvalidOperationException($"{name} does not start.");
+        }
+    }
+}
