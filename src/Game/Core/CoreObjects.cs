@@ -26,9 +26,9 @@ public static class CoreObjects
     {
         var place = canvas.AddNode("Pause");
         place.RectTransform.Stretch();
+        // On at first: an object that was never on would not hear of the state that shows it.
         place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
         var pause = place.Add<AndroidButton>();
         place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);
-        place.IsActive = false;
     }
 }

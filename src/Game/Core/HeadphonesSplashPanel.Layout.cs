@@ -4,8 +4,7 @@ public sealed partial class HeadphonesSplashPanel
 {
     // Far from every level, so that no other camera ever sees the little line.
     private static readonly Vector3 LinePlace = new(0, -500, 0);
-    private static readonly Color Back = new(0.93f, 0.92f, 0.9f);
-    private static readonly Color Accent = new(0.94f, 0.42f, 0.24f);
+    private static readonly Color Back = new(0.13f, 0.13f, 0.2f);
 
     internal static void Build(MainScene scene)
     {
@@ -24,9 +23,8 @@ public sealed partial class HeadphonesSplashPanel
         var line = content.AddNode("Line").Add<TextureImage>(image => image.IsEnabled = false).Sized(760, 760).At(UiKit.Middle, 0, 160);
         var place = content.AddNode("Progress");
         place.RectTransform.Place(UiKit.Middle, new(0, -380), default);
-        var bar = place.AddBar(520, 12, Accent);
-        place.Find<Image>()!.Color = Style.Ink.WithAlpha(0.12f);
-        var percent = content.AddLabel("0%", Style.Small, color: Style.Ink).Sized(300, 60).At(UiKit.Middle, 0, -440);
+        var bar = place.AddBar(520, 12);
+        var percent = content.AddLabel("0%", Style.Small, color: Style.QuietText).Sized(300, 60).At(UiKit.Middle, 0, -440);
 
         scene.Splash.Add<HeadphonesSplashPanel>(splash =>
         {
@@ -42,8 +40,8 @@ public sealed partial class HeadphonesSplashPanel
     private static Camera MakeLine(SceneObject parent)
     {
         var stage = new SceneObject("SplashLine", parent) { Transform = { LocalPosition = LinePlace } };
-        var tail = new Material(Shaders.Diffuse) { Color = Style.Ink };
-        var head = new Material(Shaders.Diffuse) { Color = Accent };
+        var tail = new Material(Shaders.Diffuse) { Color = Color.White };
+        var head = new Material(Shaders.Diffuse) { Color = Style.Accent };
         AddBox(new(-1.5f, 0, -2.5f), new(1, 1, 4), tail);
         AddBox(new(0, 0, -1), new(2, 1, 1), tail);
         AddBox(new(1.5f, 0, 0.5f), new(1, 1, 4), tail);
@@ -55,7 +53,7 @@ public sealed partial class HeadphonesSplashPanel
             camera.IsOrthographic = true;
             camera.OrthographicSize = 4.5f;
             camera.Clear = CameraClear.Color;
-            camera.Background = Color.White.WithAlpha(0);
+            camera.Background = Back.WithAlpha(0);
             camera.IsEnabled = false;
         });
 

@@ -18,6 +18,9 @@ public abstract class GameTest : IDisposable
         Host = MakeHost();
     }
 
+    /// <summary>The same after a power cut: nothing was told to end.</summary>
+    protected void RestartAfterPowerCut() => Host = MakeHost();
+
     public virtual void Dispose()
     {
         Close();

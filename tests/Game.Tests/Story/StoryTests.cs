@@ -1,0 +1,124 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The game from its first start on, told by the order in which its states and runs follow each other.</summary>
+public class StoryTests : StoryTest
+{
+    private const double WholeLevel = 200;
+
+    [Fact]
+    public void ANewPlayerPlaysOnFromLevelToLevelAndLosesNothing()
+    {
+        Start();
+        Await(TUTORIAL);
+        Expect("MENU", "loaded", "init", "LEVEL_PICK");
+        Assert.Equal((LevelInAppName.Beginning, 15), (Level.LevelInAppName, EnergyController.Instance!.Energy));
+
+        Click("OK");
+        StartRun();
+        Await(GAME_OVER, WholeLevel);
+        Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
+        Click("OK");
+        Host.RunFor(6);
+        Assert.Equal((100, 3), (Level.Percent, Level.StarsCollected));
+        Assert.True(CoinsController.Instance.Coins > 0 && HeartsController.Instance.Hearts > 0, Belongings);
+
+        var belongings = Belongings;
+        RestartAfterPowerCut();
+        Start();
+        Await(MENU);
+        Host.RunFor(3);
+        Expect("MENU");
+        Assert.Equal(belongings, Belongings);
+
+        Tap();
+        StartRun();
+        Await(GAME_OVER, WholeLevel);
+        Click("Next level");
+        Await(LEVEL_PICK);
+        Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER", "MENU", "reset", "unloaded", "loaded", "init", "LEVEL_PICK");
+        Assert.Equal(LevelInAppName.Spring, Level.LevelInAppName);
+
+        Player.IsEnabled = false;
+        StartRun();
+        Await(GAME_OVER);
+        Click("Menu");
+        Await(MENU);
+        Host.RunFor(1);
+        Expect("GAMEPLAY", "started", "killed", "exit", "GAME_OVER", "MENU", "reset", "unloaded");
+
+        Tap();
+        Player.IsEnabled = true;
+        StartRun();
+        Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started");
+        Host.RunFor(10);
+        belongings = Belongings;
+        Restart();
+        Start();
+        Await(MENU);
+        Host.RunFor(3);
+        Assert.Equal(belongings, Belongings);
+    }
+
+    [Fact]
+    public void ARunIsPausedLostContinuedGivenUpAndPlayedAgain()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Host.RunFor(20);
+        Host.PressKey(Key.Escape);
+        Host.RunFor(5);
+        Expect("MENU", "loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started", "PAUSE", "paused");
+        Host.PressKey(Key.Escape);
+        Await(GAMEPLAY);
+        Expect("GAMEPLAY", "resumed");
+
+        Await(() => Level.SavePoints!.rescuePoint != null, "A checkpoint", WholeLevel);
+        Host.RunFor(1);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        Expect("killed", "exit", "RESCUE");
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(1);
+        Expect("revive", "reset", "reset", "init", "LEVEL_PICK", "from checkpoint");
+
+        Player.IsEnabled = true;
+        StartRun();
+        Host.RunFor(5);
+        Assert.Equal((GAMEPLAY, 1), (State, Level.StartedFromCheckpointsCounter));
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        Click("Close");
+        Click("Leave");
+        Await(GAME_OVER);
+        Expect("GAMEPLAY", "started", "killed", "exit", "RESCUE", "GAME_OVER");
+
+        Click("Play again");
+        Await(LEVEL_PICK);
+        Expect("reset", "init", "LEVEL_PICK");
+        StartRun();
+        Assert.Equal(0, Level.StartedFromCheckpointsCounter);
+    }
+
+    [Fact]
+    public void ThreePressesAndFourSecondsLeadFromADeathIntoTheNextRun()
+    {
+        Start();
+        Click("OK");
+        Player.IsEnabled = false;
+        StartRun();
+        var death = 0.0;
+        LevelBase.LevelHeroKilled += _ => death = Clock.RealTime;
+        Await(GAME_OVER);
+        Click("Play again");
+        Await(() => ResurrectionPointsModel.ButtonsEnabled, "The view before the run");
+        Tap();
+        Await(() => Level.CanStart, "The start");
+        Tap();
+        Assert.Equal(GAMEPLAY, State);
+        Assert.InRange(Clock.RealTime - death, 0, 4);
+    }
+}
