@@ -311,10 +311,11 @@ public sealed class LevelSoundtrack : Component
         if (Loaded) loading = Run(PlayPreview());
     }
 
-    // Who scrolls past a level does not hear it.
+    // Who scrolls past a level does not hear it, nor who has left the window meanwhile.
     private IEnumerator PlayPreview()
     {
         yield return Wait.RealSeconds(PreviewDelay);
+        while (App.IsPaused) yield return Wait.NextFrame;
         volumeTween?.Kill();
         Volume = 1;
         MusicPlayer.SetLooping(MusicID, true);
