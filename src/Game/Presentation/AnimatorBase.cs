@@ -105,6 +105,9 @@ public abstract class AnimatorBase : TimeAnimator
         StartAnimation(false);
     }
 
+    /// <summary>Takes the present place for the one that a reset brings back.</summary>
+    public void TriggerStart() => Start();
+
     public void UpdateDelay(float value)
     {
         delay = value;
