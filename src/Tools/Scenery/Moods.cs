@@ -1,0 +1,43 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What changes the whole picture; where these stand does not matter.</summary>
+public static class Moods
+{
+    /// <summary>Blends light, fog, background and materials to another set.</summary>
+    public static SceneObject Colors(double time, ColorSet colors, float seconds = 1.5f)
+    {
+        var piece = new SceneObject("Colors");
+        var set = piece.Add<ColorSetEditor>(editor => editor.colorSet = colors);
+        piece.Add<EnvColorAnimator>(change => (change.TriggerTime, change.colorSet, change.duration) = ((float)time, set, seconds));
+        return piece;
+    }
+
+    /// <summary>Lets the fog come near or draw back.</summary>
+    public static SceneObject Fog(double time, float from, float to, float seconds = 2)
+    {
+        var piece = new SceneObject("Fog");
+        piece.Add<FogTimeAnimator>(fog => (fog.TriggerTime, fog.startDist, fog.endDist, fog.duration, fog.ease) = ((float)time, from, to, seconds, Ease.InOutSine));
+        return piece;
+    }
+
+    public static SceneObject Quake(double time, float power = 0.4f, float seconds = 0.4f)
+    {
+        var piece = new SceneObject("Quake");
+        piece.Add<cameraShakes>(quake => (quake.TriggerTime, quake.power, quake.duration, quake.RetriggerOnCheckpoints) = ((float)time, power, seconds, false));
+        return piece;
+    }
+
+    /// <summary>Turns the view by some degrees about the line.</summary>
+    public static SceneObject View(double time, Vector3 angles, float seconds = 2)
+    {
+        var piece = new SceneObject("View");
+        var camera = piece.Add<CameraHolderInterface>();
+        var turn = piece.Add<TimeAnimator>(animator => animator.TriggerTime = (float)time);
+        turn.OnTriggered.Wire(camera, nameof(CameraHolderInterface.AnimateRotation), FormattableString.Invariant($"{angles.X},{angles.Y},{angles.Z},{seconds}"));
+        return piece;
+    }
+}

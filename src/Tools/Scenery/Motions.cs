@@ -1,0 +1,89 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Lets the parts of a piece of scenery move with the song. A part is built where it belongs and comes there from elsewhere, so that a course
+/// shows its final look. The piece itself has to stay free of motions: the course gives it its place.
+/// </summary>
+public static class Motions
+{
+    private const float UsualTime = 0.5f;
+
+    /// <summary>Unseen until then, it sets off for its place.</summary>
+    public static SceneObject Comes(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+        part.Act<LocalPosAnimator>(time, seconds, ease, move =>
+            (move.DisableRendB4Anim, move.ovverideStartValue, move.StartPos) = (true, true, part.Transform.LocalPosition + from));
+
+    /// <summary>Falls, and hits its place at that time.</summary>
+    public static SceneObject Lands(this SceneObject part, double time, float height = 8, float seconds = UsualTime) =>
+        part.Comes(time - seconds, new(0, height, 0), seconds, Ease.InQuad);
+
+    /// <summary>Goes away and is gone.</summary>
+    public static SceneObject Leaves(this SceneObject part, double time, Vector3 by, float seconds = 1, Ease ease = Ease.InQuad) =>
+        part.Act<LocalPosAnimator>(time, seconds, ease, move => (move.DisableRendAftAnim, move.End) = (true, by));
+
+    /// <summary>Unseen until then, it grows out of nothing.</summary>
+    public static SceneObject Grows(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+        part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
+            (scale.DisableRendB4Anim, scale.ovverideStartValue, scale.StartScale, scale.End) = (true, true, Vector3.Zero, Vector3.Zero));
+
+    /// <summary>Turns into its place, from less than half a turn away.</summary>
+    public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+        part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
+        {
+            (turn.Local, turn.RotateModeValue, turn.ovverideStartValue) = (true, RotateMode.Fast, true);
+            turn.StartRot = part.Transform.LocalRotation * Maths.FromEuler(from);
+        });
+
+    /// <summary>Turns on by so much again and again, like the hand of a clock.</summary>
+    public static SceneObject Ticks(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.OutBack) =>
+        part.Act<LocalRotAnimator>(time, every, ease, turn =>
+        {
+            (turn.Local, turn.RotateModeValue, turn.EndValueType, turn.End) = (true, RotateMode.LocalAxisAdd, AnimationEndValueType.NEW, by);
+            (turn.loops, turn.loopsType) = (times, LoopKind.Incremental);
+        });
+
+    /// <summary>Swings between both sides of its place, each time within so many seconds.</summary>
+    public static SceneObject Sways(this SceneObject part, double time, float every, int times, Vector3 by) =>
+        part.Act<LocalRotAnimator>(time, every, Ease.InOutSine, turn =>
+        {
+            var middle = part.Transform.LocalEulerAngles;
+            (turn.Local, turn.RotateModeValue, turn.ovverideStartValue) = (true, RotateMode.Fast, true);
+            (turn.StartRot, turn.End, turn.EndValueType) = (Maths.FromEuler(middle - by), middle + by, AnimationEndValueType.NEW);
+            (turn.loops, turn.loopsType) = (times, LoopKind.Yoyo);
+        });
+
+    /// <summary>Drifts away from its place and back.</summary>
+    public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by) =>
+        part.Act<LocalPosAnimator>(time, every, Ease.InOutSine, move => (move.End, move.loops, move.loopsType) = (by, times, LoopKind.Yoyo));
+
+    /// <summary>Leaps to another size on each beat and falls back.</summary>
+    public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
+        part.Act<LocalScaleAnimator>(time, every, ease, pulse =>
+        {
+            (pulse.ovverideStartValue, pulse.StartScale) = (true, part.Transform.LocalScale * scale);
+            (pulse.End, pulse.EndValueType, pulse.loops) = (part.Transform.LocalScale, AnimationEndValueType.NEW, times);
+        });
+
+    /// <summary>Takes another colour; it gets a material of its own for that. Two times lead there and back.</summary>
+    public static SceneObject Lights(this SceneObject part, double time, Color to, float seconds = 0.2f, int times = 1)
+    {
+        var material = part.Get<MeshRenderer>()!.Material;
+        return part.Act<MaterialAnimator>(time, seconds, Ease.OutQuad, glow =>
+            (glow.material, glow.StartColor, glow.EndColor, glow.loops, glow.loopsType) = (material, material.Color, to, times, LoopKind.Yoyo));
+    }
+
+    private static SceneObject Act<T>(this SceneObject part, double time, float seconds, Ease ease, Action<T> fill) where T : AnimatorBase, new()
+    {
+        part.Add<T>(animator =>
+        {
+            // Times below 0 never come.
+            (animator.TriggerTime, animator.duration, animator.ease) = ((float)Math.Max(time, 0), seconds, ease);
+            fill(animator);
+        });
+        return part;
+    }
+}

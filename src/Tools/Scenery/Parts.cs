@@ -1,0 +1,26 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Short words for putting pieces of scenery together.</summary>
+internal static class Parts
+{
+    /// <summary>An empty part, for others to hang on: they move with it.</summary>
+    public static SceneObject Part(this SceneObject piece, string name, Vector3 place, Vector3 turn = default)
+    {
+        var part = new SceneObject(name, piece);
+        part.Transform.LocalPosition = place;
+        if (turn != default) part.Transform.LocalEulerAngles = turn;
+        return part;
+    }
+
+    /// <summary>A plain shape about its middle.</summary>
+    public static SceneObject Solid(this SceneObject piece, string shape, Vector3 place, Vector3 size, Material material, Vector3 turn = default)
+    {
+        var solid = piece.Part(shape, place, turn);
+        solid.Transform.LocalScale = size;
+        CourseFloor.Dress(solid, shape, material);
+        return solid;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Leads a head, the camera and everything that moves with the song along a course, and begins again at the end.</summary>
+internal sealed class SceneryClock : Component
+{
+    private readonly LevelBase level = new SceneObject("Level").Add<LevelBase>();
+    private List<TimeAnimator> animators = [];
+    private float time;
+
+    [Authored] public float Length;
+    [Authored] public Transform Head = null!;
+    [Authored] public Transform Rig = null!;
+
+    public CourseWay? Way { get; set; }
+
+    protected override void Start()
+    {
+        (SceneLook.IsFogOn, SceneLook.FogStart, SceneLook.FogEnd, SceneLook.FogColor) = (true, 0, 100, new(0.18f, 0.2f, 0.25f));
+        (SceneLook.AmbientColor, SceneLook.AmbientIntensity) = (Color.White, 0.6f);
+        Rig.SceneObject.Find<Camera>()!.Background = SceneLook.FogColor;
+        animators = SceneObject.FindAll<TimeAnimator>(includeInactive: true);
+    }
+
+    protected override void Update()
+    {
+        if (time == 0)
+            foreach (var animator in animators) animator.Init(level);
+        time += Clock.FrameTime;
+        foreach (var animator in animators) animator.UpdateTime(time, false);
+        Head.LocalPosition = Way!.At(time) + new Vector3(0, 0.5f, 0);
+        Rig.LocalPosition = Vector3.Lerp(Rig.LocalPosition, Head.LocalPosition, 4 * Clock.FrameTime);
+        if (time < Length) return;
+        foreach (var animator in animators) animator.ResetAnimation();
+        LevelBase.LevelResetedEvent.Raise(level);
+        time = 0;
+    }
+}
