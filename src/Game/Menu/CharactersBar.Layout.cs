@@ -35,7 +35,6 @@ public sealed partial class CharactersBar
         hint.TakesTouches = false;
         hint.SceneObject.AddLabel(text, Style.Body, bold: true).SceneObject.Add<Breathing>();
         playHints.Add(hint.SceneObject);
-        face.AsFirstChoice();
         return face.SceneObject;
     }
 }

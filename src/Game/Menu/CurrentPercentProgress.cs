@@ -5,6 +5,8 @@ public sealed class CurrentPercentProgress : Component
 {
     private const int Full = 100;
 
+    private static readonly Color FullDropWater = new(1, 242 / 255f, 54 / 255f);
+
     private readonly List<Tween> completedAnimations = [];
     private Tween? newBestPulse;
     private Vector2 percentTextBasePos;
@@ -86,7 +88,19 @@ public sealed class CurrentPercentProgress : Component
     /// <summary>The row of the event, which shows only while that runs.</summary>
     public void RefreshDropWaterPercent()
     {
-        if (DropWaterProgress != null) DropWaterProgress.IsActive = DropsWaterGameController.Instance.IsOpenSpecialActivity();
+        var drops = DropsWaterGameController.Instance;
+        var isOpen = drops.IsOpenSpecialActivity();
+        if (DropWaterProgress != null) DropWaterProgress.IsActive = isOpen;
+        if (!isOpen) return;
+        var (count, max) = (drops.CurrentSpecialGemsCount, drops.MaxSpecialGemsCount);
+        if (DropWaterCount != null)
+        {
+            DropWaterCount.Content = count < max ? $"{count}/{max}" : Translator.GetValidatedString("task finish");
+            if (count >= max) DropWaterCount.Color = FullDropWater;
+        }
+
+        drops.CurrentSpecialGemsPercentage = max == 0 ? 0 : (float)count / max;
+        if (DropWaterProgressUI != null) DropWaterProgressUI.FillAmount = drops.CurrentSpecialGemsPercentage;
     }
 
     public void OnClcik() => GameController.Instance.ChangeState(GameState.DROP_WETER);

@@ -235,6 +235,8 @@ public sealed partial class MainPanel : Component
         if (!menuActive) return;
         var index = IndexAt(scrollPosition);
         if (index < 0) return;
+        // What is left of the throw would carry the list past the entry.
+        levelScrollHelper.scrollRect.StopMovement();
         if (index != selectedIndex) Select(index, false);
         PreviewMusic(levelButtons[index].Level!);
     }

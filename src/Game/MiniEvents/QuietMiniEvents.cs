@@ -3,6 +3,10 @@ namespace Segno.Game;
 /// <summary>The event of the dropping water; it does not run.</summary>
 public sealed class DropsWaterGameController : Singleton<DropsWaterGameController>
 {
+    public int CurrentSpecialGemsCount => 0;
+    public int MaxSpecialGemsCount => 0;
+    public float CurrentSpecialGemsPercentage { get; set; }
+
     public bool IsOpenSpecialActivity() => false;
 
     public void Inits() { }

@@ -1,0 +1,114 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The menu of the whole game, from its second start on.</summary>
+public class MenuTests : GameTest
+{
+    public MenuTests()
+    {
+        SegnoGame.Start();
+        Assert.True(Host.RunUntil(() => Game.CurrentState == TUTORIAL, 20));
+        OpenMenu();
+    }
+
+    private static GameController Game => GameController.Instance;
+    private static string Focused => LevelsButtonsController.Instance!.CurrentFocusedLevel!.Name;
+
+    [Fact]
+    public void EveryWayToScrollFocusesTheSameLevel()
+    {
+        Focus("Piano");
+        Host.PressKey(Key.Right);
+        AssertFocusedSoon("Beginning");
+        Host.MoveTo(new(360, 700));
+        Host.TurnWheel(new(0, -1));
+        AssertFocusedSoon("Spring");
+        Host.Press(new(200, 700));
+        for (var x = 200; x <= 600; x += 40)
+        {
+            Host.MoveTo(new(x, 700));
+            Host.Step();
+        }
+
+        Host.Step(10);
+        Host.Release();
+        AssertFocusedSoon("Beginning");
+
+        // The neighbour that peeps in.
+        Host.Press(new(8, 700));
+        Host.Release();
+        AssertFocusedSoon("Piano");
+
+        OpenMenu();
+        Assert.Equal("Piano", Focused);
+    }
+
+    [Fact]
+    public void AHiddenLevelTakesNoPlace()
+    {
+        Focus("Piano");
+        LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.PermanentHide = true;
+        MainPanel.Instance!.RefreshMenuSlider();
+        Host.PressKey(Key.Right);
+        AssertFocusedSoon("Spring");
+    }
+
+    [Fact]
+    public void EnterStartsTheFocusedLevelAndBackLeadsHome()
+    {
+        Focus("Spring");
+        Host.PressKey(Key.Enter);
+        Assert.True(Host.RunUntil(() => Game.CurrentState == LEVEL_PICK && !FadeAnimator.Instance!.IsShowed, 10));
+        Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
+        Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
+
+        // Twice: the pillars, then the run. Taps in between do no harm.
+        Host.PressKey(Key.Space);
+        Host.Step(5);
+        Host.PressKey(Key.Space);
+        Assert.True(Host.RunUntil(() => StartAnimation.Instance!.canStartLevel, 5));
+        Assert.Equal(LEVEL_PICK, Game.CurrentState);
+
+        // Twice again: the pillars rise, then the menu comes.
+        Host.PressKey(Key.Escape);
+        Assert.True(Host.RunUntil(() => !StartAnimation.Instance!.canStartLevel && ResurrectionPointsModel.ButtonsEnabled, 5));
+        Host.PressKey(Key.Escape);
+        Assert.True(Host.RunUntil(() => Game.CurrentState == MENU, 5));
+        Host.RunFor(1);
+        Assert.Equal("Spring", Focused);
+    }
+
+    [Fact]
+    public void WithoutEnergyTheWayLeadsToMore()
+    {
+        EnergyController.Instance!.Energy = 0;
+        Focus("Piano");
+        Host.PressKey(Key.Enter);
+        Host.Step(2);
+        Assert.Equal(GET_CUBES, Game.CurrentState);
+    }
+
+    private static void Focus(string name)
+    {
+        var level = LevelsController.INSTANCE.Levels.First(level => level.Name == name);
+        MainPanel.Instance!.ShowLevel(level.LevelInAppName, true);
+    }
+
+    private void AssertFocusedSoon(string name)
+    {
+        Host.RunFor(1.5);
+        Assert.Equal(name, Focused);
+        Assert.Equal(name, MainPanel.Instance!.CurrentLevelButton!.Level!.Name);
+        // In the middle, where the eye expects it.
+        Assert.Equal(360, MainPanel.Instance.CurrentLevelButton.SceneObject.RectTransform.FromScreen(default).X * -2 / 3, 8f);
+    }
+
+    private void OpenMenu()
+    {
+        Restart();
+        SegnoGame.Start();
+        Assert.True(Host.RunUntil(() => Game.CurrentState == MENU, 10));
+        Host.RunFor(3);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Segno.Game.Tests;
+
+/// <summary>The countdown before a paused run goes on.</summary>
+public class PausePanelTests : GameTest
+{
+    [Fact]
+    public void CountsOnTheRealClockUntilThePlayerLeaves()
+    {
+        var canvas = SceneObject.Rect("Canvas");
+        canvas.Add<Canvas>();
+        World.Add(canvas);
+        GameController.Instance.ChangeState(GameState.PAUSE);
+        var panel = World.Create("Panel/PausePanel", canvas)!.Get<PausePanel>()!;
+        Host.Step();
+        Clock.TimeScale = 0;
+        panel.LaunchTimer(3);
+        Host.RunFor(1.5);
+        Assert.Equal(0.5f, panel.Clock!.FillAmount, 0.02f);
+        Assert.Equal((0f, 1f, false), (panel.PopUp.Alpha, panel.Timer!.Alpha, panel.BackButton!.IsEnabled));
+
+        Host.SetPaused(true);
+        Host.SetPaused(false);
+        Assert.Equal((1f, 0f, true), (panel.PopUp.Alpha, panel.Timer!.Alpha, panel.BackButton!.IsEnabled));
+    }
+}

@@ -1,0 +1,90 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Who gets the back key.</summary>
+public class BackKeyTests : GameTest
+{
+    private readonly List<string> pressed = [];
+    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
+
+    public BackKeyTests()
+    {
+        canvas.Add<Canvas>();
+        canvas.Add<BackButtonHandler>();
+        World.Add(canvas);
+        PopupGameStates.Instance.Fill();
+        GameController.Instance.ChangeState(MENU);
+    }
+
+    [Fact]
+    public void TheNewestScreenGetsIt()
+    {
+        var below = Add("below");
+        var above = Add("above");
+        Press();
+        above.SceneObject.IsActive = false;
+        Press();
+        Assert.Equal(["above", "below"], pressed);
+
+        // Nothing is left to close.
+        below.SceneObject.IsActive = false;
+        Press();
+        Assert.Equal(EXIT_GAME, GameController.Instance.CurrentState);
+    }
+
+    [Fact]
+    public void AButtonThatDoesNotReactSwallowsIt()
+    {
+        Add("below");
+        Add("above").IsInteractable = false;
+        Press();
+        Press();
+        Assert.Empty(pressed);
+        Assert.Equal(MENU, GameController.Instance.CurrentState);
+    }
+
+    [Fact]
+    public void WhileBlockedOnlyThoseWhoHearEveryPressHearIt()
+    {
+        Add("panel");
+        BackButtonHandler.AddBackEveryOne(Once);
+        BackButtonHandler.AddBackEveryOne(() => pressed.Add("always"));
+        BackButtonHandler.BlockBackButton();
+        Press();
+        BackButtonHandler.ActiveBackButton();
+        Press();
+        Assert.Equal(["once", "always", "panel", "always"], pressed);
+
+        void Once()
+        {
+            pressed.Add("once");
+            BackButtonHandler.RemoveBackEveryOne(Once);
+        }
+    }
+
+    [Fact]
+    public void OnePressLeavesAChainOfShops()
+    {
+        var game = GameController.Instance;
+        game.ChangeState(GAME_OVER);
+        game.ChangeState(GET_CUBES);
+        game.ChangeState(COINS_STORE);
+        canvas.Add<BackToPrevState>().Clicked();
+        Assert.Equal(GAME_OVER, game.CurrentState);
+    }
+
+    private Button Add(string name)
+    {
+        var button = canvas.AddButton(name, () => pressed.Add(name));
+        button.SceneObject.Add<BackButton>();
+        Host.Step();
+        return button;
+    }
+
+    private void Press()
+    {
+        Host.PressKey(Key.Escape);
+        Host.Step();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Segno.Game.Tests;
+
+/// <summary>The cover of the screen and the work that is done behind it.</summary>
+public class FadeAnimatorTests : GameTest
+{
+    private readonly FadeAnimator fade;
+    private int calls;
+
+    public FadeAnimatorTests()
+    {
+        var canvas = SceneObject.Rect("Canvas");
+        canvas.Add<Canvas>();
+        fade = canvas.AddBox("Fade", Color.Clear).SceneObject.Add<FadeAnimator>();
+        World.Add(canvas);
+        Host.Step();
+    }
+
+    [Fact]
+    public void CoversCallsBackAndUncovers()
+    {
+        Assert.False(fade.IsShowed);
+        Assert.Same(fade, FadeAnimator.Instance);
+        fade.Show(new Color(1, 0, 0, 0), () => calls++);
+        Host.RunFor(0.45);
+        Assert.Equal(0, calls);
+        Host.RunFor(0.1);
+        Assert.Equal((1, 1f), (calls, fade.Alpha));
+        fade.Hide();
+        Host.RunFor(0.55);
+        Assert.Equal((1, false), (calls, fade.IsShowed));
+    }
+
+    [Fact]
+    public void TheCallbackMayStartTheNextFade()
+    {
+        fade.Show(() => fade.Show(() => calls++));
+        Host.RunFor(1.1);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void AnInterruptedFadeCallsNobody()
+    {
+        fade.Show(() => calls += 10);
+        Host.RunFor(0.2);
+        fade.Show(() => calls++);
+        Host.RunFor(0.6);
+        fade.Show(() => calls += 100);
+        fade.Hide();
+        Host.RunFor(0.6);
+        Assert.Equal((1, false), (calls, fade.IsShowed));
+    }
+
+    [Fact]
+    public void StandsStillWithTheGame()
+    {
+        Clock.TimeScale = 0;
+        fade.Show(() => calls++);
+        Host.RunFor(1);
+        Assert.Equal(0, calls);
+        Clock.TimeScale = 1;
+        Host.RunFor(0.6);
+        Assert.Equal(1, calls);
+    }
+}
