@@ -12,6 +12,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     // Some 10 ms: short enough for a pause and a tap on a button, long enough for a busy machine.
     private const int UsualBufferSize = 512;
 
+    // The driver that stands in for a device waits for whole milliseconds: this size fits them at its 44,100 samples a second, with others songs hurry.
+    private const string StandIn = "dummy";
+    private const int StandInBufferSize = 882;
+
     private readonly List<Stream> streams = [];
     private SDL_AudioDeviceID device;
     private int bufferSize;
@@ -37,7 +41,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     public static ISoundDevice Open()
     {
         var device = new SdlSoundDevice();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && device.Connect(UsualBufferSize)) return device;
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && device.Connect(SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : UsualBufferSize)) return device;
         Log.Warning($"No sound device: {SDL_GetError()}");
         return new SilentSoundDevice();
     }
