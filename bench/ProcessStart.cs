@@ -1,16 +1,25 @@
 using System.Diagnostics;
+using Segno.Desktop;
 
 namespace Segno.Bench;
 
-/// <summary>The whole program from its start to the end of its first frame.</summary>
+/// <summary>The whole program, as "play" has built it, from its start until the loading bar is full.</summary>
 internal static class ProcessStart
 {
     private const int Runs = 5;
+    private const int FramesToLoad = 8;
 
     public static IEnumerable<Figure> Measure()
     {
+        var program = Path.Combine(DesktopGame.FindContent(), "../artifacts/play/Segno.Desktop.dll");
+        if (!File.Exists(program))
+        {
+            Console.WriteLine("start: run ./play once before");
+            yield break;
+        }
+
         var folder = Directory.CreateTempSubdirectory("segno-bench").FullName;
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Segno.Desktop.dll"), "--frames", "1", "--data", folder]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [program, "--frames", $"{FramesToLoad}", "--data", folder]) { RedirectStandardError = true };
         if (OperatingSystem.IsLinux())
         {
             start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
@@ -21,10 +30,10 @@ internal static class ProcessStart
         for (var i = 0; i < Runs; i++)
         {
             var watch = Stopwatch.StartNew();
-            using var program = Process.Start(start)!;
-            var problems = program.StandardError.ReadToEnd();
-            program.WaitForExit();
-            if (program.ExitCode != 0)
+            using var game = Process.Start(start)!;
+            var problems = game.StandardError.ReadToEnd();
+            game.WaitForExit();
+            if (game.ExitCode != 0)
             {
                 Console.WriteLine($"start: {problems.Trim()}");
                 yield break;
@@ -34,6 +43,6 @@ internal static class ProcessStart
         }
 
         times.Sort();
-        yield return new("start: process to first frame and out again, ms", times[Runs / 2], times[0], 2000);
+        yield return new("start: process to full loading bar and out again, ms", times[Runs / 2], times[0], 2000);
     }
 }
