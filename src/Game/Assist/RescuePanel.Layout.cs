@@ -51,10 +51,10 @@ public sealed partial class RescuePanel
 
     private void AddTimer(SceneObject body)
     {
-        var timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).At(UiKit.Middle, 0, -240).SceneObject;
-        timerCircle = timer.AddPicture("ring", TimerSize, TimerSize, Style.Accent);
+        Timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).At(UiKit.Middle, 0, -240).SceneObject;
+        timerCircle = Timer.AddPicture("ring", TimerSize, TimerSize, Style.Accent);
         timerCircle.Kind = ImageKind.FilledCircle;
-        timerText = timer.AddLabel("", Style.Title, bold: true);
+        timerText = Timer.AddLabel("", Style.Title, bold: true);
     }
 
     private void AddButtons(SceneObject body)
@@ -67,7 +67,7 @@ public sealed partial class RescuePanel
         heartsForVideoText = hearts;
         infiniteHeartImg = AddBadge(badges, Icon.Heart, out _);
         GemsButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpointForGems, out badges);
-        AddBadge(badges, Icon.Coin, out price);
+        AddBadge(badges, Icon.Coin, out price, Style.Text);
         priceForGemsText = price;
         OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
@@ -87,10 +87,10 @@ public sealed partial class RescuePanel
         return button.SceneObject;
     }
 
-    private static SceneObject AddBadge(SceneObject row, Icon icon, out Text amount)
+    private static SceneObject AddBadge(SceneObject row, Icon icon, out Text amount, Color? color = null)
     {
         var badge = row.AddRow(8);
-        badge.SceneObject.AddIcon(icon, 52, Style.Ink);
+        badge.SceneObject.AddIcon(icon, 52, color ?? Style.Ink);
         amount = badge.SceneObject.AddLabel("", Style.Body, bold: true, Style.Ink);
         return badge.SceneObject;
     }

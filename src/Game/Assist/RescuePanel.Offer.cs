@@ -57,6 +57,7 @@ public sealed partial class RescuePanel
     /// <summary>Chooses what to offer by what the player has.</summary>
     public void RefreshButtons()
     {
+        RefreshButton();
         foreach (var part in (ReadOnlySpan<SceneObject>)[infiniteHeartImg, FreeImg, VideoImg, buttonHeartBuy, GemsButtonContent]) part.IsActive = false;
         ContinueButtonContent.IsActive = Hearts.IsHeartsMode;
         OldContinueButtonContent.IsActive = !Hearts.IsHeartsMode;
@@ -247,7 +248,8 @@ public sealed partial class RescuePanel
         var label = priceForHeartConsumeText;
         var place = label.SceneObject.RectTransform;
         label.SceneObject.IsActive = true;
-        Tween.AnchoredPosition(this, place, place.AnchoredPosition + new Vector2(0, 160), HeartsDelay).SetEase(Style.Landing).SetRealTime();
+        Timer.IsActive = false;
+        Tween.AnchoredPosition(this, place, place.AnchoredPosition + new Vector2(0, 200), HeartsDelay).SetEase(Style.Landing).SetRealTime();
         Tween.Alpha(this, label, 0, HeartsDelay).SetEase(Ease.InCubic).SetRealTime();
     }
 

@@ -16,6 +16,7 @@ public sealed partial class RescuePanel : UiAnimation
     private bool isCountdownArmed;
     private bool leaveWindowShown;
 
+    [Authored] public SceneObject Timer { get; set; } = null!;
     [Authored] public Text timerText { get; set; } = null!;
     [Authored] public Image timerCircle { get; set; } = null!;
     [Authored] public SceneObject CancelButton { get; set; } = null!;
@@ -101,7 +102,6 @@ public sealed partial class RescuePanel : UiAnimation
         if (GameController.Instance.CurrentState == GameState.LAUNCH) return;
         RefreshButtons();
         StartCounting();
-        RefreshButton();
     }
 
     protected override void OnStarted()

@@ -34,7 +34,7 @@ public static class CounterObjects
 
     private static void AddEnergy(SceneObject bar, EnergyController energy)
     {
-        var pill = AddPill(bar, Icon.Cube, Style.Cube, 240);
+        var pill = AddPill(bar, Icon.Cube, Style.Cube, 256);
         pill.MakeButton(pill.SceneObject.Add<GetCubesBtn>().Clicked);
         energy.EnergyButtonContent = pill.SceneObject.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
 
@@ -52,7 +52,7 @@ public static class CounterObjects
 
     private static void AddHearts(SceneObject bar)
     {
-        var pill = AddPill(bar, Icon.Heart, Style.Heart, 180);
+        var pill = AddPill(bar, Icon.Heart, Style.Heart, 168);
         pill.SceneObject.Add<HeartsCounterScript>(counter =>
         {
             counter.useAnimCount = true;
