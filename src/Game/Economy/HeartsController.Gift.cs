@@ -4,13 +4,15 @@ namespace Segno.Game;
 public sealed partial class HeartsController
 {
     // A panel opens inside the call that asks for it; what has not come by then will not come.
-    private const double PanelPatience = 0.25;
+    private const double PanelPatience = 0.1;
 
     private const string FirstGiftKey = "HeartsButtonFirstClick";
     private const string GuideGiftKey = "FirstGiveHeartInfinite";
 
     /// <summary>Set for the panel that shows the gift, which clears it.</summary>
     public bool IsFirstGiftInProgress { get; set; }
+
+    private static bool HasGiftPanel => GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW);
 
     private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
 
@@ -51,11 +53,11 @@ public sealed partial class HeartsController
         yield return Wait.NextFrame;
 
         var end = Clock.RealTime + PanelPatience;
-        while (!GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) && Clock.RealTime < end) yield return Wait.NextFrame;
-        if (!GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) IsFirstGiftInProgress = false;
+        while (!HasGiftPanel && Clock.RealTime < end) yield return Wait.NextFrame;
+        if (!HasGiftPanel) IsFirstGiftInProgress = false;
         if (GameController.Instance.CurrentState != GameState.RESCUE) yield break;
         RescuePanelLocator.Instance.RefreshButtons();
-        yield return Wait.RealSeconds(1);
+        if (HasGiftPanel) yield return Wait.RealSeconds(1);
         RescuePanelLocator.Instance.StartCounting();
     }
 }

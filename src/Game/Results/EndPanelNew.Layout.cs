@@ -12,7 +12,7 @@ public sealed partial class EndPanelNew
         var body = panel.SceneObject.AddBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.summary = body.AddNode("Summary");
-        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 790).SceneObject.Add<LevelNameHolder>();
+        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 772).SceneObject.Add<LevelNameHolder>();
         panel.levelStarsPanel = AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
@@ -23,7 +23,7 @@ public sealed partial class EndPanelNew
 
     private static LevelStarsPanel AddCrowns(SceneObject body)
     {
-        var content = body.AddRow(36).At(UiKit.Middle, 0, 676).SceneObject;
+        var content = body.AddRow(36).At(UiKit.Middle, 0, 664).SceneObject;
         var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(150, 150).SceneObject).ToArray();
         return content.Add<LevelStarsPanel>(crowns =>
         {
@@ -96,7 +96,7 @@ public sealed partial class EndPanelNew
     // It stands where the ways on will be, so that the missions above it can be seen paying.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddCard("PassEndReward", 920, 470, Style.Ink).At(UiKit.Middle, 0, -705).SceneObject;
+        var card = body.AddCard("PassEndReward", 920, 470, Style.Ink).At(UiKit.Middle, 0, -690).SceneObject;
         card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).At(UiKit.Top, 0, -32);
         var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
         var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
