@@ -1,0 +1,65 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The offer after a run that has passed a crown and failed.</summary>
+public class RescuePanelTests : RunTest
+{
+    private static GameState State => GameController.Instance.CurrentState;
+
+    [Theory]
+    [InlineData(3, 0, RescueType.HEART, 2, 0)]
+    [InlineData(0, 200, RescueType.COINS, 0, 50)]
+    public void GoingOnCostsWhatThePlayerHas(int hearts, int coins, RescueType offer, int heartsLeft, int coinsLeft)
+    {
+        var panel = Fail(hearts, coins);
+        Assert.Equal(offer == RescueType.COINS, panel.GemsButtonContent.IsActiveInTree);
+        (offer == RescueType.COINS ? panel.GemsButtonContent : panel.ContinueButtonContent).Get<Button>()!.Click();
+
+        Assert.True(Host.RunUntil(() => State == GameState.LEVEL_PICK, 5));
+        Assert.Equal((heartsLeft, coinsLeft), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
+        Assert.True(Level.StartingFromCheckpoint);
+    }
+
+    [Fact]
+    public void NothingIsPaidForARunThatCannotStart()
+    {
+        var panel = Fail(3, 200);
+        EnergyController.Instance!.Energy = 0;
+        panel.StartFromLastCheckpoint();
+        Assert.Equal((GameState.GET_CUBES, 3, 200), (State, HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
+    }
+
+    [Fact]
+    public void TheCountdownFirstShowsWhatIsLostThenEndsTheRun()
+    {
+        var panel = Fail(1, 0);
+        Host.RunFor(7);
+        Assert.Equal("1", panel.timerText.Content);
+        Host.RunFor(1.5);
+        Assert.True(panel.leaveReviveWindow.IsActiveInTree);
+        panel.OnCloseLeaveReviveWindow();
+        Host.RunFor(7);
+        Assert.Equal(GameState.RESCUE, State);
+        Host.RunFor(1.5);
+        Assert.Equal(GameState.GAME_OVER, State);
+    }
+
+    private RescuePanel Fail(int hearts, int coins)
+    {
+        PlayerDataStore.Instance.SetBool("HeartsButtonFirstClick", true);
+        LevelPassRewardController.Instance.Initialize();
+        var canvas = SceneObject.Rect("Interface");
+        canvas.Add<Canvas>();
+        CounterObjects.Build(canvas);
+        World.Add(canvas);
+        Show(new TestCourse(9, 1.5f, 2.5f, 4, 5.5f).AddCrown(3).AddWall(5));
+        HeartsController.Instance.AddHearts(hearts);
+        CoinsController.Instance.IncreaseCoins(coins, ProduceSources.TaskSystem, false);
+        Play();
+        Assert.True(Host.RunUntil(() => State == GameState.RESCUE, 20), $"{State}");
+        var panel = World.Create("Panel/RescuePanel", canvas)!.Get<RescuePanel>()!;
+        Host.Step(2);
+        return panel;
+    }
+}
