@@ -3,10 +3,13 @@ namespace Segno.Engine;
 // Who is in the world: for searches by type, and for the callbacks of each frame.
 public static partial class World
 {
+    private const int DeathsToForget = 500;
+
     private static readonly Dictionary<Type, Roll> ByQuery = [];
     private static readonly Dictionary<Type, Roll[]> QueriesOf = [];
     private static readonly Roll Everything = new();
     private static int deaths;
+    private static int forgottenDeaths;
     private static readonly List<Component> PendingStarts = [];
     private static readonly UpdateList Updates = new();
     private static readonly UpdateList LateUpdates = new();
@@ -81,6 +84,15 @@ public static partial class World
         if (component.TypeInfo.HasUpdate) Updates.Remove(component);
         if (component.TypeInfo.HasLateUpdate) LateUpdates.Remove(component);
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
+    }
+
+    // Nobody may ever read a roll again, and the members of many a level would stay in memory with it.
+    private static void ForgetFinished()
+    {
+        if (deaths - forgottenDeaths < DeathsToForget) return;
+        forgottenDeaths = deaths;
+        Everything.Living();
+        foreach (var roll in ByQuery.Values) roll.Living();
     }
 
     private static void ResetRegistry()

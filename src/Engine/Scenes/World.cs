@@ -94,6 +94,8 @@ public static partial class World
             unloading.Finish(null);
             Loadings.Remove(unloading);
         }
+
+        ForgetFinished();
     }
 
     internal static void ContinueLoading()

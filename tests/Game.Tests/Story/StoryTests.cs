@@ -121,4 +121,35 @@ public class StoryTests : StoryTest
         Assert.Equal(GAMEPLAY, State);
         Assert.InRange(Clock.RealTime - death, 0, 4);
     }
+
+    [Fact]
+    public void RunsLeaveNothingBehind()
+    {
+        const long Noise = 300_000;
+        Start();
+        Click("OK");
+        Player.IsEnabled = false;
+        List<(int Components, long Bytes)> sizes = [];
+        for (var run = 1; run <= 12; run++)
+        {
+            StartRun();
+            Await(GAME_OVER);
+            if (run % 2 == 0)
+            {
+                Click("Menu");
+                Await(MENU);
+                Host.RunFor(1);
+                Tap();
+            }
+            else Click("Play again");
+
+            Await(LEVEL_PICK);
+            Host.RunFor(1);
+            sizes.Add((World.FindAll<Component>(includeInactive: true).Count, GC.GetTotalMemory(forceFullCollection: true)));
+        }
+
+        // The first rounds fill the caches.
+        Assert.Equal(sizes[3].Components, sizes[^1].Components);
+        Assert.InRange(sizes[^1].Bytes - sizes[3].Bytes, long.MinValue, Noise);
+    }
 }
