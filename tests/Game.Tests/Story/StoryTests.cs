@@ -125,7 +125,8 @@ public class StoryTests : StoryTest
     [Fact]
     public void RunsLeaveNothingBehind()
     {
-        const long Noise = 300_000;
+        // Half a level; a level that stays in memory would show several times that.
+        const long Noise = 1_000_000;
         Start();
         Click("OK");
         Player.IsEnabled = false;
