@@ -74,7 +74,9 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -390);
         priceForHeartConsumeText.SceneObject.IsActive = false;
         btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -640).SceneObject;
-        btnBuyEnery = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -640).SceneObject;
+        var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -640);
+        energy.Clicked += ReportRescueBtnClick;
+        btnBuyEnery = energy.SceneObject;
         CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -810).SceneObject;
         CancelButton.Add<BackButton>();
         CancelButton.IsActive = false;

@@ -100,11 +100,11 @@ public sealed partial class EnergyController : Component
 
     public void AddEnergy(int n)
     {
-        if (PluginManager.IsPluginManagerReady) AddFillEnergy(n, int.CreateSaturating((long)n + Energy));
+        if (PluginManager.IsPluginManagerReady) Add(n, int.CreateSaturating((long)n + Energy));
     }
 
     /// <summary>Sets the energy to the amount, whatever there was.</summary>
-    public void AddFillEnergy(int n) => AddFillEnergy(n, n);
+    public void AddFillEnergy(int n) => Add(n, n);
 
     public void ExtendInfinityModeIfEnabledNoIf(DateTime end)
     {
@@ -198,7 +198,7 @@ public sealed partial class EnergyController : Component
         RefreshView();
     }
 
-    private void AddFillEnergy(int added, int total)
+    private void Add(int added, int total)
     {
         Energy = total;
         ShowCubesAdded(added);
