@@ -5,9 +5,6 @@ namespace Segno.Engine;
 /// <summary>Walks a canvas in sibling order: layout first, then what is drawn, then what a touch meets.</summary>
 internal static class CanvasPainter
 {
-    private const float FrameWidth = 6;
-    private const float FrameGap = 10;
-
     /// <summary>Places what layout groups and fitted texts decide, parents before children.</summary>
     public static void Arrange(SceneObject here)
     {
@@ -22,7 +19,7 @@ internal static class CanvasPainter
         // In world units, as all places are compared there.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, Canvas.Area)), list);
-        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) PaintFrame(selected.RectTransform, list);
+        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) SelectionFrame.Paint(selected.RectTransform, list);
     }
 
     /// <summary>The foremost thing that takes touches at a place in the world.</summary>
@@ -91,22 +88,6 @@ internal static class CanvasPainter
 
         foreach (var child in here.ChildList) Paint(child, canvas, look, list);
         if (isMasked) list.PopClip();
-    }
-
-    // Shows what the keys act on.
-    private static void PaintFrame(RectTransform selected, DrawList list)
-    {
-        var inner = selected.Rect;
-        inner = new(inner.X - FrameGap, inner.Y - FrameGap, inner.Width + 2 * FrameGap, inner.Height + 2 * FrameGap);
-        var (width, height) = (inner.Width + 2 * FrameWidth, inner.Height + 2 * FrameWidth);
-        var color = Color.White.WithAlpha(0.9f);
-        var whole = new Rect(0, 0, 1, 1);
-        Quads.Begin(selected);
-        Quads.Add(new(inner.X - FrameWidth, inner.Top, width, FrameWidth), whole, color);
-        Quads.Add(new(inner.X - FrameWidth, inner.Y - FrameWidth, width, FrameWidth), whole, color);
-        Quads.Add(new(inner.X - FrameWidth, inner.Y, FrameWidth, inner.Height), whole, color);
-        Quads.Add(new(inner.Right, inner.Y, FrameWidth, inner.Height), whole, color);
-        Quads.Send(list, null, null);
     }
 
     // The upright box around a rectangle, however that is turned.

@@ -1,0 +1,50 @@
+namespace Segno.Engine;
+
+/// <summary>The ring around what the keys act on, with ends as round as those of buttons.</summary>
+internal static class SelectionFrame
+{
+    private const float Width = 6;
+    private const float Gap = 10;
+    private const int LargestRadius = 256;
+
+    private static Texture? ring;
+
+    public static void Paint(RectTransform selected, DrawList list)
+    {
+        const float Margin = Gap + Width;
+        var inner = selected.Rect;
+        var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin);
+        var radius = Math.Min(outer.Width, outer.Height) / 2;
+        var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, LargestRadius);
+        if (ring?.Width != 2 * pixels) ring = Draw(pixels, Width / radius * pixels);
+
+        // The four quarters of the ring, and its thinnest slices drawn out between them.
+        ReadOnlySpan<float> x = [outer.X, outer.X + radius, outer.Right - radius, outer.Right];
+        ReadOnlySpan<float> y = [outer.Y, outer.Y + radius, outer.Top - radius, outer.Top];
+        ReadOnlySpan<float> share = [0, 0.5f, 0.5f, 1];
+        Quads.Begin(selected);
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    Quads.Add(
+                        new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                        new(share[column], 1 - share[row + 1], share[column + 1] - share[column], share[row + 1] - share[row]),
+                        Color.White.WithAlpha(0.9f));
+        Quads.Send(list, ring, null);
+    }
+
+    private static Texture Draw(int radius, float width)
+    {
+        var drawn = new Texture(2 * radius, 2 * radius);
+        for (var i = 0; i < drawn.Width * drawn.Width; i++)
+        {
+            var (x, y) = (i % drawn.Width + 0.5f - radius, i / drawn.Width + 0.5f - radius);
+            var distance = MathF.Sqrt(x * x + y * y);
+            var cover = Math.Clamp(radius - distance + 0.5f, 0, 1) * Math.Clamp(distance - radius + width + 0.5f, 0, 1);
+            drawn.Pixels.Slice(i * 4, 3).Fill(255);
+            drawn.Pixels[i * 4 + 3] = (byte)(cover * 255);
+        }
+
+        return drawn;
+    }
+}
