@@ -68,15 +68,16 @@ public sealed partial class GameCharacter
 
     private void UpdateMoveVector()
     {
-        var (way, rotation) = _direction switch
-        {
-            DIRECTION.RIGHT => (RightVec, RightVecRot),
-            DIRECTION.LEFT => (LeftVec, LeftVecRot),
-            _ => (Vector3.UnitZ, StraightVecRot),
-        };
+        var way = _direction switch { DIRECTION.RIGHT => RightVec, DIRECTION.LEFT => LeftVec, _ => Vector3.UnitZ };
         moveVector = Vector3.Normalize(Vector3.Transform(way, OffsetVecRot));
-        currentLine.OrNone()?.Rotate(rotation * OffsetVecRot);
+        RotateCurrentLine();
         HeroObject.Rotate(_direction, OffsetVecRot);
+    }
+
+    private void RotateCurrentLine()
+    {
+        var rotation = _direction switch { DIRECTION.RIGHT => RightVecRot, DIRECTION.LEFT => LeftVecRot, _ => StraightVecRot };
+        currentLine.OrNone()?.Rotate(rotation * OffsetVecRot);
     }
 
     private void CreateNewLine()
@@ -104,6 +105,8 @@ public sealed partial class GameCharacter
         currentLine!.Reset();
         if (currentLine.SceneObject.Parent == LiveLines) currentLine.SceneObject.MoveToLast();
         else currentLine.SceneObject.SetParent(LiveLines);
+        // Also a piece that a landing replaces at once leaves its mark on the floor.
+        RotateCurrentLine();
         currentLine.StartLine(HeroObject.Transform, _direction);
     }
 }

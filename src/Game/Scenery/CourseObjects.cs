@@ -4,7 +4,7 @@ namespace Segno.Game;
 internal static class CourseObjects
 {
     private const int CrownPoints = 5;
-    private const float CrownWidth = 1.1f;
+    private const float CrownWidth = 1.6f;
 
     [Template("Course/Diamond")]
     internal static SceneObject BuildDiamond()
@@ -25,8 +25,8 @@ internal static class CourseObjects
         root.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(4, 2, 1), true));
 
         var crown = new SceneObject("Mesh", root);
-        crown.Transform.LocalPosition = new(0, 1, 0);
-        crown.Transform.LocalScale = new(CrownWidth, 0.4f, CrownWidth);
+        crown.Transform.LocalPosition = new(0, 1.1f, 0);
+        crown.Transform.LocalScale = new(CrownWidth, 0.5f, CrownWidth);
         Dress(crown, "Prism 10", "Crown");
         for (var i = 0; i < CrownPoints; i++)
         {

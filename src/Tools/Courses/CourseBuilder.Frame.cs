@@ -14,6 +14,8 @@ public sealed partial class CourseBuilder
     // The line runs on for three seconds behind the finish.
     private const float VictoryLap = 45;
     private const float FinishDepth = 5;
+    private const float StageDepth = 6;
+    private const float StageWidth = 8;
 
     // Who falls off the course is dead after less than a second.
     private const float BorderDepth = 4;
@@ -123,11 +125,22 @@ public sealed partial class CourseBuilder
         CourseFloor.Dress(tip, "Prism 3", style.Material);
 
         var reach = style.Width / MathF.Sqrt(8);
-        var lane = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, reach), end + new Vector3(0, 0, FinishDepth + VictoryLap), style with { Width = 2 * reach });
+        var lane = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, reach), end + new Vector3(0, 0, StageDepth), style with { Width = 2 * reach });
         // Its ground begins below the tip.
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
+        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + VictoryLap), style with { Width = StageWidth });
+
+        // A golden gate: the third crown.
+        var gold = Material("Crown");
+        foreach (var (x, y, size) in new[] { (-2.4f, 2f, new Vector3(0.6f, 4, 0.6f)), (2.4f, 2, new(0.6f, 4, 0.6f)), (0, 4.3f, new(6, 0.6f, 0.8f)) })
+        {
+            var part = new SceneObject("Gate", parent);
+            part.Transform.LocalPosition = end + new Vector3(x, y, StageDepth + 1);
+            part.Transform.LocalScale = size;
+            CourseFloor.Dress(part, "Cube", gold);
+        }
 
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
         AddVolume(win, style.Width + 2);

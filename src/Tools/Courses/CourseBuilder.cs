@@ -12,7 +12,8 @@ namespace Segno.Tools;
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                       // from the second phrase on
 /// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));           // a template, 6 units out
 /// var gate = course.Solid("Cube", course.On(time), new(6, 1, 1), material);   // a plain shape, to which components can be added
-/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);  // the same, and deadly
+/// CourseBuilder.Arrive(gate, time - 1, new(0, 9, 0));                         // it falls into its place a second before the line comes
+/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);  // a shape that is deadly
 /// </code>
 /// <c>courses [name ...]</c> writes the scene files and says what breaks the rules of a fair course.
 /// </summary>
@@ -125,6 +126,18 @@ public sealed partial class CourseBuilder
         solid.Add<BoxCollider>();
         solid.Add<Obstacle>();
         return solid;
+    }
+
+    /// <summary>Lets a thing come from somewhere else, so far from its place, and be there at a moment of the song.</summary>
+    public static SceneObject Arrive(SceneObject thing, double time, Vector3 from, double seconds = 0.6, Ease ease = Ease.OutBack)
+    {
+        var place = thing.Transform.LocalPosition;
+        thing.Add<LocalPosAnimator>(move =>
+        {
+            (move.TriggerTime, move.OffsetDuration, move.duration, move.ease) = ((float)time, true, (float)seconds, ease);
+            (move.ovverideStartValue, move.StartPos, move.End, move.EndValueType) = (true, place + from, place, AnimationEndValueType.NEW);
+        });
+        return thing;
     }
 
     // At its depth: the path runs slanting.

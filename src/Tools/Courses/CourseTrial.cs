@@ -51,6 +51,7 @@ public static class CourseTrial
         foreach (var renderer in course.FindAll<MeshRenderer>(includeInactive: true))
         {
             var thing = renderer.SceneObject;
+            if (thing.FindAbove<Star>() != null) continue;
             if (thing.Get<Collider>() == null) thing.Layer = layer;
             if (thing.Layer == layer) thing.Add<MeshCollider>(collider => (collider.Mesh, collider.IsTrigger) = (renderer.Mesh, true));
         }

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Writes the scenes of the levels from their course scripts, checks them and plays them through: <c>courses [name ...] [--pictures folder]</c>.
-/// The pictures are taken on the way.
+/// Writes the scenes of the levels from their course scripts, checks them and plays them through:
+/// <c>courses [name ...] [--pictures folder] [--at 12.5,30]</c>. The pictures show ten moments of the song, or those that one names.
 /// </summary>
 public static class CoursesCommand
 {
@@ -23,13 +23,8 @@ public static class CoursesCommand
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var words = args.ToList();
-        string? pictures = null;
-        if (words.IndexOf("--pictures") is >= 0 and var option)
-        {
-            pictures = Directory.CreateDirectory(words[option + 1]).FullName;
-            words.RemoveRange(option, 2);
-        }
-
+        var pictures = TakeOption(words, "--pictures");
+        var moments = TakeOption(words, "--at")?.Split(',').Select(double.Parse).ToArray();
         string[] names = words.Count > 0 ? [.. words] : [.. Levels];
         if (names.FirstOrDefault(name => !Scripts.ContainsKey(name)) is { } unknown)
         {
@@ -51,7 +46,7 @@ public static class CoursesCommand
         }
 
         if (pictures is not null)
-            foreach (var name in names) TakePictures(name, pictures);
+            foreach (var name in names) LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name));
         return problems == 0 ? 0 : 1;
 
         void Report(IReadOnlyList<string> found)
@@ -68,11 +63,15 @@ public static class CoursesCommand
         dataFolder.Delete(recursive: true);
     }
 
-    private static void TakePictures(string level, string folder)
+    private static IEnumerable<double> TenMoments(string level) => Enumerable.Range(0, 10).Select(i => SongMarks.Read(level).End * i / 9);
+
+    private static string? TakeOption(List<string> words, string option)
     {
-        const int count = 10;
-        var end = SongMarks.Read(level).End;
-        LevelTour.Take(level, folder, Enumerable.Range(0, count).Select(i => end * i / (count - 1)));
+        var index = words.IndexOf(option);
+        if (index < 0 || index + 1 >= words.Count) return null;
+        var value = words[index + 1];
+        words.RemoveRange(index, 2);
+        return value;
     }
 
     public static string FileOf(string level) => Path.Combine(SongMarks.Folder(level), "scene.json");

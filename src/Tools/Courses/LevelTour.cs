@@ -22,7 +22,7 @@ public static class LevelTour
             {
                 while (level.IsPlaying && level.CurrentTime < time) stage.Frame();
                 stage.Frame(isWatched: true);
-                var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name} {time:00.0}.png"));
+                var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name} {time:00.00}.png"));
                 File.WriteAllBytes(file, stage.ReadPicture().ToPng());
                 Console.WriteLine(file);
             }
