@@ -77,10 +77,10 @@ public sealed partial class CourseBuilder
         Resources.Load<Material>("materials/" + name) ?? throw new ArgumentException($"There is no material {name}.");
 
     /// <summary>Changes the floor from a moment on; what is not named stays as it was. The line falls where it lies lower, and cannot climb.</summary>
-    public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null)
+    public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null, FloorMotion? motion = null)
     {
         var last = floor.Styles[^1];
-        floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material));
+        floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
     }
 
     /// <summary>The middle of the path.</summary>

@@ -5,13 +5,23 @@ namespace Segno.Tools;
 
 /// <summary>The floor of a course from a moment on.</summary>
 /// <param name="Height">Of its upper side.</param>
-public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material);
+public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material, FloorMotion? Motion = null);
+
+/// <summary>
+/// How a piece of the floor comes and goes, such as <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. It comes with a tap, early
+/// enough to be read, and may go when the line has left it. What bears the line is always there.
+/// </summary>
+public delegate void FloorMotion(SceneObject piece, double comes, double goes);
 
 /// <summary>Lays the floor along the way: one slab for each leg, and one more where its style changes on the way. None covers another.</summary>
 internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 {
     // So little of each slab lies in the one before it that nobody sees more than a closed seam.
     private const float Seam = 0.002f;
+
+    // From the tap with which a moving piece comes to the line's first step on it, and from the last one until it may go.
+    private const double Foresight = 1.8;
+    private const double Hindsight = 0.4;
 
     private static readonly int Ground = Layers.Define("BACKGROUND");
 
@@ -45,8 +55,19 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
             var heading = way.Heading(way.LegAt(from));
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
             var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
-            LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
+            var slab = LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
+            style.Motion?.Invoke(Detach(slab, style.Material), way.Corners.LastOrDefault(corner => corner <= from - Foresight), to + Hindsight);
         }
+    }
+
+    // Parts what is seen of a slab from what bears the line.
+    private static SceneObject Detach(SceneObject slab, Material material)
+    {
+        slab.Get<MeshRenderer>()!.RemoveNow();
+        var look = new SceneObject("Look", slab.Parent);
+        (look.Transform.LocalPosition, look.Transform.LocalEulerAngles, look.Transform.LocalScale) = (slab.Transform.LocalPosition, slab.Transform.LocalEulerAngles, slab.Transform.LocalScale);
+        Dress(look, "Cube", material);
+        return look;
     }
 
     public static SceneObject LaySlab(SceneObject parent, Vector3 from, Vector3 to, FloorStyle style)

@@ -6,7 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Lets the parts of a piece of scenery move with the song. A part is built where it belongs and comes there from elsewhere, so that a course
-/// shows its final look. The piece itself has to stay free of motions: the course gives it its place.
+/// shows its final look; what would come before the song begins is there from the start. The piece itself has to stay free of motions: the
+/// course gives it its place.
 /// </summary>
 public static class Motions
 {
@@ -14,7 +15,7 @@ public static class Motions
 
     /// <summary>Unseen until then, it sets off for its place.</summary>
     public static SceneObject Comes(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
-        part.Act<LocalPosAnimator>(time, seconds, ease, move =>
+        time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move =>
             (move.DisableRendB4Anim, move.ovverideStartValue, move.StartPos) = (true, true, part.Transform.LocalPosition + from));
 
     /// <summary>Falls, and hits its place at that time.</summary>
@@ -27,12 +28,12 @@ public static class Motions
 
     /// <summary>Unseen until then, it grows out of nothing.</summary>
     public static SceneObject Grows(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
-        part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
+        time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
             (scale.DisableRendB4Anim, scale.ovverideStartValue, scale.StartScale, scale.End) = (true, true, Vector3.Zero, Vector3.Zero));
 
     /// <summary>Turns into its place, from less than half a turn away.</summary>
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
-        part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
+        time <= 0 ? part : part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
         {
             (turn.Local, turn.RotateModeValue, turn.ovverideStartValue) = (true, RotateMode.Fast, true);
             turn.StartRot = part.Transform.LocalRotation * Maths.FromEuler(from);

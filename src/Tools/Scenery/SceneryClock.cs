@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>Leads a head, the camera and everything that moves with the song along a course, and begins again at the end.</summary>
-internal sealed class SceneryClock : Component
+public sealed class SceneryClock : Component
 {
     private readonly LevelBase level = new SceneObject("Level").Add<LevelBase>();
     private List<TimeAnimator> animators = [];
@@ -16,6 +16,9 @@ internal sealed class SceneryClock : Component
     [Authored] public Transform Rig = null!;
 
     public CourseWay? Way { get; set; }
+
+    /// <summary>Those that are over.</summary>
+    public int Runs { get; private set; }
 
     protected override void Start()
     {
@@ -37,5 +40,6 @@ internal sealed class SceneryClock : Component
         foreach (var animator in animators) animator.ResetAnimation();
         LevelBase.LevelResetedEvent.Raise(level);
         time = 0;
+        Runs++;
     }
 }

@@ -16,10 +16,16 @@ public static class SceneryShow
     {
         var course = new CourseBuilder(Level);
         var length = Fill(course);
-        var floor = new FloorStyle(0, 2.6f, 0, 1, Matte("Ground", 0.55f, 0.58f, 0.67f));
-        var corners = course.Way.Corners;
-        for (var i = 1; i < corners.Count && corners[i - 1] < length; i++)
-            CourseFloor.LaySlab(course.Root, course.Way.At(corners[i - 1]), course.Way.At(corners[i]) + course.Way.Heading(i - 1) * floor.Width / 2, floor);
+        var floor = new CourseFloor(course.Way, new(0, 2.6f, 0, 1, Matte("Ground", 0.55f, 0.58f, 0.67f)));
+        FloorMotion[] motions =
+        [
+            static (piece, comes, _) => piece.Comes(comes, new(0, -7, 0)),
+            static (piece, comes, _) => piece.Lands(comes, 12),
+            static (piece, comes, goes) => piece.Comes(comes, piece.Transform.Right * 12).Leaves(goes, new(0, -12, 0)),
+            static (piece, comes, _) => piece.Unfolds(comes, new(0, 0, 160)).Grows(comes),
+        ];
+        foreach (var (i, motion) in motions.Index()) floor.Change(floor.Styles[0] with { From = 6 + 10 * i, Motion = motion });
+        floor.Lay(_ => course.Root);
 
         var sun = new SceneObject("MainLight", course.Root) { Tag = "MainLight" };
         sun.Transform.LocalEulerAngles = new(50, -35, 0);

@@ -1,0 +1,23 @@
+using Segno.Tools;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Every piece of scenery that authors can place, through a whole song.</summary>
+public class SceneryShowTests : GameTest
+{
+    [Fact]
+    public void EachRunBeginsLikeTheFirst()
+    {
+        var show = World.Add(SceneryShow.Build());
+        var clock = show.Get<SceneryClock>()!;
+        Host.RunFor(1);
+        var first = Look();
+        Assert.True(Host.RunUntil(() => clock.Runs == 1, 120));
+        Assert.NotEqual(first, Look());
+        Host.RunFor(1);
+        Assert.Equal(first, Look());
+
+        // What is seen, and where.
+        string[] Look() => [.. show.FindAll<MeshRenderer>().Where(static part => part.IsEnabled).Select(static part => $"{part.SceneObject.Path} {part.Bounds.Center:0.00} {part.Bounds.Size:0.00}")];
+    }
+}
