@@ -153,4 +153,34 @@ public class StoryTests : StoryTest
         Assert.Equal(sizes[3].Components, sizes[^1].Components);
         Assert.InRange(sizes[^1].Bytes - sizes[3].Bytes, long.MinValue, Noise);
     }
+
+    [Fact]
+    public void WithoutEnergyNoRunBeginsAndThePlayerFindsTheWayBack()
+    {
+        Start();
+        Click("OK");
+        EnergyController.Instance!.Energy = 0;
+        Await(() => ResurrectionPointsModel.ButtonsEnabled, "The view before the run");
+        Tap();
+        Await(() => Level.CanStart, "The start");
+        Tap();
+        Expect("MENU", "loaded", "init", "LEVEL_PICK", "GET_CUBES");
+        Host.PressKey(Key.Escape);
+        Host.RunFor(1);
+        Assert.Equal(LEVEL_PICK, State);
+
+        Host.PressKey(Key.Escape);
+        Host.RunFor(3);
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+        Host.RunFor(2);
+        Tap();
+        Await(GET_CUBES);
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+        EnergyController.Instance!.Energy = 1;
+        Host.RunFor(1);
+        Tap();
+        StartRun();
+    }
 }
