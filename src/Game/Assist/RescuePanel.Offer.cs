@@ -194,9 +194,9 @@ public sealed partial class RescuePanel
 
     private void LoadRemoteSettings()
     {
-        timerBound = GameUtils.GetRemoteParameter("VZ_RescueTimerBound", StandardTimerBound);
+        timerBound = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.RescueTimerBound, StandardTimerBound);
         if (timerBound <= 0) timerBound = StandardTimerBound;
-        energyOnVideo = GameUtils.GetRemoteParameter("VZ_RescueAddEnergyOnVideo", 2);
+        energyOnVideo = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.RescueAddEnergyOnVideo, 2);
         coinsPrices = ReadPrices("VZ_RescuePriceForGems", StandardCoinsPrice);
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     }

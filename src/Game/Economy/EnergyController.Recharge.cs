@@ -22,7 +22,7 @@ public sealed partial class EnergyController
     private string translatedNotificationMessage = "";
 
     public int SecondsForRechargeOneEnergy =>
-        PluginManager.IsPluginManagerReady ? Setting(ref secondsForRechargeOneEnergy, "VZ_TimeToRefillOneEnergy", 120, 1) : 120;
+        PluginManager.IsPluginManagerReady ? Setting(ref secondsForRechargeOneEnergy, GameUtils.RemoteKeys.TimeToRefillOneEnergy, 120, 1) : 120;
 
     public EnergyRechargeMethod EnergyRechargeMethod
     {
@@ -30,7 +30,7 @@ public sealed partial class EnergyController
         {
             if (energyRechargeMethod is { } known) return known;
             if (!PluginManager.IsPluginManagerReady) return EnergyRechargeMethod.ByOne;
-            var text = GameUtils.GetRemoteParameter("VZ_EnergyRechargeMethod", nameof(EnergyRechargeMethod.ByOne));
+            var text = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.EnergyRechargeMethod, nameof(EnergyRechargeMethod.ByOne));
             var isByAll = string.Equals(text, nameof(EnergyRechargeMethod.ByAll), StringComparison.OrdinalIgnoreCase);
             energyRechargeMethod = isByAll ? EnergyRechargeMethod.ByAll : EnergyRechargeMethod.ByOne;
             return energyRechargeMethod.Value;
@@ -181,7 +181,7 @@ public sealed partial class EnergyController
     private void StartWaitForAll()
     {
         if (Energy != 0 || RechargeDateTime > DateTime.MinValue) return;
-        var seconds = GameUtils.GetRemoteParameter("VZ_TimeToRefill", 120);
+        var seconds = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.TimeToRefill, 120);
         RechargeDateTime = GameUtils.GetServerTime().AddSeconds(seconds > 0 ? seconds : 120);
     }
 

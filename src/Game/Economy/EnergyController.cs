@@ -48,9 +48,9 @@ public sealed partial class EnergyController : Component
     }
 
     /// <summary>What a full refill sets; 0 until the platform is ready.</summary>
-    public int EnergyForRecharge => Setting(ref energyForRecharge, "VZ_EnergryRefillAmount", 15, 0);
+    public int EnergyForRecharge => Setting(ref energyForRecharge, GameUtils.RemoteKeys.EnergryRefillAmount, 15, 0);
 
-    public int InitialEnergyAmount => Setting(ref initialEnergy, "VZ_InitialEnergryAmount", 15, 0);
+    public int InitialEnergyAmount => Setting(ref initialEnergy, GameUtils.RemoteKeys.InitialEnergryAmount, 15, 0);
 
     /// <summary>Negative above the maximum.</summary>
     public int EnergyToFullRecharge => EnergyForRecharge - Energy;

@@ -118,9 +118,9 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     {
         infinite.Reload();
         LoadSavedValues();
-        HeartsForVideo = GameUtils.GetRemoteParameter("VZ_HeartsForVideo", 4);
-        MaxHearts = GameUtils.GetRemoteParameter("VZ_HeartsMaxAmount", 40);
-        FirstGiftHearts = GameUtils.GetRemoteParameter("VZ_HeartsInitAmount", 4);
+        HeartsForVideo = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.HeartsForVideo, 4);
+        MaxHearts = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.HeartsMaxAmount, 40);
+        FirstGiftHearts = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.HeartsInitAmount, 4);
         HeartsValueChanged.Raise(Hearts);
         TrimOnNewDay();
     }
