@@ -12,7 +12,7 @@ internal static class SoftwareDrawing
         HiddenGraphics graphics;
         try
         {
-            graphics = new() { IsWatched = true };
+            graphics = new(720, 1280, isSmooth: false) { IsWatched = true };
         }
         catch (DesktopException problem)
         {

@@ -52,13 +52,29 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
 
     public void Read(RenderTexture? source, Span<byte> pixels)
     {
-        var (width, height) = source is null ? (Width, Height) : (source.Width, source.Height);
+        if (source is null)
+        {
+            ReadWindow(Width, Height, pixels);
+            return;
+        }
+
+        Read(textures.FrameOf(source), source.Width, source.Height, pixels);
+        GlTextures.Unmultiply(pixels[..(source.Width * source.Height * 4)]);
+    }
+
+    /// <summary>The lower left part of the window.</summary>
+    public void ReadWindow(int width, int height, Span<byte> pixels)
+    {
+        Read(0, width, height, pixels);
+        TurnOver(pixels, width * 4, height);
+    }
+
+    private void Read(uint frame, int width, int height, Span<byte> pixels)
+    {
         if (pixels.Length < width * height * 4) throw new ArgumentException("The picture has no room in there.", nameof(pixels));
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, source is null ? 0 : textures.FrameOf(source));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
         fixed (byte* start = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
-        if (source is null) TurnOver(pixels, width * 4, height);
-        else GlTextures.Unmultiply(pixels[..(width * height * 4)]);
     }
 
     private void Aim(RenderTexture? target, PixelArea area)

@@ -8,11 +8,15 @@ namespace Segno.Desktop;
 /// </summary>
 public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
 {
-    private readonly SdlWindow window = SdlWindow.OpenHidden();
+    private readonly SdlWindow window;
     private readonly GlDevice device;
-    private RenderTexture? picture;
 
-    public HiddenGraphics() => device = new(window, Path.Combine(DesktopGame.FindContent(), "shaders"));
+    /// <summary>Room for the largest picture; smaller ones lie in its lower left corner. Smooth edges take their time without a graphics card.</summary>
+    public HiddenGraphics(int width, int height, bool isSmooth = true)
+    {
+        window = SdlWindow.OpenHidden(width, height, isSmooth);
+        device = new(window, Path.Combine(DesktopGame.FindContent(), "shaders"));
+    }
 
     /// <summary>Whether the present frame's picture is wanted.</summary>
     public bool IsWatched { get; set; }
@@ -20,41 +24,20 @@ public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
     public int Width => Screen.Width;
     public int Height => Screen.Height;
 
-    // Stands for the window.
-    private RenderTexture Picture
-    {
-        get
-        {
-            if (picture is null || picture.Width != Width || picture.Height != Height) picture = new(Width, Height);
-            return picture;
-        }
-    }
-
     public void Draw(DrawPass pass)
     {
-        if (pass.Target is not null)
-        {
-            device.Draw(pass);
-        }
-        else if (IsWatched)
-        {
-            pass.Target = Picture;
-            device.Draw(pass);
-            pass.Target = null;
-        }
+        if (IsWatched || pass.Target is not null) device.Draw(pass);
     }
 
     public void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended)
     {
-        if (target is not null || IsWatched) device.Copy(source, target ?? Picture, area, material, isBlended);
+        if (IsWatched || target is not null) device.Copy(source, target, area, material, isBlended);
     }
 
     public void Read(RenderTexture? source, Span<byte> pixels)
     {
-        device.Read(source ?? Picture, pixels);
-        if (source is not null) return;
-        // A window has nothing behind it.
-        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        if (source is null) device.ReadWindow(Width, Height, pixels);
+        else device.Read(source, pixels);
     }
 
     public void Dispose() => window.Dispose();

@@ -119,11 +119,11 @@ internal sealed unsafe class SdlWindow : IDisposable
     }
 
     /// <summary>A window that is never shown, also where there is no display: only its context counts.</summary>
-    public static SdlWindow OpenHidden()
+    public static SdlWindow OpenHidden(int width, int height, bool isSmooth)
     {
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new DesktopException("no hidden window: " + SDL_GetError());
-        return new(SmallestWidth, SmallestHeight, samples: 0);
+        return new(width, height, isSmooth ? Samples : 0);
     }
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);

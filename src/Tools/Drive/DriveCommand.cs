@@ -10,7 +10,7 @@ public static class DriveCommand
 {
     private const string Help = """
         drive [options] SCRIPT ...      starts the game and follows the script: commands, or files that hold them, or - for the input
-            drive "until MENU; picture out/menu.png; click Settings; wait 1; picture out/settings.png"
+            drive --headless "click OK; click Back; until MENU; wait 2; picture out/menu.png; play; picture out/result.png"
 
         --headless         no window, no sound, no waiting: a minute takes about a second, and each time goes the same; pictures are drawn too
         --scene TEMPLATE   shows a template instead of the game, such as Sample or a panel
@@ -21,9 +21,9 @@ public static class DriveCommand
         a name, a path that may leave out steps (PausePanel/Resume), or the text it shows; touches wait up to 10 s until it can be reached.
           wait [SECONDS]             lets time pass, or one frame
           until WHAT [LIMIT]         waits for a game state (MENU), an object that is shown, or "end"; !WHAT until it is gone; at most 60 s
-          tap [OBJECT | X Y]         presses and releases there, or in the middle of the window; also "click"
-          drag OBJECT X Y [SECONDS]  pulls it by so much to the right and down
-          wheel STEPS [OBJECT | X Y] turns the wheel there, down below 0
+          tap [PLACE]                presses and releases there (an OBJECT, or X Y), or in the middle of the window; also "click"
+          drag PLACE X Y [SECONDS]   pulls from there by so much to the right and down
+          wheel STEPS [PLACE]        turns the wheel there, down below 0
           key NAME [SECONDS]         Space, Enter, Escape, Left ... F11, Joystick0      type TEXT   into a field
           play [ERROR]               starts the run and steers it to its end, exactly or missing by some ERROR seconds
           state STATE                changes the game's state, such as PAUSE             away SECONDS   takes the focus from the window

@@ -30,8 +30,8 @@ internal sealed class Driver(Stage stage, DriveLog log)
             case ["until", var what]: Until(what, LimitForUntil); break;
             case ["until", var what, var limit]: Until(what, Number(limit)); break;
             case ["tap" or "click", .. var target]: Drag(PlaceOf(target), default, PressTime); break;
-            case ["drag", var name, var x, var y]: Drag(PlaceOf([name]), WayOf(x, y), UsualDragTime); break;
-            case ["drag", var name, var x, var y, var seconds]: Drag(PlaceOf([name]), WayOf(x, y), Number(seconds)); break;
+            case ["drag", var x, var y, .. var way] when IsNumber(x): Drag(PlaceOf([x, y]), way); break;
+            case ["drag", var name, .. var way]: Drag(PlaceOf([name]), way); break;
             case ["wheel", var steps, .. var target]:
                 stage.Feed(new(InputKind.PointerMove) { Position = PlaceOf(target) });
                 Step();
@@ -116,6 +116,12 @@ internal sealed class Driver(Stage stage, DriveLog log)
         throw new DriveException($"{target[0]} {obstacle}.");
     }
 
+    private void Drag(Vector2 place, string[] way)
+    {
+        if (way is not [var x, var y, .. { Length: < 2 } rest]) throw new DriveException("It needs a way to the right and down.");
+        Drag(place, new Vector2(Number(x), -Number(y)) * Canvas.UnitScale, rest is [var seconds] ? Number(seconds) : UsualDragTime);
+    }
+
     private void Drag(Vector2 place, Vector2 way, float seconds)
     {
         stage.Feed(new(InputKind.PointerMove) { Position = place });
@@ -175,7 +181,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         foreach (var root in roots) Console.Write(ScreenFinder.Describe(root));
     }
 
-    private static Vector2 WayOf(string x, string y) => new Vector2(Number(x), -Number(y)) * Canvas.UnitScale;
+    private static bool IsNumber(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
 
     private static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new DriveException($"\"{text}\" is no number.");

@@ -22,7 +22,9 @@ internal sealed class HeadlessStage : Stage
 
         try
         {
-            graphics = new();
+            // Whatever size the script asks for later must find room.
+            var sizes = options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size).ToArray();
+            graphics = new(sizes.Max(size => size.Width), sizes.Max(size => size.Height));
             host.DrawWith(graphics);
         }
         catch (DesktopException problem)
