@@ -92,11 +92,9 @@ public sealed partial class CourseBuilder
         // A run that goes on from here starts at the crown, and the line reaches the mark just behind it.
         var mark = Place(new SceneObject("Mark"), On(time + 0.1));
         AddVolume(mark, floor.At(time).Width + 2);
-        var place = new SceneObject("Place", mark);
-        place.Transform.Position = spot.Place + Head;
         mark.Add<SavePosition>(position =>
         {
-            Fill(position, spot, place);
+            Fill(position, spot, new("Place", mark));
             position.autoSetCamRot = true;
         });
     }

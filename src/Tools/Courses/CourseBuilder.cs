@@ -9,13 +9,13 @@ namespace Segno.Tools;
 /// and finish by itself; a script says what the floor is like and what stands beside it. All is placed by song time, in seconds, which one
 /// asks for: <c>Bar(12.5)</c>, <c>Phrase(3)</c>, <c>Song.Taps</c>, <c>Beats(from, to)</c>.
 /// <code>
-/// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                       // from the second phrase on
-/// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));           // a template, 6 units out
-/// var gate = course.Solid("Cube", course.On(time), new(6, 1, 1), material);   // a plain shape, to which components can be added
-/// CourseBuilder.Arrive(gate, time - 1, new(0, 9, 0));                         // it falls into its place a second before the line comes
-/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);  // a shape that is deadly
+/// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
+/// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));                // a template, 6 units out
+/// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a plain shape; components can be added to it
+/// gate.ArriveAt(time - 1, from: new(0, 9, 0));                                     // and there it comes, a second before the line
+/// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);       // a shape that is deadly
 /// </code>
-/// <c>courses [name ...]</c> writes the scene files and says what breaks the rules of a fair course.
+/// <c>courses Piano --pictures out --at 12.5,30</c> writes the scene file, says what breaks the rules of a fair course, and shows it.
 /// </summary>
 public sealed partial class CourseBuilder
 {
@@ -126,18 +126,6 @@ public sealed partial class CourseBuilder
         solid.Add<BoxCollider>();
         solid.Add<Obstacle>();
         return solid;
-    }
-
-    /// <summary>Lets a thing come from somewhere else, so far from its place, and be there at a moment of the song.</summary>
-    public static SceneObject Arrive(SceneObject thing, double time, Vector3 from, double seconds = 0.6, Ease ease = Ease.OutBack)
-    {
-        var place = thing.Transform.LocalPosition;
-        thing.Add<LocalPosAnimator>(move =>
-        {
-            (move.TriggerTime, move.OffsetDuration, move.duration, move.ease) = ((float)time, true, (float)seconds, ease);
-            (move.ovverideStartValue, move.StartPos, move.End, move.EndValueType) = (true, place + from, place, AnimationEndValueType.NEW);
-        });
-        return thing;
     }
 
     // At its depth: the path runs slanting.

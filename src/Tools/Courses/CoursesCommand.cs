@@ -19,6 +19,17 @@ public static class CoursesCommand
 
     public static IEnumerable<string> Levels => Scripts.Keys;
 
+    public static string FileOf(string level) => Path.Combine(SongMarks.Folder(level), "scene.json");
+
+    /// <summary>Lets the level's script build its course; needs a host.</summary>
+    public static CourseBuilder Build(string level)
+    {
+        var course = new CourseBuilder(level);
+        Scripts[level](course);
+        course.Finish();
+        return course;
+    }
+
     public static int Run(string[] args)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -72,16 +83,5 @@ public static class CoursesCommand
         var value = words[index + 1];
         words.RemoveRange(index, 2);
         return value;
-    }
-
-    public static string FileOf(string level) => Path.Combine(SongMarks.Folder(level), "scene.json");
-
-    /// <summary>Lets the level's script build its course; needs a host.</summary>
-    public static CourseBuilder Build(string level)
-    {
-        var course = new CourseBuilder(level);
-        Scripts[level](course);
-        course.Finish();
-        return course;
     }
 }

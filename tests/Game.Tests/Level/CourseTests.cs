@@ -58,4 +58,25 @@ public class CourseTests : GameTest
         while (GameController.Instance.CurrentState == GameState.GAMEPLAY) Host.Step();
         Assert.Equal((100, 3, 0), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
     }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void RunsGoOnFromEachCrown(string name)
+    {
+        var level = LevelTour.Begin(name, () => Host.Step(), static _ => { });
+        var player = World.Find<ScriptedPlayer>()!;
+        foreach (var mark in level.SavePoints!.SavePoints)
+        {
+            Assert.True(Host.RunUntil(() => level.SavePoints.rescuePoint == mark, 90));
+            player.IsEnabled = false;
+            Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 20));
+            player.IsEnabled = true;
+            level.SavePoints.StartFromLastCheckpoint(0.1f);
+            Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.LEVEL_PICK && level.CanStart, 5));
+            LevelsController.INSTANCE.PlayLevel();
+        }
+
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 90));
+        Assert.Equal(100, level.Percent);
+    }
 }

@@ -15,7 +15,8 @@ internal static class BeginningCourse
         course.Floor(course.Bar(23), drop: 1.2f);
         course.Floor(course.Bar(25) + 0.3, width: 2.6f, drop: 1.5f);
 
-        foreach (var tap in course.Song.Taps) CourseBuilder.Arrive(course.Solid("Cube", course.Beyond(tap, 1.2f), new(1.2f, 0.6f, 1.2f), stone), tap - 1.5, new(0, -6, 0));
+        foreach (var tap in course.Song.Taps)
+            course.Solid("Cube", course.Beyond(tap, 1.2f), new(1.2f, 0.6f, 1.2f), stone).ArriveAt(tap - 1.5, from: new(0, -6, 0));
         foreach (var (beat, time) in course.Beats(0, course.Song.End, every: 2).Index())
         {
             var size = new Vector3(2 + beat % 3, 4 + beat * 5 % 7, 2 + beat % 3);
