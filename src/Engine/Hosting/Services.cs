@@ -7,6 +7,7 @@ internal static class Services
     {
         Screen.Reset(devices);
         Input.Reset(devices.Input);
+        Canvas.Reset();
         InterfaceInput.Reset();
         Font.Reset();
         Physics.Reset();

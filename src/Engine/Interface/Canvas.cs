@@ -78,6 +78,8 @@ public sealed class Canvas : Component, IOverlay
         return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
     }
 
+    internal static void Reset() => Active.Clear();
+
     // Without a canvas above, an object is taken to lie in the world as it would lie in one.
     internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
     {
