@@ -5,7 +5,7 @@ internal static class BenchHost
 {
     public static HeadlessHost Open(int width = 720, int height = 1280)
     {
-        var folder = Directory.CreateTempSubdirectory("segno-bench").FullName;
+        var folder = Path.Combine(Path.GetTempPath(), "segno-bench");
         return new(new() { ContentFolder = folder, DataFolder = folder, Assemblies = [typeof(BenchHost).Assembly] }, width, height);
     }
 

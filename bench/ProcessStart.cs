@@ -18,7 +18,7 @@ internal static class ProcessStart
             yield break;
         }
 
-        var folder = Directory.CreateTempSubdirectory("segno-bench").FullName;
+        var folder = Path.Combine(Path.GetTempPath(), "segno-bench");
         var start = new ProcessStartInfo("dotnet", [program, "--frames", $"{FramesToLoad}", "--data", folder]) { RedirectStandardError = true };
         if (OperatingSystem.IsLinux())
         {
