@@ -28,6 +28,16 @@ internal static class Quads
         vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), color);
     }
 
+    /// <summary>A box without a picture whose colour changes from its lower to its upper edge.</summary>
+    public static void AddFlow(Rect place, Color low, Color high)
+    {
+        var vertices = Vertices.Add(4);
+        vertices[0] = new(At(new(place.X, place.Y)), default, low);
+        vertices[1] = new(At(new(place.X, place.Top)), default, high);
+        vertices[2] = new(At(new(place.Right, place.Top)), default, high);
+        vertices[3] = new(At(new(place.Right, place.Y)), default, low);
+    }
+
     /// <summary>Three corners out of a box that shows a texture's part.</summary>
     public static void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Rect place, Rect texture, Color color)
     {

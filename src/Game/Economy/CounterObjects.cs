@@ -17,7 +17,7 @@ public static class CounterObjects
         // The bar comes and goes with the screens; the counting goes on.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
-        var bar = counters.AddRow(12).At(UiKit.Top, 0, -40);
+        var bar = counters.AddRow(Style.Gap).At(UiKit.Top, 0, -40);
         bar.SceneObject.Add<UiAnimation>(animation =>
         {
             animation.ShowGameStates = [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE];

@@ -3,10 +3,17 @@ namespace Segno.Game;
 // What an entry is made of.
 public sealed partial class LevelPreviewButton
 {
-    private const float PlaySize = 200;
+    private const float PlaySize = 190;
+    private const float RingSize = 244;
 
-    /// <summary>Light behind the model, in the colour of its own level.</summary>
-    [Authored] private Image? glow;
+    /// <summary>What has the colour of its own level, also while another one is in focus.</summary>
+    [Authored] private List<Image> accents = [];
+
+    /// <summary>Tells the best percent, around the disc that plays.</summary>
+    [Authored] private Image? percentRing;
+
+    /// <summary>Those of the level.</summary>
+    public Palette Colors { get; private set; } = Palette.Of(null);
 
     // The model stands in the middle, what is told of it below.
     internal static SceneObject MakeTemplate(SceneObject parent)
@@ -16,19 +23,18 @@ public sealed partial class LevelPreviewButton
         root.AddBox("Face", Color.Clear).Sized(MainPanel.EntryWidth, 1380).At(UiKit.Middle, 0, -240);
         var entry = root.Add<LevelPreviewButton>();
         entry.previewParent = AddPreview(root);
-        entry.glow = entry.previewParent.Child("glow")!.Get<Image>();
 
         var title = AddLabels(root, "Title", -520);
         entry.txt_title = title.SceneObject.AddLabel("", Style.Title, bold: true).Sized(1000, 130).InMenuColor(MenuColorSet.MenuItem.LevelTitle);
         (entry.txt_title.Wraps, entry.txt_title.BestFit) = (false, true);
 
-        var results = AddLabels(root, "Results", -636);
+        var results = AddLabels(root, "Results", -650);
         AddResults(entry, results.SceneObject);
         AddWayToNext(results.SceneObject);
 
-        var actions = AddLabels(root, "Actions", -816);
-        var play = AddPlay(actions.SceneObject);
-        entry.unlockContent = play.SceneObject;
+        var actions = AddLabels(root, "Actions", -846);
+        var play = AddPlay(entry, actions.SceneObject);
+        entry.unlockContent = play.SceneObject.Parent;
         entry.lockContent = AddLock(actions.SceneObject);
         AddWaysToUnlock(entry, actions.SceneObject);
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
@@ -39,16 +45,16 @@ public sealed partial class LevelPreviewButton
         return root;
     }
 
-    private void TintGlow(LevelBase level)
+    private void WearColors(LevelBase level)
     {
-        if (glow != null && level.MenuColorUI?.GetColor(MenuColorSet.MenuItem.Image) is { } color) glow.Color = color.WithAlpha(0.3f);
+        Colors = Palette.Of(level.MenuColorUI?.name);
+        foreach (var image in accents) image.Color = Colors.Accent;
     }
 
     private static SceneObject AddPreview(SceneObject root)
     {
         var preview = root.AddNode("Preview");
         preview.RectTransform.Size = new(MainPanel.EntryWidth, 760);
-        preview.AddPicture("glow", 1300, 1300, Color.Clear);
         preview.Add<ScrollScaleItemHelper>(effect =>
         {
             effect.startValue = new(0.66f);
@@ -70,7 +76,7 @@ public sealed partial class LevelPreviewButton
     // Some steps in the gap between the model and the next one.
     private static void AddWayToNext(SceneObject parent)
     {
-        var steps = parent.AddRow(10).At(UiKit.Middle, 466, 582).SceneObject;
+        var steps = parent.AddRow(10).At(UiKit.Middle, 466, 596).SceneObject;
         steps.Name = "Line";
         for (var i = 0; i < 3; i++) steps.AddPicture("round", 9, 9).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
     }
@@ -85,11 +91,16 @@ public sealed partial class LevelPreviewButton
         entry.txt_diamonds = diamonds.AddLabel("", Style.Body, bold: true).InMenuColor(MenuColorSet.MenuItem.Text);
     }
 
-    private static Image AddPlay(SceneObject parent)
+    private static Image AddPlay(LevelPreviewButton entry, SceneObject parent)
     {
-        var disc = parent.AddPill("Play", PlaySize, PlaySize).InMenuColor(MenuColorSet.MenuItem.Image);
+        var place = parent.AddNode("PlayPlace");
+        place.AddPicture("ring", RingSize, RingSize, Style.Surface);
+        entry.percentRing = place.AddPicture("ring", RingSize, RingSize);
+        entry.percentRing.Kind = ImageKind.FilledCircle;
+        var disc = place.AddPill("Play", PlaySize, PlaySize);
         disc.TakesTouches = false;
-        disc.SceneObject.AddIcon(Icon.Play, 104, Style.Ink);
+        disc.SceneObject.AddIcon(Icon.Play, 100, Style.Ink);
+        entry.accents = [disc, entry.percentRing];
         return disc;
     }
 

@@ -42,6 +42,7 @@ public sealed partial class LevelPreviewButton
         Switch(lockContent, isLocked);
         Write(txt_diamonds, $"{level.DiamontsCollected}/10");
         Write(txt_percents, $"{level.PercentInfo?.Percent ?? 0}%");
+        if (percentRing != null) percentRing.FillAmount = (level.PercentInfo?.Percent ?? 0) / 100f;
         Switch(ButtonContent, isLocked);
         Switch(unlockContent, !isLocked);
     }

@@ -82,7 +82,7 @@ public sealed partial class LevelPreviewButton : Component
 
         SceneObject.IsActive = true;
         FollowVisibility();
-        TintGlow(level);
+        WearColors(level);
         if (!removeMarker || worldPositionHelper == null) return;
         if (worldPositionHelperContent != null)
         {

@@ -19,7 +19,7 @@ public sealed partial class MainPanel
         animation.ShowGameStates.AddRange([GameState.MENU, GameState.EXIT_GAME]);
         animation.fadeInOut = true;
         animation.ShowHideDuration = Style.Slow;
-        AddDepth(root);
+        var backdrop = MenuBackdrop.Make(root);
 
         var panel = root.Add<MainPanel>();
         var list = root.AddBox("Levels", Color.Clear);
@@ -38,19 +38,8 @@ public sealed partial class MainPanel
         panel.changeLevelOnEveryIndex = true;
         panel.minVelocityToLoadPreview = 2500;
         panel.levelButtonContainer = content.SceneObject;
+        backdrop.Follow(panel.levelScrollHelper, content.SceneObject);
         panel.levelButtonOrigin = LevelPreviewButton.MakeTemplate(content.SceneObject);
         return panel;
-    }
-
-    // The plain colour behind the menu gets darker towards the edges.
-    private static void AddDepth(SceneObject root)
-    {
-        var top = root.AddPicture("fall", 0, 0, Color.Black.WithAlpha(0.3f)).SceneObject.RectTransform;
-        (top.AnchorMin, top.AnchorMax, top.Pivot) = (UiKit.TopLeft, UiKit.TopRight, UiKit.Top);
-        (top.AnchoredPosition, top.SizeDelta) = (default, new(0, 620));
-        var bottom = root.AddPicture("fall", 0, 0, Color.Black.WithAlpha(0.36f)).SceneObject.RectTransform;
-        (bottom.AnchorMin, bottom.AnchorMax, bottom.Pivot) = (UiKit.BottomLeft, UiKit.BottomRight, UiKit.Top);
-        (bottom.AnchoredPosition, bottom.SizeDelta) = (default, new(0, 900));
-        bottom.LocalScale = new(1, -1, 1);
     }
 }

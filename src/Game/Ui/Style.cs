@@ -13,7 +13,7 @@ public static class Style
 
     /// <summary>Distance from the edge of the screen, and between things that do not belong together.</summary>
     public const float Margin = 64;
-    public const float Gap = 28;
+    public const float Gap = 32;
 
     /// <summary>Height of buttons; nothing that is meant to be touched is smaller than <see cref="Touch"/>.</summary>
     public const float ButtonHeight = 148;

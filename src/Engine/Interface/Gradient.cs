@@ -1,0 +1,17 @@
+namespace Segno.Engine;
+
+/// <summary>Colours one above the other, evenly apart and flowing into each other.</summary>
+public sealed class Gradient : Graphic
+{
+    /// <summary>From the lower edge to the upper one; at least two.</summary>
+    [Authored] public Color[] Colors { get; set; } = [];
+
+    protected override void Fill(DrawList list, Color tint)
+    {
+        var place = SceneObject.RectTransform.Rect;
+        var height = place.Height / (Colors.Length - 1);
+        Quads.Begin(Transform);
+        for (var i = 1; i < Colors.Length; i++) Quads.AddFlow(place with { Y = place.Y + (i - 1) * height, Height = height }, Colors[i - 1] * tint, Colors[i] * tint);
+        Quads.Send(list, null, Material);
+    }
+}

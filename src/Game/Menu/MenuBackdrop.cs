@@ -1,0 +1,52 @@
+namespace Segno.Game;
+
+/// <summary>The sky behind the carousel: while the list moves, it blends from the colours of one level to those of the next.</summary>
+public sealed class MenuBackdrop : Component
+{
+    private const int Steps = 32;
+
+    [Authored] private ScrollRectHelper list = null!;
+    [Authored] private SceneObject entries = null!;
+    [Authored] private Gradient sky = null!;
+
+    /// <summary>Motes of light that rise in the colour of the level.</summary>
+    [Authored] private ParticleSystem motes = null!;
+
+    internal static MenuBackdrop Make(SceneObject parent)
+    {
+        var root = parent.AddNode("Backdrop");
+        root.RectTransform.Stretch();
+        var sky = root.Add<Gradient>(static sky => (sky.Colors, sky.TakesTouches) = (new Color[Steps + 1], false));
+        var motes = root.AddNode("Motes").Add<ParticleSystem>(static motes =>
+        {
+            motes.SharedMaterial = new(Shaders.ParticleAdditive) { Texture = UiKit.Picture("glow")?.TextureFor(32) };
+            (motes.Shape, motes.ShapeSize) = (EmitterShape.Box, new(9, 8, 0));
+            (motes.RateOverTime, motes.MaxParticles) = (4, 40);
+            (motes.StartLifetime, motes.StartSpeed, motes.StartSize) = (new(5, 9), new(0.1f, 0.35f), new(0.05f, 0.16f));
+            motes.AlphaOverLife = new([new(0, 0, 3, 3), new(0.4f, 0.7f, 0, 0), new(1, 0, -2, -2)]);
+        });
+        return root.Add<MenuBackdrop>(backdrop => (backdrop.sky, backdrop.motes) = (sky, motes));
+    }
+
+    internal void Follow(ScrollRectHelper list, SceneObject entries) => (this.list, this.entries) = (list, entries);
+
+    protected override void Update()
+    {
+        var last = -1;
+        foreach (var entry in entries.Children)
+            if (entry.IsActive) last++;
+        if (last < 0) return;
+        var place = Math.Clamp(list.normalizedPosition, 0, 1) * last;
+        var (left, right) = (PaletteAt((int)place), PaletteAt(Math.Min((int)place + 1, last)));
+        var share = place - MathF.Floor(place);
+        for (var i = 0; i <= Steps; i++) sky.Colors[i] = Color.Lerp(left.At((float)i / Steps), right.At((float)i / Steps), share);
+        motes.StartColor = Color.Lerp(left.Accent, right.Accent, share);
+    }
+
+    private Palette PaletteAt(int index)
+    {
+        foreach (var entry in entries.Children)
+            if (entry.IsActive && index-- == 0) return entry.Get<LevelPreviewButton>() is { } button ? button.Colors : Palette.Current;
+        return Palette.Current;
+    }
+}
