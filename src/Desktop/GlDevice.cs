@@ -17,6 +17,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     private readonly GlGeometry geometry = new(window.Gl);
     private readonly uint sceneBuffer = MakeSceneBuffer(window.Gl);
     private readonly Material plain = new(Shaders.Interface, "copy");
+    private RenderTexture? copy;
     private DrawSteps steps;
     private bool hasLamps;
     private bool isUpsideDown;
@@ -65,7 +66,14 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     /// <summary>The lower left part of the window.</summary>
     public void ReadWindow(int width, int height, Span<byte> pixels)
     {
-        Read(0, width, height, pixels);
+        // Where the window has several samples a pixel, drivers read one of them: only a copy has them all.
+        if (copy is null || copy.Width != width || copy.Height != height) copy = new(width, height);
+        var frame = textures.FrameOf(copy);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
+        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Read(frame, width, height, pixels);
         TurnOver(pixels, width * 4, height);
     }
 
