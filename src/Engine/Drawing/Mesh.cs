@@ -58,8 +58,9 @@ public sealed class Mesh
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24". Each
-    /// fills a box of one unit about its middle; the number says how many sides it has.
+    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
+    /// "Star 5", a pointed roof over a star, and "Folds 8", a sheet of folded paper. Each fills a box of one unit about its middle; the number
+    /// says how many sides, points or folds it has.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 

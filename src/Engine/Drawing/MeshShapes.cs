@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Builds the simple solids. Prisms, cones and crystals have sharp sides, cylinders, spheres and rings round ones.</summary>
+/// <summary>Builds the simple solids. Prisms, cones, crystals, stars and folds have sharp sides, cylinders, spheres and rings round ones.</summary>
 internal sealed class MeshShapes
 {
     private const float TubeShare = 0.25f;
@@ -35,6 +35,8 @@ internal sealed class MeshShapes
             case "Cone": AddColumn(sides == 0 ? 20 : sides, 0, isRound: false); break;
             case "Crystal": AddCrystal(sides == 0 ? 6 : sides); break;
             case "Torus": AddRing(sides == 0 ? 24 : sides); break;
+            case "Star": AddStar(sides == 0 ? 5 : sides); break;
+            case "Folds": AddFolds(sides == 0 ? 8 : sides + sides % 2); break;
             default: throw new ArgumentException($"There is no shape \"{name}\".", nameof(name));
         }
 
@@ -94,6 +96,33 @@ internal sealed class MeshShapes
             AddTriangle(from, Vector3.UnitY / 2, to);
             AddTriangle(to, -Vector3.UnitY / 2, from);
         }
+    }
+
+    // A pointed roof over a star, with a fold down each valley.
+    private void AddStar(int points)
+    {
+        const float valley = 0.58f;
+        for (var i = 0; i < points * 2; i++)
+        {
+            var from = Around(i, points * 2) / 2 * (i % 2 == 0 ? 1 : valley) - Vector3.UnitY / 2;
+            var to = Around(i + 1, points * 2) / 2 * (i % 2 == 0 ? valley : 1) - Vector3.UnitY / 2;
+            AddTriangle(from, Vector3.UnitY / 2, to);
+            AddTriangle(to, -Vector3.UnitY / 2, from);
+        }
+    }
+
+    // Ridges and valleys run to the right in zigzags. One sheet goes on where the next begins.
+    private void AddFolds(int count)
+    {
+        for (var column = 0; column < count; column++)
+            for (var row = 0; row < count; row++)
+            {
+                var (a, b, c, d) = (Fold(column, row), Fold(column, row + 1), Fold(column + 1, row + 1), Fold(column + 1, row));
+                AddTriangle(a, b, c);
+                AddTriangle(a, c, d);
+            }
+
+        Vector3 Fold(int column, int row) => new((float)column / count - 0.5f, row % 2 - 0.5f, (row + column % 2 * 0.7f) / count - 0.5f);
     }
 
     private void AddTriangle(Vector3 a, Vector3 b, Vector3 c)

@@ -106,6 +106,7 @@ public sealed partial class CourseBuilder
         var view = new SceneObject("View", place).Transform;
         view.LocalPosition = StageObjects.CameraOffset;
         view.LocalScale = new(Zoom);
+        view.LocalEulerAngles = View;
         position.PlayerPositions = [place.Transform];
         position.CameraTransform = view;
         position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;

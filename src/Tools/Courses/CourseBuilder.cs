@@ -49,6 +49,9 @@ public sealed partial class CourseBuilder
     /// <summary>How far the camera stands off, as a multiple of the usual distance.</summary>
     public float Zoom { get; set; } = 1.5f;
 
+    /// <summary>Degrees by which the view of the start is turned about the line; <see cref="Moods.View"/> changes it on the way.</summary>
+    public Vector3 View { get; set; }
+
     /// <summary>What breaks the rules of a fair course, a line each.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 

@@ -23,7 +23,7 @@ internal sealed class HeadlessStage : Stage
         try
         {
             // Whatever size the script asks for later must find room.
-            var sizes = options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size).ToArray();
+            (int Width, int Height)[] sizes = [options.Size, .. options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size)];
             graphics = new(sizes.Max(size => size.Width), sizes.Max(size => size.Height));
             host.DrawWith(graphics);
         }

@@ -7,12 +7,13 @@ namespace Segno.Tools;
 /// <summary>What changes the whole picture; where these stand does not matter.</summary>
 public static class Moods
 {
-    /// <summary>Blends light, fog, background and materials to another set.</summary>
+    /// <summary>Blends light, fog, background and materials to another set. One at 0 is there at once, and again before each further run.</summary>
     public static SceneObject Colors(double time, ColorSet colors, float seconds = 1.5f)
     {
         var piece = new SceneObject("Colors");
         var set = piece.Add<ColorSetEditor>(editor => editor.colorSet = colors);
-        piece.Add<EnvColorAnimator>(change => (change.TriggerTime, change.colorSet, change.duration) = ((float)time, set, seconds));
+        var change = piece.Add<EnvColorAnimator>(change => (change.TriggerTime, change.colorSet, change.duration) = ((float)time, set, time > 0 ? seconds : 0));
+        if (time <= 0) change.OnReseted.Wire(change, nameof(change.ForceTrigger));
         return piece;
     }
 

@@ -31,6 +31,11 @@ public static class Motions
         time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
             (scale.DisableRendB4Anim, scale.ovverideStartValue, scale.StartScale, scale.End) = (true, true, Vector3.Zero, Vector3.Zero));
 
+    /// <summary>Lies flat until then and pops up, like a figure in a folded card.</summary>
+    public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+        time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
+            (scale.ovverideStartValue, scale.StartScale, scale.End) = (true, part.Transform.LocalScale * new Vector3(1, 0.03f, 1), Vector3.Zero));
+
     /// <summary>Turns into its place, from less than half a turn away.</summary>
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalRotAnimator>(time, seconds, ease, turn =>

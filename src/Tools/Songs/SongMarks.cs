@@ -9,6 +9,12 @@ namespace Segno.Tools;
 /// <param name="BarLength">Seconds of a bar.</param>
 public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
+    private Dictionary<string, double[]> voices = [];
+
+    /// <summary>Moments at which a voice of the song begins a note, such as "piano"; only those within the given time.</summary>
+    public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
+        voices[voice].Where(time => time > from - 1e-6 && time < to - 1e-6);
+
     public static string Folder(string level) => ProjectFolder.Path("content", "levels", level);
 
     /// <summary>Reads the score of a level.</summary>
@@ -19,7 +25,10 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         // The level's own reader takes the tempo from the level.
         var tempo = (int)Math.Round(60_000_000.0 / int.Parse(Mark(file.Text, " Tempo "), CultureInfo.InvariantCulture));
         return new SongMarks(tempo, ReadBar(Mark(file.Text, " TimeSig ")) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
-            [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single());
+            [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single())
+        {
+            voices = tracks.ToDictionary(track => track.TrackName, track => track.MidiNotes.Select(Seconds).Distinct().ToArray()),
+        };
 
         IReadOnlyList<MidiNote> Notes(string name) => tracks.Single(track => track.TrackName == name).MidiNotes;
         double[] Times(string name) => [.. Notes(name).Select(Seconds)];

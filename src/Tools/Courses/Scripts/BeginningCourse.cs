@@ -1,26 +1,134 @@
 using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Broad steps that lead down into the valley, a stone behind every turn.</summary>
-internal static class BeginningCourse
+/// <summary>Daybreak over paper hills: lanterns lead through the night, then the view opens, and the sun rises with the song.</summary>
+internal sealed class BeginningCourse(CourseBuilder course)
 {
-    public static void Build(CourseBuilder course)
+    // From the path down to the land.
+    private const float Depth = 10;
+    private const float SheetSize = 44;
+
+    private readonly BeginningColors colors = new();
+    private readonly Material glow = new(Shaders.Sprite, "Glow");
+    private readonly Material lantern = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
+    private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
+    private readonly Color candle = new(1, 0.76f, 0.36f);
+    private readonly float beat = 60f / course.Song.Tempo;
+
+    public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
+
+    private void Build()
     {
-        var stone = CourseBuilder.Material("Obstacle");
-        course.Floor(0, width: 3);
-        course.Floor(course.Bar(8), drop: 1.2f);
-        course.Floor(course.Bar(12), width: 2.6f, drop: 1.5f);
+        LayFloor();
+        foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look, 2), course.On(course.Phrase(phrase + 1)));
+        TurnTheView();
+
+        double[] hits = [.. course.Song.Notes("kick", course.Bar(13), course.Bar(16))];
+        Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, [.. hits.Take(15)], course.Phrase(8), course.Song.End).SetParent(course.Root);
+        LayLand();
+        RaiseHills();
+        LightTheWay();
+    }
+
+    // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. In the fourth phrase it
+    // lowers until the sky shows.
+    private void TurnTheView()
+    {
+        const float aside = 24;
+        course.View = new(-3, aside, 0);
+        double[] corners = [.. course.Way.Corners];
+        for (var i = 0; i < corners.Length - 2; i++)
+        {
+            if (corners[i + 1] - corners[i] < 2) continue;
+            if (i > 0) Turn(corners[i] - 0.6, i % 2 == 0 ? aside : -aside);
+            Turn(corners[i + 1] - 1.4, 0);
+        }
+
+        Turn(course.Phrase(8) - 0.3, 0);
+
+        void Turn(double time, float yaw) => course.Put(Moods.View(time, new(time < 28 ? -3 : time < 66 ? -13 : -16, yaw, 0), time is > 28 and < 30 ? 3 : 2), course.On(time));
+    }
+
+    private void LayFloor()
+    {
+        course.Floor(0, width: 3.6f, thickness: 0.8f);
+        course.Floor(course.Bar(8), width: 3, drop: 1.2f);
+        course.Floor(course.Bar(12), drop: 1.5f);
         course.Floor(course.Bar(20), width: 2.8f, drop: 1.2f);
         course.Floor(course.Bar(23), drop: 1.2f);
         course.Floor(course.Bar(25) + 0.3, width: 2.6f, drop: 1.5f);
+    }
 
-        foreach (var tap in course.Song.Taps)
-            course.Solid("Cube", course.Beyond(tap, 1.2f), new(1.2f, 0.6f, 1.2f), stone).ArriveAt(tap - 1.5, from: new(0, -6, 0));
-        foreach (var (beat, time) in course.Beats(0, course.Song.End, every: 2).Index())
+    // Sheets of folded paper below the path, which step down with it.
+    private void LayLand()
+    {
+        var speed = Hero.SPEED / MathF.Sqrt(2);
+        double[] steps = [-6, .. course.Floors.Where((floor, i) => i > 0 && floor.Height != course.Floors[i - 1].Height).Select(floor => floor.From), course.Song.End + 16];
+        for (var i = 1; i < steps.Length; i++)
         {
-            var size = new Vector3(2 + beat % 3, 4 + beat * 5 % 7, 2 + beat % 3);
-            course.Solid("Cube", course.Side(time, beat % 2 == 0, 9 + beat * 3 % 5).Up(-size.Y - 3), size, stone);
+            var (from, length) = ((float)steps[i - 1] * speed, (float)(steps[i] - steps[i - 1]) * speed);
+            var count = (int)MathF.Ceiling(length / SheetSize);
+            for (var row = 0; row < count; row++)
+            {
+                var time = Math.Max((from + (row + 0.5f) * length / count) / speed, 0.01);
+                var middle = course.On(time) with { Yaw = 0 };
+                middle = middle with { Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize, course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count) };
+                for (var column = -2; column <= 2; column++)
+                    course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
+            }
         }
+    }
+
+    private void RaiseHills()
+    {
+        double[] notes = [.. course.Song.Notes("piano")];
+        foreach (var (i, time) in course.Beats(-4.8, course.Song.End + 9).Index())
+        {
+            var isLeft = i % 2 == 0;
+            AddHill(i, time, isLeft, 6 + 5 * Any(i, 1), 6 + 4 * Any(i, 2));
+            if (i % 2 == 0) AddHill(i + 500, time, !isLeft, 16 + 12 * Any(i, 3), 10 + 7 * Any(i, 4));
+            if (i % 3 == 0) AddHill(i + 900, time, i % 6 == 0, 38 + 40 * Any(i, 5), 20 + 14 * Any(i, 6));
+        }
+
+        void AddHill(int number, double time, bool isLeft, float away, float width)
+        {
+            var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
+            spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
+            // None may reach up to where the line runs.
+            var room = RoomAt(spot) - width / 2;
+            var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
+            var rises = time < 9 || away > 30 ? 0 : notes.LastOrDefault(note => note < time - 2);
+            course.Put(Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4), spot);
+        }
+    }
+
+    // One turn ahead of the line, each corner lights up: go there.
+    private void LightTheWay()
+    {
+        double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
+        for (var i = 1; i < taps.Length; i++)
+        {
+            course.Put(Paper.Pool(i == 1 ? 0 : taps[i - 1], 7, glow, candle.WithAlpha(0.55f)), course.On(taps[i]) with { Yaw = 0 });
+            var lamp = Paper.Lantern(i == 1 ? 0 : taps[i - 1], 0.9f, lantern, colors.Accent, glow, candle);
+            course.Put(lamp, course.Beyond(taps[i], 1.8f).Up(1.2f) with { Yaw = 0 });
+        }
+    }
+
+    private float RoomAt(Spot spot)
+    {
+        var nearest = float.MaxValue;
+        for (var time = Math.Max(spot.Time - 5, 0); time < Math.Min(spot.Time + 5, course.Song.End + 4); time += 0.1)
+            nearest = Math.Min(nearest, Vector3.Distance(course.Way.At(time), spot.Place with { Y = 0 }));
+        return nearest;
+    }
+
+    // The same for each number, from 0 to 1.
+    private static float Any(int number, int kind)
+    {
+        var value = MathF.Sin(number * 12.9898f + kind * 78.233f) * 43758.547f;
+        return value - MathF.Floor(value);
     }
 }

@@ -1,0 +1,74 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The materials of the paper hills, and their colours from night to morning.</summary>
+internal sealed class BeginningColors
+{
+    public Material Path { get; } = CourseBuilder.Material("Ground");
+    public Material Land { get; } = new(Shaders.Diffuse, "Land");
+    public Material Hill { get; } = new(Shaders.Diffuse, "Hill");
+    public Material Peak { get; } = new(Shaders.Diffuse, "Peak");
+    public Material Accent { get; } = new(Shaders.Diffuse, "Accent");
+    public Material Paper { get; } = new(Shaders.Diffuse, "Paper");
+    public Material Sky { get; } = Daybreak.Sky("Sky", 0.06f);
+    public Material Sun { get; } = Daybreak.Melting("Sun", -0.26f, -0.08f);
+    public Material Ray { get; } = Daybreak.Melting("Ray", -0.26f, 0.1f);
+    public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
+
+    /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
+    public IReadOnlyList<ColorSet> Phrases =>
+    [
+        Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F52", hill: "#2E2C6E", peak: "#3B3887", accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
+        Set(mist: "#3A2470", sky: "#141240", land: "#2C2265", hill: "#42308A", peak: "#5A3DA6", accent: "#F7A24B", paper: "#B59BEB", path: "#9A7FE8", sun: "#7A4FB0", shade: "#9A80FF"),
+        Set(mist: "#7A3A86", sky: "#251B5E", land: "#45266F", hill: "#6B3590", peak: "#8F469F", accent: "#FF9C6B", paper: "#E6B3D8", path: "#D27FD0", sun: "#E0708C", shade: "#B080FF"),
+        Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F", accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
+        Set(mist: "#FFB08F", sky: "#3E7E96", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#FFD479", paper: "#FFE9D2", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
+        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94", accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
+        Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB", accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8"),
+        Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966", accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060"),
+        Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6", accent: "#FFC23F", paper: "#FFF6E6", path: "#E2502F", sun: "#FFF3B8", shade: "#90B8F0"),
+        Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2", accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0"),
+    ];
+
+    private ColorSet Set(string mist, string sky, string land, string hill, string peak, string accent, string paper, string path, string sun, string shade)
+    {
+        var fog = Read(mist);
+        var camera = new ColorSet.CameraColors
+        {
+            AmbientIntensity = 0.24f, AmbientColor = Read(shade), CameraColor = fog, FogColor = fog,
+            LightIntensity = 0.92f, LightColor = Color.White, ShadowStrength = 1, ShadowDistance = 60,
+        };
+        return new()
+        {
+            gameCameraColors = camera,
+            menuCameraColors = camera,
+            PercentTextsColor = Read(accent),
+            matColors =
+            [
+                Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent), Paint(Paper, paper),
+                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), PaintRay(),
+            ],
+        };
+
+        // Hardly lighter than the sky behind it.
+        ColorSet.MatColor PaintRay()
+        {
+            var look = Paint(Ray, mist, sky);
+            look.materialProperties![0].colorValue = Color.Lerp(Read(sky), Read(sun), 0.35f);
+            return look;
+        }
+    }
+
+    private static ColorSet.MatColor Paint(Material material, string color, string? top = null) => new()
+    {
+        propertyName = material.Name,
+        Mat = material,
+        Col = Read(color),
+        shader = material.Shader,
+        materialProperties = top is null ? [] : [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = Read(top) }],
+    };
+
+    private static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Things folded of paper. All look towards the player and are put onto a spot with a yaw of 0; times are those of the song.</summary>
+internal static class Paper
+{
+    private const float Thickness = 0.08f;
+
+    // From the axes of a flat prism to a triangle that stands with its tip up.
+    private static readonly Quaternion Upright = new(0.5f, 0.5f, 0.5f, 0.5f);
+
+    /// <summary>A pleated hill that lies flat until it pops up.</summary>
+    public static SceneObject Hill(double time, float width, float height, Material paper, int pleats = 7)
+    {
+        var piece = new SceneObject("Hill");
+        piece.Part("Fold", default).Pops(time, 0.7f).Solid($"Star {pleats}", new(0, height / 2, 0), new(width, height, width), paper);
+        return piece;
+    }
+
+    /// <summary>A closed fan that flies open.</summary>
+    public static SceneObject Fan(double time, float size, Material light, Material dark, int blades = 9, float spread = 176)
+    {
+        var piece = new SceneObject("Fan");
+        var hand = piece.Part("Hand", default, new(24, 0, 0));
+        var width = 2.06f * size * MathF.Tan(spread / blades / 2 * Maths.Radians);
+        for (var i = 0; i < blades; i++)
+        {
+            var angle = spread * ((i + 0.5f) / blades - 0.5f);
+            hand.Part("Blade", new(0, 0, i * -0.02f), new(0, 0, -angle)).Unfolds(time, new(0, 0, angle), 0.55f).Wedge(size, width, i % 2 == 0 ? light : dark);
+        }
+
+        return piece;
+    }
+
+    /// <summary>A windmill on a stick that turns on by half a vane with each beat.</summary>
+    public static SceneObject Pinwheel(double time, float beat, int times, float size, Material light, Material dark, Material stick, float foot = 9)
+    {
+        var piece = new SceneObject("Pinwheel");
+        piece.Solid("Cube", new(0, -foot / 2, 0.15f), new(0.14f * size, foot, 0.14f * size), stick);
+        var wheel = piece.Part("Tilt", default, new(28, 0, 0)).Part("Wheel", default).Ticks(time, beat, times, new(0, 0, -45));
+        for (var i = 0; i < 4; i++)
+        {
+            var vane = wheel.Part("Vane", default, new(0, 0, i * 90));
+            vane.Wedge(size, size * 0.8f, light);
+            vane.Part("Fold", new(0, 0, -0.06f), new(0, 0, 20)).Wedge(size * 0.72f, size * 0.5f, dark);
+        }
+
+        wheel.Solid("Prism 6", new(0, 0, -0.15f), new(0.3f * size, 0.2f, 0.3f * size), stick, new(90, 0, 0));
+        return piece;
+    }
+
+    /// <summary>A lantern that floats and lights up at that time, with a glow around it.</summary>
+    public static SceneObject Lantern(double time, float size, Material paper, Material rim, Material glow, Color light)
+    {
+        var piece = new SceneObject("Lantern");
+        var lantern = piece.Part("Lantern", default).Floats(0, 1.8f + (float)(time % 0.7), -1, new(0, 0.35f * size, 0));
+        lantern.Solid("Crystal 8", default, new Vector3(1.5f, 2, 1.5f) * size, paper).Lights(time, light, 0.15f);
+        foreach (var end in new[] { -1, 1 }) lantern.Solid("Prism 8", new(0, end * 0.62f * size, 0), new Vector3(0.72f, 0.24f, 0.72f) * size, rim);
+        lantern.Part("Shine", new(0, 0, 0.6f)).Grows(time, 0.25f).Glow(default, 6.5f * size, glow, light.WithAlpha(0.5f), 45);
+        return piece;
+    }
+
+    /// <summary>A pool of light on the floor.</summary>
+    public static SceneObject Pool(double time, float size, Material glow, Color light)
+    {
+        var piece = new SceneObject("Pool");
+        piece.Part("Shine", new(0, 0.03f, 0)).Grows(time, 0.3f, Ease.OutCubic).Glow(default, size, glow, light, 90);
+        return piece;
+    }
+
+    /// <summary>A paper boat that rocks on the waves.</summary>
+    public static SceneObject Boat(float beat, float size, Material hull, Material sail)
+    {
+        var piece = new SceneObject("Boat");
+        var boat = piece.Part("Boat", default, new(0, 0, 0)).Sways(0, beat * 2, -1, new(0, 0, 7));
+        boat.Solid("Crystal 4", new(0, 0.25f * size, 0), new Vector3(1.5f, 1.1f, 3.4f) * size, hull);
+        boat.Solid("Cone 4", new(0, 0.9f * size, 0), new Vector3(1, 1.3f, 1.5f) * size, sail);
+        return piece;
+    }
+
+    /// <summary>A kite whose tail swings in the wind.</summary>
+    public static SceneObject Kite(double time, float beat, float size, Material light, Material dark)
+    {
+        var piece = new SceneObject("Kite");
+        var kite = piece.Part("Rise", default).Comes(time, new(0, -14, -4), 1.2f, Ease.OutCubic).Part("Kite", default, new(30, 0, 12)).Sways(0, beat * 2, -1, new(0, 0, 10));
+        kite.Wedge(size, size * 1.1f, light, isTipOut: true);
+        kite.Part("Lower", default, new(0, 0, 180)).Wedge(size * 1.5f, size * 1.1f, dark, isTipOut: true);
+        var tail = kite.Part("Tail", new(0, -1.5f * size, 0));
+        for (var i = 0; i < 3; i++)
+        {
+            tail = tail.Part("Tail", new(0, i == 0 ? 0 : -0.55f * size, 0)).Sways(i * beat / 3, beat, -1, new(0, 0, 14));
+            tail.Part("Bow", new(0, -0.5f * size, 0), new(0, 0, 90)).Wedge(size * 0.32f, size * 0.35f, light);
+            tail.Part("Bow", new(0, -0.5f * size, 0), new(0, 0, -90)).Wedge(size * 0.32f, size * 0.35f, light);
+        }
+
+        return piece;
+    }
+
+    /// <summary>A five-pointed star that leaps with each of the given notes.</summary>
+    public static SceneObject Star(double time, float every, int times, float size, Material material)
+    {
+        var piece = new SceneObject("Star");
+        piece.Part("Star", default, new(-48, 0, 0)).Beats(time, every, times, new(1.5f)).Solid("Star 5", default, new(size, size * 0.3f, size), material, new(0, 54, 0));
+        return piece;
+    }
+
+    /// <summary>A bird with beating wings, flying ahead.</summary>
+    public static void Crane(this SceneObject flock, Vector3 place, double time, float seconds, float size, Material light, Material dark)
+    {
+        const float beat = 0.3f;
+        var bird = flock.Part("Crane", place);
+        bird.Solid("Crystal 4", default, new Vector3(0.7f, 0.6f, 2.2f) * size, dark);
+        bird.Solid("Cone 4", new Vector3(0, 0.5f, 1.4f) * size, new Vector3(0.3f, 1.5f, 0.3f) * size, light, new(52, 0, 0));
+        bird.Solid("Cone 4", new Vector3(0, 0.4f, -1.3f) * size, new Vector3(0.45f, 1.6f, 0.2f) * size, light, new(-58, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+            bird.Part("Wing", default).Sways(time, beat, (int)(seconds / beat), new(0, 0, side * 30))
+                .Part("Sheet", new(0, 0.1f, 0), new(90, 0, side * -90)).Wedge(2.6f * size, 1.7f * size, side < 0 ? light : dark, isTipOut: true);
+    }
+
+    /// <summary>A flat triangle that grows upwards from its place: from its tip, or with the tip out.</summary>
+    public static SceneObject Wedge(this SceneObject parent, float length, float width, Material material, bool isTipOut = false)
+    {
+        var sheet = parent.Solid("Prism 3", new(0, length * (isTipOut ? 1 / 3f : 2 / 3f), 0), new(length / 0.75f, Thickness, width / 0.866f), material);
+        sheet.Transform.LocalRotation = isTipOut ? Upright : Maths.FromEuler(new(180, 0, 0)) * Upright;
+        return sheet;
+    }
+
+    private static void Glow(this SceneObject parent, Vector3 place, float size, Material material, Color light, float tilt)
+    {
+        var sprite = Resources.Load<Sprite>("pictures/glow")!;
+        var glow = parent.Part("Glow", place, new(tilt, 0, 0));
+        glow.Transform.LocalScale = new(size * 100 / sprite.Size.X);
+        glow.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color, picture.SharedMaterial) = (sprite, light, material));
+    }
+}
