@@ -4,6 +4,7 @@ var commands = new Dictionary<string, Func<string[], int>>
 {
     ["courses"] = CoursesCommand.Run,
     ["drive"] = DriveCommand.Run,
+    ["fonts"] = FontsCommand.Run,
     ["songs"] = SongsCommand.Run,
     ["sounds"] = SoundsCommand.Run,
 };

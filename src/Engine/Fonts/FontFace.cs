@@ -57,24 +57,31 @@ internal sealed class FontFace
 
     public bool Has(Rune rune) => characters is not null && characters.GetGlyph(rune.Value) != 0;
 
-    /// <summary>Adds the glyphs of a part of the text, which has this face and one look.</summary>
-    public void Shape(string text, int start, int length, TextLook look, List<Letter> into)
+    /// <summary>Adds the glyphs of a run that this face draws, in the order of reading.</summary>
+    public void Shape(TextRun run, List<Letter> into)
     {
+        var (look, isFromRight) = (run.Look, run.Level % 2 == 1);
         if (shaper is null)
         {
-            for (var i = start; i < start + length; i++) into.Add(new(this, 0, i, BlankAdvance * look.Size, default, look));
+            for (var i = run.Start; i < run.Start + run.Length; i++) into.Add(new(this, 0, i, BlankAdvance * look.Size, default, look, run.Level));
             return;
         }
 
         Shaping.Reset();
-        Shaping.AddUtf16(text, start, length);
+        Shaping.AddUtf16(run.Text, run.Start, run.Length);
+        Shaping.Language = new(run.Language);
         Shaping.GuessSegmentProperties();
+        Shaping.Direction = isFromRight ? Direction.RightToLeft : Direction.LeftToRight;
         shaper.Shape(Shaping);
         var glyphs = Shaping.GetGlyphInfoSpan();
         var places = Shaping.GetGlyphPositionSpan();
         var scale = unit * look.Size;
-        for (var i = 0; i < glyphs.Length; i++)
-            into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale, new Vector2(places[i].XOffset, places[i].YOffset) * scale, look));
+        for (var n = 0; n < glyphs.Length; n++)
+        {
+            // The shaper answers in the order of seeing.
+            var i = isFromRight ? glyphs.Length - 1 - n : n;
+            into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale, new Vector2(places[i].XOffset, places[i].YOffset) * scale, look, run.Level));
+        }
     }
 
     /// <summary>The glyph's shape at a size in pixels, y down; null where there is nothing to see.</summary>
@@ -95,6 +102,9 @@ internal sealed class FontFace
     }
 }
 
+/// <summary>A part of a text with one face, one look and one direction.</summary>
+internal readonly record struct TextRun(string Text, int Start, int Length, TextLook Look, string Language, byte Level);
+
 /// <summary>A glyph in its place of the text, in units.</summary>
 /// <param name="Face">Draws it.</param>
 /// <param name="Glyph">Its number in the face.</param>
@@ -102,4 +112,5 @@ internal sealed class FontFace
 /// <param name="Advance">Way to the next glyph.</param>
 /// <param name="Offset">From the pen to its own origin.</param>
 /// <param name="Look">Size and colour.</param>
-internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, float Advance, Vector2 Offset, TextLook Look);
+/// <param name="Level">Odd where the text runs to the left.</param>
+internal readonly record struct Letter(FontFace Face, ushort Glyph, int Index, float Advance, Vector2 Offset, TextLook Look, byte Level);

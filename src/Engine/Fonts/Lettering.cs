@@ -40,17 +40,17 @@ internal sealed class Lettering
             var pen = Start(layout, line, area, anchor);
             for (var i = line.First; i < line.End; i++)
             {
-                var letter = layout.Text.Letters[i];
+                var letter = layout.Text.Letters[layout.LetterAt(i)];
                 Add(letter, pen + letter.Offset * layout.Scale, letter.Look.Size * layout.Scale * pixelsPerUnit, pixelsPerUnit);
                 pen.X += letter.Advance * layout.Scale;
             }
         }
     }
 
-    /// <summary>Where the first letter of a line stands on its baseline.</summary>
+    /// <summary>Where the leftmost letter of a line stands on its baseline.</summary>
     public static Vector2 Start(TextLayout layout, TextLine line, Rect area, TextAnchor anchor)
     {
-        var x = area.X + (area.Width - line.Width) * ((int)anchor % 3 / 2f);
+        var x = area.X + (area.Width - line.Width) * ((int)anchor % 3 / 2f) - line.Hanging;
         var first = layout.Lines[0];
         var top = ((int)anchor / 3) switch
         {

@@ -4,9 +4,12 @@ using System.Text;
 namespace Segno.Engine;
 
 /// <summary>What decides about the glyphs of a text.</summary>
-internal readonly record struct TextSource(string Content, Font Font, float Size, bool IsBold, bool IsRich);
+internal readonly record struct TextSource(string Content, Font Font, float Size, bool IsBold, bool IsRich)
+{
+    public string Language { get; } = Font.Language;
+}
 
-/// <summary>A text as glyphs in one endless line per paragraph. Equal texts share one.</summary>
+/// <summary>A text as glyphs in the order of reading, in one endless line per paragraph. Equal texts share one.</summary>
 internal sealed class ShapedText
 {
     private const int MostKept = 2000;
@@ -15,13 +18,15 @@ internal sealed class ShapedText
     private static readonly List<TextSpan> Spans = [];
 
     private readonly List<Letter> letters = [];
+    private readonly byte[]? levels;
 
     private ShapedText(TextSource source)
     {
         Size = source.Size;
         Spans.Clear();
         Plain = RichText.Read(source.Content.Replace("\r", "").Replace('\t', ' '), new(source.Size, source.IsBold, null), source.IsRich, Spans);
-        foreach (var span in Spans) Shape(span, source.Font);
+        levels = Bidi.FindLevels(Plain);
+        foreach (var span in Spans) Shape(span, source);
         BaseFace = source.IsBold ? source.Font.Bold : source.Font.Regular;
 
         var width = 0f;
@@ -41,6 +46,9 @@ internal sealed class ShapedText
     public FontFace BaseFace { get; }
     public List<Letter> Letters => letters;
 
+    /// <summary>Whether the order of seeing is another than that of reading.</summary>
+    public bool IsMixed => levels is not null;
+
     public static ShapedText Of(TextSource source)
     {
         if (Known.TryGetValue(source, out var known)) return known;
@@ -50,8 +58,11 @@ internal sealed class ShapedText
 
     public static void Reset() => Known.Clear();
 
-    // Cuts a span where the face has to change, and at line breaks, which become letters without a glyph.
-    private void Shape(TextSpan span, Font font)
+    /// <summary>Whether the paragraph around a character is read from the right.</summary>
+    public bool IsFromRight(int index) => levels is not null && levels[Plain.IndexOf('\n', index) is >= 0 and var end ? end : Plain.Length] == 1;
+
+    // Cuts a span where face or direction change, and at line breaks, which become letters without a glyph.
+    private void Shape(TextSpan span, TextSource source)
     {
         var end = span.Start + span.Length;
         var start = span.Start;
@@ -61,15 +72,16 @@ internal sealed class ShapedText
             if (Plain[i] == '\n')
             {
                 Flush(i);
-                letters.Add(new(present ?? Choose(font, span.Look, new('\n')), 0, i, 0, default, span.Look));
+                letters.Add(new(present ?? source.Font.FaceFor(new('\n'), span.Look.IsBold), 0, i, 0, default, span.Look, 0));
                 start = ++i;
                 continue;
             }
 
             if (Rune.DecodeFromUtf16(Plain.AsSpan(i, end - i), out var rune, out var length) != OperationStatus.Done) rune = Rune.ReplacementChar;
-            if (present is null || !IsNeutral(rune))
+            if (levels is not null && levels[i] != levels[start]) Flush(i);
+            if (present is null || !Font.IsNeutral(rune))
             {
-                var face = Choose(font, span.Look, rune);
+                var face = source.Font.FaceFor(rune, span.Look.IsBold);
                 if (!ReferenceEquals(face, present)) Flush(i);
                 present = face;
             }
@@ -81,19 +93,8 @@ internal sealed class ShapedText
 
         void Flush(int to)
         {
-            if (to > start) present!.Shape(Plain, start, to - start, span.Look, letters);
+            if (to > start) present!.Shape(new(Plain, start, to - start, span.Look, source.Language, levels?[start] ?? 0), letters);
             start = to;
         }
     }
-
-    private static FontFace Choose(Font font, TextLook look, Rune rune)
-    {
-        var own = look.IsBold ? font.Bold : font.Regular;
-        if (IsNeutral(rune) || own.Has(rune)) return own;
-        var other = look.IsBold ? Font.Fallback.Bold : Font.Fallback.Regular;
-        return other.Has(rune) ? other : own;
-    }
-
-    // Blanks and invisible marks belong to the letters around them.
-    private static bool IsNeutral(Rune rune) => Rune.IsWhiteSpace(rune) || Font.IsInvisible(rune);
 }

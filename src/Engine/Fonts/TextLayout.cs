@@ -5,7 +5,11 @@ namespace Segno.Engine;
 /// <summary>A shaped text broken into lines.</summary>
 internal sealed class TextLayout
 {
+    private const string Opening = "（「『【《〈〔";
+    private const string Closing = "）」』】》〉〕、。，．・：；！？…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％";
+
     private readonly List<TextLine> lines = [];
+    private int[] order = [];
 
     public ShapedText Text { get; private set; } = null!;
 
@@ -25,6 +29,7 @@ internal sealed class TextLayout
         lines.Clear();
         maxWidth /= scale;
         var letters = text.Letters;
+        if (text.IsMixed && order.Length < letters.Count) order = new int[letters.Count];
         var (first, breakAt, width, widthAtBreak) = (0, -1, 0f, 0f);
         for (var i = 0; i < letters.Count; i++)
         {
@@ -51,6 +56,9 @@ internal sealed class TextLayout
         Measure(lineSpacing);
     }
 
+    /// <summary>The number of the letter that stands at a place of its line, counted from the left.</summary>
+    public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
+
     /// <summary>Drops the lines that end below the height, but never the first.</summary>
     public void Cut(float height)
     {
@@ -58,24 +66,35 @@ internal sealed class TextLayout
         Size = Size with { Y = lines[^1].Baseline + lines[^1].Descent };
     }
 
-    // Letters stand in the order of the text. Where scripts of both directions meet, this is the place to put a line's runs into the order of reading.
+    // Its height is that of the text's own font: letters from others do not push lines apart.
     private void AddLine(int first, int end)
     {
         var text = Text;
         var visible = end;
         while (visible > first && char.IsWhiteSpace(text.Plain[text.Letters[visible - 1].Index])) visible--;
-        var (width, ascent, descent, gap) = (0f, 0f, 0f, 0f);
+        var (width, hanging, size) = (0f, 0f, 0f);
         for (var i = first; i < end; i++)
         {
             var letter = text.Letters[i];
             if (i < visible) width += letter.Advance;
-            ascent = Math.Max(ascent, letter.Face.Ascent * letter.Look.Size);
-            descent = Math.Max(descent, letter.Face.Descent * letter.Look.Size);
-            gap = Math.Max(gap, letter.Face.LineGap * letter.Look.Size);
+            else hanging += letter.Advance;
+            size = Math.Max(size, letter.Look.Size);
         }
 
-        if (end == first) (ascent, descent, gap) = (text.BaseFace.Ascent * text.Size, text.BaseFace.Descent * text.Size, text.BaseFace.LineGap * text.Size);
-        lines.Add(new(first, end, width * Scale, ascent * Scale, descent * Scale, gap * Scale, 0));
+        if (end == first) size = text.Size;
+        size *= Scale;
+        var isFromRight = end > first && text.IsFromRight(text.Letters[first].Index);
+        if (text.IsMixed) Order(first, visible, end, isFromRight);
+        lines.Add(new(first, end, width * Scale, isFromRight ? hanging * Scale : 0, text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
+    }
+
+    // Blanks at the end of a line hang over its edge, on the side to which the paragraph runs.
+    private void Order(int first, int visible, int end, bool isFromRight)
+    {
+        var line = order.AsSpan(first, end - first);
+        var blanks = end - visible;
+        for (var i = 0; i < line.Length; i++) line[i] = !isFromRight ? first + i : i < blanks ? end - 1 - i : first + i - blanks;
+        Bidi.Reorder(line.Slice(isFromRight ? blanks : 0, visible - first), Text.Letters);
     }
 
     private void Measure(float lineSpacing)
@@ -92,14 +111,17 @@ internal sealed class TextLayout
         Size = new(width, baseline + lines[^1].Descent);
     }
 
+    // Chinese and Japanese have no blanks: there a line ends anywhere, but not before a closing sign nor behind an opening one.
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];
-        return char.IsWhiteSpace(character) && character != '\u00A0' || character is '-' or '\u200B' || IsIdeograph(character) && index + 1 < text.Length && IsIdeograph(text[index + 1]);
+        if (char.IsWhiteSpace(character)) return character is not ('\u00A0' or '\u202F');
+        if (character is '-' or '\u200B') return true;
+        return index + 1 < text.Length && text[index + 1] is var next && IsWide(character) && IsWide(next) && !Opening.Contains(character) && !Closing.Contains(next);
 
-        static bool IsIdeograph(char character) => character is >= '\u3040' and <= '\u9FFF';
+        static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
 }
 
-/// <summary>A line: its letters, and in units its width and its baseline from the top of the text.</summary>
-internal readonly record struct TextLine(int First, int End, float Width, float Ascent, float Descent, float Gap, float Baseline);
+/// <summary>A line: its letters, and in units its width, the blanks that stand before its left edge, and its baseline from the top of the text.</summary>
+internal readonly record struct TextLine(int First, int End, float Width, float Hanging, float Ascent, float Descent, float Gap, float Baseline);

@@ -38,6 +38,9 @@ public sealed class Text : Graphic, IArranged, IFitted
     /// <summary>Makes the rectangle as large as the text; where that wraps, only as high.</summary>
     [Authored] public bool FitsContent { get; set; }
 
+    /// <summary>Widest that it makes its own rectangle; a longer line shrinks. 0 sets no limit.</summary>
+    [Authored] public float MaxWidth { get; set; }
+
     /// <summary>Size that the present content wants, known at once: its longest paragraph in one line.</summary>
     public float PreferredWidth => Shaped.Width;
 
@@ -66,7 +69,7 @@ public sealed class Text : Graphic, IArranged, IFitted
 
     bool IArranged.IsArranged => FitsContent;
 
-    Vector2 IFitted.FittingSize => new(Wraps ? SceneObject.RectTransform.Size.X : PreferredWidth, PreferredHeight);
+    Vector2 IFitted.FittingSize => new(Wraps ? SceneObject.RectTransform.Size.X : MaxWidth > 0 ? Math.Min(PreferredWidth, MaxWidth) : PreferredWidth, PreferredHeight);
 
     internal override Rect DrawnArea
     {
@@ -103,7 +106,17 @@ public sealed class Text : Graphic, IArranged, IFitted
         foreach (var next in layout.Lines)
             if (next.First < letters.Count && letters[next.First].Index <= index) line = next;
         var pen = Lettering.Start(layout, line, SceneObject.RectTransform.Rect, Anchor);
-        for (var i = line.First; i < line.End && letters[i].Index < index; i++) pen.X += letters[i].Advance * layout.Scale;
+        // It stands before its letter as one reads, behind the last one at the end of a line.
+        var target = line.First;
+        while (target < line.End - 1 && letters[target].Index < index) target++;
+        for (var i = line.First; i < line.End; i++)
+        {
+            var letter = letters[layout.LetterAt(i)];
+            var isFound = layout.LetterAt(i) == target;
+            if (!isFound || letter.Index < index != (letter.Level % 2 == 1)) pen.X += letter.Advance * layout.Scale;
+            if (isFound) break;
+        }
+
         return new(pen.X - width / 2, pen.Y - line.Descent, width, line.Ascent + line.Descent);
     }
 
@@ -135,12 +148,13 @@ public sealed class Text : Graphic, IArranged, IFitted
     private void RefreshLayout()
     {
         var text = Shaped;
-        var size = SceneObject.RectTransform.Size;
-        var wanted = new LayoutState(text, size, Wraps, Overflows, BestFit ? Math.Clamp(MinSize, 1, FontSize) : 0, LineSpacing);
+        var size = FitsContent ? ((IFitted)this).FittingSize : SceneObject.RectTransform.Size;
+        var shrinks = BestFit || FitsContent && MaxWidth > 0;
+        var wanted = new LayoutState(text, size, Wraps, Overflows, shrinks ? Math.Clamp(MinSize, 1, FontSize) : 0, LineSpacing);
         if (layoutState == wanted) return;
         layoutState = wanted;
         layout.Arrange(text, LineWidth, 1, LineSpacing);
-        if (BestFit && !Fits(size)) Shrink(text, size, wanted.SmallestSize);
+        if (shrinks && !Fits(size)) Shrink(text, size, wanted.SmallestSize);
         if (!Overflows) layout.Cut(size.Y);
     }
 

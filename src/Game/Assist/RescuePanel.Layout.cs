@@ -86,6 +86,8 @@ public sealed partial class RescuePanel
     {
         var button = body.AddButton(text, clicked, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
         badges = button.SceneObject.Child("Row")!;
+        // Beside it stands what it costs.
+        badges.Find<Text>()!.Within(380);
         return button.SceneObject;
     }
 

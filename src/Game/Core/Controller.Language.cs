@@ -6,25 +6,30 @@ public sealed partial class Controller
     [Authored] public Font? normalFont { get; set; }
 
     /// <summary>Languages that the game has texts for; empty means all.</summary>
-    [Authored] public List<string> SupportedLanguages { get; set; } = [];
+    [Authored] public List<SystemLanguage> SupportedLanguages { get; set; } = [];
 
     /// <summary>Languages that are written with the fallback font.</summary>
-    [Authored] public List<string> ArialLanguages { get; set; } = [];
+    [Authored] public List<SystemLanguage> ArialLanguages { get; set; } = [];
 
     private void ChooseStartLanguage()
     {
         Listen(Translator.LanguageWillChange, OnLanguageWillChange);
-        var language = Translator.usedLanguage;
+        var language = Translator.usedLanguageSL ?? SystemLanguage.English;
         if (SupportedLanguages.Count > 0 && !SupportedLanguages.Contains(language))
-            Translator.UseLanguage(language.StartsWith("Chinese", StringComparison.Ordinal) && SupportedLanguages.Contains("ChineseSimplified") ? "ChineseSimplified" : "English");
+        {
+            var isChinese = language == SystemLanguage.Chinese && SupportedLanguages.Contains(SystemLanguage.ChineseSimplified);
+            Translator.UseLanguage(isChinese ? SystemLanguage.ChineseSimplified : SystemLanguage.English);
+        }
+
         OnLanguageWillChange(Translator.usedLanguage);
     }
 
     private void OnLanguageWillChange(string language)
     {
-        var font = ArialLanguages.Contains(language) ? Resources.Load<Font>("Arial.ttf") : normalFont;
-        if (font is null) return;
-        Translator.ForceFont = font;
+        var isArial = Enum.TryParse<SystemLanguage>(language, out var known) && ArialLanguages.Contains(known);
+        if ((isArial ? Resources.Load<Font>("Arial.ttf") : normalFont) is not { } font) return;
+        // What is built later takes the default.
+        Translator.ForceFont = Font.Default = font;
         foreach (var text in SceneObjectUtils.FindComponentsInMainScene<Text>(includeInactive: true))
             if (text.SceneObject.Get<IgnoreDefaultFont>() == null) text.Font = font;
     }

@@ -1,3 +1,5 @@
+using static Segno.Game.SystemLanguage;
+
 namespace Segno.Game;
 
 /// <summary>The permanent objects of the app itself: its controller with the switches of the game, the start-up splash.</summary>
@@ -12,6 +14,9 @@ public static class CoreObjects
             controller.canvaScaler = scene.InterfaceCanvas.Get<Canvas>()!;
             controller.battleCanvaScale = scene.BattleCanvas.Get<Canvas>()!;
             controller.NewLevelName = LevelInAppName.Spring;
+            controller.normalFont = Font.Default;
+            controller.ArialLanguages = [Japanese, Korean, ChineseSimplified, ChineseTraditional, Arabic, Hebrew];
+            controller.SupportedLanguages = [English, French, German, Spanish, Portuguese, Italian, Russian, .. controller.ArialLanguages];
             // There are no boxes to offer.
             controller.dontShowLevelBoxPopUp = true;
         });

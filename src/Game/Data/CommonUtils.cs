@@ -11,6 +11,20 @@ public static class CommonUtils
     /// <summary>0 for little memory to 3 for plenty.</summary>
     public static int GetMemoryQualityTier() => 3;
 
+    /// <summary>Draws a line below a label, as long as its text is now; a label has one at most.</summary>
+    public static void AddUnderline(Text? label)
+    {
+        if (label == null) return;
+        var underline = label.SceneObject.Child("Underline") is { } old ? old.Get<Text>()! : SceneObject.Rect("Underline", label.SceneObject).Add<Text>();
+        underline.SceneObject.RectTransform.Stretch();
+        underline.SceneObject.RectTransform.AnchoredPosition = new(0, -20);
+        (underline.Font, underline.FontSize, underline.IsBold, underline.Color) = (label.Font, label.FontSize, label.IsBold, label.Color);
+        (underline.Anchor, underline.Wraps, underline.TakesTouches) = (label.Anchor, false, false);
+        underline.Content = "_";
+        if (underline.PreferredWidth is > 0 and var unit)
+            underline.Content = new('_', 1 + (int)MathF.Round(label.PreferredWidth / unit, MidpointRounding.ToEven));
+    }
+
     /// <summary>Every object of the tree by its name, the root included; of two equal names the later one holds.</summary>
     public static Dictionary<string, SceneObject> MapChildrenByName(SceneObject root)
     {

@@ -7,7 +7,7 @@ public sealed partial class GetCubesPanel
     [Template("Panel/GetCubesPanel")]
     public static SceneObject Build()
     {
-        var panel = StorePanel.Make<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES, Translator.GetString("Cubes"), "Every run takes one cube. They come back by themselves.");
+        var panel = StorePanel.Make<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES, "Cubes", "Every run takes one cube. They come back by themselves.");
         var body = panel.SceneObject.Child("Body")!;
 
         body.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Middle, 0, 120);
@@ -21,7 +21,8 @@ public sealed partial class GetCubesPanel
         {
             timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube);
             timer.Timer.Kind = ImageKind.FilledCircle;
-            timer.TimeLeftText = countdown.AddLabel("", Style.Body).At(UiKit.Middle, 0, -RingSize / 2 - 60);
+            timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").At(UiKit.Middle, 0, -RingSize / 2 - 60);
+            timer.TimeLeftText.SceneObject.Get<TextTranslator>()!.textToReplace = ["{0}"];
         });
         return panel.SceneObject;
     }

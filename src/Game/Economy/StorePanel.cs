@@ -6,7 +6,7 @@ public static class StorePanel
     [Template("Panel/GetHeartsPanel")]
     public static SceneObject Hearts()
     {
-        var panel = Make<UiAnimation>("GetHeartsPanel", GameState.GET_HEARTS, Translator.GetString("Heart"),
+        var panel = Make<UiAnimation>("GetHeartsPanel", GameState.GET_HEARTS, "Heart",
             "A heart lets a run go on from its last crown. The end of each new level has some for you.");
         return AddPicture(panel, Icon.Heart, Style.Heart);
     }
@@ -14,7 +14,7 @@ public static class StorePanel
     [Template("Panel/GetCoinsPanel")]
     public static SceneObject Coins()
     {
-        var panel = Make<UiAnimation>("GetCoinsPanel", GameState.COINS_STORE, Translator.GetString("Gems"),
+        var panel = Make<UiAnimation>("GetCoinsPanel", GameState.COINS_STORE, "Gems",
             "Each level pays coins for the diamonds and crowns that you bring home.");
         return AddPicture(panel, Icon.Coin, Style.Coin);
     }
@@ -27,7 +27,7 @@ public static class StorePanel
         body.AddLabel(title, Style.Title, bold: true).At(UiKit.Middle, 0, 520);
         body.AddLabel(text, Style.Body, color: Style.QuietText).Sized(820, 200).At(UiKit.Middle, 0, -370);
         var back = panel.SceneObject.Add<BackToPrevState>();
-        var close = body.AddButton(Translator.GetString("OK"), back.Clicked, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice();
+        var close = body.AddButton("OK", back.Clicked, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice();
         close.SceneObject.Add<BackButton>();
         return panel;
     }

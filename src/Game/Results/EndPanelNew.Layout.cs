@@ -74,7 +74,7 @@ public sealed partial class EndPanelNew
             slot.fill.Kind = ImageKind.FilledCircle;
             slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 42, Style.Diamond).SceneObject];
             slot.crownObjects = [ring.AddIcon(Icon.Crown, 42, Style.Crown).SceneObject];
-            slot.txt_descriptions = [row.AddLabel("", bold: true).At(UiKit.Left, 116)];
+            slot.txt_descriptions = [row.AddLabel("", bold: true).Within(500).At(UiKit.Left, 116)];
             slot.txt_fill = [row.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Left, 300)];
             slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
             slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;
@@ -97,7 +97,7 @@ public sealed partial class EndPanelNew
     private static SceneObject AddFirstRewards(SceneObject body)
     {
         var card = body.AddCard("PassEndReward", 920, 470, Style.Ink).At(UiKit.Middle, 0, -690).SceneObject;
-        card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).At(UiKit.Top, 0, -32);
+        card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).Within(840).At(UiKit.Top, 0, -32);
         var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
         var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
         card.Add<PassEndWindow>(window =>
@@ -105,7 +105,7 @@ public sealed partial class EndPanelNew
             window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot))];
             window.AmountText = [.. slots.Select(slot => slot.AddLabel("", Style.Small, bold: true).At(UiKit.Bottom))];
             foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 24);
-            var close = card.AddButton(Translator.GetString("OK"), window.OnButtonOK, main: true, width: 360).At(UiKit.Bottom, 0, 28).AsFirstChoice();
+            var close = card.AddButton("OK", window.OnButtonOK, main: true, width: 360).At(UiKit.Bottom, 0, 28).AsFirstChoice();
             close.SceneObject.Add<BackButton>();
         });
         card.IsActive = false;

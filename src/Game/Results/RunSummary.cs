@@ -28,8 +28,8 @@ internal static class RunSummary
 
     private static SceneObject AddBadge(SceneObject parent, string text, out Text label)
     {
-        var badge = parent.AddPill(text, 240, 68, Style.Accent).At(UiKit.Middle, 0, 254).SceneObject;
-        label = badge.AddLabel(text, Style.Small, bold: true, Style.Ink);
+        var badge = parent.AddPill(text, 300, 68, Style.Accent).At(UiKit.Middle, 0, 254).SceneObject;
+        label = badge.AddLabel(text, Style.Small, bold: true, Style.Ink).Within(250);
         badge.IsActive = false;
         return badge;
     }

@@ -12,7 +12,7 @@ public sealed partial class TutorialContent
         AddTurn(body.AddNode("Turn"));
         body.AddLabel("Tap to turn", Style.Title, bold: true).At(UiKit.Middle, 0, 30);
         body.AddLabel("The line runs by itself. Hold it on the path with the music.", Style.Body, color: Style.QuietText).Sized(800, 160).At(UiKit.Middle, 0, -100);
-        body.AddButton(Translator.GetString("OK"), panel.ClickedOK, main: true).At(UiKit.Middle, 0, -330).AsFirstChoice().SceneObject.Add<BackButton>();
+        body.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -330).AsFirstChoice().SceneObject.Add<BackButton>();
         return panel.SceneObject;
     }
 

@@ -13,14 +13,6 @@ public sealed class SafeAreaController : Singleton<SafeAreaController>
 /// <summary>The bar of tabs at the bottom of the menu.</summary>
 public sealed class BottomBarButtons : Component;
 
-/// <summary>Shows decorations that belong to single levels.</summary>
-public sealed class EnableObjectOnLevel : Component
-{
-    public bool HasParamsFor(LevelBase? level) => false;
-    public void RefreshObjects(LevelBase? level) { }
-    public void HideObjects() { }
-}
-
 /// <summary>Keeps an interface element over a point of the world.</summary>
 public sealed class WorldPositionHelper : Component
 {

@@ -6,36 +6,53 @@ namespace Segno.Game;
 public enum TextFormatting { None = 0, ForceLowerCase = 1, ForceUpperCase = 2, ForceTileCase = 3 }
 
 /// <summary>
-/// Finds the texts of the game by their keys. The keys stand in one file, a line each, and the texts of a language on the same lines of
-/// another. For now there is English only.
+/// Finds the texts of the game by their keys, in the language in use. The keys stand in one file, a line each, and the texts of a language on
+/// the same lines of another; where a language has none, the English one serves.
 /// </summary>
-public static class Translator
+public static partial class Translator
 {
+    private const string Translator_UsedLanguage = "Translator_UsedLanguage_DataName";
+    private const string RightToLeftMark = "\u200F";
+
     /// <summary>The language that is now in use; the second comes when those who must act before the texts have done so.</summary>
     public static Signal<string> LanguageWillChange = new();
 
     /// <inheritdoc cref="LanguageWillChange"/>
     public static Signal<string> LanguageChanged = new();
 
-    public static string usedLanguage => nameof(SystemLanguage.English);
-    public static SystemLanguage? usedLanguageSL => SystemLanguage.English;
-    public static bool rightToLeft => false;
+    public static string usedLanguage => State.Instance.UsedLanguage;
 
-    /// <summary>Replaces the fonts of all interface texts.</summary>
-    public static Font? ForceFont { get => Dictionary.Instance.ForceFont; set => Dictionary.Instance.ForceFont = value; }
+    /// <summary>None for a language that has a name of its own only here.</summary>
+    public static SystemLanguage? usedLanguageSL => Enum.TryParse<SystemLanguage>(usedLanguage, out var language) ? language : null;
 
-    /// <summary>Reads the texts now instead of at the first question.</summary>
-    public static void Init() => _ = Dictionary.Instance;
+    /// <summary>Whether the language in use is written from the right.</summary>
+    public static bool rightToLeft => State.Instance.IsRightToLeft;
 
-    public static void UseLanguage(string language) { }
+    /// <summary>Reads the texts and chooses the language now instead of at the first question.</summary>
+    public static void Init() => _ = State.Instance;
 
-    public static void UseLanguage(SystemLanguage language) { }
+    /// <summary>A name such as "French", or an upper- or lower-case code such as "fr-CA". A language without texts gives English.</summary>
+    public static void UseLanguage(string language)
+    {
+        if (InEnglish.Contains(language)) language = English;
+        State.Instance.Use(NameOf(language));
+        Preferences.SetString(Translator_UsedLanguage, usedLanguage);
+        Font.Language = TagOf(usedLanguage);
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(Font.Language);
+        LanguageWillChange.Raise(usedLanguage);
+        LanguageChanged.Raise(usedLanguage);
+        TextTranslator.RefreshSizeForAllGroups();
+    }
+
+    public static void UseLanguage(SystemLanguage language) => UseLanguage(language.ToString());
+
+    public static bool HasKey(string key) => key.Length > 0 && State.Instance.Keys.ContainsKey(key);
 
     /// <summary>Empty for a key that there is not.</summary>
-    public static string GetString(string key, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
+    public static string GetString(string? key, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
     {
-        var text = Dictionary.Instance.Find(key);
-        if (replaceNewLineAndTabs) text = text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\t", "\t", StringComparison.Ordinal);
+        var text = State.Instance.Find(key);
+        if (replaceNewLineAndTabs) text = BreakLines(text);
         return textFormatting switch
         {
             TextFormatting.ForceLowerCase => text.ToLowerInvariant(),
@@ -45,17 +62,17 @@ public static class Translator
         };
     }
 
-    public static string GetString(string key, bool forceUppercase, bool replaceNewLineAndTabs = false) =>
+    public static string GetString(string? key, bool forceUppercase, bool replaceNewLineAndTabs = false) =>
         GetString(key, forceUppercase ? TextFormatting.ForceUpperCase : TextFormatting.None, replaceNewLineAndTabs);
 
-    public static string GetString(string key, string newVal, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false) =>
+    public static string GetString(string? key, string newVal, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false) =>
         GetString(key, [], [newVal], textFormatting, replaceNewLineAndTabs);
 
-    public static string GetString(string key, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false) =>
+    public static string GetString(string? key, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false) =>
         GetString(key, [], newVals, textFormatting, replaceNewLineAndTabs);
 
     /// <summary>The text with the new values in the places of the old ones; new ones without a place follow behind.</summary>
-    public static string GetString(string key, string[] oldVals, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
+    public static string GetString(string? key, string[] oldVals, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
     {
         var text = GetString(key, textFormatting, replaceNewLineAndTabs);
         for (var i = 0; i < newVals.Length; i++)
@@ -63,33 +80,48 @@ public static class Translator
         return text;
     }
 
-    public static string GetValidatedString(string key, bool replaceNewLineAndTabs = false) =>
+    /// <summary>A text that shows in the direction of its language wherever it is put.</summary>
+    public static string GetValidatedString(string? key, bool replaceNewLineAndTabs = false) =>
         ValidateText(GetString(key, TextFormatting.None, replaceNewLineAndTabs));
 
-    // One font has the letters of every language that there is.
+    /// <summary>Turns what stands for line breaks and tabs in the files into these.</summary>
+    internal static string BreakLines(string text) => text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\t", "\t", StringComparison.Ordinal);
 
-    public static string ValidateText(string text) => text;
-
-    public static void ValidateText(Text text, float defaultFontScale = 1, Font? mDefaultFont = null) { }
-
-    public static void ValidateText(TextMesh text, float defaultFontScale = 1, Font? mDefaultFont = null) { }
-
-    private sealed class Dictionary : Singleton<Dictionary>
+    private sealed class State : Singleton<State>
     {
-        private readonly Dictionary<string, string> texts = [];
+        private string[] english = [];
+        private string[] texts = [];
 
-        public Font? ForceFont { get; set; }
+        public string UsedLanguage { get; private set; } = English;
+        public bool IsRightToLeft { get; private set; }
+        public Dictionary<string, int> Keys { get; } = [];
+        public IReadOnlyList<string> Texts => texts;
+        public FontChoice Fonts { get; } = new();
 
-        public string Find(string key) => texts.GetValueOrDefault(key, "");
+        public string Find(string? key) => key is not null && Keys.TryGetValue(key, out var line)
+            ? texts.ElementAtOrDefault(line) is { Length: > 0 } text ? text : english.ElementAtOrDefault(line) ?? ""
+            : "";
+
+        public void Use(string language)
+        {
+            var found = Load(language) ?? (language == Chinese ? Load(ChineseSimplified) : null);
+            texts = found ?? english;
+            UsedLanguage = found is null ? English : language;
+            IsRightToLeft = found is not null && language is Arabic or Hebrew;
+        }
 
         protected override void Created()
         {
             // Of equal keys the first holds.
-            foreach (var (key, text) in Load("Keys").Zip(Load(usedLanguage))) texts.TryAdd(key, text);
+            foreach (var (line, key) in (Load("Keys") ?? []).Index()) Keys.TryAdd(key, line);
+            english = Load(English) ?? [];
+            UseLanguage(Preferences.Has(Translator_UsedLanguage) ? Preferences.GetString(Translator_UsedLanguage) : LanguageOf(App.Language));
         }
 
-        private static IEnumerable<string> Load(string name) => Resources.LoadAll<TextFile>("Translator")
-            .Where(file => file.Name.EndsWith("Localization_" + name, StringComparison.Ordinal))
-            .SelectMany(static file => file.Text.Split('\n'));
+        private static string[]? Load(string name)
+        {
+            var files = Resources.LoadAll<TextFile>("Translator").Where(file => file.Name.EndsWith("Localization_" + name, StringComparison.Ordinal)).ToArray();
+            return files.Length == 0 ? null : [.. files.SelectMany(static file => file.Text.Split('\n'))];
+        }
     }
 }

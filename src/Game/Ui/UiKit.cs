@@ -73,7 +73,10 @@ public static class UiKit
         return image;
     }
 
-    /// <summary>Text in one line of its own width, for rows; give it a size to let it wrap.</summary>
+    /// <summary>
+    /// The text of a key, or what is given where there is no such key. It stands in one line of its own width, for rows; give it a size to let
+    /// it wrap.
+    /// </summary>
     public static Text AddLabel(this SceneObject parent, string text, int size = Style.Body, bool bold = false, Color? color = null) =>
         parent.AddNode("Label").Add<Text>(label =>
         {
@@ -83,8 +86,17 @@ public static class UiKit
             label.Color = color ?? Style.Text;
             label.Wraps = false;
             label.FitsContent = true;
+            label.MaxWidth = Canvas.Reference.X - 2 * Style.Margin;
             label.TakesTouches = false;
+            if (Translator.HasKey(text)) label.SceneObject.Add<TextTranslator>(translator => translator.key = text);
         });
+
+    /// <summary>Shrinks a line that would become wider.</summary>
+    public static Text Within(this Text label, float width)
+    {
+        label.MaxWidth = width;
+        return label;
+    }
 
     /// <summary>A pill with a text and, in front of it, an icon. The main one of a panel has the accent's colour.</summary>
     public static Button AddButton(this SceneObject parent, string text, Action clicked, Icon? icon = null, bool main = false, float width = 560)
@@ -93,7 +105,7 @@ public static class UiKit
         var button = parent.AddPill(text, width, Style.ButtonHeight, main ? Style.Accent : Style.Surface).MakeButton(clicked);
         var row = button.SceneObject.AddRow(20);
         if (icon is { } picture) row.SceneObject.AddIcon(picture, 56, ink);
-        row.SceneObject.AddLabel(text, Style.Body, bold: true, ink);
+        row.SceneObject.AddLabel(text, Style.Body, bold: true, ink).Within(width - (icon is null ? 80 : 156));
         return button;
     }
 
@@ -154,7 +166,7 @@ public static class UiKit
     public static T Sized<T>(this T part, float width, float height) where T : Component
     {
         part.SceneObject.RectTransform.Size = new(width, height);
-        if (part is Text text) (text.FitsContent, text.Wraps) = (false, true);
+        if (part is Text text) (text.FitsContent, text.Wraps, text.BestFit) = (false, true, true);
         return part;
     }
 

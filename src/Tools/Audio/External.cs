@@ -39,7 +39,8 @@ public static class External
         static short Whole(float sample) => (short)Math.Clamp(Math.Round(sample * 32767), -32768, 32767);
     }
 
-    private static void Run(string program, params string[] arguments)
+    /// <summary>What the program prints; one that fails or is not there is an error that says so.</summary>
+    public static string Run(string program, params string[] arguments)
     {
         try
         {
@@ -49,6 +50,7 @@ public static class External
             process.WaitForExit();
             if (process.ExitCode != 0)
                 throw new InvalidOperationException($"{program} failed: {errors}{output.Result}");
+            return output.Result;
         }
         catch (Win32Exception)
         {

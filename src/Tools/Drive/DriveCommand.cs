@@ -15,6 +15,7 @@ public static class DriveCommand
         --headless         no window, no sound, no waiting: a minute takes about a second, and each time goes the same; pictures are drawn too
         --scene TEMPLATE   shows a template instead of the game, such as Sample or a panel
         --size 540x960     size of the window      --seed 1   start of all chance
+        --language JA      by its code or its name, such as ChineseTraditional
         --data FOLDER      keeps settings and progress there; without it each start is a player's first
 
         A command a line or between semicolons, remarks behind #. Places are units from the upper left of the 1080 x 1920 page. An OBJECT is
@@ -57,6 +58,7 @@ public static class DriveCommand
     {
         using Stage stage = options.IsHeadless ? new HeadlessStage(options, needsPictures: options.Script.Any(static command => command[0] == "picture")) : new WindowStage(options);
         var log = new DriveLog();
+        if (options.Language is { } language) Translator.UseLanguage(language);
         Open(options.Scene);
         var driver = new Driver(stage, log);
         foreach (var command in options.Script)

@@ -14,6 +14,9 @@ internal sealed record DriveOptions
     public required string DataFolder { get; init; }
     public int Seed { get; init; } = 1;
 
+    /// <summary>Name or code; null for the system's.</summary>
+    public string? Language { get; init; }
+
     /// <summary>Commands of the script, in order.</summary>
     public IReadOnlyList<string[]> Script { get; init; } = [];
 
@@ -36,6 +39,9 @@ internal sealed record DriveOptions
                     break;
                 case "--size" when arguments.Length > 1 && LaunchOptions.ParseSize(arguments[1]) is { } size:
                     options = options with { Size = size };
+                    break;
+                case "--language" when arguments.Length > 1:
+                    options = options with { Language = arguments[1] };
                     break;
                 case "--data" when arguments.Length > 1:
                     options = options with { DataFolder = Path.GetFullPath(arguments[1]) };

@@ -1,7 +1,14 @@
+using System.Text.RegularExpressions;
+
 namespace Segno.Game.Tests;
 
-public class TranslatorTests : GameTest
+public partial class TranslatorTests : GameTest
 {
+    private static readonly string[] Languages =
+    [
+        "English", "French", "German", "Spanish", "Portuguese", "Italian", "Russian", "Japanese", "Korean", "ChineseSimplified", "ChineseTraditional", "Arabic", "Hebrew",
+    ];
+
     [Fact]
     public void ValuesTakeTheirPlacesOrFollow()
     {
@@ -11,13 +18,79 @@ public class TranslatorTests : GameTest
         Assert.Equal("", Translator.GetString("spring"));
     }
 
-    [Fact]
-    public void EveryKeyHasItsText()
+    [Theory]
+    [InlineData("fr", "French", "Oui")]
+    [InlineData("FR-CA", "French", "Oui")]
+    [InlineData("SA", "Arabic", "نعم")]
+    [InlineData("Swedish", "English", "Yes")]
+    [InlineData("SV", "English", "Yes")]
+    [InlineData("Chinese", "Chinese", "是")]
+    public void LanguagesGoByNamesAndCodes(string name, string used, string yes)
     {
-        var (keys, texts) = (Lines("Keys"), Lines("English"));
-        Assert.Equal(keys.Length, texts.Length);
-        Assert.All(keys.SkipLast(1), key => Assert.NotEqual("", Translator.GetString(key)));
-
-        static string[] Lines(string name) => Resources.Load<TextFile>("Translator/Localization_" + name)!.Text.Split('\n');
+        var told = new List<string>();
+        Translator.Init();
+        Translator.LanguageWillChange += language => told.Add("will " + language);
+        Translator.LanguageChanged += told.Add;
+        Translator.UseLanguage(name);
+        Assert.Equal([$"will {used}", used], told);
+        Assert.Equal((used, yes, used == "Arabic"), (Translator.usedLanguage, Translator.GetString("Yes"), Translator.rightToLeft));
+        Restart();
+        Assert.Equal(used, Translator.usedLanguage);
     }
+
+    [Theory]
+    [InlineData("de-CH", "German")]
+    [InlineData("ar", "Arabic")]
+    [InlineData("zh_TW", "ChineseTraditional")]
+    [InlineData("zh-CN", "ChineseSimplified")]
+    [InlineData("eo", "English")]
+    public void TheFirstStartSpeaksTheLanguageOfTheSystem(string tag, string language) => Assert.Equal(language, Translator.LanguageOf(tag));
+
+    [Fact]
+    public void EveryLanguageHasEveryText()
+    {
+        var keys = Lines("Keys");
+        Assert.All(keys, key => Assert.NotEqual("", key));
+        var english = Lines("English");
+        foreach (var language in Languages)
+        {
+            var texts = Lines(language);
+            Assert.True(texts.Length == keys.Length, $"{language} has {texts.Length} lines for {keys.Length} keys; texts stand on the lines of their keys");
+            for (var i = 0; i < keys.Length; i++)
+            {
+                Assert.True(texts[i].Length > 0, $"{language} has no text for \"{keys[i]}\" in line {i + 1}");
+                Assert.True(Places(texts[i]) == Places(english[i]), $"{language} leaves other places open in line {i + 1}: \"{texts[i]}\"");
+            }
+        }
+
+        // The last line ends too.
+        static string[] Lines(string name) => Resources.Load<TextFile>("Translator/Localization_" + name)!.Text.Split('\n')[..^1];
+    }
+
+    [Fact]
+    public void TheFontsHaveEveryCharacter()
+    {
+        Font[] fallbacks = [Load("Arial.ttf"), Load("fonts/NotoSansCJK"), Load("fonts/NotoSansArabic"), Load("fonts/NotoSansHebrew")];
+        foreach (var file in Resources.LoadAll<TextFile>("Translator"))
+        {
+            var isOfOneFont = !new[] { "Japanese", "Korean", "Chinese", "Arabic", "Hebrew" }.Any(file.Name.Contains);
+            var missing = file.Text.EnumerateRunes().Distinct().Where(rune => !(isOfOneFont ? [Load("fonts/Manrope")] : fallbacks).Any(font => font.HasAll(rune.ToString())));
+            Assert.True(!missing.Any(), $"{file.Name} needs {string.Concat(missing)}: run the command \"fonts\" of the tools");
+        }
+
+        static Font Load(string path) => Resources.Load<Font>(path)!;
+    }
+
+    [Fact]
+    public void ScreensShowNothingButTextsWithAKey()
+    {
+        foreach (var path in World.Templates.Where(static path => path != "Panel/LanguagePannel"))
+            foreach (var text in World.Build(path)!.FindAll<Text>(includeInactive: true))
+                Assert.True(text.SceneObject.Get<TextTranslator>() != null || !text.Content.Any(char.IsLetter), $"{path} shows \"{text.Content}\" in every language");
+    }
+
+    private static string Places(string text) => string.Join(' ', PlacePattern().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+
+    [GeneratedRegex(@"\{\d\}|#|X%")]
+    private static partial Regex PlacePattern();
 }

@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Text;
+
+namespace Segno.Engine;
+
+/// <summary>What a character means for the direction of a text, by the names that Unicode gives.</summary>
+internal enum BidiClass : byte
+{
+    /// <summary>Letters that run to the right, to the left, and to the left in Arabic.</summary>
+    L, R, AL,
+
+    /// <summary>European and Arabic digits, what joins, ends and separates numbers.</summary>
+    EN, AN, ES, ET, CS,
+
+    /// <summary>Marks on the character before, and what is not seen.</summary>
+    NSM, BN,
+
+    /// <summary>Ends of paragraphs, tabs, blanks, everything else.</summary>
+    B, S, WS, ON,
+
+    /// <summary>Marks that embed a part, override its direction, or isolate it.</summary>
+    LRE, RLE, LRO, RLO, PDF, LRI, RLI, FSI, PDI,
+}
+
+/// <summary>Tells the class of a character, exactly for the scripts of the game's languages and closely for all others.</summary>
+internal static class BidiClasses
+{
+    private const string JoinNumbers = "+-⁺⁻₊₋−﬩﹢﹣＋－";
+    private const string SeparateNumbers = ",./:\u00A0،\u202F⁄﹐﹒﹕，．／：";
+    private const string EndNumbers = "#%°±٪؉؊‰‱′″‴℮∓﹟﹪＃％";
+
+    public static BidiClass Of(Rune rune)
+    {
+        var code = rune.Value;
+        if (code <= char.MaxValue && OfSign((char)code) is { } known) return known;
+        var category = Rune.GetUnicodeCategory(rune);
+        return category switch
+        {
+            UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark => BidiClass.NSM,
+            UnicodeCategory.Control or UnicodeCategory.Format => BidiClass.BN,
+            UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator => BidiClass.WS,
+            UnicodeCategory.CurrencySymbol => BidiClass.ET,
+            UnicodeCategory.DecimalDigitNumber when IsDigit(code) => BidiClass.EN,
+            UnicodeCategory.DecimalDigitNumber when code is >= 0x660 and <= 0x669 or >= 0x10D30 and <= 0x10D39 => BidiClass.AN,
+            UnicodeCategory.MathSymbol or UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol
+                or UnicodeCategory.OpenPunctuation or UnicodeCategory.ClosePunctuation => BidiClass.ON,
+            _ when IsArabic(code) => BidiClass.AL,
+            _ when IsHebrewOrAlike(code) => BidiClass.R,
+            <= UnicodeCategory.OtherLetter or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.DecimalDigitNumber or UnicodeCategory.LetterNumber => BidiClass.L,
+            _ => BidiClass.ON,
+        };
+    }
+
+    /// <summary>Whether a character can make text run to the left; without one nothing has to be put in order.</summary>
+    public static bool CanTurn(char character) => character is >= '\u0590' and <= '\u08FF' or '\u200F' or '\u202B' or '\u202E' or '\u2067'
+        or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\uD802' or '\uD803' or '\uD83A' or '\uD83B';
+
+    private static BidiClass? OfSign(char sign) => sign switch
+    {
+        '\n' or '\r' or '\u0085' or '\u2029' or >= '\u001C' and <= '\u001E' => BidiClass.B,
+        '\t' or '\v' or '\u001F' => BidiClass.S,
+        '\f' => BidiClass.WS,
+        '\u200E' => BidiClass.L,
+        '\u200F' => BidiClass.R,
+        '\u061C' => BidiClass.AL,
+        '\u202A' => BidiClass.LRE,
+        '\u202B' => BidiClass.RLE,
+        '\u202C' => BidiClass.PDF,
+        '\u202D' => BidiClass.LRO,
+        '\u202E' => BidiClass.RLO,
+        '\u2066' => BidiClass.LRI,
+        '\u2067' => BidiClass.RLI,
+        '\u2068' => BidiClass.FSI,
+        '\u2069' => BidiClass.PDI,
+        '²' or '³' or '¹' or '⁰' or >= '⁴' and <= '⁹' or >= '₀' and <= '₉' or >= '⒈' and <= '⒛' => BidiClass.EN,
+        '٫' or '٬' or '\u06DD' or '\u08E2' or >= '\u0600' and <= '\u0605' => BidiClass.AN,
+        _ when JoinNumbers.Contains(sign) => BidiClass.ES,
+        _ when SeparateNumbers.Contains(sign) => BidiClass.CS,
+        _ when EndNumbers.Contains(sign) => BidiClass.ET,
+        _ => null,
+    };
+
+    private static bool IsDigit(int code) => code is >= '0' and <= '9' or >= 0x6F0 and <= 0x6F9 or >= 0xFF10 and <= 0xFF19 or >= 0x1D7CE and <= 0x1D7FF;
+
+    private static bool IsArabic(int code) => code is >= 0x600 and <= 0x7BF or >= 0x860 and <= 0x8FF or >= 0xFB50 and <= 0xFDFF or >= 0xFE70 and <= 0xFEFF
+        or >= 0x10D00 and <= 0x10D3F or >= 0x10F30 and <= 0x10F6F or >= 0x1EC70 and <= 0x1EEFF;
+
+    private static bool IsHebrewOrAlike(int code) => code is >= 0x590 and <= 0x85F or >= 0xFB1D and <= 0xFB4F or >= 0x10800 and <= 0x10FFF or >= 0x1E800 and <= 0x1EFFF;
+}

@@ -1,0 +1,325 @@
+using System.Text;
+using static Segno.Engine.BidiClass;
+
+namespace Segno.Engine;
+
+/// <summary>
+/// Finds out how one paragraph of mixed text runs, after Unicode's bidirectional algorithm (UAX #9, whose rules the remarks name): each character
+/// gets a level, even where it runs to the right, odd to the left; a higher one lies inside a lower one.
+/// </summary>
+internal sealed class BidiParagraph
+{
+    private const int Deepest = 125;
+    private const int MostOpenBrackets = 63;
+    private const string Brackets = "()[]{}⁅⁆⁽⁾₍₎⌈⌉⌊⌋❨❩❪❫❬❭❮❯❰❱❲❳❴❵⟦⟧⟨⟩⟪⟫⟬⟭⟮⟯⦃⦄⦅⦆〈〉《》「」『』【】〔〕〖〗〘〙〚〛﹙﹚﹛﹜﹝﹞（）［］｛｝｟｠｢｣";
+
+    private readonly string text;
+    private readonly int start;
+
+    // As the characters are, and as the rules change them.
+    private readonly BidiClass[] original;
+    private readonly BidiClass[] classes;
+
+    // As the marks in the text ask for, and as the characters then have them.
+    private readonly byte[] embedded;
+    private readonly byte[] levels;
+
+    /// <summary>The other end of each isolated part, or -1.</summary>
+    private readonly int[] partners;
+
+    public BidiParagraph(string text, int start, int length)
+    {
+        (this.text, this.start) = (text, start);
+        original = Classify(text.AsSpan(start, length));
+        classes = [.. original];
+        embedded = new byte[length];
+        partners = PairIsolates(original);
+        Level = FirstStrong(0, length);
+        Embed();
+        levels = [.. embedded];
+        foreach (var run in FindRuns()) Resolve(run);
+        // What is not seen stays with its neighbour, so that it cuts nothing apart.
+        for (var i = 0; i < length; i++)
+            if (IsUnseen(original[i])) levels[i] = i > 0 ? levels[i - 1] : Level;
+    }
+
+    /// <summary>That of the paragraph itself: 1 when it is read from the right.</summary>
+    public byte Level { get; }
+    public ReadOnlySpan<byte> Levels => levels;
+
+    private static BidiClass[] Classify(ReadOnlySpan<char> text)
+    {
+        var classes = new BidiClass[text.Length];
+        for (var i = 0; i < text.Length;)
+        {
+            Rune.DecodeFromUtf16(text[i..], out var rune, out var length);
+            classes.AsSpan(i, length).Fill(BidiClasses.Of(rune));
+            i += length;
+        }
+
+        return classes;
+    }
+
+    private static int[] PairIsolates(BidiClass[] classes)
+    {
+        var partners = new int[classes.Length];
+        Array.Fill(partners, -1);
+        var open = new Stack<int>();
+        for (var i = 0; i < classes.Length; i++)
+        {
+            if (classes[i] is LRI or RLI or FSI) open.Push(i);
+            else if (classes[i] == PDI && open.TryPop(out var first)) (partners[first], partners[i]) = (i, first);
+        }
+
+        return partners;
+    }
+
+    // P2, P3: isolated parts do not count.
+    private byte FirstStrong(int from, int to)
+    {
+        for (var i = from; i < to; i++)
+        {
+            switch (original[i])
+            {
+                case L:
+                    return 0;
+                case R or AL:
+                    return 1;
+                case LRI or RLI or FSI:
+                    i = partners[i] < 0 ? to : partners[i];
+                    break;
+            }
+        }
+
+        return 0;
+    }
+
+    // X1 to X8. Marks that would lead too deep are counted, so that their ends are ignored too.
+    private void Embed()
+    {
+        var open = new Stack<Embedding>();
+        open.Push(new(Level, null, false));
+        var (isolates, ignoredIsolates, ignoredEmbeddings) = (0, 0, 0);
+        for (var i = 0; i < embedded.Length; i++)
+        {
+            var kind = original[i];
+            if (kind == PDI)
+            {
+                if (ignoredIsolates > 0)
+                {
+                    ignoredIsolates--;
+                }
+                else if (isolates > 0)
+                {
+                    ignoredEmbeddings = 0;
+                    while (!open.Pop().IsIsolate) { }
+                    isolates--;
+                }
+            }
+
+            var present = open.Peek();
+            embedded[i] = present.Level;
+            if (present.Override is { } forced && !IsUnseen(kind)) classes[i] = forced;
+            switch (kind)
+            {
+                case LRI or RLI or FSI:
+                    var isLeft = kind == RLI || kind == FSI && FirstStrong(i + 1, partners[i] < 0 ? embedded.Length : partners[i]) == 1;
+                    if (ignoredIsolates == 0 && ignoredEmbeddings == 0 && Next(present.Level, isLeft) is <= Deepest and var inner)
+                    {
+                        isolates++;
+                        open.Push(new((byte)inner, null, true));
+                    }
+                    else
+                    {
+                        ignoredIsolates++;
+                    }
+
+                    break;
+                case LRE or RLE or LRO or RLO when ignoredIsolates == 0:
+                    if (ignoredEmbeddings == 0 && Next(present.Level, kind is RLE or RLO) is <= Deepest and var next)
+                        open.Push(new((byte)next, kind == LRO ? L : kind == RLO ? R : null, false));
+                    else
+                        ignoredEmbeddings++;
+                    break;
+                case PDF when ignoredIsolates == 0:
+                    if (ignoredEmbeddings > 0) ignoredEmbeddings--;
+                    else if (!present.IsIsolate && open.Count > 1) open.Pop();
+                    break;
+            }
+        }
+
+        static int Next(int level, bool isLeft) => isLeft ? (level + 1) | 1 : (level + 2) & ~1;
+    }
+
+    // X10: neighbours of one level belong together, and an isolated part does not part what is around it.
+    private List<List<int>> FindRuns()
+    {
+        var runs = new List<List<int>>();
+        var owners = new List<int>?[levels.Length];
+        List<int> run = [];
+        var last = -1;
+        for (var i = 0; i < levels.Length; i++)
+        {
+            if (IsUnseen(original[i])) continue;
+            if (last < 0 || embedded[i] != embedded[last])
+            {
+                if (original[i] == PDI && partners[i] >= 0)
+                    run = owners[partners[i]]!;
+                else
+                    runs.Add(run = []);
+            }
+
+            run.Add(i);
+            owners[i] = run;
+            last = i;
+        }
+
+        return runs;
+    }
+
+    private void Resolve(List<int> run)
+    {
+        var level = embedded[run[0]];
+        var before = Side(Math.Max(level, Neighbour(run[0], -1)));
+        var isOpen = original[run[^1]] is LRI or RLI or FSI;
+        var after = Side(Math.Max(level, isOpen ? Level : Neighbour(run[^1], 1)));
+        ResolveNumbers(run, before);
+        ResolveBrackets(run, before, Side(level));
+        ResolveNeutrals(run, before, after, Side(level));
+        // I1, I2
+        foreach (var i in run) levels[i] += (byte)(classes[i] == Side(level) ? 0 : classes[i] is L or R || level % 2 == 1 ? 1 : 2);
+    }
+
+    private byte Neighbour(int from, int step)
+    {
+        for (var i = from + step; i >= 0 && i < levels.Length; i += step)
+            if (!IsUnseen(original[i])) return embedded[i];
+        return Level;
+    }
+
+    private void ResolveNumbers(List<int> run, BidiClass before)
+    {
+        // W1 to W3: marks go with their character, digits behind Arabic letters are Arabic.
+        var (previous, strong) = (before, before);
+        foreach (var i in run)
+        {
+            ref var present = ref classes[i];
+            if (present == NSM) present = previous is LRI or RLI or FSI or PDI ? ON : previous;
+            previous = present;
+            if (present is L or R or AL) strong = present;
+            if (present == EN && strong == AL) present = AN;
+            if (present == AL) present = R;
+        }
+
+        // W4: a single separator between two numbers joins them.
+        for (var i = 1; i + 1 < run.Count; i++)
+        {
+            var (left, right) = (classes[run[i - 1]], classes[run[i + 1]]);
+            if (left == right && (classes[run[i]] == CS && left is EN or AN || classes[run[i]] == ES && left == EN)) classes[run[i]] = left;
+        }
+
+        // W5, W6: signs beside a number belong to it, others are neutral.
+        for (var i = 0; i < run.Count; i++)
+        {
+            if (classes[run[i]] is ES or CS) classes[run[i]] = ON;
+            if (classes[run[i]] != ET) continue;
+            var end = i;
+            while (end < run.Count && classes[run[end]] == ET) end++;
+            var isOfNumber = i > 0 && classes[run[i - 1]] == EN || end < run.Count && classes[run[end]] == EN;
+            for (; i < end; i++) classes[run[i]] = isOfNumber ? EN : ON;
+            i--;
+        }
+
+        // W7
+        strong = before;
+        foreach (var i in run)
+        {
+            if (classes[i] is L or R) strong = classes[i];
+            else if (classes[i] == EN && strong == L) classes[i] = L;
+        }
+    }
+
+    // N0: both brackets of a pair run like what they hold.
+    private void ResolveBrackets(List<int> run, BidiClass before, BidiClass side)
+    {
+        foreach (var (open, close) in PairBrackets(run))
+        {
+            var found = ON;
+            for (var i = open + 1; i < close && found != side; i++)
+                if (SideOf(classes[run[i]]) is not ON and var inside) found = inside;
+            if (found == ON) continue;
+            if (found != side)
+            {
+                var context = before;
+                for (var i = open - 1; i >= 0; i--)
+                {
+                    if (SideOf(classes[run[i]]) is ON) continue;
+                    context = SideOf(classes[run[i]]);
+                    break;
+                }
+
+                if (context != found) found = side;
+            }
+
+            Turn(open, found);
+            Turn(close, found);
+        }
+
+        void Turn(int place, BidiClass found)
+        {
+            classes[run[place]] = found;
+            for (var i = place + 1; i < run.Count && original[run[i]] == NSM; i++) classes[run[i]] = found;
+        }
+    }
+
+    /// <summary>Places in the run, in the order of the opening ones.</summary>
+    private List<(int Open, int Close)> PairBrackets(List<int> run)
+    {
+        var pairs = new List<(int Open, int Close)>();
+        var open = new List<(int Kind, int Place)>();
+        for (var i = 0; i < run.Count; i++)
+        {
+            if (classes[run[i]] != ON) continue;
+            var character = text[start + run[i]] switch { '\u2329' => '〈', '\u232A' => '〉', var other => other };
+            var kind = Brackets.IndexOf(character);
+            if (kind < 0) continue;
+            if (kind % 2 == 0)
+            {
+                if (open.Count == MostOpenBrackets) break;
+                open.Add((kind, i));
+            }
+            else if (open.FindLastIndex(bracket => bracket.Kind == kind - 1) is >= 0 and var match)
+            {
+                pairs.Add((open[match].Place, i));
+                open.RemoveRange(match, open.Count - match);
+            }
+        }
+
+        pairs.Sort();
+        return pairs;
+    }
+
+    // N1, N2: what lies between two parts of one direction runs like them, everything else like the whole.
+    private void ResolveNeutrals(List<int> run, BidiClass before, BidiClass after, BidiClass side)
+    {
+        for (var i = 0; i < run.Count; i++)
+        {
+            if (SideOf(classes[run[i]]) != ON) continue;
+            var end = i;
+            while (end < run.Count && SideOf(classes[run[end]]) == ON) end++;
+            var left = i == 0 ? before : SideOf(classes[run[i - 1]]);
+            var right = end == run.Count ? after : SideOf(classes[run[end]]);
+            for (; i < end; i++) classes[run[i]] = left == right ? left : side;
+            i--;
+        }
+    }
+
+    private static BidiClass Side(int level) => level % 2 == 0 ? L : R;
+
+    // Numbers count as running to the left, where they do not belong to text that runs to the right.
+    private static BidiClass SideOf(BidiClass kind) => kind switch { L => L, R or EN or AN => R, _ => ON };
+
+    private static bool IsUnseen(BidiClass kind) => kind is BN or LRE or RLE or LRO or RLO or PDF;
+
+    private readonly record struct Embedding(byte Level, BidiClass? Override, bool IsIsolate);
+}

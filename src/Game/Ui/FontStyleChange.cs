@@ -1,0 +1,14 @@
+namespace Segno.Game;
+
+/// <summary>Writes the text beside it bold, but in some languages plainly; from the first change of the language on.</summary>
+public sealed class FontStyleChange : Component
+{
+    [Authored] public List<SystemLanguage> NormalLanguages = [];
+
+    protected override void Awake() => Listen(Translator.LanguageChanged, OnLanguageChanged);
+
+    private void OnLanguageChanged(string language)
+    {
+        if (SceneObject.Get<Text>() is { } uiText) uiText.IsBold = !(Enum.TryParse<SystemLanguage>(language, out var known) && NormalLanguages.Contains(known));
+    }
+}

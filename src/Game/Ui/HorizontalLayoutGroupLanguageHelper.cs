@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Sets the gaps of the row or column beside it as the language needs them.</summary>
+public sealed class HorizontalLayoutGroupLanguageHelper : Component
+{
+    [Authored] public LangParams[] langParams = [];
+
+    private LineLayout layoutGroup = null!;
+    private LangParams defaultParams = null!;
+
+    protected override void Start()
+    {
+        if (SceneObject.Get<LineLayout>() is not { } group) return;
+        layoutGroup = group;
+        foreach (var entry in langParams) entry.langName = Translator.NameOf(entry.langName);
+        defaultParams = new() { spacing = group is RowLayout ? group.Spacing.X : group.Spacing.Y };
+        OnLanguageChanged(Translator.usedLanguage);
+        Listen(Translator.LanguageChanged, OnLanguageChanged);
+    }
+
+    private void OnLanguageChanged(string language) => ApplyParams(langParams.FirstOrDefault(entry => entry.langName == language) ?? defaultParams);
+
+    private void ApplyParams(LangParams entry) => layoutGroup.Spacing = new(entry.spacing);
+
+    /// <summary>The gap in one language, given by its code.</summary>
+    [Authored]
+    public sealed class LangParams
+    {
+        public string langName = "";
+        public float spacing;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+/// <summary>Draws the text beside it a second time, tinted, moved a little and behind it.</summary>
+public sealed class TextShadow : Component
+{
+    [Authored] public Color shadowColor = Color.Black.WithAlpha(0.35f);
+    [Authored] public Vector3 shadowPosDiff = new(5, -5, 0);
+
+    private Text? sourceText;
+    private Text? shadowText;
+
+    protected override void Start()
+    {
+        if (SceneObject.Get<Text>() is not { } source) return;
+        var place = SceneObject.SiblingIndex;
+        var shadow = SceneObject.Rect(SceneObject.Name + "_Shadow", SceneObject.Parent);
+        shadow.SiblingIndex = place;
+        if (SceneObject.Get<IgnoreDefaultFont>() != null) shadow.Add<IgnoreDefaultFont>();
+        shadow.Add<LayoutElement>(static element => element.IsIgnored = true);
+        (sourceText, shadowText) = (source, shadow.Add<Text>());
+        CopyStyle(source, shadowText);
+        SyncShadow();
+    }
+
+    protected override void OnEnable() => SyncShadow();
+
+    protected override void Update() => SyncShadow();
+
+    protected override void OnDestroy() => shadowText.OrNone()?.SceneObject.Destroy();
+
+    private void CopyStyle(Text source, Text shadow)
+    {
+        (shadow.Font, shadow.FontSize, shadow.IsBold, shadow.IsRich) = (source.Font, source.FontSize, source.IsBold, source.IsRich);
+        (shadow.BestFit, shadow.MinSize, shadow.LineSpacing) = (source.BestFit, source.MinSize, source.LineSpacing);
+        (shadow.Anchor, shadow.Wraps, shadow.Overflows) = (source.Anchor, source.Wraps, source.Overflows);
+        (shadow.Color, shadow.TakesTouches) = (shadowColor, false);
+        shadow.SceneObject.RectTransform.Pivot = source.SceneObject.RectTransform.Pivot;
+    }
+
+    private void SyncShadow()
+    {
+        if (sourceText.OrNone() is not { } source || shadowText.OrNone() is not { } shadow) return;
+        shadow.IsEnabled = source.IsEnabled;
+        if (!source.IsEnabled) return;
+        var (from, to) = (source.SceneObject.RectTransform, shadow.SceneObject.RectTransform);
+        (to.AnchorMin, to.AnchorMax, to.SizeDelta) = (from.AnchorMin, from.AnchorMax, from.SizeDelta);
+        (to.LocalScale, to.LocalRotation) = (from.LocalScale, from.LocalRotation);
+        to.LocalPosition = from.LocalPosition + shadowPosDiff;
+        (shadow.Content, shadow.FontSize) = (source.Content, source.FontSize);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Segno.Engine.Tests;
+
+/// <summary>Text in which scripts of both directions meet. Expected is what stands on the screen from left to right; brackets are turned when drawn.</summary>
+public class MixedTextTests : InterfaceTest
+{
+    private const string FromRight = "\u200F";
+
+    [Theory]
+    [InlineData("abc אבג def", "abc גבא def")]
+    [InlineData("אבג abc דהו", "והד abc גבא")]
+    [InlineData("אבג 1,234.5 דהו", "והד 1,234.5 גבא")]
+    [InlineData("100% אבג", "גבא 100%")]
+    [InlineData("אבג +5", "5+ גבא")]
+    [InlineData("ب 12-34", "34-12 ب")]
+    [InlineData("אבג (abc) דהו", "והד )abc( גבא")]
+    [InlineData("abc (אבג) 1", "abc (גבא) 1")]
+    [InlineData("אבג abc (def) 1", "abc (def) 1 גבא")]
+    [InlineData("abc \u2067אבג 1!\u2069 2", "abc !1 גבא 2")]
+    [InlineData("\u202Eabc\u202C d", "cba d")]
+    [InlineData("Segno אבג!", "Segno גבא!")]
+    [InlineData(FromRight + "Segno אבג!", "!גבא Segno")]
+    [InlineData("אב, abc!\nabc, אב!", "!abc ,בא\nabc, בא!")]
+    public void EveryPartRunsItsWay(string text, string seen) => Assert.Equal(seen, Seen(text));
+
+    [Fact]
+    public void LinesBreakInTheOrderOfReading()
+    {
+        Assert.Equal("גבא\nabc\nוהד", Seen("אבג abc דהו", maxWidth: 100));
+        Assert.Equal("abc גבא\nוהד", Seen("אבג abc דהו", maxWidth: 160));
+    }
+
+    [Fact]
+    public void LettersJoinAndBracketsTurn()
+    {
+        // Meem alone, and at the beginning, in the middle and at the end of a word.
+        var letters = Shape("م ممم").Letters;
+        Assert.Equal(4, letters.Where(letter => letter.Glyph != letters[1].Glyph).Select(letter => letter.Glyph).Distinct().Count());
+        Assert.Equal(Shape("(").Letters[0].Glyph, Shape("א)").Letters[1].Glyph);
+        // A mark within a word changes its colour, not its letters.
+        Assert.Equal(letters.Select(letter => letter.Glyph), Shape("م م<color=#FF0000>م</color>م").Letters.Select(letter => letter.Glyph));
+    }
+
+    [Fact]
+    public void HanCharactersHaveTheFormOfTheLanguage()
+    {
+        string[] languages = ["ja", "ko", "zh-hans", "zh-hant"];
+        var forms = languages.Select(language =>
+        {
+            Font.Language = language;
+            return Shape("最後冠").Letters.Select(letter => letter.Glyph).ToArray();
+        }).ToArray();
+        Assert.DoesNotContain(forms, form => form.Contains((ushort)0));
+        Assert.NotEqual(forms[0], forms[2]);
+        Assert.NotEqual(forms[2], forms[3]);
+    }
+
+    [Theory]
+    [InlineData("ここには、短い", "ここに\nは、短い")]
+    [InlineData("あれは「文」", "あれは\n「文」")]
+    [InlineData("한국어 문장", "한국어\n문장")]
+    public void LinesOfEastAsiaBreakWhereTheyMay(string text, string seen) => Assert.Equal(seen, Seen(text, maxWidth: 170));
+
+    private static ShapedText Shape(string text) => ShapedText.Of(new(text, Font.Default, 40, false, true));
+
+    private static string Seen(string text, float maxWidth = float.PositiveInfinity)
+    {
+        var layout = new TextLayout();
+        layout.Arrange(Shape(text), maxWidth, 1, 1);
+        return string.Join('\n', layout.Lines.Select(line =>
+            string.Concat(Enumerable.Range(line.First, line.End - line.First).Select(place => layout.Text.Plain[layout.Text.Letters[layout.LetterAt(place)].Index]))
+                .Trim(' ').Replace("\u200F", "").Replace("\u2067", "").Replace("\u2069", "").Replace("\u202E", "").Replace("\u202C", "")));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Segno.Game.Tests;
+
+public class TextTranslatorTests : GameTest
+{
+    private readonly SceneObject page = SceneObject.Rect("Page");
+
+    public TextTranslatorTests()
+    {
+        page.Add<Canvas>();
+        World.Add(page);
+    }
+
+    [Fact]
+    public void LabelsFollowTheLanguageAsSoonAsTheyShow()
+    {
+        var (label, hidden) = (Add("Spring"), Add("Spring"));
+        Host.Step();
+        hidden.SceneObject.IsActive = false;
+        Translator.UseLanguage("DE");
+        Assert.Equal(("Frühling", "Spring"), (TextOf(label).Content, TextOf(hidden).Content));
+        hidden.SceneObject.IsActive = true;
+        Assert.Equal("Frühling", TextOf(hidden).Content);
+
+        label.SetKey("COLLECT_DIAMONTS", "5", "{0}");
+        Assert.Equal("Sammle 5 Diamanten", TextOf(label).Content);
+        label.SetKey("Spring", "2");
+        Assert.Equal("Frühling 2", TextOf(label).Content);
+    }
+
+    [Fact]
+    public void TextsOfAGroupShareTheSmallestSize()
+    {
+        var labels = new[] { Add("Leave", 300, "answers"), Add("Keep trying", 300, "answers"), Add("Leave", 300) };
+        Host.Step();
+        Translator.UseLanguage("FR");
+        var sizes = labels.Select(label => TextOf(label).FontSize).ToArray();
+        Assert.True(sizes[0] < 60);
+        Assert.Equal(sizes[0], sizes[1]);
+        Assert.True(sizes[2] > sizes[0]);
+        Assert.All(labels, label => Assert.True(TextOf(label).PreferredWidth <= 301));
+
+        // And grow again together.
+        Translator.UseLanguage("KO");
+        Assert.All(labels, label => Assert.Equal(60, TextOf(label).FontSize));
+    }
+
+    [Fact]
+    public void LettersInTheWorldWrapAndShrinkIntoTheirBounds()
+    {
+        var sign = new SceneObject("Sign");
+        var letters = sign.Add<TextMesh>();
+        sign.Add<TextTranslator>(translator =>
+            (translator.key, translator.wrapMode, translator.width, translator.height) = ("Continue from last checkpoint?", WrapMode.WrapAllowed, 8, 2));
+        World.Add(sign);
+        Host.Step();
+        Assert.Contains('\n', letters.Text);
+        Assert.Equal("Continue from the last crown?", letters.Text.Replace('\n', ' '));
+        Assert.True(letters.CharacterSize < 1);
+        Assert.True(letters.Bounds.Size.X <= 8);
+    }
+
+    private static Text TextOf(TextTranslator translator) => translator.SceneObject.Get<Text>()!;
+
+    private TextTranslator Add(string key, float width = 900, string group = "")
+    {
+        var label = SceneObject.Rect(key, page);
+        label.RectTransform.Size = new(width, 100);
+        label.Add<Text>(static text => (text.FontSize, text.Wraps) = (60, false));
+        return label.Add<TextTranslator>(translator => (translator.key, translator.tag) = (key, group));
+    }
+}
