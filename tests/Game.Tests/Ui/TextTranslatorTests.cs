@@ -50,13 +50,13 @@ public class TextTranslatorTests : GameTest
         var sign = new SceneObject("Sign");
         var letters = sign.Add<TextMesh>();
         sign.Add<TextTranslator>(translator =>
-            (translator.key, translator.wrapMode, translator.width, translator.height) = ("Continue from last checkpoint?", WrapMode.WrapAllowed, 8, 2));
+            (translator.key, translator.wrapMode, translator.width, translator.height) = ("Continue from last checkpoint?", WrapMode.WrapAllowed, 6, 1.5f));
         World.Add(sign);
         Host.Step();
         Assert.Contains('\n', letters.Text);
         Assert.Equal("Continue from the last crown?", letters.Text.Replace('\n', ' '));
         Assert.True(letters.CharacterSize < 1);
-        Assert.True(letters.Bounds.Size.X <= 8);
+        Assert.True(letters.Bounds.Size.X <= 6);
     }
 
     private static Text TextOf(TextTranslator translator) => translator.SceneObject.Get<Text>()!;

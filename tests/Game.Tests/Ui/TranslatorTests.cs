@@ -84,9 +84,10 @@ public partial class TranslatorTests : GameTest
     [Fact]
     public void ScreensShowNothingButTextsWithAKey()
     {
-        foreach (var path in World.Templates.Where(static path => path != "Panel/LanguagePannel"))
-            foreach (var text in World.Build(path)!.FindAll<Text>(includeInactive: true))
-                Assert.True(text.SceneObject.Get<TextTranslator>() != null || !text.Content.Any(char.IsLetter), $"{path} shows \"{text.Content}\" in every language");
+        // The names of the languages are the same in all.
+        var panels = World.Templates.Where(static path => path.Contains('/') && path != "Panel/LanguagePannel").Select(static path => World.Build(path)!);
+        foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
+            Assert.True(text.SceneObject.Get<TextTranslator>() != null || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language");
     }
 
     private static string Places(string text) => string.Join(' ', PlacePattern().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
