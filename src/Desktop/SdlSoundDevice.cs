@@ -29,11 +29,13 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         get => bufferSize;
         set
         {
-            if (value == bufferSize) return;
+            if (value == bufferSize || IsStandIn) return;
             SDL_CloseAudioDevice(device);
             if (!Connect(value)) Log.Error($"Lost the sound device: {SDL_GetError()}");
         }
     }
+
+    private static bool IsStandIn => SDL_GetCurrentAudioDriver() == StandIn;
 
     public double Delay => (double)bufferSize / Rate;
 
@@ -41,7 +43,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     public static ISoundDevice Open()
     {
         var device = new SdlSoundDevice();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && device.Connect(SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : UsualBufferSize)) return device;
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && device.Connect(IsStandIn ? StandInBufferSize : UsualBufferSize)) return device;
         Log.Warning($"No sound device: {SDL_GetError()}");
         return new SilentSoundDevice();
     }

@@ -22,6 +22,7 @@ public static class CoreObjects
         });
         scene.Controllers.Add<GameConfigController>();
         scene.Controllers.Add<EventSystemController>();
+        SoundObjects.BuildInterface(scene.Controllers);
         HeadphonesSplashPanel.Build(scene);
         scene.MenuScreens.Add<DisableInGameplay>();
         AddPauseButton(scene.BattleCanvas);

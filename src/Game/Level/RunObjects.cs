@@ -11,7 +11,7 @@ public static class RunObjects
     public static void Build(MainScene scene)
     {
         scene.Controllers.Add<VZ_AssetBundleController>();
-        new SceneObject("Sounds", scene.Root).Add<SoundCenter>();
+        SoundObjects.BuildCenter(scene.Root);
         LineObjects.Build(scene.Root);
         BuildLevels(scene.Root, Piano, Beginning, Spring);
     }

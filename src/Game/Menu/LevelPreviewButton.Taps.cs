@@ -44,6 +44,7 @@ public sealed partial class LevelPreviewButton
     private void Tap(Action onLocked)
     {
         if (Level.OrNone() is not { } level) return;
+        UiSounds.Play(UiSound.Click);
         var isFocused = ReferenceEquals(LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel, level);
         if (!isFocused || level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
         {

@@ -205,7 +205,9 @@ public sealed partial class MainPanel : Component
         if (previousSelectedIndex >= 0 && previousSelectedIndex != index) levelButtons[previousSelectedIndex].HideUI(immediate);
         LevelsButtonsController.Instance.OrNone()?.ShowLevel(levelButtons[index].Level!);
         levelButtons[index].ShowUI(immediate);
-        if (menuActive) InterfaceInput.Selected = levelButtons[index].SceneObject;
+        if (!menuActive) return;
+        InterfaceInput.Selected = levelButtons[index].SceneObject;
+        if (previousSelectedIndex != index) UiSounds.Play(UiSound.Click, 0.6f, 1.25f);
     }
 
     private void PreviewMusic(LevelBase level)

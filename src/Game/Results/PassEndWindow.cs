@@ -26,6 +26,7 @@ public sealed class PassEndWindow : Component
 
         foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
         passRewards.passRewardPending = false;
+        UiSounds.Play(UiSound.Reward);
     }
 
     public void OnButtonOK() => SceneObject.IsActive = false;

@@ -14,7 +14,7 @@ internal static class CourseObjects
         // Easier to take than it looks, and as high as the head.
         root.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
         AddSparks(root, "Diamond");
-        root.Add<Diamont>(diamond => (diamond.DiamontMesh, diamond.CheckPointMat) = (Mesh.Shape("Crystal 6"), Load("Diamond")));
+        root.Add<Diamont>(diamond => (diamond.DiamontMesh, diamond.CheckPointMat, diamond.GemCollectSound) = (Mesh.Shape("Crystal 6"), Load("Diamond"), "Diamond"));
         return root;
     }
 

@@ -1,0 +1,14 @@
+namespace Segno.Game;
+
+/// <summary>Fades the song of the level when the line comes by.</summary>
+public sealed class SoundFadeAnim : Component, IVolumeListener
+{
+    [Authored] public float FadeTime = 5;
+    [Authored] public float Volume;
+
+    void IVolumeListener.VolumeEntered(Collider other)
+    {
+        if (other.SceneObject.Get<Hero>() is null) return;
+        LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.setFadeSound(FadeTime, Volume);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Segno.Game;
+
+/// <summary>The permanent objects that sound: the pool of the interface, and the sounds of the course.</summary>
+internal static class SoundObjects
+{
+    public static void BuildInterface(SceneObject parent)
+    {
+        new SceneObject("GuiSounds", parent).Add<GuiSoundManager>();
+        new SceneObject("UiSounds", parent).Add<UiSounds>();
+    }
+
+    // Everywhere in the course they are heard alike: the camera is always near the line.
+    public static void BuildCenter(SceneObject parent)
+    {
+        var root = new SceneObject("SoundCenter", parent);
+        var music = new SceneObject("Music", root).Add<SoundsManager>();
+        var sounds = new SceneObject("Sounds", root).Add<SoundsManager>();
+        AddSound(sounds, "Collision", 2);
+        AddSound(sounds, "Water", 2);
+        AddSound(sounds, "Diamond", 3);
+        root.Add<SoundCenter>(center => (center.Music, center.Sounds) = (music, sounds));
+    }
+
+    private static void AddSound(SoundsManager manager, string name, int count)
+    {
+        var sound = new SceneObject(name, manager.SceneObject);
+        var origin = new SceneObject("Origin", sound);
+        origin.Add<SoundSource>(source => source.Clip = Resources.Load<SoundClip>("sounds/" + name));
+        sound.Add<SoundObject>(component => (component.Origin, component.PoolCount) = (origin, count));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>The answers of the interface to its player, each named after its clip.</summary>
+public enum UiSound { Click, Back, Open, Close, Denied, Countdown, Coin, Cube, Heart, Reward, Unlock, Splash }
+
+/// <summary>Lets buttons, panels and rewards be heard, quietly enough to lie over any song.</summary>
+public sealed class UiSounds : Component
+{
+    // One of each kind at a time: two panels that change places are heard as one.
+    private const double Pause = 0.06;
+
+    private readonly SoundClip?[] clips = new SoundClip?[Enum.GetValues<UiSound>().Length];
+    private readonly double[] lastTimes = new double[Enum.GetValues<UiSound>().Length];
+    private SoundSource voice = null!;
+
+    public static void Play(UiSound sound, float volume = 1, float pitch = 1) => SceneSingleton<UiSounds>.Instance.OrNone()?.PlayNow((int)sound, volume, pitch);
+
+    protected override void Awake()
+    {
+        voice = SceneObject.Add<SoundSource>();
+        for (var i = 0; i < clips.Length; i++) clips[i] = Resources.Load<SoundClip>($"sounds/{(UiSound)i}");
+        Array.Fill(lastTimes, double.NegativeInfinity);
+    }
+
+    private void PlayNow(int sound, float volume, float pitch)
+    {
+        if (clips[sound] is not { } clip || Clock.RealTime - lastTimes[sound] < Pause) return;
+        lastTimes[sound] = Clock.RealTime;
+        voice.Pitch = pitch;
+        voice.PlayOnce(clip, volume);
+    }
+}
