@@ -73,11 +73,11 @@ public sealed partial class RescuePanel
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
         priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -390);
         priceForHeartConsumeText.SceneObject.IsActive = false;
-        btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -640).SceneObject;
-        var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -640);
+        btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -650).SceneObject;
+        var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -650);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;
-        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -810).SceneObject;
+        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -830).SceneObject;
         CancelButton.Add<BackButton>();
         CancelButton.IsActive = false;
     }

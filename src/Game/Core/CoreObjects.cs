@@ -24,6 +24,7 @@ public static class CoreObjects
         scene.Controllers.Add<EventSystemController>();
         SoundObjects.BuildInterface(scene.Controllers);
         HeadphonesSplashPanel.Build(scene);
+        PanelShade.Afterglow.Make(scene.PanelParent);
         scene.MenuScreens.Add<DisableInGameplay>();
         AddPauseButton(scene.BattleCanvas);
     }

@@ -4,7 +4,8 @@ public sealed partial class HeadphonesSplashPanel
 {
     // Far from every level, so that no other camera ever sees the little line.
     private static readonly Vector3 LinePlace = new(0, -500, 0);
-    private static readonly Color Back = new(0.13f, 0.13f, 0.2f);
+    private const float Unit = 26;
+    private const float Tilt = 64 * Maths.Radians;
 
     internal static void Build(MainScene scene)
     {
@@ -16,15 +17,17 @@ public sealed partial class HeadphonesSplashPanel
             // It is there from the first picture on.
             animation.ShowHideDuration = 0;
         });
-        var back = panel.AddBox("Back", Back);
+        var colors = Palette.Of(null);
+        var back = panel.AddNode("Back").Add<Gradient>(sky => sky.Colors = [.. Enumerable.Range(0, 33).Select(step => colors.At(step / 32f))]);
         back.SceneObject.RectTransform.Stretch();
         var content = back.SceneObject.AddBody();
 
-        var line = content.AddNode("Line").Add<TextureImage>(image => image.IsEnabled = false).Sized(760, 760).At(UiKit.Middle, 0, 160);
+        var line = content.AddNode("Line").Add<TextureImage>(image => image.IsEnabled = false).Sized(860, 860).At(UiKit.Middle, 0, 180);
+        content.AddLabel("Segno", 150, bold: true).At(UiKit.Middle, 0, -400);
         var place = content.AddNode("Progress");
-        place.RectTransform.Place(UiKit.Middle, new(0, -380), default);
-        var bar = place.AddBar(520, 12);
-        var percent = content.AddLabel("0%", Style.Small, color: Style.QuietText).Sized(300, 60).At(UiKit.Middle, 0, -440);
+        place.RectTransform.Place(UiKit.Middle, new(0, -620), default);
+        var bar = place.AddBar(420, 12, colors.Accent);
+        var percent = content.AddLabel("0%", Style.Small, color: Style.QuietText).Sized(300, 60).At(UiKit.Middle, 0, -680);
 
         scene.Splash.Add<HeadphonesSplashPanel>(splash =>
         {
@@ -36,30 +39,48 @@ public sealed partial class HeadphonesSplashPanel
         });
     }
 
-    // The head at the end of three turns, seen from above as in a run.
+    // The line runs in the shape of the game's sign, seen from above as in a run.
     private static Camera MakeLine(SceneObject parent)
     {
         var stage = new SceneObject("SplashLine", parent) { Transform = { LocalPosition = LinePlace } };
-        var tail = new Material(Shaders.Diffuse) { Color = Color.White };
-        var head = new Material(Shaders.Diffuse) { Color = Style.Accent };
-        AddBox(new(-1.5f, 0, -2.5f), new(1, 1, 4), tail);
-        AddBox(new(0, 0, -1), new(2, 1, 1), tail);
-        AddBox(new(1.5f, 0, 0.5f), new(1, 1, 4), tail);
-        AddBox(new(1.5f, 0, 3), new(1, 1, 1), head);
+        var line = MakeMaterial(Color.White);
+        Lay(-73, -63, -17, -37, 1, line);
+        Lay(-73, -63, -47, 13, 1, line);
+        Lay(-73, -13, 73, 13, 1, line);
+        Lay(47, -13, 73, 63, 1, line);
+        Lay(17, 37, 73, 63, 1, line);
+        var gold = MakeMaterial(Palette.Of(null).Accent);
+        Lay(-6, -80, 6, -21, 0.6f, gold);
+        Lay(-6, 21, 6, 80, 0.6f, gold);
+        Lay(-58, 34, -34, 58, 0.9f, gold);
+        Lay(34, -58, 58, -34, 0.9f, gold);
 
-        var eye = new SceneObject("Camera", stage) { Transform = { LocalPosition = new(-12, 16, -12), LocalEulerAngles = new(43, 45, 0) } };
+        var way = new Vector3(MathF.Cos(Tilt) / MathF.Sqrt(2), -MathF.Sin(Tilt), MathF.Cos(Tilt) / MathF.Sqrt(2));
+        var eye = new SceneObject("Camera", stage) { Transform = { LocalPosition = way * -20, LocalEulerAngles = new(Tilt / Maths.Radians, 45, 0) } };
         return eye.Add<Camera>(camera =>
         {
             camera.IsOrthographic = true;
-            camera.OrthographicSize = 4.5f;
+            camera.OrthographicSize = 4.2f;
             camera.Clear = CameraClear.Color;
-            camera.Background = Back.WithAlpha(0);
+            camera.Background = Color.White.WithAlpha(0);
             camera.IsEnabled = false;
         });
 
-        void AddBox(Vector3 position, Vector3 size, Material material)
+        // Its own glow makes up for the light, which is that of some level.
+        static Material MakeMaterial(Color color)
         {
-            var box = new SceneObject("Box", stage) { Transform = { LocalPosition = position, LocalScale = size } };
+            var material = new Material(Shaders.Glowing) { Color = color };
+            material.SetColor("_EmissionColor", color * 0.16f);
+            material.SetFloat("_Shininess", 0);
+            return material;
+        }
+
+        // Between two corners of the sign as it is drawn flat, which lies with its upper corner away from the eye.
+        void Lay(float left, float top, float right, float bottom, float height, Material material)
+        {
+            var box = new SceneObject("Box", stage);
+            box.Transform.LocalPosition = new Vector3(-(top + bottom) / 2, height * Unit / 2, -(left + right) / 2) / Unit;
+            box.Transform.LocalScale = new(Math.Abs(bottom - top) / Unit, height, (right - left) / Unit);
             box.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Cube"), material));
         }
     }

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Covers the first scene with a picture of the line and a progress bar until the menu is loaded, then frees all it used.</summary>
 public sealed partial class HeadphonesSplashPanel : Component
 {
-    private const int PictureSize = 512;
+    private const int PictureSize = 1024;
 
     private RenderTexture? previewTexture;
     private Tween? progressTween;
@@ -82,6 +82,7 @@ public sealed partial class HeadphonesSplashPanel : Component
         }
 
         Listen(VZ_AssetBundleController.StartCopyFile, OnStartCopyFile);
+        UiSounds.Play(UiSound.Splash);
         EventsSender.EventDnufunnelReport(1, 5, 0);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class GetCubesPanel
         var panel = StorePanel.Make<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES, "Cubes", "Every run takes one cube. They come back by themselves.");
         var body = panel.SceneObject.Child("Body")!;
 
+        body.AddPicture("glow", 1000, 1000, Style.Cube.WithAlpha(0.25f)).At(UiKit.Middle, 0, 120);
         body.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Middle, 0, 120);
         body.AddIcon(Icon.Cube, 150, Style.Cube).At(UiKit.Middle, 0, 190);
         panel.energyCount = body.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, 50);

@@ -34,7 +34,9 @@ public static class StorePanel
 
     private static SceneObject AddPicture(UiAnimation panel, Icon icon, Color color)
     {
-        panel.SceneObject.Child("Body")!.AddIcon(icon, 360, color).At(UiKit.Middle, 0, 120);
+        var body = panel.SceneObject.Child("Body")!;
+        body.AddPicture("glow", 1000, 1000, color.WithAlpha(0.35f)).At(UiKit.Middle, 0, 120);
+        body.AddIcon(icon, 320, color).At(UiKit.Middle, 0, 120).SceneObject.Add<PopIn>();
         return panel.SceneObject;
     }
 }

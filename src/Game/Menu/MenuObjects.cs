@@ -26,6 +26,14 @@ public static class MenuObjects
         cover.SceneObject.Add<FadeAnimator>();
     }
 
+    // Like the two in the game's sign.
+    private static Image AddDiamond(SceneObject parent)
+    {
+        var diamond = parent.AddBox("Diamond", Style.Text).Sized(26, 26);
+        diamond.Transform.LocalEulerAngles = new(0, 0, 45);
+        return diamond;
+    }
+
     private static void AddLoadingPage(SceneObject covers)
     {
         var page = covers.AddNode("LoadingPage");
@@ -42,7 +50,7 @@ public static class MenuObjects
             loading.contentAnim = content;
             loading.background = background;
             loading.loadingAnimContent = steps.Transform;
-            loading.loadingImgs = [.. Enumerable.Range(0, 3).Select(_ => steps.AddPicture("round", 26, 26))];
+            loading.loadingImgs = [.. Enumerable.Range(0, 3).Select(_ => AddDiamond(steps))];
             loading.FadeSpeed = 3;
         });
     }

@@ -11,6 +11,7 @@ public sealed partial class PausePanel
         var body = root.AddBody();
         panel.PopUp = AddChoices(panel, body);
         panel.Timer = AddTimer(panel, body);
+        panel.Shade = root.Find<Gradient>();
         return root;
     }
 
@@ -30,9 +31,11 @@ public sealed partial class PausePanel
     private static CanvasGroup AddTimer(PausePanel panel, SceneObject body)
     {
         var timer = body.AddNode("Timer");
+        timer.AddPill("Back", 330, 330, Style.Glass).TakesTouches = false;
         timer.AddPicture("ring", 300, 300, Style.Surface);
         panel.Clock = timer.AddPicture("ring", 300, 300, Style.Accent);
         panel.Clock.Kind = ImageKind.FilledCircle;
+        panel.Seconds = timer.AddLabel("", Style.Huge, bold: true);
         return timer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));
     }
 }

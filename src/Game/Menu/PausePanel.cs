@@ -5,14 +5,20 @@ public sealed partial class PausePanel : Component
 {
     private const float FadeDuration = 0.5f;
 
+    // While it counts, the player looks for his line.
+    private const float CountingShade = 0.3f;
+
     private Button[] panelButtons = [];
     private bool timerRunning;
     private float timerElapsed;
     private float timerDuration;
+    private int shownSeconds;
 
     [Authored] public CanvasGroup PopUp = null!;
     [Authored] public CanvasGroup? Timer;
     [Authored] public Image? Clock;
+    [Authored] public Text? Seconds;
+    [Authored] public Gradient? Shade;
     [Authored] public Button? BackButton;
 
     /// <summary>Shows the time that is left on the real clock; the buttons rest meanwhile.</summary>
@@ -37,6 +43,8 @@ public sealed partial class PausePanel : Component
         var step = Engine.Clock.RealFrameTime;
         timerElapsed += step;
         if (Clock != null) Clock.FillAmount = Math.Max(0, 1 - Maths.SafeRatio(timerElapsed, timerDuration));
+        ShowSeconds((int)MathF.Ceiling(timerDuration - timerElapsed));
+        if (Shade != null) Shade.Color = Shade.Color.WithAlpha(Math.Max(CountingShade, Shade.Color.A - step / FadeDuration));
         PopUp.Alpha = Math.Max(0, PopUp.Alpha - step / FadeDuration);
         if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
     }
@@ -48,6 +56,15 @@ public sealed partial class PausePanel : Component
         SetCounting(false);
         PopUp.Alpha = 1;
         if (Timer != null) Timer.Alpha = 0;
+        if (Shade != null) Shade.Color = Color.White;
+    }
+
+    private void ShowSeconds(int seconds)
+    {
+        if (Seconds == null || shownSeconds == seconds || seconds <= 0) return;
+        shownSeconds = seconds;
+        Seconds.Content = seconds.ToString();
+        UiSounds.Play(UiSound.Countdown);
     }
 
     private void SetCounting(bool isCounting)

@@ -11,8 +11,9 @@ public sealed partial class EndPanelNew
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
         var body = panel.SceneObject.AddBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();
+        panel.particlesController = AddConfetti(body);
         panel.summary = body.AddNode("Summary");
-        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 772).SceneObject.Add<LevelNameHolder>();
+        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 780).SceneObject.Add<LevelNameHolder>();
         panel.levelStarsPanel = AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
@@ -23,7 +24,7 @@ public sealed partial class EndPanelNew
 
     private static LevelStarsPanel AddCrowns(SceneObject body)
     {
-        var content = body.AddRow(36).At(UiKit.Middle, 0, 664).SceneObject;
+        var content = body.AddRow(36).At(UiKit.Middle, 0, 668).SceneObject;
         var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(150, 150).SceneObject).ToArray();
         return content.Add<LevelStarsPanel>(crowns =>
         {
@@ -32,6 +33,24 @@ public sealed partial class EndPanelNew
             crowns.starsToDisable = [.. places.Select(place => place.AddIcon(Icon.Crown, 150, Style.Surface).SceneObject)];
             crowns.stars = [.. places.Select((place, index) => AddCrown(place, index))];
         });
+    }
+
+    // Out of the middle of the result, up and over.
+    private static ParticlesController AddConfetti(SceneObject body)
+    {
+        var source = body.AddNode("Confetti");
+        source.RectTransform.AnchoredPosition = new(0, 300);
+        foreach (var color in new[] { Style.Accent, Style.Crown, Color.White })
+            source.AddNode("Scraps").Add<ParticleSystem>(scraps =>
+            {
+                (scraps.PlaysOnAwake, scraps.IsLooping, scraps.Duration, scraps.RateOverTime, scraps.Bursts) = (false, false, 1, 0, [new(0, 22)]);
+                (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.4f, 2.4f), new(2, 6), new(0.05f, 0.11f));
+                (scraps.Shape, scraps.ShapeSize, scraps.Gravity, scraps.RotationSpeed) = (EmitterShape.Sphere, new(0.3f), 5, 260);
+                scraps.StartRotation = new(0, 360);
+                scraps.AlphaOverLife = new([new(0, 1, 0, 0), new(0.6f, 1, 0, 0), new(1, 0, -2.5f, 0)]);
+                scraps.StartColor = color;
+            });
+        return source.Add<ParticlesController>();
     }
 
     // They drop into their places one after the other.
@@ -45,7 +64,8 @@ public sealed partial class EndPanelNew
             animation.hideScale = new(2);
             animation.scaleEase = Ease.OutBack;
             animation.ShowHideDuration = Style.Normal;
-            animation.Delay = Style.Normal * (index + 1);
+            animation.Delay = RunSummary.CountSeconds + Style.Normal * index;
+            animation.OnShow += () => GuiSoundManager.Instance.OrNone()?.PlaySound(GuiSoundType.CrownCollected1 + index);
         });
         crown.IsActive = false;
         return crown;
@@ -96,10 +116,11 @@ public sealed partial class EndPanelNew
     // It stands where the ways on will be, so that the missions above it can be seen paying.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddCard("PassEndReward", 920, 470, Style.Ink).At(UiKit.Middle, 0, -690).SceneObject;
+        var card = body.AddCard("PassEndReward", 920, 470, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;
         card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).Within(840).At(UiKit.Top, 0, -32);
         var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
         var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
+        foreach (var (index, slot) in slots.Index()) slot.Add<PopIn>(pop => pop.Delay = Style.Normal + Style.Quick * index);
         card.Add<PassEndWindow>(window =>
         {
             window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot))];

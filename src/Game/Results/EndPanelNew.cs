@@ -9,7 +9,7 @@ namespace Segno.Game;
 public sealed partial class EndPanelNew : UiAnimation
 {
     private const float BackButtonDelay = 2;
-    private const float SummaryRest = -230;
+    private const float SummaryRest = -290;
 
     // The menu appears behind a fade; its panels need not make their whole way.
     private static readonly UiAnimationStateChangeSettings QuickPanels = new(0.05f);
@@ -58,6 +58,7 @@ public sealed partial class EndPanelNew : UiAnimation
         }
 
         Sequence.MarkRewardsShown();
+        RunSummary.CountUp(percentProgress, ActualPercent);
         if (level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true }) levelStarsPanel.PlayCrownSound();
         Sequence.resultPageReadyChanged.Raise(false);
         particlesController.OrNone()?.StopParticles(true);

@@ -5,31 +5,51 @@ internal static class RunSummary
 {
     public const float BarWidth = 760;
 
+    /// <summary>In which the percent and its bar rise from nothing.</summary>
+    public const float CountSeconds = 1;
+
     public static CurrentPercentProgress Add(SceneObject parent, float y)
     {
         var summary = parent.AddNode("Progress").Add<CurrentPercentProgress>(progress =>
         {
             progress.isUseChanageTextPos = progress.switchPercentTextPosWhenNewBest = false;
-            progress.completedTweenDuration = Style.Slow;
+            progress.completedTweenDuration = CountSeconds;
         });
         var root = summary.SceneObject;
         summary.At(UiKit.Middle, 0, y);
-        summary.percentText = root.AddLabel("", Style.Huge, bold: true).At(UiKit.Middle, 0, 130);
+        summary.percentText = root.AddLabel("", Style.Huge, bold: true).At(UiKit.Middle, 0, 136);
         summary.progressUI = root.AddBar(BarWidth, 20);
         summary.newBestContent = AddBadge(root, "New best", out var text);
         summary.newBestText = text;
         summary.perfectContent = AddBadge(root, "Perfect", out _);
 
-        var diamonds = root.AddRow(12).At(UiKit.Middle, 0, -70);
+        var diamonds = root.AddRow(12).At(UiKit.Middle, 0, -86);
         summary.DiamontsImg = diamonds.SceneObject.AddIcon(Icon.Diamond, 52, Style.Diamond);
         summary.cubesCollectedText = diamonds.SceneObject.AddLabel("", Style.Body, bold: true);
         return summary;
     }
 
+    /// <summary>Lets what the refresh has written rise from nothing, with ticks that rise too.</summary>
+    public static void CountUp(CurrentPercentProgress progress, int percent)
+    {
+        if (percent == 0 || progress.percentText.OrNone() is not { } text) return;
+        Tween.Value(progress, static () => 0, Show, percent, CountSeconds).SetEase(Style.Landing).SetRealTime();
+        if (percent == 100 || progress.progressUI.OrNone() is not { } bar) return;
+        bar.FillAmount = 0;
+        Tween.Fill(progress, bar, percent / 100f, CountSeconds).SetEase(Style.Landing).SetRealTime();
+
+        void Show(int value)
+        {
+            text.Content = $"{value}%";
+            UiSounds.Play(UiSound.Click, 0.5f, 0.8f + value / 100f);
+        }
+    }
+
     private static SceneObject AddBadge(SceneObject parent, string text, out Text label)
     {
-        var badge = parent.AddPill(text, 300, 68, Style.Accent).At(UiKit.Middle, 0, 254).SceneObject;
+        var badge = parent.AddPill(text, 300, 68, Style.Accent).At(UiKit.Middle, 0, 264).SceneObject;
         label = badge.AddLabel(text, Style.Small, bold: true, Style.Ink).Within(250);
+        badge.Add<PopIn>(static pop => pop.Delay = CountSeconds);
         badge.IsActive = false;
         return badge;
     }

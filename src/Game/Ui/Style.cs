@@ -33,9 +33,6 @@ public static class Style
     /// <summary>On the accent, and behind panels.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
-    /// <summary>Lies over the world behind a panel.</summary>
-    public static Color Shade => Ink.WithAlpha(0.88f);
-
     /// <summary>Behind what lies on the world itself, whose colours may be light or dark.</summary>
     public static Color Glass => Ink.WithAlpha(0.45f);
 

@@ -27,10 +27,7 @@ public static class UiKit
         panel.fadeInOut = true;
         panel.ShowHideDuration = Style.Normal;
         panel.DeltaPos = new(0, -60);
-        // Larger than the window, as it moves with the panel.
-        var shade = root.AddBox("Shade", Style.Shade);
-        shade.SceneObject.RectTransform.Stretch(-200, -200, -200, -200);
-        AddSounds(panel);
+        PanelShade.Add(panel);
         return panel;
     }
 
@@ -186,22 +183,6 @@ public static class UiKit
     }
 
     public static Sprite? Picture(string name) => Resources.Load<Sprite>("pictures/" + name);
-
-    // A panel that is made hidden does not close.
-    private static void AddSounds(UiAnimation panel)
-    {
-        var isOpen = false;
-        panel.OnShow += () =>
-        {
-            isOpen = true;
-            UiSounds.Play(UiSound.Open);
-        };
-        panel.OnWillHide += () =>
-        {
-            if (isOpen) UiSounds.Play(UiSound.Close);
-            isOpen = false;
-        };
-    }
 
     private static Image AddShape(this SceneObject parent, string name, string picture, float border, float width, float height, Color color)
     {

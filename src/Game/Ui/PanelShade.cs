@@ -1,0 +1,60 @@
+namespace Segno.Game;
+
+/// <summary>Lies between a panel and the world, in the colours of the level. A panel goes at once; its shade leaves an afterglow that fades.</summary>
+public sealed class PanelShade : Component
+{
+    private const int Steps = 8;
+
+    // Enough to read on, and the world still glimmers.
+    private const float Cover = 0.95f;
+
+    // How far the sky sinks towards the ground's colour.
+    private const float Depth = 0.62f;
+
+    private UiAnimation panel = null!;
+    private Gradient colors = null!;
+
+    internal static void Add(UiAnimation panel)
+    {
+        var shade = panel.SceneObject.AddNode("Shade");
+        // Larger than the window, as it moves with the panel.
+        shade.RectTransform.Stretch(-200, -200, -200, -200);
+        var look = Palette.Current;
+        var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
+        shade.Add<PanelShade>(made => (made.panel, made.colors) = (panel, colors));
+    }
+
+    protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
+
+    protected override void OnDisable()
+    {
+        var alpha = colors.Color.A * (panel.canvasGroup.OrNone()?.Alpha ?? 0);
+        if (alpha <= 0.1f) return;
+        UiSounds.Play(UiSound.Close);
+        SceneSingleton<Afterglow>.Instance.OrNone()?.Begin(colors.Colors, alpha);
+    }
+
+    /// <summary>Takes the place of a shade that has gone, and fades.</summary>
+    public sealed class Afterglow : Component
+    {
+        private Gradient colors = null!;
+        private Tween? fade;
+
+        internal static void Make(SceneObject parent)
+        {
+            var root = parent.AddNode("Afterglow");
+            root.RectTransform.Stretch();
+            root.Add<Gradient>(static gradient => (gradient.Colors, gradient.Color, gradient.TakesTouches) = ([Color.Clear, Color.Clear], Color.Clear, false));
+            root.Add<Afterglow>();
+        }
+
+        internal void Begin(Color[] shade, float alpha)
+        {
+            fade?.Kill();
+            (colors.Colors, colors.Color) = (shade, Color.White.WithAlpha(alpha));
+            fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
+        }
+
+        protected override void Awake() => colors = SceneObject.Get<Gradient>()!;
+    }
+}
