@@ -111,7 +111,7 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>The middle on the screen, in pixels.</summary>
-    internal Vector2 ScreenCenter
+    public Vector2 ScreenCenter
     {
         get
         {

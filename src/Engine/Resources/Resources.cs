@@ -16,6 +16,9 @@ public static class Resources
     private static readonly ConditionalWeakTable<object, string> PathsOf = [];
     private static ResourcePaths paths = new("content");
 
+    /// <summary>Where the game's own content lies.</summary>
+    public static string Folder { get; private set; } = "";
+
     /// <summary>Null and one log line for each path that is missing or damaged.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
@@ -69,6 +72,7 @@ public static class Resources
         Registered.Clear();
         Loaded.Clear();
         Reported.Clear();
+        Folder = contentFolder;
         paths = new(contentFolder);
         if (ReadFile("paths", [".tsv"]) is { } table) paths.MapAll(System.Text.Encoding.UTF8.GetString(table));
     }

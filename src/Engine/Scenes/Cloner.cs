@@ -18,6 +18,13 @@ internal sealed class Cloner
         return copy;
     }
 
+    public static Component Copy(Component source, SceneObject target)
+    {
+        var copy = target.Add(source.GetType());
+        new Cloner().CopyMembers(source, copy);
+        return copy;
+    }
+
     private SceneObject CopyShape(SceneObject source, SceneObject? parent)
     {
         var copy = source.Transform is RectTransform ? SceneObject.Rect(source.Name, parent) : new SceneObject(source.Name, parent);
@@ -39,19 +46,21 @@ internal sealed class Cloner
     private void CopyMembers(SceneObject source, SceneObject copy)
     {
         foreach (var component in source.Components)
-        {
-            if (!copies.TryGetValue(component, out var other)) continue;
-            foreach (var member in component.TypeInfo.Members)
-            {
-                if (member.IsSignal) ((ISignal)member.Get(other)!).TakeContent((ISignal)member.Get(component)!, Counterpart);
-                else member.Set(other, CopyValue(member.Get(component)));
-            }
-        }
+            if (copies.TryGetValue(component, out var other)) CopyMembers(component, (Component)other);
 
         var children = copy.Children.GetEnumerator();
         foreach (var child in source.Children)
             if (!child.IsGone && children.MoveNext())
                 CopyMembers(child, children.Current);
+    }
+
+    private void CopyMembers(Component source, Component copy)
+    {
+        foreach (var member in source.TypeInfo.Members)
+        {
+            if (member.IsSignal) ((ISignal)member.Get(copy)!).TakeContent((ISignal)member.Get(source)!, Counterpart);
+            else member.Set(copy, CopyValue(member.Get(source)));
+        }
     }
 
     private Component Counterpart(Component component) => copies.TryGetValue(component, out var copy) ? (Component)copy : component;

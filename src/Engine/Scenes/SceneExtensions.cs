@@ -34,6 +34,9 @@ public static class SceneExtensions
         return copy;
     }
 
+    /// <summary>Adds a copy of one component, with its authored members as they are, to another object.</summary>
+    public static T CopyTo<T>(this T component, SceneObject target) where T : Component => (T)Cloner.Copy(component, target);
+
     public static void SetLayer(this SceneObject tree, int layer)
     {
         tree.Layer = layer;

@@ -121,7 +121,8 @@ internal sealed class SceneFileReader(string fileName)
         foreach (var entry in members.EnumerateObject())
         {
             if (entry.NameEquals("type")) continue;
-            var member = Array.Find(type.Members, member => entry.NameEquals(member.Name)) ?? throw new FormatException($"{component.GetType().Name} has no member {entry.Name}");
+            var name = entry.NameEquals("_type") ? "type" : entry.Name;
+            var member = Array.Find(type.Members, member => member.Name == name) ?? throw new FormatException($"{component.GetType().Name} has no member {name}");
             place = $"{component.SceneObject.Path}, {component.GetType().Name}.{member.Name}";
             Set(component, member, entry.Value);
             place = component.SceneObject.Path;

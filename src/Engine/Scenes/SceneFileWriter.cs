@@ -91,6 +91,8 @@ internal sealed class SceneFileWriter(SceneObject root)
             var members = WriteMembers(component, isNew ? PlainOf(component) : original!.Components[i]);
             if (!isNew && members.Count == 0 && !needed.Contains(component.GetType())) continue;
             needed.Add(component.GetType());
+            // A member of this name gives way to the type itself.
+            if (members.Remove("type", out var own)) members["_type"] = own;
             members.Insert(0, "type", TypeTable.NameOf(component.GetType()));
             entries.Insert(0, members);
         }

@@ -33,20 +33,21 @@ public static class SceneSingleton<T> where T : Component
     private static T? instance;
     private static int generation;
 
-    public static T? Instance
-    {
-        get
-        {
-            if (generation == EngineHost.Generation && instance != null) return instance;
-            instance = World.Find<T>();
-            generation = EngineHost.Generation;
-            return instance;
-        }
-    }
+    public static T? Instance => Find(includeInactive: false);
+
+    /// <summary>The same for what is off most of the time: a component that is switched off is found, too.</summary>
+    public static T? InstanceOrInactive => Find(includeInactive: true);
 
     public static void Register(T component)
     {
         instance = component;
         generation = EngineHost.Generation;
+    }
+    private static T? Find(bool includeInactive)
+    {
+        if (generation == EngineHost.Generation && instance != null) return instance;
+        instance = World.Find<T>(includeInactive);
+        generation = EngineHost.Generation;
+        return instance;
     }
 }

@@ -87,6 +87,7 @@ internal sealed class Playback
 
     public void Seek(double seconds)
     {
+        if (IsLooping && seconds >= Length) seconds %= Length;
         var place = (long)Math.Ceiling(Math.Clamp(seconds, 0, Length) * Clip.Rate);
         Stand(place);
         if (voice is null) return;

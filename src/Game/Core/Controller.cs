@@ -89,7 +89,7 @@ public sealed partial class Controller : Component
         RunSteps(
             () => HeadphonesSplashPanel.Instance.OrNone()?.Show(),
             PrepareWorld,
-            () => TimeEffects.INSTANCE.FixedTimeConst = 0.02f);
+            () => TimeEffects.INSTANCE.FixedTimeConst = TimeEffects.FixedTimeProjectConst);
         if (GameConfigController.Instance.OrNone() is { isMoreGames: true }) Run(LoadMoreGames());
     }
 

@@ -12,9 +12,12 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
     private bool dirty;
     private bool saveEnabled;
 
+    /// <summary>Off: nothing new is kept.</summary>
+    public bool IsKeeping { get; set; } = true;
+
     public void SetInt(string key, int value, bool localOnly = false)
     {
-        if (writesBlocked) return;
+        if (writesBlocked || !IsKeeping) return;
         if (!localOnly) CloudSave.SetInt(key, value);
         Preferences.SetInt(key, value);
         MarkDirty();
@@ -24,7 +27,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void SetFloat(string key, float value)
     {
-        if (writesBlocked) return;
+        if (writesBlocked || !IsKeeping) return;
         CloudSave.SetFloat(key, value);
         Preferences.SetFloat(key, value);
         MarkDirty();
@@ -32,7 +35,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void SetString(string key, string value)
     {
-        if (writesBlocked) return;
+        if (writesBlocked || !IsKeeping) return;
         CloudSave.SetString(key, value);
         Preferences.SetString(key, value);
         MarkDirty();

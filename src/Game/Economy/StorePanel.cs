@@ -16,6 +16,7 @@ public static class StorePanel
     {
         var panel = Make<UiAnimation>("GetCoinsPanel", GameState.COINS_STORE, "Gems",
             "Each level pays coins for the diamonds and crowns that you bring home.");
+        panel.SceneObject.Add<CoinsPanel>();
         return AddPicture(panel, Icon.Coin, Style.Coin);
     }
 

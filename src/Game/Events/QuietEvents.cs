@@ -34,6 +34,8 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
 
     public bool IsEvent() => false;
     public bool IsEvent(SpecialEventType eventType) => false;
+    public string EventDate() => "";
+    public string EventLongDate() => "";
 }
 
 /// <summary>A level that an event puts forward in the menu.</summary>

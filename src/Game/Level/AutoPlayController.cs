@@ -1,21 +1,158 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
-/// <summary>Where and when the line turns on the course of a level. It does not play by itself.</summary>
+/// <summary>
+/// Where and when the line turns on the course of a level. Switched on, it plays the level by itself: it puts the head on each place and
+/// turns the line there. It can also show the places a moment ahead, and counts the taps that meet them.
+/// </summary>
 public sealed class AutoPlayController : Component
 {
+    private const string HintPath = "Course/TurnHint";
+
+    // Moments that are looked at in each call, from the next one on.
+    private const int Foresight = 10;
+
+    // A run that goes on from a mark has made the turns up to here.
+    private const float PassedTurns = 0.15f;
+
+    private static readonly Vector3 hintParticleOffset = new(0, -0.4f, 0);
+
+    private LevelBase? ownerLevel;
+    private ParticleSystem? hintParticles;
+    private int nextHintIndex;
+    private int nextTurnIndex;
+    private int nextTapIndex;
+    private float hintLeadTime;
+    private bool showHints;
+    private bool toggleFlag;
+    private bool startFromSavePosition;
+
     [Authored] private List<TriggerMoment> triggerMoments = [];
+
+    /// <summary>Added to the times that are recorded.</summary>
+    [Authored] public float offset;
+    [Authored] public bool countPerfectTaps = true;
+
+    /// <summary>Taps that a perfect streak begins with, and how near each must be in seconds.</summary>
+    [Authored] public int PerfectStartAmount = 10;
+    [Authored] public float PerfectTapTimeOffset = 0.1f;
+    [Authored] public bool sortTriggerTimesByPos = true;
+
+    /// <summary>Plays by itself whatever the switch says.</summary>
+    [Authored] public bool EditorForceAutoPlay;
 
     /// <summary>In the order of the course.</summary>
     public IReadOnlyList<TriggerMoment> TriggerMoments => triggerMoments;
 
-    public void RegisterTriggerTime(float time, Vector3 position) => triggerMoments.Add(new() { time = time, position = position });
+    /// <summary>Taps of this run that met their moment, in a row from the first on.</summary>
+    public int perfectTapCount { get; private set; }
+    public bool perfectStreak { get; private set; }
+
+    private bool IsPlaying => toggleFlag || EditorForceAutoPlay;
+
+    // Courses lie beside their level; there is never more than one.
+    private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+
+    public void Toggle(bool on) => toggleFlag = on;
+
+    /// <summary>Shows one place and makes one turn at most.</summary>
+    public void UpdateTime(float time)
+    {
+        if (showHints && FindDue(nextHintIndex, time + hintLeadTime) is >= 0 and var hint)
+        {
+            nextHintIndex = hint + 1;
+            hintParticles.OrNone()?.Emit(1, triggerMoments[hint].position + hintParticleOffset);
+        }
+
+        if (!IsPlaying || OwnerLevel.OrNone()?.LiveHaracter().OrNone() is not { } line || FindDue(nextTurnIndex, time) is not (>= 0 and var turn)) return;
+        nextTurnIndex = turn + 1;
+        var head = line.HeroObject.Transform;
+        head.Position = triggerMoments[turn].position with { Y = head.Position.Y };
+        line.ChangeDirection(true);
+    }
+
+    public void PlayerTapped(float time)
+    {
+        if (!countPerfectTaps) return;
+        perfectStreak |= perfectTapCount >= PerfectStartAmount;
+        if (nextTapIndex >= triggerMoments.Count) return;
+        if (Math.Abs(triggerMoments[nextTapIndex].time - time) < PerfectTapTimeOffset)
+        {
+            perfectTapCount++;
+            nextTapIndex++;
+        }
+        else
+        {
+            perfectStreak = false;
+        }
+    }
+
+    public void RegisterTriggerTime(float time, Vector3 position, Transform? lineTurnRef = null) =>
+        triggerMoments.Add(new() { time = offset + time, position = position, lineTurnRef = lineTurnRef });
 
     public void ClearTriggerData() => triggerMoments.Clear();
+
+    protected override void Awake()
+    {
+        toggleFlag = AutoPlayControllerToggle.ToggleFlag;
+        Listen(LevelBase.LevelStartFromSavePosition, LevelStartedFromSavePosition);
+        Listen(LevelBase.LevelResetedEvent, ForgetSavePosition);
+        Listen(LevelBase.LevelLoadedEvent, ForgetSavePosition);
+        Listen(LevelBase.LevelHeroKilled, ForgetSavePosition);
+    }
+
+    protected override void Start()
+    {
+        hintParticles = SceneObject.Find<ParticleSystem>();
+        ownerLevel = SceneObject.FindAbove<LevelBase>();
+        Listen(LevelBase.LevelStarted, LevelStarted);
+        if (sortTriggerTimesByPos) triggerMoments.Sort(static (a, b) => a.position.Z.CompareTo(b.position.Z));
+    }
+
+    private void LevelStarted(LevelBase level)
+    {
+        nextHintIndex = nextTapIndex = perfectTapCount = 0;
+        if (!startFromSavePosition) nextTurnIndex = 0;
+        perfectStreak = false;
+        ReadHintSettings();
+        if (toggleFlag) GameCharacter.Instance.OrNone()?.DisableInput();
+    }
+
+    private void ReadHintSettings()
+    {
+        var leadTime = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.HintPathTimeOffset, "0.5");
+        hintLeadTime = float.TryParse(leadTime, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        showHints = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.ShowHintPath, false);
+        if (showHints && hintParticles == null) hintParticles = World.Create(HintPath, SceneObject)?.Get<ParticleSystem>();
+        if (hintParticles != null) hintParticles.StartLifetime = new(2 * hintLeadTime, 2 * hintLeadTime);
+    }
+
+    private void LevelStartedFromSavePosition(LevelBase level, float time)
+    {
+        startFromSavePosition = true;
+        nextTurnIndex = 0;
+        for (var i = 0; i < Math.Min(nextTurnIndex + Foresight, triggerMoments.Count); i++)
+            if (triggerMoments[i].time <= time + PassedTurns) nextTurnIndex = i + 1;
+        showHints = false;
+    }
+
+    private void ForgetSavePosition(LevelBase level) => startFromSavePosition = false;
+
+    private int FindDue(int first, float time)
+    {
+        for (var i = first; i < Math.Min(first + Foresight, triggerMoments.Count); i++)
+            if (triggerMoments[i].time <= time) return i;
+        return -1;
+    }
 
     /// <summary>One turn: its level time, and where the head is then.</summary>
     public struct TriggerMoment
     {
         public float time;
         public Vector3 position;
+
+        /// <summary>The piece of tail that the recording left there.</summary>
+        public Transform? lineTurnRef;
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class GameCharacter
     private void UpdateMoveVector()
     {
         var way = _direction switch { DIRECTION.RIGHT => RightVec, DIRECTION.LEFT => LeftVec, _ => Vector3.UnitZ };
-        moveVector = Vector3.Normalize(Vector3.Transform(way, OffsetVecRot));
+        moveVector = Vector3.Normalize(Transform.DirectionToWorld(Vector3.Transform(way, OffsetVecRot)));
         RotateCurrentLine();
         HeroObject.Rotate(_direction, OffsetVecRot);
     }

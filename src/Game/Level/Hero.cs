@@ -32,13 +32,13 @@ public sealed class Hero : Component, IContactListener
     [Authored] public Collider HeadCollider = null!;
 
     /// <summary>Ground under the head; no contact when only felt from above.</summary>
-    [Authored] public Signal<Contact?> onBackgroundTouch { get; set; } = new();
+    [Authored] public OnBackgroundCollisionEnter onBackgroundTouch { get; set; } = new();
 
     /// <summary>Raised in every step without ground, with the ground that was touched last.</summary>
-    [Authored] public Signal<SceneObject?> onBackgroundTouchExit { get; set; } = new();
+    [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
     /// <summary>In the air: true while rising, false while falling.</summary>
-    [Authored] public Signal<bool> onBackgroundLeavedState { get; set; } = new();
+    [Authored] public OnBackgroundState onBackgroundLeavedState { get; set; } = new();
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();
     [Authored] public Signal OnHeroDied { get; set; } = new();

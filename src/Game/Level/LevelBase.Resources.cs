@@ -8,6 +8,7 @@ public partial class LevelBase
     private readonly List<PrefabLoader> loadedObjects = [];
     private Action? onResoucesLoaded;
     private ColorSetEditor? defouldColorSet;
+    private AutoPlayController? autoPlayController;
     private Routine? songWait;
 
     /// <summary>The marks of the course, from which runs can go on.</summary>
@@ -124,6 +125,8 @@ public partial class LevelBase
         SortAnimators();
         InitDiamonts();
         SpecialGemsCollected = 0;
+        // The course's own way goes before one that was lent to the level.
+        autoPlayController = Holders.Append(SceneObject).Select(static content => content.Find<AutoPlayController>(includeInactive: true)).FirstOrDefault(static way => way != null);
     }
 
     private void AddAnimators(SceneObject content)

@@ -19,8 +19,11 @@ public partial class LevelBase
 
         RoundsPlayed++;
         Clock.TimeScale = LevelSpeed;
+        var isTutorial = TutorialTrigger.UseTutorial && LevelsController.INSTANCE.IsInTutorialMode;
+        if (isTutorial) ShowTutorialObjects();
         ArmBorders();
         StartSoundtrack();
+        if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE.OrNone()?.Show();
         Haracter.OrNone()?.StartHaracter();
         PercentInfo.StartCounting();
         playDuration = 0;
@@ -186,6 +189,9 @@ public partial class LevelBase
     {
         if (LevelSoundtrackObject == null) return;
         var time = CurrentTime;
+        // Each call makes one turn: two that are due at once are both made.
+        autoPlayController.OrNone()?.UpdateTime(time);
+        autoPlayController.OrNone()?.UpdateTime(time);
         for (var i = currentTimeTriggerIndex; i < timeAnimators.Count; i++)
         {
             var animator = timeAnimators[i];
@@ -222,6 +228,13 @@ public partial class LevelBase
         if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
         if (gate == 2) return;
         InvokeInput(0, CurrentTime, false);
+        autoPlayController.OrNone()?.PlayerTapped(CurrentTime);
+    }
+
+    private void ShowTutorialObjects()
+    {
+        foreach (var target in SceneObject.FindAll<TutorialTarget>(includeInactive: true)) target.SceneObject.IsActive = true;
+        foreach (var trigger in SceneObject.FindAll<TutorialTrigger>(includeInactive: true)) trigger.SceneObject.IsActive = trigger.Enabled = true;
     }
 
     private void StartSoundtrack()

@@ -48,7 +48,8 @@ public sealed class LevelPercentInfo(LevelBase level)
 
     public void StartCounting()
     {
-        LoadData();
+        // A run that played by itself may have left its own.
+        LoadPercent();
         started = true;
         ReachedHighScore = false;
     }

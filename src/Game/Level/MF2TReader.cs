@@ -68,6 +68,14 @@ public static class MF2TReader
         }
     }
 
+    /// <summary>Gives each track the sound player that is called like it.</summary>
+    public static void FindSounds(this MidiTrack[] tracks, SceneObject? sounds)
+    {
+        if (sounds == null) return;
+        var players = sounds.FindAll<SoundSource>();
+        foreach (var track in tracks) track.audioSource = players.Find(player => player.SceneObject.Name == track.TrackName);
+    }
+
     private static MidiNote ReadNote(string[] fields, double ticksPerBeat)
     {
         var note = new MidiNote { position = Tick(fields[0]) };

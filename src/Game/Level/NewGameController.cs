@@ -25,11 +25,15 @@ public sealed class NewGameController : Singleton<NewGameController>
     private readonly PlayerDataBool didGiveNewRemixInfo = new("DidGiveNewRemixInfoDataName");
     private bool? useNewGameController;
     private bool inited;
+    private bool rewardSwitch = true;
     private float firstLevelSoundtrackMenuFadeOutDuration;
     private GameState lastGameStateReward = GameState.LAUNCH;
 
     /// <summary>This is the player's first game.</summary>
     public bool isFirst { get; private set; }
+
+    /// <summary>Whether the menu may hand out the new level; each course that starts allows it again.</summary>
+    public static bool RewardSwitch { get => Instance.rewardSwitch; set => Instance.rewardSwitch = value; }
 
     /// <summary>Whether features come up step by step for this player.</summary>
     public bool UseNewGameController
@@ -173,7 +177,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         var state = GameController.Instance.CurrentState;
         if (!LuckyBoxLotteryManager.Instance.IsOpen || LevelsController.INSTANCE.GetJumpToLevelState()
             || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward) return false;
-        var isGiven = state == GameState.MENU && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
+        var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (isGiven) lastGameStateReward = state;
         return isGiven;
     }

@@ -51,6 +51,7 @@ public class ObstacleContainer : Component, IComparable<ObstacleContainer>
     protected override void Start()
     {
         Init();
+        NewGameController.RewardSwitch = true;
         if (DebugStartOnAwake) StartObstacles();
     }
 

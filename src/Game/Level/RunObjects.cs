@@ -13,7 +13,10 @@ public static class RunObjects
         scene.Controllers.Add<VZ_AssetBundleController>();
         SoundObjects.BuildCenter(scene.Root);
         LineObjects.Build(scene.Root);
-        BuildLevels(scene.Root, Piano, Beginning, Spring);
+        var levels = BuildLevels(scene.Root, Piano, Beginning, Spring);
+        PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);
+        TutorialObjects.Build(scene.BattleCanvas);
+        scene.Controllers.Add<TouchInput>();
     }
 
     /// <summary>The levels in their order in the menu; the second is a new player's first.</summary>

@@ -3,10 +3,12 @@ namespace Segno.Game;
 /// <summary>Changes the pace of the game together with that of its physics.</summary>
 public sealed class TimeEffects : Singleton<TimeEffects>
 {
+    public const float FixedTimeProjectConst = 0.02f;
+
     private Tween? timeScaleTween;
 
     /// <summary>Length of a physics step at normal pace.</summary>
-    public float FixedTimeConst { get; set; } = 0.02f;
+    public float FixedTimeConst { get; set; } = FixedTimeProjectConst;
 
     public static TimeEffects INSTANCE => Instance;
 

@@ -39,9 +39,3 @@ public class Trigger : Component, IVolumeListener
         Event.Raise();
     }
 }
-
-/// <summary>Scenery that a trigger can set off.</summary>
-public interface ITrigerable
-{
-    void TriggerMe(Trigger trigger);
-}

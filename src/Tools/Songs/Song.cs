@@ -51,6 +51,9 @@ public sealed class Song
 
     public double Length => Seconds(End) + Ring;
 
+    /// <summary>The first tick behind everything that sounds.</summary>
+    public int LastTick => (int)Math.Ceiling(Length * Tempo / 60 * Notation.Beat);
+
     /// <summary>The tick of a bar, counted from 1; 2.5 is the middle of the second.</summary>
     public int Bar(double bar) => (int)Math.Round((bar - 1) * BarLength);
 

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Segno.Tools;
 
-/// <summary>Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--review]</c>.</summary>
+/// <summary>
+/// Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--review]</c>; with <c>--scores</c> it
+/// only writes the scores.
+/// </summary>
 public static class SongsCommand
 {
     private const double Ceiling = -2;
@@ -20,6 +23,7 @@ public static class SongsCommand
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var words = args.ToList();
         var reviews = words.Remove("--review");
+        var onlyScores = words.Remove("--scores");
         if (words.IndexOf("--font") is >= 0 and var font)
         {
             External.SoundFont = words[font + 1];
@@ -33,12 +37,14 @@ public static class SongsCommand
             return 2;
         }
 
+        foreach (var song in songs) WriteScore(song);
+        if (onlyScores) return 0;
+
         var problems = new List<string>();
         Console.WriteLine("song        tempo  length    peak  loudness  taps  worst onset  weakest   size");
         foreach (var song in songs)
         {
             var file = Path.Combine(SongMarks.Folder(song.Name), "song.ogg");
-            ScoreText.Write(song, Path.Combine(SongMarks.Folder(song.Name), "score.txt"));
             var voices = SongMixer.Play(song);
             External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, Ceiling), file, song.Name);
             problems.AddRange(Check(song, file).Select(problem => $"{song.Name}: {problem}"));
@@ -48,6 +54,13 @@ public static class SongsCommand
 
         problems.ForEach(Console.WriteLine);
         return problems.Count == 0 ? 0 : 1;
+    }
+
+    private static void WriteScore(Song song)
+    {
+        var folder = Directory.CreateDirectory(SongMarks.Folder(song.Name)).FullName;
+        File.WriteAllText(Path.Combine(folder, "score.txt"), ScoreText.Write(song));
+        if (song.Name == PracticeText.Song) File.WriteAllText(Path.Combine(folder, "practice.txt"), PracticeText.Write(song));
     }
 
     private static IEnumerable<string> Check(Song song, string file)

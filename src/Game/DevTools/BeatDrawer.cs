@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>For whoever lays out a course: leaves a cube at the line's depth with every tap.</summary>
+public sealed class BeatDrawer : Component
+{
+    private SceneObject beatContainer = null!;
+
+    [Authored] public LevelBase level = null!;
+
+    protected override void Start() => beatContainer = new("Beats", level.SceneObject);
+
+    protected override void Update()
+    {
+        if (!Input.PointerDown || level.LiveHaracter().OrNone() is not { } line) return;
+        var beat = new SceneObject("Beat", beatContainer);
+        beat.Transform.Position = new(0, 0, line.GetPosition.Z);
+        beat.Add<MeshRenderer>(static cube => cube.Mesh = Mesh.Shape("Cube"));
+    }
+}

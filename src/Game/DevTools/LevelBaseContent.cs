@@ -1,0 +1,4 @@
+namespace Segno.Game;
+
+/// <summary>Marks the content of a level for its author.</summary>
+public sealed class LevelBaseContent : Component;

@@ -1,0 +1,8 @@
+namespace Segno.Game;
+
+/// <summary>A note that an author pins to an object.</summary>
+public sealed class SceneLabel : Component
+{
+    [Authored] public string LabelText = "";
+    [Authored] public bool useChildIndexAsLabel;
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>For whoever builds a level by hand: lets a row of animators act one after the other.</summary>
+public sealed class SetTriggerTimes : Component
+{
+    /// <summary>Seconds from one to the next.</summary>
+    [Authored] public float stepValue;
+    [Authored] public int firstChildrenIndex;
+    [Authored] public bool allowAdvancedChange;
+
+    /// <summary>With advanced changes, the length of each animation.</summary>
+    [Authored] public float durationValue;
+
+    /// <summary>With advanced changes, the ends get this height.</summary>
+    [Authored] public bool allowYChangeValue;
+    [Authored] public float Yvalue;
+
+    /// <summary>Numbers the objects, too.</summary>
+    [Authored] public bool changeNames;
+
+    public void SetTriggerForPosition()
+    {
+        var animators = SceneObject.FindAll<LocalPosAnimator>();
+        if (animators.Count == 0)
+        {
+            Log.Error("There are no LocalPosAnimators components in children objects !");
+            return;
+        }
+
+        Arrange(animators, (animator, y) => animator.End.Y = y);
+        Log.Info("Triggers set with step = " + stepValue.ToString(CultureInfo.InvariantCulture));
+        LogCount(animators.Count);
+    }
+
+    public void SetTriggerForScale()
+    {
+        var animators = SceneObject.FindAll<ScaleAnimator>();
+        if (animators.Count == 0) Log.Error("There are no ScaleAnimators components in children objects !");
+        else Arrange(animators, (animator, y) => animator.End.Y = y);
+    }
+
+    public void SetTriggerForRotation() => Arrange(SceneObject.FindAll<LocalRotAnimator>(), (animator, y) => animator.End.Y = y);
+
+    /// <summary>With advanced changes, everybody's end is where he stands now.</summary>
+    public void SetCurrentPositionAsNew()
+    {
+        var animators = SceneObject.FindAll<LocalPosAnimator>();
+        if (animators.Count == 0)
+        {
+            Log.Error("There are no LocalPosAnimators components - these option work only for position animator!");
+            return;
+        }
+
+        if (allowAdvancedChange)
+            foreach (var animator in animators.Skip(firstChildrenIndex)) animator.SaveAsEndValue();
+        Log.Info("Positions had been set");
+        LogCount(animators.Count);
+    }
+
+    private static void LogCount(int count) => Log.Info($"Number of children objects = {count}");
+
+    private void Arrange<T>(List<T> animators, Action<T, float> setHeight) where T : AnimatorBase
+    {
+        if (firstChildrenIndex < 0 || firstChildrenIndex >= animators.Count) return;
+        var time = animators[firstChildrenIndex].TriggerTime;
+        for (var i = firstChildrenIndex; i < animators.Count; i++, time += stepValue)
+        {
+            var animator = animators[i];
+            animator.TriggerTime = time;
+            if (changeNames) animator.SceneObject.Name = $"child_{i}";
+            if (!allowAdvancedChange) continue;
+            if (allowYChangeValue) setHeight(animator, Yvalue);
+            animator.duration = durationValue;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Segno.Game;
+
+/// <summary>Shows the days of the seasonal event.</summary>
+public sealed class SpecialEventDateTextField : Component
+{
+    private Text? textComponent;
+
+    [Authored] public bool useLongDate = true;
+
+    public Text? TextComponent
+    {
+        get
+        {
+            if (textComponent == null) textComponent = SceneObject.Get<Text>();
+            return textComponent;
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        var events = SpecialEventsController.Instance;
+        if (TextComponent.OrNone() is { } text) text.Content = useLongDate ? events.EventLongDate() : events.EventDate();
+    }
+}

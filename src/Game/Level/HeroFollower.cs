@@ -1,0 +1,27 @@
+namespace Segno.Game;
+
+/// <summary>Stays below or above the head of the line, and returns to its place in the menu.</summary>
+public sealed class HeroFollower : Component
+{
+    private Transform? hero;
+    private Vector3 startPos;
+    private bool canUpdate;
+
+    protected override void Start()
+    {
+        startPos = Transform.Position;
+        hero = GameCharacter.Instance.OrNone()?.HeroObject.Transform;
+        Listen(GameController.Instance.StateChanged, StateChanged);
+    }
+
+    protected override void Update()
+    {
+        if (canUpdate && hero != null) Transform.Position = hero.Position with { Y = Transform.Position.Y };
+    }
+
+    private void StateChanged(GameState state, object[] args)
+    {
+        canUpdate = state != GameState.MENU;
+        if (!canUpdate) Transform.Position = startPos;
+    }
+}

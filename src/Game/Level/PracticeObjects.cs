@@ -1,0 +1,99 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The practice level: the notes of "Beginning" on a floor without end. The menu hides it until it is unlocked, as all levels are in builds
+/// that are tried out.
+/// </summary>
+internal static class PracticeObjects
+{
+    private const string Name = "Practice";
+    private const int Channels = 9;
+    private const int Markers = 10;
+
+    private const float FloorSize = 240;
+    private const float FieldWidth = 110;
+    private const float FieldAhead = 60;
+
+    public static void Build(SceneObject levels, SceneObject canvas)
+    {
+        var root = new SceneObject(Name, levels);
+        var content = new SceneObject("Content", root);
+        content.Add<PrefabLoader>(static loader => loader.SceneName = Name);
+        new SceneObject("Floor", content).Add<PrefabLoader>(static loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, "Practice/Floor"));
+
+        var notes = new SceneObject("Notes", root);
+        var soundtrack = root.Add<LevelSoundtrack>();
+        root.Add<PractiveLevel>(level =>
+        {
+            (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (Name, Name, Name, LevelInAppName.Intro);
+            (level.ContentContainer, level.LevelSoundtrackObject, level.HideWhenIsLocked) = (content, soundtrack, true);
+            level.practiceUi = PracticeUI.Make(canvas);
+            (level.Tempo, level.Sounds) = (60, BuildSounds(notes));
+            // Across the whole way: nobody knows where the line will be by then, only how far.
+            var stripe = new Mesh([.. Mesh.Shape("Cube").Vertices.Select(static corner => corner * new Vector3(FieldWidth, 0.04f, 0.4f))], [.. Mesh.Shape("Cube").Triangles]);
+            level.soundPS = [.. Enumerable.Range(1, Markers).Select(channel => RunMarks.BuildMarks($"Marker {channel}", stripe, 1, notes))];
+            level.perfectTap = [.. Enumerable.Range(1, Markers).Select(channel => BuildBurst($"Burst {channel}", notes))];
+            level.tapPS = RunMarks.BuildRings("Tap", 3.4f, notes);
+            (level.passedSoundsColor, level.nextSoundsColor) = (Color.White.WithAlpha(0.7f), Style.Crown);
+        });
+    }
+
+    /// <summary>Goes along with the line. Scattered on it lie marks that stay behind, or nobody would see the line run.</summary>
+    [Template("Practice/Floor")]
+    internal static SceneObject BuildFloor()
+    {
+        var root = new SceneObject("Floor") { Layer = Layers.Define("BACKGROUND") };
+        root.Transform.LocalPosition = new(0, -0.5f, 0);
+        root.Transform.LocalScale = new(FloorSize, 1, FloorSize);
+        root.Add<BoxCollider>();
+        root.Add<MeshRenderer>(static floor => (floor.Mesh, floor.SharedMaterial) = (Mesh.Shape("Cube"), Resources.Load<Material>("materials/Ground")!));
+
+        var marks = new SceneObject("Marks", root).Add<ParticleSystem>();
+        marks.Transform.LocalScale = new(1 / FloorSize, 1, 1 / FloorSize);
+        marks.Transform.LocalPosition = new(0, 0.52f, FieldAhead / FloorSize);
+        (marks.RateOverTime, marks.RateOverDistance, marks.MaxParticles) = (0, 1.5f, 300);
+        (marks.Shape, marks.ShapeSize, marks.StartAngles) = (EmitterShape.Box, new(FieldWidth * FloorSize, 0, 0), new(90, 0, 0));
+        (marks.StartSpeed, marks.StartSize, marks.StartLifetime) = (default, new(0.3f, 0.9f), new(12, 12));
+        marks.StartColor = Color.White.WithAlpha(0.35f);
+        return root;
+    }
+
+    [Template("LevelThumbs/" + Name)]
+    internal static SceneObject BuildThumb()
+    {
+        var root = SceneObject.Rect(Name);
+        var preview = root.Add<LevelPreviewObject>();
+        var model = new SceneObject("PARENT", root);
+        model.Transform.LocalScale = new(150);
+        model.Transform.LocalEulerAngles = new(-32, 0, 0);
+        for (var i = 0; i < 3; i++)
+        {
+            var ring = new SceneObject("Ring", model);
+            ring.Transform.LocalPosition = new(0, 0, 1.5f - i * 1.5f);
+            ring.Transform.LocalScale = new(1.2f + i * 0.5f);
+            ring.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Torus 24"), new(Shaders.Diffuse) { Color = i == 2 ? Style.Crown : Color.White }));
+        }
+
+        preview.levelStarsHolder = root.AddNode("Crowns");
+        return root;
+    }
+
+    // One for the notes of each channel.
+    private static SceneObject BuildSounds(SceneObject parent)
+    {
+        var sounds = new SceneObject("Sounds", parent);
+        for (var channel = 1; channel <= Channels; channel++)
+            new SceneObject($"tap{channel}", sounds).Add<SoundSource>(static player => player.Clip = Resources.Load<SoundClip>("sounds/Countdown"));
+        return sounds;
+    }
+
+    private static ParticleSystem BuildBurst(string name, SceneObject parent)
+    {
+        var burst = new SceneObject(name, parent).Add<ParticleSystem>();
+        (burst.PlaysOnAwake, burst.RateOverTime, burst.Shape, burst.ParticleMesh) = (false, 0, EmitterShape.Point, Mesh.Shape("Crystal 6"));
+        (burst.StartSpeed, burst.StartSize, burst.StartLifetime, burst.Velocity, burst.RotationSpeed) = (default, new(1.4f, 1.4f), new(0.9f, 0.9f), new(0, 5, 0), 240);
+        burst.StartColor = Style.Diamond;
+        burst.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -2, 0)]);
+        return burst;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Feels whether anything stands beside the line.</summary>
+public sealed class SideCollider : Component, IVolumeListener
+{
+    public bool Coliding { get; set; }
+
+    public static SideCollider CreateLeft(SceneObject parent) => Create("LeftColider", parent, 1.5f);
+
+    public static SideCollider CreateRight(SceneObject parent) => Create("RightColider", parent, -1.5f);
+
+    void IVolumeListener.VolumeEntered(Collider other) => Coliding = true;
+
+    void IVolumeListener.VolumeLeft(Collider other) => Coliding = false;
+
+    private static SideCollider Create(string name, SceneObject parent, float ahead)
+    {
+        var sensor = new SceneObject(name, parent) { Layer = parent.Layer };
+        sensor.Add<BoxCollider>(box => (box.IsTrigger, box.Center, box.Size) = (true, new(0, 0.2f, ahead), new(1, 1, 3)));
+        return sensor.Add<SideCollider>();
+    }
+}

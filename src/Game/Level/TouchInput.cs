@@ -1,0 +1,58 @@
+namespace Segno.Game;
+
+/// <summary>Tells things in the world that the first finger touches them.</summary>
+public sealed class TouchInput : Component
+{
+    private SceneObject? touchedObject;
+    private bool isOnInterface;
+
+    /// <summary>Off: nothing in the world feels a touch.</summary>
+    public static bool InputEnabled { get => Shared.Instance.IsEnabled; set => Shared.Instance.IsEnabled = value; }
+
+    /// <summary>Whether the first finger is down.</summary>
+    public static bool MouseDown() => Input.Touches is [{ Phase: TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary }, ..];
+
+    /// <summary>In pixels; -1 before the first touch.</summary>
+    public static Vector3 GetLastKnownTouchPosition() => Input.Touches is [var touch, ..] ? new(touch.Position, 0) : Shared.Instance.LastPosition;
+
+    protected override void Update()
+    {
+        if (!InputEnabled) return;
+        if (Input.Touches is not [var touch, ..])
+        {
+            touchedObject = null;
+            return;
+        }
+
+        Shared.Instance.LastPosition = new(touch.Position, 0);
+        // What began on a panel does not reach the things behind it.
+        if (touch.Phase == TouchPhase.Began) isOnInterface = InterfaceInput.IsPointerOver;
+        if (isOnInterface || FindTouched(touch.Position).OrNone() is not { } hit) return;
+        if (touchedObject != null && touchedObject != hit) Tell(touchedObject, static thing => thing.OnTouchExit());
+        touchedObject = hit;
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began: Tell(hit, static thing => thing.OnTouchDown()); break;
+            case TouchPhase.Moved: Tell(hit, static thing => thing.OnTouchDrag()); break;
+            case TouchPhase.Ended or TouchPhase.Cancelled: Tell(hit, static thing => thing.OnTouchUp()); break;
+        }
+    }
+
+    private static SceneObject? FindTouched(Vector2 place)
+    {
+        if (CameraHolder.INSTANCE.OrNone()?.MainCamera.OrNone() is not { } camera) return null;
+        var (origin, direction) = camera.ScreenRay(place);
+        return Physics.Cast(origin, direction)?.Collider.SceneObject;
+    }
+
+    private static void Tell(SceneObject target, Action<ITouchable> call)
+    {
+        foreach (var thing in target.GetAll<ITouchable>()) call(thing);
+    }
+
+    private sealed class Shared : Singleton<Shared>
+    {
+        public bool IsEnabled { get; set; } = true;
+        public Vector3 LastPosition { get; set; } = new(-1);
+    }
+}

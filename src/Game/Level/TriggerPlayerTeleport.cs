@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Puts the head of the line somewhere else, each time it enters.</summary>
+public sealed class TriggerPlayerTeleport : Component, IVolumeListener
+{
+    /// <summary>What the new place is made of.</summary>
+    public enum TeleportType { offset_X = 0, New_X = 1, New_X_Y = 2, New_Position = 3 }
+
+    [Authored] public TeleportType type;
+    [Authored] public float posXoffset;
+    [Authored] public float newX;
+    [Authored] public Vector2 newXY;
+    [Authored] public Vector3 newPosition;
+    [Authored] public GameCharacter.DIRECTION newDir;
+
+    void IVolumeListener.VolumeEntered(Collider other)
+    {
+        if (Layers.NameOf(other.SceneObject.Layer) != "HARACTER" || GameCharacter.Instance.OrNone() is not { } line) return;
+        line.StopTheLine();
+        var head = line.HeroObject.Transform;
+        var place = head.Position;
+        head.Position = type switch
+        {
+            TeleportType.offset_X => place with { X = place.X + posXoffset },
+            TeleportType.New_X => place with { X = newX },
+            TeleportType.New_X_Y => place with { X = newXY.X, Y = newXY.Y },
+            _ => newPosition,
+        };
+        line.ChangeDirection(false);
+        line.direction = newDir;
+    }
+}

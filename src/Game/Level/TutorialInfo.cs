@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Says during the whole first run what a tap does.</summary>
+public sealed class TutorialInfo : TutorialHint
+{
+    public static TutorialInfo? INSTANCE => SceneSingleton<TutorialInfo>.InstanceOrInactive;
+
+    public void Show()
+    {
+        if (SceneObject.IsActive) return;
+        SceneObject.IsActive = true;
+        StopAllTweens();
+        StartPulse(TapText, 0.5f);
+    }
+
+    public void Hide()
+    {
+        if (!SceneObject.IsActive) return;
+        SceneObject.IsActive = false;
+        StopAllTweens();
+    }
+}

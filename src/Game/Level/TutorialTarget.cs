@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>Marks what stands on a course only for a player's first run.</summary>
+public sealed class TutorialTarget : Component
+{
+    protected override void OnEnable()
+    {
+        if (!TutorialTrigger.UseTutorial || !LevelsController.INSTANCE.IsInTutorialMode) SceneObject.IsActive = false;
+    }
+}

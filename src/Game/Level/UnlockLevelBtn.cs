@@ -1,0 +1,102 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>Unlocks a level for coins and starts it.</summary>
+public sealed partial class UnlockLevelBtn : Component
+{
+    private const int UsualPrice = 1000;
+
+    private LevelBase? currentLevel;
+    private int coinsAmount;
+
+    /// <summary>What the button can ask for.</summary>
+    public enum ButtonType { FOR_COINS = 1 }
+
+    /// <summary>Shown with the price.</summary>
+    [Authored] public SceneObject? gemsContent;
+    [Authored] public Text? gemPriceText;
+
+    /// <summary>Stands for the level that the banner presents, not for the one in focus.</summary>
+    [Authored] public bool isBanner;
+
+    public ButtonType buttonType { get; private set; }
+
+    public void RefreshView()
+    {
+        var carousel = LevelsButtonsController.Instance;
+        currentLevel = isBanner ? carousel.OrNone()?.GetLevel(LevelInAppName.Duck) : carousel.OrNone()?.CurrentFocusedLevel;
+        if (currentLevel == null) return;
+        buttonType = ButtonType.FOR_COINS;
+        if (gemsContent != null) gemsContent.IsActive = true;
+        coinsAmount = LevelConfigController.Instance.GetConfig(currentLevel.LevelInAppName) is { LevelsPrice: > 0 } config
+            ? config.LevelsPrice
+            : GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UnlockLevelCoinsPrice, UsualPrice);
+        ShowPrice();
+    }
+
+    public void Clicked()
+    {
+        var isInMenu = GameController.Instance.CurrentState == GameState.MENU;
+        if (isBanner)
+        {
+            MainPanel.Instance.OrNone()?.ShowLevel(LevelInAppName.Duck, false);
+            EventsSender.EventNewActivityReport("Click of the button", isInMenu ? "duckMainBannerBuy" : "duckShopBannerBuy");
+        }
+
+        if (currentLevel == null) return;
+        Report(currentLevel);
+        if (CoinsController.Instance.Coins < coinsAmount && !IsOwned(currentLevel)) GameController.Instance.ChangeState(GameState.COINS_STORE);
+        else Unlock(currentLevel);
+        MainPanel.Instance.OrNone()?.ShowLevel(currentLevel.LevelInAppName, true);
+    }
+
+    public void StartLevelOrChangeState()
+    {
+        if (currentLevel.OrNone()?.StartFromTrialPoint() != true) GameController.Instance.Back();
+    }
+
+    protected override void Awake()
+    {
+        // Here, since menu entries are copies, and copies have no listeners.
+        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
+    }
+
+    protected override void OnEnable()
+    {
+        if (PluginManager.IsPluginManagerReady) RefreshView();
+        else Listen(PluginManager.PluginManagerIsReadyEvent, RefreshView);
+    }
+
+    private static bool IsOwned(LevelBase level) => LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName);
+
+    private static void Report(LevelBase level)
+    {
+        const string Action = "Unlock by coins clicked";
+        if (GameController.Instance.CurrentState is GameState.TRIAL_INFO_POP_UP or GameState.TRIAL_INFO_POP_UP_ONLEVEL) EventsSender.TrialInterfaceReport(level, Action);
+        else EventsSender.LevelUnlockInterfaceReport(level, Action);
+    }
+
+    private void Unlock(LevelBase level)
+    {
+        // A second press pays nothing.
+        if (!IsOwned(level))
+        {
+            CoinsController.Instance.DecreaseCoins(coinsAmount, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, true);
+            if (EnergyController.Instance.OrNone() is { Energy: 0 } energy) energy.AddEnergy(1);
+            LevelUnlockController.Instance.UnlockLevel(level);
+            LevelUnlockController.Instance.ClearNewlyUnlocked();
+        }
+
+        StartLevelOrChangeState();
+        if (isBanner) LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+    }
+
+    private void ShowPrice()
+    {
+        if (gemPriceText == null) return;
+        var price = coinsAmount.ToString("N0", CultureInfo.CurrentCulture);
+        if (gemPriceText.SceneObject.Get<TextTranslator>() is { } translator) translator.Refresh(price);
+        else gemPriceText.Content = price;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+// What the display of a practice level is made of.
+public sealed partial class PracticeUI
+{
+    private const float BarWidth = 360;
+
+    internal static PracticeUI Make(SceneObject canvas)
+    {
+        var root = canvas.AddNode("Practice");
+        root.RectTransform.Place(UiKit.Top, new(0, -Style.Margin), new(BarWidth, 220));
+        var panel = root.Add<PracticeUI>();
+        (panel.fadeInOut, panel.ShowHideDuration, panel.DeltaPos) = (true, Style.Normal, new(0, 60));
+
+        panel.IncreaseImg = AddPulse(root, Style.Accent);
+        panel.DecreaseImg = AddPulse(root, Style.Heart);
+        root.AddPill("Disc", 140, 140, Style.Glass).At(UiKit.Top).TakesTouches = false;
+        panel.LevelCounter = root.AddLabel("1", Style.Heading, bold: true).Sized(140, 140).At(UiKit.Top);
+
+        // Hits fill it towards the right, misses over the same track.
+        panel.LevelFill = root.AddBar(BarWidth);
+        panel.LevelFill.SceneObject.Parent!.Get<Image>()!.At(UiKit.Bottom);
+        panel.LevelBadFill = root.AddPicture("bar", BarWidth, 16, Style.Heart).At(UiKit.Bottom);
+        (panel.LevelBadFill.Kind, panel.LevelBadFill.FillAmount) = (ImageKind.FilledRight, 0);
+        return panel;
+    }
+
+    private static Image AddPulse(SceneObject root, Color color) => root.AddPicture("ring", 140, 140, color.WithAlpha(0)).At(UiKit.Top);
+}

@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+// What the question is made of.
+public sealed partial class QuestionPrompt
+{
+    [Template("Panel/QuestionPrompt")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("QuestionPrompt");
+        root.IsActive = false;
+        root.RectTransform.Stretch();
+        root.AddBox("Shade", Style.Shade).SceneObject.RectTransform.Stretch();
+        var body = root.AddBody();
+        root.Add<QuestionPrompt>(prompt =>
+        {
+            prompt.QuestionText = body.AddLabel("", Style.Heading).Sized(860, 400).At(UiKit.Middle, 0, 220);
+            prompt.Yes = body.AddButton(Translator.GetString("Yes"), static () => { }, main: true, width: 400).At(UiKit.Middle, -220, -160);
+            prompt.No = body.AddButton(Translator.GetString("No"), static () => { }, width: 400).At(UiKit.Middle, 220, -160);
+        });
+        return root;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Segno.Game;
+
+/// <summary>Asks a question that is answered with yes or no.</summary>
+public sealed partial class QuestionPrompt : Component
+{
+    private Action? _onYes;
+    private Action? _onNo;
+
+    [Authored] public Text QuestionText = null!;
+    [Authored] public Button Yes = null!;
+    [Authored] public Button No = null!;
+
+    public static QuestionPrompt? INSTANCE => SceneSingleton<QuestionPrompt>.InstanceOrInactive;
+
+    /// <summary>What the keys acted on before the question came.</summary>
+    public SceneObject? lastSelectedObject { get; private set; }
+
+    public void Show(string question, Action? onYes, Action? onNo)
+    {
+        QuestionText.Content = question;
+        (_onYes, _onNo) = (onYes, onNo);
+        lastSelectedObject = InterfaceInput.Selected;
+        UIHelper.SelectObject(Yes.SceneObject);
+        SceneObject.IsActive = true;
+    }
+
+    public void Hide() => SceneObject.IsActive = false;
+
+    public void OnYes() => Answer(ref _onYes);
+
+    public void OnNo() => Answer(ref _onNo);
+
+    protected override void Start()
+    {
+        Listen(Yes.Clicked, OnYes);
+        Listen(No.Clicked, OnNo);
+    }
+
+    private void Answer(ref Action? callback)
+    {
+        var call = callback;
+        callback = null;
+        call?.Invoke();
+        Hide();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Segno.Tools;
+
+/// <summary>
+/// The taps of a song as the notes of the practice level, a track for each of its steps: the starts of the bars first, then the others from
+/// the plain to the odd, the diamonds last. A beat is a second there, whatever the song's tempo.
+/// </summary>
+public static class PracticeText
+{
+    /// <summary>The song that is practised.</summary>
+    public const string Song = "Beginning";
+
+    private const int Steps = 9;
+
+    // A note takes the taps of the tenth of a second before it: so half of that time lies behind the beat.
+    private const double Lateness = 0.05;
+
+    // Eighths of a bar, from plain to odd.
+    private static readonly int[] Places = [0, 4, 2, 6, 3, 7, 1, 5];
+
+    public static string Write(Song song)
+    {
+        var ticksPerSecond = song.Tempo * Notation.Beat / 60;
+        var text = new TrackText(Steps, ticksPerSecond, song.LastTick);
+        foreach (var (index, taps) in Sort(song).Index())
+            text.AddTrack($"tap{index + 1}", index + 1, taps.Order().Select(tick => new Note(tick + (int)(Lateness * ticksPerSecond), Notation.Beat / 4, 60, 0.8)));
+        return text.ToString();
+    }
+
+    private static IEnumerable<int[]> Sort(Song song)
+    {
+        var starts = song.Taps.Where(tick => tick % song.BarLength == 0).ToArray();
+        // Every other bar of a place comes a step later.
+        var others = song.Taps.Except(starts).OrderBy(tick => Array.IndexOf(Places, tick % song.BarLength * Places.Length / song.BarLength))
+            .ThenBy(tick => tick / song.BarLength % 2).Concat(song.Gems).ToArray();
+        return others.Chunk((others.Length + Steps - 2) / (Steps - 1)).Prepend(starts);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Segno.Game.Tests;
+
+public class AutoPlayTests : RunTest
+{
+    private static readonly float[] Taps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
+
+    private (int, int, int, int, bool) Records => (LevelBase.RoundsPlayed, Level.PlayerAttempts, Level.Percent, Level.StarsCollected, Level.IsCompleted);
+
+    [Fact]
+    public void AWholeLevelPlaysItselfAndNothingIsKept()
+    {
+        Show(new TestCourse(9, Taps).AddDiamond(3.5f).AddCrown(5));
+        Player.IsEnabled = false;
+        var before = Records;
+        var toggle = World.Add(new("Toggle")).Add<AutoPlayControllerToggle>();
+        toggle.Toggle(true);
+        Play();
+        var turns = 0;
+        Line.OnDirectionChanged += _ => turns++;
+        Host.RunFor(2.2);
+        // Taps do nothing.
+        Host.PressKey(Key.Space);
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        Assert.Equal("GAMEPLAY started 100 exit GAME_OVER", string.Join(" ", Events));
+        Assert.True(turns >= Taps.Length);
+
+        toggle.Toggle(false);
+        Assert.Equal(before, Records);
+        GameController.Instance.ChangeState(GameState.MENU);
+        Load();
+        Player.IsEnabled = true;
+        Play();
+        Host.RunFor(3);
+        Level.StopLevel();
+        Assert.InRange(Level.Percent, 1, 50);
+        Assert.Equal(1, LevelBase.RoundsPlayed);
+    }
+
+    [Fact]
+    public void FromAMarkItMakesTheTurnsBehindItOnly()
+    {
+        Show(new TestCourse(9, Taps).AddCrown(3.3f).AddWall(4.9f));
+        Player.IsEnabled = false;
+        World.Add(new("Toggle")).Add<AutoPlayControllerToggle>().Toggle(true);
+        Play();
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 30));
+        World.FindObject("Wall")!.Destroy();
+        Level.SavePoints!.StartFromLastCheckpoint(0.1f);
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.LEVEL_PICK, 5));
+        Play();
+        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        Assert.True(Level.IsRunCompleted);
+    }
+
+    [Fact]
+    public void TapsThatMeetTheirTurnsMakeAStreak()
+    {
+        Show(new TestCourse(9, Taps));
+        var turns = World.Find<AutoPlayController>()!;
+        turns.PerfectStartAmount = 2;
+        Play();
+        var seen = new List<(int, bool)>();
+        foreach (var time in (ReadOnlySpan<float>)[1.45f, 2.09f, 2.5f, 3.2f])
+        {
+            turns.PlayerTapped(time);
+            seen.Add((turns.perfectTapCount, turns.perfectStreak));
+        }
+
+        Assert.Equal([(1, false), (2, false), (3, true), (3, false)], seen);
+    }
+}

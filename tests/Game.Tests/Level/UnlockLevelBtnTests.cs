@@ -1,0 +1,30 @@
+namespace Segno.Game.Tests;
+
+public class UnlockLevelBtnTests : GameTest
+{
+    private const int UsualPrice = 1000;
+
+    [Theory]
+    [InlineData(UsualPrice - 1, false)]
+    [InlineData(UsualPrice, true)]
+    public void ALevelCostsItsPriceOnce(int coins, bool isEnough)
+    {
+        SegnoGame.Start();
+        Assert.True(Host.RunUntil(static () => GameController.Instance.CurrentState == GameState.TUTORIAL, 20));
+        GameController.Instance.ChangeState(GameState.MENU);
+        Host.RunFor(1);
+        MainPanel.Instance!.ShowLevel(LevelInAppName.Intro, true);
+        CoinsController.Instance.Coins = coins;
+        var energy = EnergyController.Instance!;
+        energy.AddEnergy(-energy.Energy);
+
+        var button = World.Add(SceneObject.Rect("Button")).Add<UnlockLevelBtn>(static button => button.gemPriceText = SceneObject.Rect("Price").Add<Text>());
+        Assert.Equal(UsualPrice.ToString("N0"), button.gemPriceText!.Content);
+        button.Clicked();
+        button.Clicked();
+        Assert.Equal((isEnough, isEnough ? 0 : coins, isEnough ? 1 : 0),
+            (LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Intro), CoinsController.Instance.Coins, energy.Energy));
+        Assert.Equal(isEnough ? GameState.MENU : GameState.COINS_STORE, GameController.Instance.CurrentState);
+        Assert.Null(LevelUnlockController.Instance.GetLastNewlyUnlockedLevel());
+    }
+}
