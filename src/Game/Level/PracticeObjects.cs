@@ -58,26 +58,6 @@ internal static class PracticeObjects
         return root;
     }
 
-    [Template("LevelThumbs/" + Name)]
-    internal static SceneObject BuildThumb()
-    {
-        var root = SceneObject.Rect(Name);
-        var preview = root.Add<LevelPreviewObject>();
-        var model = new SceneObject("PARENT", root);
-        model.Transform.LocalScale = new(150);
-        model.Transform.LocalEulerAngles = new(-32, 0, 0);
-        for (var i = 0; i < 3; i++)
-        {
-            var ring = new SceneObject("Ring", model);
-            ring.Transform.LocalPosition = new(0, 0, 1.5f - i * 1.5f);
-            ring.Transform.LocalScale = new(1.2f + i * 0.5f);
-            ring.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Torus 24"), new(Shaders.Diffuse) { Color = i == 2 ? Style.Crown : Color.White }));
-        }
-
-        preview.levelStarsHolder = root.AddNode("Crowns");
-        return root;
-    }
-
     // One for the notes of each channel.
     private static SceneObject BuildSounds(SceneObject parent)
     {
