@@ -8,7 +8,7 @@ internal static class TutorialObjects
         var info = AddHint<TutorialInfo>(canvas, "TutorialInfo", "Tap to turn");
         info.At(UiKit.Bottom, 0, 300);
 
-        var prompt = AddHint<TutorialPrompt>(canvas, "TutorialPrompt", "Tap now");
+        var prompt = AddHint<TutorialPrompt>(canvas, "TutorialPrompt", "Tap to turn");
         prompt.At(UiKit.Middle, 0, -240);
         prompt.Hand = prompt.SceneObject.AddPicture("ring", 220, 220).At(UiKit.Middle, 0, 200);
     }

@@ -9,13 +9,13 @@ public sealed partial class QuestionPrompt
         var root = SceneObject.Rect("QuestionPrompt");
         root.IsActive = false;
         root.RectTransform.Stretch();
-        root.AddBox("Shade", Style.Shade).SceneObject.RectTransform.Stretch();
+        root.AddBox("Shade", Style.Ink.WithAlpha(0.88f)).SceneObject.RectTransform.Stretch();
         var body = root.AddBody();
         root.Add<QuestionPrompt>(prompt =>
         {
             prompt.QuestionText = body.AddLabel("", Style.Heading).Sized(860, 400).At(UiKit.Middle, 0, 220);
-            prompt.Yes = body.AddButton(Translator.GetString("Yes"), static () => { }, main: true, width: 400).At(UiKit.Middle, -220, -160);
-            prompt.No = body.AddButton(Translator.GetString("No"), static () => { }, width: 400).At(UiKit.Middle, 220, -160);
+            prompt.Yes = body.AddButton("Yes", static () => { }, main: true, width: 400).At(UiKit.Middle, -220, -160);
+            prompt.No = body.AddButton("No", static () => { }, width: 400).At(UiKit.Middle, 220, -160);
         });
         return root;
     }
