@@ -59,8 +59,9 @@ public sealed class Mesh
 
     /// <summary>
     /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
-    /// "Star 5", a pointed roof over a star, and "Folds 8", a sheet of folded paper. Each fills a box of one unit about its middle; the number
-    /// says how many sides, points or folds it has.
+    /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
+    /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
+    /// points, folds or petals it has.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 

@@ -5,7 +5,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Builds the simple solids. Prisms, cones, crystals, stars and folds have sharp sides, cylinders, spheres and rings round ones.</summary>
-internal sealed class MeshShapes
+internal sealed partial class MeshShapes
 {
     private const float TubeShare = 0.25f;
 
@@ -37,6 +37,10 @@ internal sealed class MeshShapes
             case "Torus": AddRing(sides == 0 ? 24 : sides); break;
             case "Star": AddStar(sides == 0 ? 5 : sides); break;
             case "Folds": AddFolds(sides == 0 ? 8 : sides + sides % 2); break;
+            case "Ripple": AddRipple(sides == 0 ? 24 : sides); break;
+            case "Pad": AddPad(sides == 0 ? 14 : sides); break;
+            case "Leaf": AddLeaf(); break;
+            case "Petals": AddPetals(sides == 0 ? 6 : sides); break;
             default: throw new ArgumentException($"There is no shape \"{name}\".", nameof(name));
         }
 

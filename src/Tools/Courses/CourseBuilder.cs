@@ -56,6 +56,9 @@ public sealed partial class CourseBuilder
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 
     internal IReadOnlyList<Detour> Detours { get; }
+
+    /// <summary>When the line cannot turn, since it is in the air.</summary>
+    internal List<(double From, double To)> Jumps { get; } = [];
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
 
     internal FloorStyle FloorAt(double time) => floor.At(time);
@@ -84,6 +87,22 @@ public sealed partial class CourseBuilder
     {
         var last = floor.Styles[^1];
         floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
+    }
+
+    /// <summary>The line leaps over a gap in the floor. It needs a moment of ground before the next tap.</summary>
+    public void Jump(double time, double seconds = 0.4, float height = 1.5f)
+    {
+        // As far as the head reaches there is floor.
+        const double margin = 0.04;
+        floor.Open(time + margin, time + seconds - margin);
+        Jumps.Add((time, time + seconds));
+        var spot = On(time);
+        Place(new SceneObject("Jump"), spot.Up(Head.Y) with { Yaw = 0 }).Add<PlayerJumpAnimator>(jump =>
+        {
+            (jump.TriggerTime, jump.isCalculateTime) = ((float)time, false);
+            (jump.Direction, jump.jumpLenght) = (spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT, (float)seconds * Hero.SPEED);
+            jump.jumpHeight = 4 * height / (jump.jumpLenght * jump.jumpLenght);
+        });
     }
 
     /// <summary>The middle of the path.</summary>

@@ -26,6 +26,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private static readonly int Ground = Layers.Define("BACKGROUND");
 
     private readonly List<FloorStyle> styles = [first];
+    private readonly List<(double From, double To)> gaps = [];
 
     public IReadOnlyList<FloorStyle> Styles => styles;
 
@@ -45,10 +46,13 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         styles.Add(style);
     }
 
+    /// <summary>Nothing is seen of the floor between two moments within a leg; who gets there without a jump is borne all the same.</summary>
+    public void Open(double from, double to) => gaps.Add((from, to));
+
     /// <summary>From behind the first corner square, which the start fills, up to the end.</summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
-        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Distinct().Order()];
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To })).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
             var (from, to, style) = (cuts[i - 1], cuts[i], At(cuts[i - 1]));
@@ -56,7 +60,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
             var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
             var slab = LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
-            style.Motion?.Invoke(Detach(slab, style.Material), way.Corners.LastOrDefault(corner => corner <= from - Foresight), to + Hindsight);
+            if (gaps.Exists(gap => gap.From <= from && gap.To >= to)) slab.Get<MeshRenderer>()!.RemoveNow();
+            else style.Motion?.Invoke(Detach(slab, style.Material), way.Corners.LastOrDefault(corner => corner <= from - Foresight), to + Hindsight);
         }
     }
 

@@ -45,6 +45,9 @@ internal static class CourseRules
 
     private static IEnumerable<string> BrokenFalls(CourseBuilder course)
     {
+        foreach (var (from, to) in course.Jumps)
+            if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing)) yield return $"the line jumps at {from:0.00} s, too near to a tap";
+
         for (var i = 1; i < course.Floors.Count; i++)
         {
             var (above, below) = (course.Floors[i - 1], course.Floors[i]);

@@ -22,6 +22,11 @@ public static class Motions
     public static SceneObject Lands(this SceneObject part, double time, float height = 8, float seconds = UsualTime) =>
         part.Comes(time - seconds, new(0, height, 0), seconds, Ease.InQuad);
 
+    /// <summary>Falls onto its place again and again, and hits it after each so many seconds.</summary>
+    public static SceneObject Rains(this SceneObject part, double time, float every, int times, Vector3 from) =>
+        part.Act<LocalPosAnimator>(time, every, Ease.Linear, fall =>
+            (fall.DisableRendB4Anim, fall.DisableRendAftAnim, fall.ovverideStartValue, fall.StartPos, fall.loops) = (true, true, true, part.Transform.LocalPosition + from, times));
+
     /// <summary>Goes away and is gone.</summary>
     public static SceneObject Leaves(this SceneObject part, double time, Vector3 by, float seconds = 1, Ease ease = Ease.InQuad) =>
         part.Act<LocalPosAnimator>(time, seconds, ease, move => (move.DisableRendAftAnim, move.End) = (true, by));
@@ -63,8 +68,8 @@ public static class Motions
         });
 
     /// <summary>Drifts away from its place and back.</summary>
-    public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by) =>
-        part.Act<LocalPosAnimator>(time, every, Ease.InOutSine, move => (move.End, move.loops, move.loopsType) = (by, times, LoopKind.Yoyo));
+    public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.InOutSine) =>
+        part.Act<LocalPosAnimator>(time, every, ease, move => (move.End, move.loops, move.loopsType) = (by, times, LoopKind.Yoyo));
 
     /// <summary>Leaps to another size on each beat and falls back.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+// What gardens are made of.
+internal sealed partial class MeshShapes
+{
+    // A flat ring, seen from above.
+    private void AddRipple(int sides)
+    {
+        const float inner = 0.43f;
+        for (var i = 0; i < sides; i++)
+        {
+            var (from, to) = (Around(i, sides), Around(i + 1, sides));
+            AddTriangle(from / 2, from * inner, to * inner);
+            AddTriangle(from / 2, to * inner, to / 2);
+        }
+    }
+
+    // A round leaf with a notch, a little hollow.
+    private void AddPad(int sides)
+    {
+        for (var i = 0; i < sides - 1; i++)
+            AddTriangle(-Vector3.UnitY / 2, Around(i + 1, sides) / 2 + Vector3.UnitY / 2, Around(i, sides) / 2 + Vector3.UnitY / 2);
+    }
+
+    private void AddLeaf() => AddBlade(static (ahead, aside, isEdge) => new(aside / 2, isEdge ? 0.5f : -0.5f, ahead - 0.5f));
+
+    // A cup; stretched it is a bud, flattened an open flower.
+    private void AddPetals(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var (ahead, side) = (Turn((float)i / count), Turn((float)i / count + 0.25f) * 1.1f / count);
+            AddBlade((far, aside, isEdge) => ahead * (0.06f + 0.44f * far) + side * aside + Vector3.UnitY * (far * far - 0.5f + (isEdge ? 0.12f : 0)));
+        }
+    }
+
+    // A leaf folded along its middle, from foot to tip, with both its sides.
+    private void AddBlade(Func<float, float, bool, Vector3> surface)
+    {
+        ReadOnlySpan<(float Ahead, float Width)> rows = [(0.45f, 1), (0.82f, 0.76f)];
+        var (foot, tip) = (surface(0, 0, false), surface(1, 0, false));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (edge, middle) = (surface(rows[0].Ahead, side * rows[0].Width, true), surface(rows[0].Ahead, 0, false));
+            var (nextEdge, nextMiddle) = (surface(rows[1].Ahead, side * rows[1].Width, true), surface(rows[1].Ahead, 0, false));
+            AddSheet(foot, edge, middle);
+            AddSheet(edge, nextEdge, middle);
+            AddSheet(middle, nextEdge, nextMiddle);
+            AddSheet(nextMiddle, nextEdge, tip);
+        }
+
+        void AddSheet(Vector3 a, Vector3 b, Vector3 c)
+        {
+            AddTriangle(a, b, c);
+            AddTriangle(a, c, b);
+        }
+    }
+}

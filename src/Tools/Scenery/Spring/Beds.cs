@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Segno.Tools;
+
+/// <summary>Finds room beside the path: nothing may stand in its way, in front of it, or in another thing.</summary>
+internal sealed class Beds
+{
+    private const double Step = 0.05;
+    private const float Gap = 0.35f;
+
+    // Far up in the picture one looks flatly over the ground, and more of it is hidden.
+    private const float HiddenByHeight = 1.5f;
+
+    private readonly CourseBuilder course;
+    private readonly float depth;
+    private readonly List<(Vector3 Place, float Reach)> path = [];
+    private readonly List<(Vector3 Place, float Radius)> taken = [];
+
+    /// <param name="depth">From the path down to the ground.</param>
+    public Beds(CourseBuilder course, float depth)
+    {
+        (this.course, this.depth) = (course, depth);
+        for (var time = -1.0; time < course.Song.End + 4; time += Step)
+            foreach (var way in new[] { course.Way, course.GemWay })
+            {
+                var at = Math.Max(time, 0);
+                path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way == course.Way ? course.FloorAt(at).Width : 1.8f) / 2));
+            }
+    }
+
+    /// <summary>The nearest free place on the ground beside a moment of the path, for something so broad and high; null when there is none.</summary>
+    public Spot? Find(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9)
+    {
+        for (var away = nearest + radius; away <= farthest; away += 0.5f)
+            for (var i = 0; i < 5; i++)
+            {
+                var spot = (course.Side(time, isLeft, away) with { Yaw = 0 }).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f)).Up(-depth);
+                if (!IsFree(spot.Place, radius, height)) continue;
+                Take(spot.Place, radius);
+                return spot;
+            }
+
+        return null;
+    }
+
+    public void Take(Vector3 place, float radius) => taken.Add((place, radius));
+
+    public bool IsFree(Vector3 place, float radius, float height)
+    {
+        foreach (var other in taken)
+            if (MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
+        foreach (var (point, reach) in path)
+        {
+            var way = point - place;
+            if (MathF.Abs(way.Z) > 40) continue;
+            if (Flat(way) < reach + radius + Gap) return false;
+            var hidden = (place.Y + height - point.Y) * HiddenByHeight;
+            if (hidden > 0 && way.Z > 0 && way.Z < hidden + radius && MathF.Abs(way.X) < radius + reach) return false;
+        }
+
+        return true;
+    }
+
+    private static float Flat(Vector3 way) => MathF.Sqrt(way.X * way.X + way.Z * way.Z);
+}

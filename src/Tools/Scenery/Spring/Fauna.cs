@@ -1,0 +1,57 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>What lives in the garden; times are those of the song.</summary>
+internal sealed class Fauna(SpringColors colors)
+{
+    /// <summary>A frog that leaps from place to place, each time so that it lands on its note.</summary>
+    public SceneObject Frog(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size)
+    {
+        const float seconds = 0.3f;
+        var piece = new SceneObject("Frog");
+        var frog = piece.Part("Way", default);
+        var body = frog.Part("Body", new(0, 0.3f * size, 0));
+        foreach (var (time, place) in leaps)
+        {
+            frog.Floats(time - seconds, seconds, 1, place - leaps[0].Place, Ease.Linear);
+            body.Floats(time - seconds, seconds / 2, 2, new(0, 1.7f * size, 0), Ease.OutQuad);
+        }
+
+        body.Solid("Sphere 10", default, new Vector3(1, 0.66f, 1.1f) * size, colors.Leaf);
+        foreach (var side in new[] { -1, 1 })
+        {
+            body.Solid("Sphere 8", new Vector3(side * 0.48f, -0.12f, 0.1f) * size, new Vector3(0.36f, 0.36f, 0.8f) * size, colors.Leaf, new(0, side * 24, 0));
+            body.Solid("Sphere 8", new Vector3(side * 0.26f, 0.36f, 0.1f) * size, new Vector3(0.34f) * size, colors.Pale);
+            body.Solid("Sphere 6", new Vector3(side * 0.27f, 0.42f, -0.02f) * size, new Vector3(0.2f) * size, colors.Shade);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Jumps out of the water and back.</summary>
+    public SceneObject Fish(double time, float size, Material skin)
+    {
+        var piece = new SceneObject("Fish");
+        var arm = piece.Part("Arm", new(0, -0.9f * size, 0), new(-35, 0, 0)).Ticks(time, 0.75f, 1, new(250, 0, 0), Ease.Linear);
+        var fish = arm.Part("Fish", new(0, 0, -1.8f * size));
+        fish.Solid("Sphere 8", default, new Vector3(0.4f, 1.5f, 0.7f) * size, skin);
+        fish.Solid("Prism 3", new(0, -0.85f * size, 0), new Vector3(0.7f, 0.12f, 0.7f) * size, skin, new(0, 0, 90));
+        return piece;
+    }
+
+    /// <summary>Circles about a flower.</summary>
+    public SceneObject Bee(double time, float seconds, int rounds, float radius, float height, float size)
+    {
+        var piece = new SceneObject("Bee");
+        var bee = piece.Part("Ring", new(0, height, 0), new(8, 0, 0)).Ticks(time, seconds, rounds, new(0, 180, 0), Ease.Linear)
+            .Part("Bee", new(radius, 0, 0)).Floats(time, seconds / 2.5f, rounds * 2, new(0, 0.5f * size, 0));
+        bee.Solid("Sphere 8", default, new Vector3(0.75f, 0.7f, 1.1f) * size, colors.Heart);
+        bee.Solid("Cylinder 8", new(0, 0, 0.1f * size), new Vector3(0.8f, 0.2f, 0.74f) * size, colors.Shade, new(90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+            bee.Part("Wing", new Vector3(side * 0.1f, 0.3f, 0) * size).Sways(time, 0.07f, (int)(rounds * seconds / 0.07f), new(0, 0, side * 34))
+                .Solid("Leaf", new(side * 0.5f * size, 0, 0), new Vector3(0.5f, 0.08f, 0.9f) * size, colors.Pale, new(0, side * 90, 0));
+        return piece;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>What grows in the garden. All stands on its ground and looks towards the player at a yaw of 0; times are those of the song.</summary>
+internal sealed class Flora(SpringColors colors, float beat)
+{
+    private static readonly Vector3 Bud = new(0.42f, 2.1f, 0.42f);
+
+    /// <summary>A bud that springs open.</summary>
+    public SceneObject Flower(double time, float size, float height, Material petals, int count = 6)
+    {
+        var piece = new SceneObject("Flower");
+        piece.Solid("Prism 4", new(0, height / 2, 0), new(0.17f, height, 0.17f), colors.Leaf);
+        piece.Solid("Leaf", new(0.45f * size, height * 0.5f, 0), new(0.4f * size, 0.2f, 0.9f * size), colors.Leaf, new(-35, 90, 0));
+        var head = piece.Part("Head", new(0, height, 0), new(-24, 0, 0));
+        head.Solid($"Petals {count}", new(0, 0.16f * size, 0), new(size, 0.4f * size, size), petals, new(0, 17, 0)).Beats(time, 0.8f, 1, Bud, Ease.OutElastic);
+        head.Solid("Sphere 6", new(0, 0.08f * size, 0), new Vector3(0.36f, 0.26f, 0.36f) * size, colors.Heart).Grows(time, 0.35f);
+        return piece;
+    }
+
+    /// <summary>A flower on the ground, seen from above.</summary>
+    public SceneObject Daisy(double time, float size, Material petals)
+    {
+        var piece = new SceneObject("Daisy");
+        var head = piece.Part("Head", new(0, 0.25f, 0), new(-12, 0, 0)).Grows(time, 0.6f, Ease.OutElastic);
+        head.Solid("Petals 5", new(0, 0.1f * size, 0), new(size, 0.3f * size, size), petals);
+        head.Solid("Sphere 6", new(0, 0.06f * size, 0), new Vector3(0.34f, 0.2f, 0.34f) * size, colors.Heart);
+        return piece;
+    }
+
+    /// <summary>Its cap bounces with each beat.</summary>
+    public SceneObject Mushroom(double time, int times, float size, float height, Material cap, Material dots)
+    {
+        var piece = new SceneObject("Mushroom");
+        piece.Solid("Cylinder 8", new(0, height / 2, 0), new(0.3f * size, height, 0.3f * size), colors.Pale);
+        var head = piece.Part("Cap", new(0, height, 0), new(-8, 0, 0)).Beats(time, beat, times, new(1.16f, 0.62f, 1.16f), Ease.OutBack);
+        head.Solid("Sphere 12", default, new(size, 0.72f * size, size), cap);
+        Vector2[] spots = [new(12, 200), new(44, 262), new(46, 190), new(48, 330), new(50, 60), new(44, 120)];
+        foreach (var (i, spot) in spots.Index())
+        {
+            var (down, around) = (spot.X * Maths.Radians, spot.Y * Maths.Radians);
+            var place = new Vector3(MathF.Sin(down) * MathF.Cos(around), MathF.Cos(down) * 0.72f, MathF.Sin(down) * MathF.Sin(around)) * size / 2;
+            head.Solid("Sphere 6", place, new Vector3(0.2f, 0.12f, 0.2f) * size * (i == 0 ? 1.25f : 1), dots);
+        }
+
+        return piece;
+    }
+
+    /// <summary>A young fern that unrolls.</summary>
+    public SceneObject Fern(double time, float size, int fronds = 3)
+    {
+        const int parts = 6;
+        var piece = new SceneObject("Fern");
+        for (var frond = 0; frond < fronds; frond++)
+        {
+            var end = piece.Part("Root", default, new(-82, 180 + (frond - (fronds - 1) / 2f) * 75, 0));
+            for (var i = 0; i < parts; i++)
+            {
+                var (length, width) = (size * 0.2f, size * (0.26f - 0.2f * i / (parts - 1)));
+                end = end.Part("Joint", new(0, 0, i == 0 ? 0 : length * 0.86f), new(i == 0 ? 0 : 15, 0, 0)).Unfolds(time + frond * 0.07 + i * 0.03, new(i == 0 ? 0 : 46, 0, 0), 0.9f);
+                end.Solid("Leaf", new(0, 0, length / 2), new(width * 2, 0.18f * size, length * 1.5f), colors.Leaf);
+            }
+        }
+
+        return piece;
+    }
+
+    /// <summary>A large flower that looks at the player and turns on with each beat like a wheel.</summary>
+    public SceneObject Sunflower(double time, int times, float size, float height, Material petals)
+    {
+        var piece = new SceneObject("Sunflower");
+        piece.Solid("Prism 5", new(0, height / 2, 0), new(0.24f, height, 0.24f), colors.Leaf);
+        var head = piece.Part("Head", new(0, height, 0), new(-52, 0, 0));
+        head.Solid("Petals 12", new(0, 0.08f * size, 0), new(size, 0.22f * size, size), petals).Ticks(time, beat, times, new(0, 30, 0));
+        head.Solid("Sphere 10", new(0, 0.05f * size, 0), new Vector3(0.5f, 0.2f, 0.5f) * size, colors.Heart);
+        return piece;
+    }
+
+    /// <summary>A round leaf on the water that rocks, with a flower on it that opens.</summary>
+    public SceneObject Lotus(double time, float size, Material petals)
+    {
+        var piece = new SceneObject("Lotus");
+        var pad = piece.Part("Pad", new(0, 0.12f, 0)).Floats(0, beat * 2, -1, new(0, 0.16f, 0));
+        pad.Solid("Pad 14", default, new(size, 0.12f, size), colors.Leaf, new(0, 30, 0));
+        foreach (var (i, share) in new[] { 0.72f, 0.46f }.Index())
+            pad.Solid("Petals 8", new(0, 0.2f * size, 0), new Vector3(share, 0.3f + 0.1f * i, share) * size, petals, new(0, i * 22, 0)).Beats(time + i * 0.06, 0.8f, 1, new(0.4f, 1.4f, 0.4f), Ease.OutElastic);
+        return piece;
+    }
+
+    public SceneObject Pad(float size, float turn)
+    {
+        var piece = new SceneObject("Pad");
+        piece.Part("Pad", new(0, 0.12f, 0)).Floats(0, beat * 2, -1, new(0, 0.14f, 0)).Solid("Pad 14", default, new(size, 0.12f, size), colors.Leaf, new(0, turn, 0));
+        return piece;
+    }
+
+    /// <summary>Blades of grass that nod with the beat.</summary>
+    public SceneObject Tuft(double time, int times, float height)
+    {
+        var piece = new SceneObject("Tuft");
+        foreach (var (i, angle) in new[] { -24f, 4, 30 }.Index())
+            piece.Part("Root", new(0.12f * (i - 1), 0, 0.1f * (i % 2)), new(0, 0, -angle)).Sways(time + i * 0.06, beat, times, new(0, 0, 7))
+                .Solid("Cone 4", new(0, height * (0.4f + 0.1f * (i % 2)), 0), new(0.3f, height * (0.8f + 0.2f * (i % 2)), 0.3f), colors.Leaf);
+        return piece;
+    }
+
+    /// <summary>A tree whose balls of blossom burst open one after another.</summary>
+    public SceneObject Tree(double time, float height, Material blossom)
+    {
+        var tree = Garden.Blossom(time, beat / 2, height, colors.Shade, blossom);
+        return tree;
+    }
+}

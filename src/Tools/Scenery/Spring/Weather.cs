@@ -1,0 +1,51 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>What falls from the sky, and goes along with the line.</summary>
+internal static class Weather
+{
+    /// <summary>Drops that hit the ground with the beat.</summary>
+    public static SceneObject Rain(CourseBuilder course, double from, double to, float beat, Material drops, float depth)
+    {
+        const int count = 44;
+        var piece = new SceneObject("Rain");
+        var cloud = piece.Part("Cloud", default).Follows(course, from, to);
+        for (var i = 0; i < count; i++)
+        {
+            var place = new Vector3(i * 0.618f % 1 * 26 - 13, -depth, i * 0.755f % 1 * 44 - 8);
+            cloud.Solid("Cube", place, new(0.07f, 1.5f, 0.07f), drops).Rains(from + i % 8 * beat / 4, beat * 2, (int)((to - from) / beat / 2), new(0, 26, 0));
+        }
+
+        return piece;
+    }
+
+    /// <summary>Blossoms that sink and tumble.</summary>
+    public static SceneObject Petals(CourseBuilder course, double from, double to, Material material, float rate, Color light, Color dark)
+    {
+        var piece = new SceneObject("Petals");
+        var cloud = piece.Part("Cloud", default).Follows(course, from, to);
+        cloud.Part("Fall", new(0, 9, 16)).Add<ParticleSystem>(fall =>
+        {
+            (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Leaf"), material, EmitterShape.Box, new(30, 2, 40));
+            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (90, rate, new(2.6f, 3.4f), new(-1, 0), new(0.35f, 0.6f));
+            (fall.Velocity, fall.RotationSpeed, fall.StartRotation) = (new(-1.6f, -3.4f, 0), 150, new(0, 360));
+            (fall.StartColor, fall.StartColorTo) = (light, dark);
+        });
+        return piece;
+    }
+
+    // Straight from bar to bar is near enough.
+    private static SceneObject Follows(this SceneObject part, CourseBuilder course, double from, double to)
+    {
+        var start = course.On(from).Place;
+        for (var time = from; time < to - 0.01; time += course.Song.BarLength)
+        {
+            var next = Math.Min(time + course.Song.BarLength, to);
+            part.Floats(time, (float)(next - time), 1, course.On(next).Place - start, Ease.Linear);
+        }
+
+        return part;
+    }
+}
