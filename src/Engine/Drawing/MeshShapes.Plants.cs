@@ -8,7 +8,7 @@ internal sealed partial class MeshShapes
     // A flat ring, seen from above.
     private void AddRipple(int sides)
     {
-        const float inner = 0.43f;
+        const float inner = 0.465f;
         for (var i = 0; i < sides; i++)
         {
             var (from, to) = (Around(i, sides), Around(i + 1, sides));

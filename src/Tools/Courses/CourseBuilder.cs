@@ -89,12 +89,13 @@ public sealed partial class CourseBuilder
         floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
     }
 
-    /// <summary>The line leaps over a gap in the floor. It needs a moment of ground before the next tap.</summary>
-    public void Jump(double time, double seconds = 0.4, float height = 1.5f)
+    /// <summary>The line leaps over a gap in the floor, and needs a moment of ground before the next tap.</summary>
+    /// <param name="pad">Seconds before the leap in which something else seems to bear it.</param>
+    public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0)
     {
         // As far as the head reaches there is floor.
         const double margin = 0.04;
-        floor.Open(time + margin, time + seconds - margin);
+        floor.Open(time + margin - pad, time + seconds - margin);
         Jumps.Add((time, time + seconds));
         var spot = On(time);
         Place(new SceneObject("Jump"), spot.Up(Head.Y) with { Yaw = 0 }).Add<PlayerJumpAnimator>(jump =>

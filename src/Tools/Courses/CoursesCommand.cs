@@ -1,4 +1,5 @@
 using System.Globalization;
+using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
 
@@ -6,7 +7,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Writes the scenes of the levels from their course scripts, checks them and plays them through:
-/// <c>courses [name ...] [--pictures folder] [--at 12.5,30]</c>. The pictures show ten moments of the song, or those that one names.
+/// <c>courses [name ...] [--pictures folder] [--at 12.5,30] [--size 1280x720] [--runs 20] [--frames]</c>. The pictures show ten moments of the song, or
+/// those that one names; runs are those of people, who miss a little; frames tells how long pictures take.
 /// </summary>
 public static class CoursesCommand
 {
@@ -36,6 +38,9 @@ public static class CoursesCommand
         var words = args.ToList();
         var pictures = TakeOption(words, "--pictures");
         var moments = TakeOption(words, "--at")?.Split(',').Select(double.Parse).ToArray();
+        var size = TakeOption(words, "--size") is { } text ? LaunchOptions.ParseSize(text) : null;
+        var runs = int.Parse(TakeOption(words, "--runs") ?? "0");
+        var measures = words.Remove("--frames");
         string[] names = words.Count > 0 ? [.. words] : [.. Levels];
         if (names.FirstOrDefault(name => !Scripts.ContainsKey(name)) is { } unknown)
         {
@@ -57,7 +62,13 @@ public static class CoursesCommand
         }
 
         if (pictures is not null)
-            foreach (var name in names) LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name));
+            foreach (var name in names) LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name), size ?? (720, 1280));
+        foreach (var name in names)
+        {
+            if (runs > 0) CourseFigures.Play(name, runs);
+            if (measures) CourseFigures.Draw(name);
+        }
+
         return problems == 0 ? 0 : 1;
 
         void Report(IReadOnlyList<string> found)

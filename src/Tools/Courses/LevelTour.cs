@@ -10,10 +10,10 @@ public static class LevelTour
     private const double LimitToLoad = 10;
 
     /// <summary>Pictures at the given song times, one file each.</summary>
-    public static void Take(string name, string folder, IEnumerable<double> times)
+    public static void Take(string name, string folder, IEnumerable<double> times, (int Width, int Height) size)
     {
         var dataFolder = Directory.CreateTempSubdirectory("tour").FullName;
-        var options = new DriveOptions { IsHeadless = true, Size = (720, 1280), DataFolder = dataFolder };
+        var options = new DriveOptions { IsHeadless = true, Size = size, DataFolder = dataFolder };
         using (var stage = new HeadlessStage(options, needsPictures: true))
         {
             if (stage.Blindness is { } reason) throw new DriveException(reason);

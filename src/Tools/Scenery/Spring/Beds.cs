@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -34,7 +35,7 @@ internal sealed class Beds
         for (var away = nearest + radius; away <= farthest; away += 0.5f)
             for (var i = 0; i < 5; i++)
             {
-                var spot = (course.Side(time, isLeft, away) with { Yaw = 0 }).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f)).Up(-depth);
+                var spot = Beside(time, isLeft, away).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f));
                 if (!IsFree(spot.Place, radius, height)) continue;
                 Take(spot.Place, radius);
                 return spot;
@@ -42,6 +43,10 @@ internal sealed class Beds
 
         return null;
     }
+
+    /// <summary>On the ground, so far from the edge of the path; also before its beginning.</summary>
+    public Spot Beside(double time, bool isLeft, float away) =>
+        (course.Side(Math.Max(time, 0), isLeft, away) with { Yaw = 0 }).Moved(0, (float)Math.Min(time, 0) * Hero.SPEED / MathF.Sqrt(2)).Up(-depth);
 
     public void Take(Vector3 place, float radius) => taken.Add((place, radius));
 

@@ -42,16 +42,43 @@ internal sealed class Fauna(SpringColors colors)
     }
 
     /// <summary>Circles about a flower.</summary>
-    public SceneObject Bee(double time, float seconds, int rounds, float radius, float height, float size)
+    public SceneObject Bee(double time, int rounds, float radius, float height, float size)
     {
-        var piece = new SceneObject("Bee");
-        var bee = piece.Part("Ring", new(0, height, 0), new(8, 0, 0)).Ticks(time, seconds, rounds, new(0, 180, 0), Ease.Linear)
-            .Part("Bee", new(radius, 0, 0)).Floats(time, seconds / 2.5f, rounds * 2, new(0, 0.5f * size, 0));
+        var (piece, bee) = Flier("Bee", time, 1.2f, rounds, radius, height, size);
         bee.Solid("Sphere 8", default, new Vector3(0.75f, 0.7f, 1.1f) * size, colors.Heart);
         bee.Solid("Cylinder 8", new(0, 0, 0.1f * size), new Vector3(0.8f, 0.2f, 0.74f) * size, colors.Shade, new(90, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-            bee.Part("Wing", new Vector3(side * 0.1f, 0.3f, 0) * size).Sways(time, 0.07f, (int)(rounds * seconds / 0.07f), new(0, 0, side * 34))
-                .Solid("Leaf", new(side * 0.5f * size, 0, 0), new Vector3(0.5f, 0.08f, 0.9f) * size, colors.Pale, new(0, side * 90, 0));
+        AddWings(bee, time, rounds * 1.2f, 0.07f, new Vector3(0.5f, 0.08f, 0.9f) * size, colors.Pale);
         return piece;
+    }
+
+    public SceneObject Butterfly(double time, int rounds, float radius, float height, float size, Material wings)
+    {
+        var (piece, butterfly) = Flier("Butterfly", time, 2, rounds, radius, height, size);
+        butterfly.Solid("Sphere 6", default, new Vector3(0.16f, 0.16f, 0.9f) * size, colors.Shade);
+        AddWings(butterfly, time, rounds * 2, 0.21f, new Vector3(1.1f, 0.1f, 1.1f) * size, wings);
+        return piece;
+    }
+
+    /// <summary>A light that hovers in the dark.</summary>
+    public SceneObject Firefly(float seconds, float height)
+    {
+        var piece = new SceneObject("Firefly");
+        piece.Part("Light", new(0, height, 0)).Floats(0, seconds, 8, new(0.8f, 1.2f, 0.5f)).Solid("Sphere 6", default, new(0.24f), colors.Heart);
+        return piece;
+    }
+
+    private static (SceneObject Piece, SceneObject Flier) Flier(string name, double time, float halfRound, int rounds, float radius, float height, float size)
+    {
+        var piece = new SceneObject(name);
+        var flier = piece.Part("Ring", new(0, height, 0), new(8, 0, 0)).Ticks(time, halfRound, rounds, new(0, 180, 0), Ease.Linear)
+            .Part(name, new(-radius, 0, 0)).Floats(time, halfRound / 2, rounds * 2, new(0, 0.7f * size, 0));
+        return (piece, flier);
+    }
+
+    private static void AddWings(SceneObject flier, double time, float seconds, float beat, Vector3 size, Material wings)
+    {
+        foreach (var side in new[] { -1, 1 })
+            flier.Part("Wing", new(0, size.Y, 0)).Sways(time, beat, (int)(seconds / beat), new(0, 0, side * 38))
+                .Solid("Leaf", new(side * size.Z / 2, 0, 0), size, wings, new(0, side * 90, 0));
     }
 }

@@ -106,10 +106,79 @@ internal sealed class Flora(SpringColors colors, float beat)
         return piece;
     }
 
-    /// <summary>A tree whose balls of blossom burst open one after another.</summary>
+    /// <summary>A tree that bursts into blossom.</summary>
     public SceneObject Tree(double time, float height, Material blossom)
     {
-        var tree = Garden.Blossom(time, beat / 2, height, colors.Shade, blossom);
-        return tree;
+        var piece = new SceneObject("Tree");
+        piece.Solid("Cylinder 6", new(0, height * 0.27f, 0), new(height * 0.11f, height * 0.54f, height * 0.11f), colors.Shade);
+        Vector4[] balls = [new(0, 0.74f, 0, 0.54f), new(-0.27f, 0.54f, 0.02f, 0.4f), new(0.27f, 0.58f, -0.04f, 0.42f), new(0.02f, 0.5f, -0.26f, 0.34f), new(0.08f, 0.98f, 0.02f, 0.32f)];
+        var crown = piece.Part("Crown", new(0, height * 0.42f, 0)).Beats(time, 0.8f, 1, new(0.34f), Ease.OutElastic);
+        foreach (var ball in balls) crown.Solid("Sphere 10", (ball.AsVector3() - new Vector3(0, 0.42f, 0)) * height, new(ball.W * height), blossom);
+        return piece;
+    }
+
+    /// <summary>Round and cut, as in an old garden; it stretches with the beat.</summary>
+    public SceneObject Bush(double time, int times, float size, Material leaves)
+    {
+        var piece = new SceneObject("Bush");
+        var bush = piece.Part("Bush", default).Beats(time, beat * 2, times, new(1.07f, 0.86f, 1.07f), Ease.OutBack);
+        bush.Solid("Sphere 12", new(0, 0.3f * size, 0), new(size, 0.95f * size, size), leaves);
+        bush.Solid("Sphere 10", new Vector3(0.55f, 0.12f, -0.2f) * size, new Vector3(0.66f, 0.6f, 0.66f) * size, leaves);
+        return piece;
+    }
+
+    /// <summary>Lies in the path like a drum, dips under the line and throws it up at that time.</summary>
+    public SceneObject Trampoline(double time, float size, float height)
+    {
+        var piece = new SceneObject("Trampoline");
+        piece.Solid("Cylinder 8", new(0, height / 2, 0), new(0.34f * size, height, 0.34f * size), colors.Pale);
+        var cap = piece.Part("Cap", new(0, height, 0)).Floats(time - 0.07, 0.07f, 2, new(0, -0.45f, 0), Ease.OutQuad);
+        cap.Solid("Sphere 14", new(0, -0.26f * size, 0), new(size, 0.5f * size, size), colors.Petal);
+        for (var i = 0; i < 6; i++)
+        {
+            var way = Vector3.Transform(new(0.32f, -0.075f, 0), Maths.FromEuler(new(0, i * 60, 0)));
+            cap.Solid("Sphere 6", way * size, new Vector3(0.17f, 0.05f, 0.17f) * size, colors.Pale);
+        }
+
+        return piece;
+    }
+
+    /// <summary>The largest flower of the garden lies around the end of the path, and opens in three steps.</summary>
+    public SceneObject Giant(double outer, double inner, double heart, float size, float height)
+    {
+        var piece = new SceneObject("Giant");
+        piece.Solid("Petals 9", new(0, height / 2, 0), new(size, height, size), colors.Petal, new(0, 10, 0)).Beats(outer, 1.3f, 1, new(0.34f, 2.2f, 0.34f), Ease.OutElastic);
+        piece.Solid("Petals 9", new(0, height * 0.6f, 0), new(size * 0.7f, height, size * 0.7f), colors.Pale, new(0, 30, 0)).Beats(inner, 1.3f, 1, new(0.34f, 2.2f, 0.34f), Ease.OutElastic);
+        piece.Part("Heart", new(0, height * 0.3f, 0)).Grows(heart, 0.8f, Ease.OutElastic).Solid("Sphere 16", default, new(size * 0.3f, height, size * 0.3f), colors.Heart);
+        return piece;
+    }
+
+    /// <summary>A mill by the water; its wheel turns on with each beat.</summary>
+    public SceneObject Mill(double time, int times, float size)
+    {
+        var piece = new SceneObject("Mill");
+        piece.Solid("Cube", new Vector3(0, 0.45f, 0.7f) * size, new Vector3(0.9f, 0.9f, 0.9f) * size, colors.Pale);
+        piece.Solid("Cone 4", new Vector3(0, 1.25f, 0.7f) * size, new Vector3(1.7f, 0.8f, 1.7f) * size, colors.Petal, new(0, 45, 0));
+        var wheel = piece.Part("Wheel", new Vector3(0, 0.5f, 0.1f) * size).Ticks(time, beat, times, new(0, 0, -45));
+        for (var i = 0; i < 8; i++)
+            wheel.Part("Spoke", default, new(0, 0, i * 45)).Solid("Cube", new Vector3(0, 0.42f, 0) * size, new Vector3(0.09f, 0.84f, 0.24f) * size, i % 2 == 0 ? colors.Heart : colors.Shade);
+        wheel.Solid("Ripple 16", new Vector3(0, 0, -0.13f) * size, new Vector3(1.5f, 1, 1.5f) * size, colors.Heart, new(-90, 0, 0));
+        return piece;
+    }
+
+    /// <summary>A band of a rainbow that springs out of the ground and, at the end, beyond the edges of the sky.</summary>
+    public static SceneObject Rainbow(IReadOnlyList<double> notes, double end, float radius)
+    {
+        string[] bands = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];
+        var piece = new SceneObject("Rainbow");
+        foreach (var (i, band) in bands.Index())
+        {
+            Color.TryParse(band, out var color);
+            var size = radius * 2 * MathF.Pow(0.935f, i);
+            piece.Part("Band", new(0, 0, i * 0.05f)).Leaves(end + i * 0.05, new(0, -radius * 1.3f, 0), 0.6f, Ease.InBack).Part("Grow", default).Grows(notes[i % notes.Count], 0.7f)
+                .Solid("Ripple 48", default, new(size, 1, size), new(Shaders.Diffuse, "Band") { Color = color }, new(-90, 0, 0));
+        }
+
+        return piece;
     }
 }

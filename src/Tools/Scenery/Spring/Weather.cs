@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -9,15 +10,25 @@ internal static class Weather
     /// <summary>Drops that hit the ground with the beat.</summary>
     public static SceneObject Rain(CourseBuilder course, double from, double to, float beat, Material drops, float depth)
     {
-        const int count = 44;
+        const int count = 90;
         var piece = new SceneObject("Rain");
         var cloud = piece.Part("Cloud", default).Follows(course, from, to);
         for (var i = 0; i < count; i++)
         {
-            var place = new Vector3(i * 0.618f % 1 * 26 - 13, -depth, i * 0.755f % 1 * 44 - 8);
-            cloud.Solid("Cube", place, new(0.07f, 1.5f, 0.07f), drops).Rains(from + i % 8 * beat / 4, beat * 2, (int)((to - from) / beat / 2), new(0, 26, 0));
+            var place = new Vector3(i * 0.7549f % 1 * 34 - 17, -depth, i * 0.5698f % 1 * 46 - 8);
+            cloud.Solid("Cube", place, new(0.06f, 1.2f, 0.06f), drops).Rains(from + i * 5 % 8 * beat / 4, beat * 2, (int)((to - from) / beat / 2), new(0, 26, 0));
         }
 
+        return piece;
+    }
+
+    /// <summary>A pool in which rings run outwards.</summary>
+    public static SceneObject Puddle(double time, float every, int times, float size, Material rings, Material water)
+    {
+        var piece = new SceneObject("Puddle");
+        piece.Solid("Cylinder 20", new(0, 0.05f, 0), new(size, 0.02f, size), water);
+        for (var i = 0; i < 2; i++)
+            piece.Part("Ring", new(0, 0.08f, 0)).Beats(time + i * every / 2, every, times, new(0.05f, 1, 0.05f), Ease.OutQuad).Solid("Ripple 24", default, new(size * 0.9f, 1, size * 0.9f), rings);
         return piece;
     }
 
@@ -31,8 +42,12 @@ internal static class Weather
             (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Leaf"), material, EmitterShape.Box, new(30, 2, 40));
             (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (90, rate, new(2.6f, 3.4f), new(-1, 0), new(0.35f, 0.6f));
             (fall.Velocity, fall.RotationSpeed, fall.StartRotation) = (new(-1.6f, -3.4f, 0), 150, new(0, 360));
-            (fall.StartColor, fall.StartColorTo) = (light, dark);
+            (fall.PlaysOnAwake, fall.StartColor, fall.StartColorTo) = (false, light, dark);
         });
+        var (start, petals) = (piece.Add<TimeAnimator>(), piece.Find<ParticleSystem>()!);
+        start.TriggerTime = (float)from;
+        start.OnTriggered.Wire(petals, nameof(petals.Play));
+        start.OnReseted.Wire(petals, nameof(petals.Stop));
         return piece;
     }
 

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Segno.Desktop;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>How a level plays for people, and how fast it is drawn without a graphics card.</summary>
+internal static class CourseFigures
+{
+    // Seconds by which taps miss, normally distributed.
+    private const float HumanError = 0.025f;
+
+    private const int FramesPerPicture = 7;
+
+    /// <summary>Plays the level again and again as a person would, and tells where runs end.</summary>
+    public static void Play(string name, int runs)
+    {
+        var falls = new List<float>();
+        for (var run = 0; run < runs; run++)
+            InHost(run + 1, host =>
+            {
+                var level = LevelTour.Begin(name, () => host.Step(), static player => player.HumanError = HumanError);
+                while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
+                if (level.Percent < 100) falls.Add(level.CurrentTime);
+            });
+        Console.WriteLine(FormattableString.Invariant($"{name}: {runs - falls.Count} of {runs} runs finish{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
+    }
+
+    /// <summary>Draws pictures of a whole run and tells how long the slowest take.</summary>
+    public static void Draw(string name)
+    {
+        using var graphics = new HiddenGraphics(720, 1280, isSmooth: false);
+        InHost(1, host =>
+        {
+            host.DrawWith(graphics);
+            var watch = Stopwatch.StartNew();
+            var level = LevelTour.Begin(name, () => host.Step(), static _ => { });
+            var start = watch.Elapsed.TotalSeconds;
+            var picture = new byte[720 * 1280 * 4];
+            var times = new List<(double Seconds, float At)>();
+            for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
+            {
+                graphics.IsWatched = frame % FramesPerPicture == 0;
+                watch.Restart();
+                host.Step();
+                // The driver works on by itself until somebody looks at the picture.
+                if (graphics.IsWatched) graphics.Read(null, picture);
+                if (graphics.IsWatched && frame > 0) times.Add((watch.Elapsed.TotalMilliseconds, level.CurrentTime));
+            }
+
+            times.Sort();
+            var (slow, at) = times[times.Count * 99 / 100];
+            Console.WriteLine(FormattableString.Invariant($"{name}: frames take {times[times.Count / 2].Seconds:0.0} ms, 99 of 100 under {slow:0.0} ms (that one at {at:0.0} s); the level starts in {start:0.00} s"));
+        });
+    }
+
+    private static void InHost(int seed, Action<HeadlessHost> work)
+    {
+        var dataFolder = Directory.CreateTempSubdirectory("figures");
+        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed }, 720, 1280)) work(host);
+        dataFolder.Delete(recursive: true);
+    }
+}

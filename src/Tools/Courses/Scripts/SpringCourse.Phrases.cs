@@ -1,0 +1,149 @@
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+// What wakes in each phrase of the song.
+internal sealed partial class SpringCourse
+{
+    // In the dark, one flower for each note.
+    private void Dawn()
+    {
+        for (var i = 0; i < 22; i++)
+        {
+            var time = i * 0.22 - 2;
+            if (i % 4 == 1) Add(time, i % 8 == 1, 1.5f, 3, flora.Mushroom(beat * (i % 2), 12, 2.4f + Any(i, 4), 1.3f + Any(i, 5), colors.Petal, colors.Pale));
+            else Add(time, i % 2 == 0, 0.9f, 1.8f, flora.Flower(i % 8 * beat / 2, 1.9f, 1.6f, i % 3 == 0 ? colors.Pale : colors.Petal, 5 + i % 3));
+            course.Put(fauna.Firefly(1.3f + Any(i, 9), 1.5f + Any(i, 10)), beds.Beside(i * 0.3 - 1.5, i % 2 == 0, 1 + 8 * Any(i, 13)));
+        }
+
+        foreach (var (i, note) in Notes("marimba", 1).Index()) Add(note + 1.6, i % 2 == 0, 0.9f, 1.8f, flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3));
+    }
+
+    // Mushrooms bounce, ferns unroll.
+    private void Wake()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 2).Index())
+        {
+            Add(time + 2, i % 2 == 0, 1.5f, 3, flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale));
+            Add(time + 2.4, i % 2 == 1, 1.5f, 3, flora.Fern(time + 1, 3));
+        }
+
+        Sprinkle(2, "marimba", colors.Pale);
+    }
+
+    // Trees burst into blossom, and the first bees come.
+    private void Morning()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
+            Add(time + 2, i % 2 == 0, 2.2f, 6, flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), farthest: 14);
+        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 4).Index())
+            Add(time + 2, i % 2 == 1, 1.5f, 3, fauna.Bee(time - 1, 8, 1.6f, 2.6f, 0.9f));
+        Sprinkle(3, "marimba", colors.Petal);
+    }
+
+    // Frogs leap from leaf to leaf to the tune, water wheels turn.
+    private void Water()
+    {
+        for (var bar = 21; bar < 29; bar += 2)
+        {
+            var isLeft = bar % 4 == 1;
+            var leaps = new List<(double Time, System.Numerics.Vector3 Place)>();
+            foreach (var note in course.Song.Notes("marimba", course.Bar(bar), course.Bar(bar + 2)))
+            {
+                if (beds.Find(note + 1, isLeft, 1.1f, 0.3f, 0.4f, 7) is not { } spot) continue;
+                course.Put(flora.Pad(2.2f, 360 * Any(leaps.Count, bar)), spot);
+                leaps.Add((note, spot.Place));
+            }
+
+            if (leaps.Count > 0) course.Put(fauna.Frog(leaps, 1.5f), new(course.Bar(bar), leaps[0].Place, 0));
+        }
+
+        foreach (var time in new[] { course.Bar(22), course.Bar(26) })
+            Add(time + 2, time < course.Bar(24), 2.8f, 6, flora.Mill(time - 4 * beat, 20, 3.6f), 0.6f, 16);
+        foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
+        {
+            if (i % 4 == 2) Add(time + 1.2, i % 8 == 2, 1.6f, 2, fauna.Fish(time + 0.5, 1.1f, colors.Heart));
+            else Add(time + 1.5, i % 2 == 0, 1.1f, 0.3f, flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), farthest: 14);
+        }
+    }
+
+    private void Rain()
+    {
+        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        course.Put(Weather.Rain(course, from, to, beat, colors.Pale, Depth), course.On(from) with { Yaw = 0 });
+        foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
+        {
+            if (i % 3 != 2) Add(time + 2, i % 2 == 0, 1.3f, 3, flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale));
+            Add(time + 1.5, i % 2 == 1, 1.2f, 0.1f, Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow));
+        }
+    }
+
+    // Tulips open like a zip, and the rainbow rises behind them until the sun bursts through.
+    private void Clearing()
+    {
+        var (from, to) = (course.Phrase(6), course.Phrase(7));
+        // The path runs through it, and so it is no thing beside it.
+        var rainbow = Flora.Rainbow([.. course.Beats(from, to, every: 3)], to - 0.3, 15);
+        rainbow.SetParent(course.Root);
+        rainbow.Transform.LocalPosition = course.On(to + 1.8).Up(-Depth).Place;
+        foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
+            Add(time + 1.5, i % 2 == 0, 0.8f, 2, flora.Flower(time, 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5));
+    }
+
+    private void Noon()
+    {
+        var (from, to) = (course.Phrase(7), course.Phrase(8));
+        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26, Color.White, Color.White), course.On(from) with { Yaw = 0 });
+        foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
+        {
+            Add(time + 2, i % 2 == 0, 2.2f, 6, flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), farthest: 14);
+            Add(time + 2.4, i % 2 == 1, 1.5f, 3, flora.Mushroom(time - 2 * beat, 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale));
+        }
+
+        foreach (var (i, time) in course.Beats(from - 1, course.Song.End - 2, every: 3).Index())
+            Add(time + 2, i % 2 == 1, 1.6f, 2, fauna.Butterfly(time - 1, 5, 1.6f, 4.1f, 1.4f, i % 2 == 0 ? colors.Heart : colors.Pale));
+        Sprinkle(7, "marimba", colors.Pale);
+    }
+
+    // Sunflowers turn like wheels.
+    private void Fields()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 1).Index())
+            Add(time + 1.6, i % 2 == 0, 1.5f, 2.6f, flora.Sunflower(time - 2 * beat, 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale));
+    }
+
+    // The path ends in the heart of a flower.
+    private void End()
+    {
+        var spot = (course.On(course.Song.End) with { Yaw = 0 }).Moved(0, 19).Up(-Depth);
+        beds.Take(spot.Place, 21);
+        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, Depth - 0.5f), spot);
+    }
+
+    // Large things stand farther out, as far as a broad screen shows.
+    private void Surround()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
+        {
+            var size = 3 + 2.5f * Any(i, 11);
+            var phrase = PhraseAt(time);
+            var wakes = time - 3;
+            var thing = (phrase, i % 3) switch
+            {
+                (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
+                (5, not 0) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
+                (3 or 7 or 9, not 0) => flora.Tree(Math.Max(wakes + 1.5, 0), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
+                (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
+                (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),
+                _ => flora.Bush(Math.Max(wakes, 0), 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),
+            };
+            Add(time, i % 2 == 0, size * 0.8f, phrase == 4 ? 0.3f : size * 1.5f, thing, 5 + 30 * Any(i, 12), 46);
+        }
+    }
+
+    // A small flower for each note of a voice, as far ahead as one looks.
+    private void Sprinkle(int phrase, string voice, Material petals)
+    {
+        foreach (var (i, note) in Notes(voice, phrase).Index()) Add(note + 1.5, i % 2 == 0, 0.7f, 0.6f, flora.Daisy(note, 1.2f + 0.5f * Any(i, 8), petals), farthest: 7);
+    }
+}
