@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Steers the line on a course without end: away from what stands ahead, and now and then because it likes to.</summary>
+/// <summary>
+/// Steers the line on a course without end: away from what stands ahead, and now and then because it likes to. The x axis of its object
+/// points ahead.
+/// </summary>
 public sealed class AIController : Component
 {
     private const float Sight = 4;

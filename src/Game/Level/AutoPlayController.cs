@@ -100,6 +100,7 @@ public sealed class AutoPlayController : Component
         Listen(LevelBase.LevelResetedEvent, ForgetSavePosition);
         Listen(LevelBase.LevelLoadedEvent, ForgetSavePosition);
         Listen(LevelBase.LevelHeroKilled, ForgetSavePosition);
+        Listen(LevelBase.LevelResumedEvent, TakeControls);
     }
 
     protected override void Start()
@@ -116,6 +117,11 @@ public sealed class AutoPlayController : Component
         if (!startFromSavePosition) nextTurnIndex = 0;
         perfectStreak = false;
         ReadHintSettings();
+        TakeControls(level);
+    }
+
+    private void TakeControls(LevelBase level)
+    {
         if (toggleFlag) GameCharacter.Instance.OrNone()?.DisableInput();
     }
 

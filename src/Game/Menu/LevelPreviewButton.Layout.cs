@@ -112,11 +112,12 @@ public sealed partial class LevelPreviewButton
         return disc.SceneObject;
     }
 
-    // Nothing can be bought or watched yet, so these show nothing.
+    // Only coins unlock a level so far: the others show nothing.
     private static void AddWaysToUnlock(LevelPreviewButton entry, SceneObject parent)
     {
         entry.ButtonContent = parent.AddNode("Unlock");
-        entry.UnlockLevelBtn = entry.ButtonContent.AddNode("Coins");
+        entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(entry.ButtonContent);
+        entry.UnlockLevelBtn.RectTransform.AnchoredPosition = new(PlaySize / 2 + 160, 0);
         entry.WatchVedioBtn = entry.ButtonContent.AddNode("Video");
         entry.JoinActivityBtn = parent.AddNode("Activity");
         entry.ActivitySongBtn = parent.AddNode("FreeSong");

@@ -87,7 +87,7 @@ public partial class TranslatorTests : GameTest
         // The names of the languages are the same in all.
         var panels = World.Templates.Where(static path => path.Contains('/') && path != "Panel/LanguagePannel").Select(static path => World.Build(path)!);
         foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
-            Assert.True(text.SceneObject.Get<TextTranslator>() != null || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language");
+            Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language");
     }
 
     private static string Places(string text) => string.Join(' ', PlacePattern().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));

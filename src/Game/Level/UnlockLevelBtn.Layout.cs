@@ -1,0 +1,15 @@
+namespace Segno.Game;
+
+// What the button is made of: the price, with a coin before it.
+public sealed partial class UnlockLevelBtn
+{
+    internal static SceneObject Make(SceneObject parent)
+    {
+        var face = parent.AddPill("Coins", 270, 112, Style.Glass);
+        face.MakeButton(static () => { });
+        var row = face.SceneObject.AddRow(16).SceneObject;
+        row.AddIcon(Icon.Coin, 52, Style.Coin);
+        face.SceneObject.Add<UnlockLevelBtn>(button => (button.gemsContent, button.gemPriceText) = (row, row.AddLabel("", Style.Body, bold: true)));
+        return face.SceneObject;
+    }
+}
