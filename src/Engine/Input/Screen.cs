@@ -15,9 +15,13 @@ public static class Screen
     public static bool IsFullScreen { get => platform.IsFullScreen; set => platform.IsFullScreen = value; }
     public static Signal SizeChanged = new();
 
+    /// <summary>Ways round in which a device may show the picture when it is turned; a window never turns.</summary>
+    public static ScreenOrientations AllowedOrientations { get; set; }
+
     internal static void Reset(Devices devices)
     {
         platform = devices.Platform;
+        AllowedOrientations = ScreenOrientations.All;
         TakeSize(devices.Graphics);
     }
 
@@ -38,3 +42,6 @@ public static class Screen
         return true;
     }
 }
+
+[Flags]
+public enum ScreenOrientations { None = 0, Portrait = 1, PortraitUpsideDown = 2, LandscapeLeft = 4, LandscapeRight = 8, All = 15 }

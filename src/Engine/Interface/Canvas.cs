@@ -19,12 +19,25 @@ public sealed class Canvas : Component, IOverlay
     private static readonly List<Canvas> Active = [];
 
     private Camera? camera;
+    private Vector2 referenceResolution = Reference;
 
     /// <summary>Lower numbers lie below.</summary>
     [Authored] public int Order { get; set; }
 
+    /// <summary>Units that every window shows whole; more of them than usual make everything on the canvas smaller.</summary>
+    [Authored]
+    public Vector2 ReferenceResolution
+    {
+        get => referenceResolution;
+        set
+        {
+            referenceResolution = value;
+            TakePlace();
+        }
+    }
+
     /// <summary>Pixels of one unit.</summary>
-    public float ScaleFactor => UnitScale;
+    public float ScaleFactor => ScaleFor(referenceResolution);
 
     /// <summary>The orthographic camera that shows the canvas.</summary>
     public Camera Camera
@@ -57,7 +70,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The rectangle of every canvas, in units around its middle.</summary>
+    /// <summary>The rectangle of every canvas, in usual units around its middle.</summary>
     internal static Rect Area
     {
         get
@@ -67,14 +80,27 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>Pixels of one unit, the same for all canvases.</summary>
-    internal static float UnitScale => Math.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y);
+    /// <summary>Pixels of one usual unit.</summary>
+    internal static float UnitScale => ScaleFor(Reference);
+
+    /// <summary>The canvas's rectangle in its own units.</summary>
+    internal Rect OwnArea
+    {
+        get
+        {
+            var (area, unit) = (Area, UsualUnits);
+            return new(area.X / unit, area.Y / unit, area.Width / unit, area.Height / unit);
+        }
+    }
+
+    // What one unit of this canvas is in usual ones.
+    private float UsualUnits => ScaleFactor / UnitScale;
 
     /// <summary>A place of the interface for a point that another camera sees.</summary>
     public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
     {
         var share = camera.WorldToViewport(worldPoint);
-        var area = Area;
+        var area = OwnArea;
         return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
     }
 
@@ -83,14 +109,14 @@ public sealed class Canvas : Component, IOverlay
     // Without a canvas above, an object is taken to lie in the world as it would lie in one.
     internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
     {
-        var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint);
+        var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint) * canvas.UsualUnits;
         return (new Vector2(point.X, point.Y) - Area.Position) * UnitScale;
     }
 
     internal static Vector3 FromScreen(Canvas? canvas, Vector2 screenPoint)
     {
         var point = new Vector3(screenPoint / UnitScale + Area.Position, 0);
-        return canvas is null ? point : canvas.Transform.ToWorld(point);
+        return canvas is null ? point : canvas.Transform.ToWorld(point / canvas.UsualUnits);
     }
 
     /// <summary>The way from a place to the next whole pixel, in world units.</summary>
@@ -116,7 +142,8 @@ public sealed class Canvas : Component, IOverlay
 
         static void Remeasure(SceneObject here)
         {
-            if (here.Transform is RectTransform rectangle) rectangle.MarkRectChanged();
+            if (here.Get<Canvas>() is { } canvas) canvas.TakePlace();
+            else if (here.Transform is RectTransform rectangle) rectangle.MarkRectChanged();
             foreach (var child in here.ChildList) Remeasure(child);
         }
     }
@@ -135,9 +162,13 @@ public sealed class Canvas : Component, IOverlay
         Overlays.Remove(this);
     }
 
-    protected override void Awake()
+    protected override void Awake() => TakePlace();
+
+    private static float ScaleFor(Vector2 reference) => Math.Min(Screen.Width / reference.X, Screen.Height / reference.Y);
+
+    private void TakePlace()
     {
-        Transform.SetWorldPose(Place, Quaternion.Identity, new(1 / UnitsPerWorldUnit));
+        Transform.SetWorldPose(Place, Quaternion.Identity, new(UsualUnits / UnitsPerWorldUnit));
         SceneObject.RectTransform.MarkRectChanged();
     }
 }

@@ -18,7 +18,7 @@ internal static class CanvasPainter
     {
         // In world units, as all places are compared there.
         var matrix = canvas.Transform.LocalToWorld;
-        Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, Canvas.Area)), list);
+        Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
         if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) SelectionFrame.Paint(selected.RectTransform, list);
     }
 

@@ -32,6 +32,8 @@ public abstract class Control : Component
 
     private protected bool IsPressed { get; set; }
 
+    private float Light => tint.R * tint.A;
+
     /// <summary>Uses a key while it is selected; false when it has no use for it.</summary>
     internal virtual bool TakeKey(InputEvent news) => false;
 
@@ -44,6 +46,9 @@ public abstract class Control : Component
         if (shownFrame != Clock.FrameCount)
             tint = shownFrame == Clock.FrameCount - 1 ? Color.Lerp(tint, wanted, Clock.RealFrameTime * TintRate) : wanted;
         shownFrame = Clock.FrameCount;
-        if ((TargetGraphic.OrNone() ?? SceneObject.Get<Graphic>()) is { } graphic) graphic.StateTint = tint;
+        if ((TargetGraphic.OrNone() ?? SceneObject.Get<Graphic>()) is not { } graphic) return;
+        // Of several controls with one graphic the darkest is seen.
+        if (graphic.TintedBy is { } other && !ReferenceEquals(other, this) && other.shownFrame >= Clock.FrameCount - 1 && other.Light < Light) return;
+        (graphic.StateTint, graphic.TintedBy) = (tint, this);
     }
 }

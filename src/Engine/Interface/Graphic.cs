@@ -12,6 +12,9 @@ public abstract class Graphic : Component
     /// <summary>What the control that it belongs to makes of it: pressed, greyed.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
+    /// <summary>The control that has set that tint; several may share a graphic.</summary>
+    internal Control? TintedBy { get; set; }
+
     /// <summary>Where it may draw, in its own units.</summary>
     internal virtual Rect DrawnArea => SceneObject.RectTransform.Rect;
 

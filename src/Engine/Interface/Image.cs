@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>A picture in a rectangle; without one a plain box.</summary>
-public sealed class Image : Graphic
+public class Image : Graphic
 {
     [Authored] public Sprite? Sprite { get; set; }
     [Authored] public ImageKind Kind { get; set; } = ImageKind.Simple;
@@ -11,6 +11,21 @@ public sealed class Image : Graphic
 
     /// <summary>Keeps the picture's proportions inside the rectangle.</summary>
     [Authored] public bool KeepsShape { get; set; }
+
+    internal override Rect DrawnArea
+    {
+        get
+        {
+            var place = base.DrawnArea;
+            if (CornerShifts is null) return place;
+            var (low, high) = (Vector3.Zero, Vector3.Zero);
+            foreach (var shift in CornerShifts) (low, high) = (Vector3.Min(low, shift), Vector3.Max(high, shift));
+            return new(place.X + low.X, place.Y + low.Y, place.Width + high.X - low.X, place.Height + high.Y - low.Y);
+        }
+    }
+
+    /// <summary>Ways of the lower left, upper left, upper right and lower right corner from their places; the last holds for all further ones.</summary>
+    protected Vector3[]? CornerShifts { get; init; }
 
     /// <summary>Makes the rectangle as large as the picture.</summary>
     public void SetNativeSize()
@@ -47,6 +62,7 @@ public sealed class Image : Graphic
                 break;
         }
 
+        if (CornerShifts is not null) Quads.Shift(Transform, CornerShifts);
         Quads.Send(list, Sprite?.TextureFor(shownWidth * Canvas.UnitScale), Material);
     }
 

@@ -50,6 +50,14 @@ internal static class Quads
             new(At(point), new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
+    /// <summary>Moves each corner by its own way, all that have none by the last.</summary>
+    public static void Shift(Transform place, ReadOnlySpan<Vector3> ways)
+    {
+        var vertices = Vertices.All;
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i] = vertices[i] with { Position = vertices[i].Position + Vector3.TransformNormal(ways[Math.Min(i, ways.Length - 1)], place.LocalToWorld) };
+    }
+
     public static void Send(DrawList list, Texture? texture, Material? material)
     {
         if (Vertices.Count > 0) list.AddQuads(texture, material, Vertices.All);

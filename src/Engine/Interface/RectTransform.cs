@@ -87,7 +87,7 @@ public sealed class RectTransform : Transform
         get
         {
             if (isRectKnown) return rect;
-            var size = SceneObject.Get<Canvas>() is not null ? Canvas.Area.Size : AnchorArea.Size + sizeDelta;
+            var size = SceneObject.Get<Canvas>() is { } canvas ? canvas.OwnArea.Size : AnchorArea.Size + sizeDelta;
             rect = new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
             isRectKnown = true;
             return rect;

@@ -45,6 +45,20 @@ public class CanvasPainterTests : InterfaceTest
         Assert.Empty(Drawn());
     }
 
+    [Fact]
+    public void CornersCanBeMoved()
+    {
+        Make<Slanted>(500, 500, 100, 100);
+        var list = new DrawList();
+        ((IOverlay)Canvas).Fill(list);
+        var builder = new PassBuilder();
+        builder.Begin(Canvas.Camera, null, new(0, 0, Screen.Width, Screen.Height), isWorld: false);
+        list.Draw(builder);
+        Assert.Equal(
+            [new(500, 500), new(530, 600), new(600, 640), new(600, 500)],
+            builder.Pass.Vertices[..4].ToArray().Select(vertex => Engine.Canvas.ToScreen(Canvas, vertex.Position)).Select(place => new Vector2(MathF.Round(place.X), MathF.Round(place.Y))));
+    }
+
     private SceneObject Box(float x, float y, float width, float height, Color color, SceneObject? parent = null) =>
         Make<Image>(x, y, width, height, parent, image => image.Color = color).SceneObject;
 
@@ -61,5 +75,10 @@ public class CanvasPainterTests : InterfaceTest
             for (var i = 0; i < batch.Count; i += batch.Mesh is null ? 4 : 1)
                 drawn.Add((batch.Mesh is null ? builder.Pass.Vertices[batch.First + i].Color : null, batch.Clip));
         return drawn;
+    }
+
+    private sealed class Slanted : Image
+    {
+        public Slanted() => CornerShifts = [default, new(30, 0, 0), new(0, 40, 0), default];
     }
 }

@@ -30,6 +30,21 @@ public class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void ButtonsWithOneGraphicShowOnItWhichIsPressed()
+    {
+        var face = Make<Image>(100, 100, 100, 100);
+        face.SceneObject.Add<Button>();
+        var other = Make<Image>(300, 100, 100, 100).SceneObject.Add<Button>(button => button.TargetGraphic = face);
+        Host.Step(2);
+        Host.Press(new(350, 150));
+        Host.Step(20);
+        Assert.Equal(0.75f, face.StateTint.R, 0.01f);
+        other.SceneObject.IsActive = false;
+        Host.Step(2);
+        Assert.Equal(Color.White, face.StateTint);
+    }
+
+    [Fact]
     public void TypingFillsAFieldUntilItIsLeft()
     {
         var field = Make<Image>(100, 100, 400, 100).SceneObject.Add<InputField>(static field =>
