@@ -12,6 +12,9 @@ public sealed class ActivityController : Component
     public static int GamePlateNumber => 15;
     public int VersionIterationID => 15;
 
+    /// <summary>Ends the keys that belong to the present activity.</summary>
+    public string ThisAcitivityLog => "15";
+
     public LevelInAppName needUnLockNeme => LevelInAppName.LENGTH;
     public LevelInAppName OLDInAppName => LevelInAppName.LENGTH;
     public bool TaskSwitching => false;

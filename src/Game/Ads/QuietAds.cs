@@ -58,6 +58,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
     public void Hide() { }
 
     public static void HideIcon() { }
+    public static void RegisterGameState(GameState state, IconPositionInfo info) { }
     public static void SetGameStateInit(bool isShow) { }
 }
 

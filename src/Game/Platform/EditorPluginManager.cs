@@ -6,7 +6,7 @@ public sealed class EditorPluginManager : Component
 {
     private const string ConfigPath = "PluginManager/Editor/EditorConfig";
 
-    public IReadOnlyDictionary<string, string> LocalParameters { get; private set; } = new Dictionary<string, string>();
+    public IReadOnlyDictionary<string, string> LocalParameters { get; internal set; } = new Dictionary<string, string>();
 
     public bool IsPluginManagerReady { get; private set; }
 

@@ -32,10 +32,36 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
     public bool IsChannelCn() => false;
     public bool IsWendrupChannel() => false;
 
+    /// <summary>1 asks for a rewarded video, any other number for one between two screens.</summary>
+    public bool IsAdAvailable(int adType) => false;
+
     public void Initialize() { }
     public void Shutdown() { }
     public void RequestAd(int adType) { }
 }
+
+/// <summary>Asks a phone about itself; no window has a notch.</summary>
+public sealed class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
+{
+    internal bool HasNotch;
+
+    public bool IsHeteromorphismScreen() => HasNotch;
+}
+
+/// <summary>What a phone shows around the game; a computer shows nothing.</summary>
+public static class NativeScreenHooks
+{
+    public static void SetStatusBar(bool value) { }
+}
+
+/// <summary>Plays films over the whole screen. The game has no decoder for them, so it says which one is not shown.</summary>
+public static class MoviePlayer
+{
+    public static void PlayFullScreen(string path, Color background, MovieControls controls) => Log.Warning($"There is no player for the film {path}");
+}
+
+/// <summary>What a player can do with a film.</summary>
+public enum MovieControls { All, PauseOnly, TouchEnds, None }
 
 /// <summary>Reports that a notification opened the game.</summary>
 public sealed class PushOpenReporter : Singleton<PushOpenReporter>

@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed class EventSystemController : Component
 {
     private IDisposable? inputLock;
+    private bool isStarted;
 
     [Authored] public Signal<bool> EventSystemStateChanged { get; set; } = new();
 
@@ -11,10 +12,13 @@ public sealed class EventSystemController : Component
 
     public void SetEventSystem(bool on)
     {
+        if (!isStarted) return;
         if (on) Release();
         else inputLock ??= InterfaceInput.Lock();
         EventSystemStateChanged.Raise(on);
     }
+
+    protected override void Start() => isStarted = true;
 
     protected override void OnDestroy() => Release();
 

@@ -23,9 +23,16 @@ public sealed partial class QuestionPopUp : UiAnimation
 
     [SceneCallable] public void YesClicked() => Answer(onYes);
 
-    [SceneCallable] public void NoClicked() => Answer(onNo);
+    [SceneCallable]
+    public void NoClicked()
+    {
+        CommonUtils.Log(onNo is null ? "[QuestionPopUp][NoClicked] _onNo == null" : "[QuestionPopUp][NoClicked] _onNo != null");
+        Answer(onNo);
+    }
 
     [SceneCallable] public void CloseButton() => NoClicked();
+
+    [SceneCallable] public void CloseUI() => NoClicked();
 
     protected override void OnEnable() => ShowStored();
 

@@ -1,14 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>Fades an item of a scroll list by its distance from the middle.</summary>
-public sealed class ScrollFadeItemHelper : Component
+public sealed class ScrollFadeItemHelper : ScrollItemEffect
 {
     private CanvasGroup canvasGroup = null!;
-    private Transform? scrollTransform;
-    private bool initialized;
-
-    /// <summary>Found above the item when not set.</summary>
-    [Authored] public ScrollView? scrollRect;
 
     /// <summary>Far away.</summary>
     [Authored] public float startValue;
@@ -19,22 +14,8 @@ public sealed class ScrollFadeItemHelper : Component
     /// <summary>World units over which the one becomes the other.</summary>
     [Authored] public float distanceToEndValue = 1;
 
-    protected override void OnEnable() => Initialize();
-
-    protected override void Update()
-    {
-        if (scrollTransform == null) return;
-        var way = Transform.Position - scrollTransform.Position;
-        canvasGroup.Alpha = Maths.Lerp(startValue, endValue, 1 - Maths.SafeRatio(new Vector2(way.X, way.Y).Length(), distanceToEndValue));
-    }
-
-    private void Initialize()
-    {
-        if (initialized) return;
-        initialized = true;
+    protected override void Initialize() =>
         canvasGroup = SceneObject.Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>(static group => group.BlocksTouches = false);
-        scrollRect = scrollRect.OrNone() ?? SceneObject.FindAbove<ScrollView>();
-        scrollTransform = scrollRect.OrNone()?.Transform;
-        if (scrollTransform == null) this.Remove();
-    }
+
+    protected override void Update() => canvasGroup.Alpha = Maths.Lerp(startValue, endValue, Nearness(distanceToEndValue));
 }

@@ -1,10 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>Turns an item of a scroll list by its distance from a point.</summary>
-public sealed class ScrollRotationItemHelper : Component
+public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
     private float referenceDistance;
-    private bool initialized;
 
     [Authored] public Transform starPosition = null!;
 
@@ -17,19 +16,7 @@ public sealed class ScrollRotationItemHelper : Component
 
     public void ApplyRotation(float ratio) => Transform.LocalEulerAngles = Maths.Lerp(startValue, endValue, ratio);
 
-    protected override void OnEnable()
-    {
-        if (initialized) return;
-        initialized = true;
-        referenceDistance = Distance(endPosition);
-        if (SceneObject.FindAbove<ScrollView>() == null) this.Remove();
-    }
+    protected override void Initialize() => referenceDistance = Distance(starPosition, endPosition);
 
-    protected override void Update() => ApplyRotation(Maths.SafeRatio(Distance(Transform), referenceDistance));
-
-    private float Distance(Transform other)
-    {
-        var way = other.Position - starPosition.Position;
-        return new Vector2(way.X, way.Y).Length();
-    }
+    protected override void Update() => ApplyRotation(Share(Distance(starPosition, Transform), referenceDistance));
 }

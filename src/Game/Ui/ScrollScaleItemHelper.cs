@@ -1,14 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>Scales an item of a scroll list, or the size of its rectangle, by its distance from the middle.</summary>
-public sealed class ScrollScaleItemHelper : Component
+public sealed class ScrollScaleItemHelper : ScrollItemEffect
 {
-    private Transform? scrollTransform;
-    private bool initialized;
-
-    /// <summary>Found above the item when not set.</summary>
-    [Authored] public ScrollView? scrollRect;
-
     /// <summary>Far away.</summary>
     [Authored] public Vector3 startValue;
 
@@ -32,21 +26,5 @@ public sealed class ScrollScaleItemHelper : Component
         else Transform.LocalScale = value;
     }
 
-    protected override void OnEnable() => Initialize();
-
-    protected override void Update()
-    {
-        if (scrollTransform == null) return;
-        var way = Transform.Position - scrollTransform.Position;
-        ApplyScale(1 - Maths.SafeRatio(new Vector2(way.X, way.Y).Length(), distanceToEndValue));
-    }
-
-    private void Initialize()
-    {
-        if (initialized) return;
-        initialized = true;
-        scrollRect = scrollRect.OrNone() ?? SceneObject.FindAbove<ScrollView>();
-        scrollTransform = scrollRect.OrNone()?.Transform;
-        if (scrollTransform == null) this.Remove();
-    }
+    protected override void Update() => ApplyScale(Nearness(distanceToEndValue));
 }

@@ -1,0 +1,134 @@
+namespace Segno.Game;
+
+/// <summary>The tabs at the foot of the menu: a marker slides to the open one, and swipes lead to its neighbours.</summary>
+public sealed class BottomBarButtons : Component
+{
+    private const float LongestDrift = 15;
+    private const float SwipeLength = 50;
+
+    private readonly List<Button> buttons = [];
+    private TextTranslator[] labels = [];
+    private Tween? selectTween;
+    private Vector2 swipeStartPos;
+    private int currentIndex = -1;
+    private bool isSwiping;
+    private bool isShown;
+
+    /// <summary>Where the marker goes in which state; a tab without an entry is its own place.</summary>
+    [Authored] public List<PosOnState> positionParams = [];
+
+    /// <summary>Seconds that the marker takes.</summary>
+    [Authored] public float selectDuration = 0.3f;
+
+    /// <summary>The marker.</summary>
+    [Authored] public RectTransform? selectedObject;
+    [Authored] public RectTransform? parentWithButtons;
+    [Authored] public bool canSlide = true;
+
+    protected override void Awake()
+    {
+        if (selectedObject != null && parentWithButtons != null)
+        {
+            CollectTabs(parentWithButtons.SceneObject);
+            Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+            Listen(SafeAreaController.Instance.SafeAreaInitDoneEvent, OnSafeAreaInitDone);
+        }
+
+        if (SceneObject.Get<UiAnimation>() is not { } panel) return;
+        Listen(panel.OnShow, OnPanelShown);
+        Listen(panel.OnHide, OnPanelHidden);
+    }
+
+    protected override void Start()
+    {
+        foreach (var label in labels)
+            if (label != null) label.SceneObject.IsActive = true;
+    }
+
+    protected override void Update()
+    {
+        if (!canSlide || !isShown) return;
+        if (Input.PointerDown) (isSwiping, swipeStartPos) = (true, Input.PointerPosition);
+        if (Input.PointerUp) isSwiping = false;
+        if (!Input.PointerHeld || !isSwiping) return;
+        var way = Input.PointerPosition - swipeStartPos;
+        if (MathF.Abs(way.Y) > LongestDrift) isSwiping = false;
+        if (MathF.Abs(way.X) <= SwipeLength) return;
+        isSwiping = false;
+        var next = currentIndex - MathF.Sign(way.X);
+        if (next >= 0 && next < buttons.Count) buttons[next].Click();
+    }
+
+    private void CollectTabs(SceneObject parent)
+    {
+        labels = [.. parent.FindAll<TextTranslator>(includeInactive: true)];
+        foreach (var label in labels) label.SceneObject.IsActive = false;
+
+        var tabs = parent.FindAll<ChangeStateButton>(includeInactive: true);
+        foreach (var tab in tabs)
+        {
+            var index = buttons.Count;
+            var button = tab.SceneObject.Get<Button>() ?? tab.SceneObject.Add<Button>();
+            button.Clicked += () => currentIndex = index;
+            buttons.Add(button);
+            if (!positionParams.Exists(place => place.state == tab.StateToChange)) positionParams.Add(new() { state = tab.StateToChange, targetPos = tab.Transform });
+        }
+
+        for (var i = 0; i < tabs.Count; i++)
+        {
+            if (tabs[i].SceneObject.Find<SceneObjectStateActivator>(includeInactive: true) is not { } indicator) continue;
+            indicator.statesToActivate.Add(tabs[i].StateToChange);
+            var (toPrevious, toNext) = (indicator.SceneObject.Children[0], indicator.SceneObject.Children[1]);
+            Forward(toPrevious, i - 1);
+            Forward(toNext, i + 1);
+        }
+    }
+
+    // The part of an indicator that lies over a neighbour acts for it.
+    private void Forward(SceneObject part, int index)
+    {
+        if (index < 0 || index >= buttons.Count)
+        {
+            part.Destroy();
+            return;
+        }
+
+        if (part.Get<Button>() is not { } button) return;
+        var tab = buttons[index];
+        button.Clicked += tab.Click;
+        button.TargetGraphic = tab.TargetGraphic.OrNone() ?? tab.SceneObject.Get<Graphic>();
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (selectedObject == null || positionParams.Find(place => place.state == state) is not { } place || place.targetPos == null) return;
+        selectTween?.Kill();
+        selectTween = Tween.AnchoredPosition(this, selectedObject, new(place.targetPos.LocalPosition.X, 0), selectDuration, Axes.X);
+    }
+
+    private void OnSafeAreaInitDone()
+    {
+        SceneObject.IsActive = true;
+        Run(PlaceMarker());
+    }
+
+    // The tabs have their places only after a layout.
+    private IEnumerator PlaceMarker()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        OnGameStateChanged(GameController.Instance.CurrentState, []);
+    }
+
+    private void OnPanelShown() => isShown = true;
+
+    private void OnPanelHidden() => isShown = false;
+
+    /// <summary>The marker's place in one state of the game.</summary>
+    [Authored]
+    public sealed class PosOnState
+    {
+        public GameState state;
+        public Transform targetPos = null!;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Segno.Game;
+
+/// <summary>Leaves its object on or off, whichever way it was built.</summary>
+public sealed class DisableOnStart : Component
+{
+    [Authored] public bool enabledOnStart;
+
+    protected override void Awake() => SceneObject.IsActive = enabledOnStart;
+}

@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>Gives the image beside it a colour of its own in some states of the game.</summary>
+public sealed class GameStateImage : Component
+{
+    private Image? img;
+
+    [Authored] public GameStateColor[] gameStateColors = [];
+
+    protected override void Start()
+    {
+        img = SceneObject.Get<Image>();
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (img != null && Array.Find(gameStateColors, entry => entry.state == state) is { } found) img.Color = found.color;
+    }
+}
+
+/// <summary>A colour for one state of the game.</summary>
+[Authored]
+public sealed class GameStateColor
+{
+    public GameState state;
+    public Color color = Color.White;
+}

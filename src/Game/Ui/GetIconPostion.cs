@@ -1,0 +1,21 @@
+namespace Segno.Game;
+
+/// <summary>Tells where the icon that leads to an ad belongs on a screen, in the one edition that has it.</summary>
+public sealed class GetIconPostion : Component
+{
+    /// <summary>What moves the menu up or down; the main panel when none is set.</summary>
+    [Authored] public RectTransform? parentRect;
+    [Authored] public GameState gameState = GameState.MENU;
+
+    protected override void OnEnable()
+    {
+        if (!AdsPlaybackController.Instance.IsChannelCn() || SceneObject.FindAbove<Canvas>() is not { } canvas) return;
+        var place = SceneObject.RectTransform;
+        var point = canvas.Camera.WorldToScreen(place.Position);
+        var y = (int)point.Y;
+        if (parentRect == null && gameState == GameState.MENU) parentRect = MainPanel.Instance.OrNone()?.SceneObject.RectTransform;
+        if (parentRect != null && gameState == GameState.MENU) y += (int)-(parentRect.OffsetMax.Y * canvas.ScaleFactor);
+        var size = place.Size * canvas.ScaleFactor;
+        AdsIconShowController.RegisterGameState(gameState, new(gameState, (int)point.X, y, (int)size.X, (int)size.Y));
+    }
+}

@@ -1,0 +1,68 @@
+namespace Segno.Game;
+
+/// <summary>The upright bar of the list of levels: it follows the pointer's height, shows when it moves and fades when it rests.</summary>
+public sealed class scrollBar : Component
+{
+    private const float RestTime = 2;
+    private const float FadeInTime = 0.1f;
+    private const float FadeOutTime = 1;
+
+    private float fadeCountdown;
+    private float topInset;
+    private float bottomInset;
+    private bool isDragging;
+    private bool fadePending;
+
+    // What is not set is taken from the object itself.
+    [Authored] public ScrollBar? scrollball;
+    [Authored] public Image? scrollBarBkImg;
+    [Authored] public Image? scrollBarImg;
+
+    [SceneCallable] public void onBeginDrag() => isDragging = true;
+
+    [SceneCallable]
+    public void onEndDrag()
+    {
+        isDragging = false;
+        if (scrollball != null) MainPanel.Instance.OrNone()?.refreshScollView(scrollball.Value);
+    }
+
+    [SceneCallable]
+    public void onScrollValueChange()
+    {
+        fadeCountdown = RestTime;
+        // A list that moves tells of it in every frame.
+        if (fadePending) return;
+        fadePending = true;
+        Fade(1, FadeInTime);
+    }
+
+    protected override void Awake()
+    {
+        scrollball = scrollball.OrNone() ?? SceneObject.Get<ScrollBar>();
+        scrollBarBkImg = scrollBarBkImg.OrNone() ?? SceneObject.Get<Image>();
+        scrollBarImg = scrollBarImg.OrNone() ?? SceneObject.Get<Image>();
+        if (scrollBarImg != null) topInset = scrollBarImg.SceneObject.RectTransform.OffsetMax.Y;
+        if (scrollBarBkImg != null) bottomInset = scrollBarBkImg.SceneObject.RectTransform.OffsetMin.Y;
+    }
+
+    protected override void Update()
+    {
+        if (isDragging && scrollball != null)
+            scrollball.Value = Maths.SafeRatio(Input.PointerPosition.Y - 0.5f * bottomInset, Screen.Height - topInset - bottomInset);
+        if (!fadePending) return;
+        fadeCountdown -= Clock.FrameTime;
+        if (fadeCountdown > 0) return;
+        fadePending = false;
+        Fade(0, FadeOutTime);
+    }
+
+    private void Fade(float alpha, float seconds)
+    {
+        if (scrollBarImg == null || scrollBarBkImg == null) return;
+        Tween.KillAll(scrollBarImg);
+        Tween.KillAll(scrollBarBkImg);
+        Tween.Alpha(this, scrollBarImg, alpha, seconds).SetRealTime();
+        if (!ReferenceEquals(scrollBarImg, scrollBarBkImg)) Tween.Alpha(this, scrollBarBkImg, alpha, seconds).SetRealTime();
+    }
+}

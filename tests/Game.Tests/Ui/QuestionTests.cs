@@ -1,0 +1,40 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Questions over the screens of the running game.</summary>
+public class QuestionTests : GameTest
+{
+    public QuestionTests()
+    {
+        SegnoGame.Start();
+        Assert.True(Host.RunUntil(() => Game.CurrentState == TUTORIAL, 20));
+        // The splash still lies over it.
+        Host.RunFor(2);
+    }
+
+    private static GameController Game => GameController.Instance;
+    private static QuestionPopUp PopUp => Game.GetPanel(QUESTION_POP_UP)!.Get<QuestionPopUp>()!;
+
+    [Fact]
+    public void AnAnswerMayAskTheNextQuestion()
+    {
+        MessageBox.Instance.Show("One?", () => MessageBox.Instance.Show("Two?", null), static () => { }, isShowNo: false);
+        Host.RunFor(1);
+        Assert.False(PopUp.buttonNo.IsActive);
+        Host.Click(PopUp.buttonYes);
+        Host.Step(2);
+        Assert.Equal("Two?", PopUp.questionText.Content);
+        Host.Click(PopUp.buttonYes);
+        Host.Step(2);
+        Assert.Equal((TUTORIAL, false), (Game.CurrentState, Game.HasPanel(QUESTION_POP_UP)));
+    }
+
+    [Fact]
+    public void AnAnswerThatFailsStillClosesTheQuestion()
+    {
+        MessageBox.Instance.Show("?", null, static () => throw new InvalidOperationException());
+        Assert.Throws<InvalidOperationException>(PopUp.CloseUI);
+        Assert.Equal(TUTORIAL, Game.CurrentState);
+    }
+}

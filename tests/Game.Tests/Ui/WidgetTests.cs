@@ -1,0 +1,97 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Small widgets, each with what it does over time.</summary>
+public class WidgetTests : GameTest
+{
+    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
+
+    public WidgetTests() => canvas.Add<Canvas>();
+
+    private static GameController Game => GameController.Instance;
+
+    [Fact]
+    public void ScreensAreOffDuringARunThatLasts()
+    {
+        var screen = canvas.AddNode("Screen");
+        screen.Add<DisableInGameplay>();
+        World.Add(canvas);
+        Game.ChangeState(GAMEPLAY);
+        Host.RunFor(1);
+        Game.ChangeState(MENU);
+        Host.RunFor(1);
+        Assert.True(screen.IsActive);
+        Game.ChangeState(GAMEPLAY);
+        Host.RunFor(1.6);
+        Assert.False(screen.IsActive);
+        Game.ChangeState(MENU);
+        Assert.True(screen.IsActive);
+    }
+
+    [Fact]
+    public void PresentButtonsFormAColumnAboutItsMiddle()
+    {
+        var column = canvas.AddNode("Column");
+        var buttons = Enumerable.Range(0, 4).Select(i => column.AddNode("Button").Add<ButtonBase>()).ToArray();
+        column.Add<ButtonsController>();
+        buttons[0].SceneObject.IsActive = false;
+        World.Add(canvas);
+        Host.Step();
+        // The first was not there when the column looked; the third leaves later.
+        buttons[0].SceneObject.IsActive = true;
+        buttons[2].SceneObject.IsActive = false;
+        Host.Step();
+        Assert.Equal([0f, 0, 200, 200], buttons.Select(button => button.SceneObject.RectTransform.AnchoredPosition.Y));
+        Assert.Equal(new Vector2(0, -100), column.RectTransform.AnchoredPosition);
+    }
+
+    [Fact]
+    public void AButtonActsOnceItHasComeBackAndForEachPress()
+    {
+        var presses = 0;
+        var button = canvas.AddNode("Button").Add<Button>();
+        button.SceneObject.Add<ButtonSelectStateChange>(motion => motion.pressEvent += () => presses++);
+        World.Add(canvas);
+        button.Click();
+        Host.RunFor(0.1);
+        button.Click();
+        Assert.Equal(0, presses);
+        Host.RunFor(0.5);
+        Assert.Equal((2, Vector3.One), (presses, button.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void AMarkStaysOverItsPointOfTheWorld()
+    {
+        var camera = new SceneObject("Camera") { Transform = { LocalPosition = new(0, 3, -20) } }.Add<Camera>();
+        var point = new SceneObject("Point") { Transform = { LocalPosition = new(2, 1, 5) } };
+        var mark = canvas.AddNode("Mark");
+        var helper = mark.Add<WorldPositionHelper>(helper => helper.camera3D = camera);
+        foreach (var root in new[] { camera.SceneObject, point, canvas }) World.Add(root);
+        helper.Init(point.Transform);
+        helper.StartAnim();
+        Host.Step();
+        var seen = camera.WorldToScreen(point.Transform.Position);
+        Assert.True(mark.RectTransform.FromScreen(new(seen.X, seen.Y)).Length() < 0.1f);
+
+        helper.StopAnim();
+        point.Transform.LocalPosition = default;
+        Host.Step();
+        Assert.True(mark.RectTransform.FromScreen(new(seen.X, seen.Y)).Length() < 0.1f);
+    }
+
+    [Fact]
+    public void APoolGivesTheOldestAgainIfItMay()
+    {
+        var pool = new ObjectPool<string>();
+        pool.InitPool(["A", "B", "C"], true);
+        Assert.Equal("ABCAB", string.Concat(Enumerable.Range(0, 5).Select(_ => pool.Pop())));
+        pool.Push("D");
+        pool.Push("D");
+        pool.Clear();
+        Assert.Equal("DCAB", string.Concat(pool.PoolItems));
+        pool.InitPool([], false);
+        Assert.Throws<ArgumentOutOfRangeException>(() => pool.Pop());
+    }
+}
