@@ -6,8 +6,15 @@ public sealed partial class LevelPreviewButton
     private const float PlaySize = 190;
     private const float RingSize = 244;
 
+    /// <summary>A quarter turn shows the neighbours from a corner too, so that they peep in.</summary>
+    private const float PassingTurn = 90;
+
     /// <summary>What has the colour of its own level, also while another one is in focus.</summary>
     [Authored] private List<Image> accents = [];
+
+    /// <summary>Points left and right of the list's middle; on the way from one to the other the model turns.</summary>
+    [Authored] internal Transform? TurnStart;
+    [Authored] internal Transform? TurnEnd;
 
     /// <summary>Tells the best percent, around the disc that plays.</summary>
     [Authored] private Image? percentRing;
@@ -62,6 +69,17 @@ public sealed partial class LevelPreviewButton
             effect.distanceToEndValue = MainPanel.EntryWidth / Canvas.UnitsPerWorldUnit;
         });
         return preview;
+    }
+
+    // One sees more of the side that a model comes from.
+    private void TurnInPassing(SceneObject model)
+    {
+        if (TurnStart == null || TurnEnd == null || model.Child("PARENT")?.Child("Passing") is not { } turned) return;
+        turned.Add<ScrollRotationItemHelper>(effect =>
+        {
+            (effect.starPosition, effect.endPosition) = (TurnStart, TurnEnd);
+            (effect.startValue, effect.endValue) = (new(0, PassingTurn, 0), new(0, -PassingTurn, 0));
+        });
     }
 
     private static UiAnimation AddLabels(SceneObject root, string name, float y)

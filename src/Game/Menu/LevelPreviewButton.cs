@@ -172,6 +172,7 @@ public sealed partial class LevelPreviewButton : Component
 
     private void AddModel(SceneObject model)
     {
+        TurnInPassing(model);
         previewObject = model.Get<LevelPreviewObject>();
         if (previewObject == null) return;
         if (previewObject.levelStarsHolder is var holder && holder != null)

@@ -24,7 +24,9 @@ internal sealed class LevelThumb
         var model = new SceneObject("PARENT", root);
         model.Transform.LocalScale = new(UnitSize);
         model.Transform.LocalEulerAngles = new(-32, 0, 0);
-        var turned = new SceneObject("Turned", model);
+        // The entry turns this one with its place in the list.
+        var passing = new SceneObject("Passing", model);
+        var turned = new SceneObject("Turned", passing);
         turned.Transform.LocalEulerAngles = new(0, 45, 0);
         var motion = turned.Add<PreviewMotion>();
         preview.showEvent += motion.Show;

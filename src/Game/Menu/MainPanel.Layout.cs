@@ -40,6 +40,15 @@ public sealed partial class MainPanel
         panel.levelButtonContainer = content.SceneObject;
         backdrop.Follow(panel.levelScrollHelper, content.SceneObject);
         panel.levelButtonOrigin = LevelPreviewButton.MakeTemplate(content.SceneObject);
+        var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
+        (entry.TurnStart, entry.TurnEnd) = (AddPoint("TurnStart", -EntryWidth), AddPoint("TurnEnd", EntryWidth));
         return panel;
+
+        Transform AddPoint(string name, float x)
+        {
+            var point = list.SceneObject.AddNode(name).RectTransform;
+            point.AnchoredPosition = new(x, 0);
+            return point;
+        }
     }
 }
