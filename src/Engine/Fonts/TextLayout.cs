@@ -56,6 +56,22 @@ internal sealed class TextLayout
         Measure(lineSpacing);
     }
 
+    /// <summary>Makes the lines about equally long, without another one.</summary>
+    public void Balance(float lineSpacing)
+    {
+        var (text, count) = (Text, lines.Count);
+        var (tooNarrow, wide) = (Size.X / 2, Size.X + 1);
+        while (count > 1 && wide - tooNarrow > text.Size * Scale / 4)
+        {
+            var middle = (tooNarrow + wide) / 2;
+            Arrange(text, middle, Scale, lineSpacing);
+            if (lines.Count > count) tooNarrow = middle;
+            else wide = middle;
+        }
+
+        Arrange(text, wide, Scale, lineSpacing);
+    }
+
     /// <summary>The number of the letter that stands at a place of its line, counted from the left.</summary>
     public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
 

@@ -24,6 +24,8 @@ public sealed class Text : Graphic, IArranged, IFitted
     [Authored] public int FontSize { get; set; } = 48;
     [Authored] public bool IsBold { get; set; }
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
+
+    /// <summary>Breaks lines that would be too long; centred ones then become about equally long.</summary>
     [Authored] public bool Wraps { get; set; } = true;
 
     /// <summary>Lets text run over the rectangle's lower edge instead of dropping lines.</summary>
@@ -150,11 +152,12 @@ public sealed class Text : Graphic, IArranged, IFitted
         var text = Shaped;
         var size = FitsContent ? ((IFitted)this).FittingSize : SceneObject.RectTransform.Size;
         var shrinks = BestFit || FitsContent && MaxWidth > 0;
-        var wanted = new LayoutState(text, size, Wraps, Overflows, shrinks ? Math.Clamp(MinSize, 1, FontSize) : 0, LineSpacing);
+        var wanted = new LayoutState(text, size, Wraps, Overflows, shrinks ? Math.Clamp(MinSize, 1, FontSize) : 0, LineSpacing, Wraps && (int)Anchor % 3 == 1);
         if (layoutState == wanted) return;
         layoutState = wanted;
         layout.Arrange(text, LineWidth, 1, LineSpacing);
         if (shrinks && !Fits(size)) Shrink(text, size, wanted.SmallestSize);
+        if (wanted.IsBalanced) layout.Balance(LineSpacing);
         if (!Overflows) layout.Cut(size.Y);
     }
 
@@ -176,5 +179,5 @@ public sealed class Text : Graphic, IArranged, IFitted
 
     private bool Fits(Vector2 size) => layout.Size.X <= size.X + Tolerance && layout.Size.Y <= size.Y + Tolerance;
 
-    private readonly record struct LayoutState(ShapedText Text, Vector2 Size, bool Wraps, bool Overflows, int SmallestSize, float LineSpacing);
+    private readonly record struct LayoutState(ShapedText Text, Vector2 Size, bool Wraps, bool Overflows, int SmallestSize, float LineSpacing, bool IsBalanced);
 }

@@ -55,8 +55,9 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 GameController.Instance.ChangeState(state);
                 Step();
                 break;
-            case ["play"]: Play(humanError: 0); break;
+            case ["play"]: Play(); break;
             case ["play", var error]: Play(Number(error)); break;
+            case ["play", var error, var seconds]: Play(Number(error), Number(seconds)); break;
             case ["picture", var file]: SavePicture(file); break;
             case ["tree", .. var names]: ShowTree(names); break;
             case ["log"]: log.Show(); break;
@@ -150,10 +151,10 @@ internal sealed class Driver(Stage stage, DriveLog log)
     }
 
     // Taps its way into the run like somebody who cannot read, and then leaves the line to the scripted player.
-    private void Play(float humanError)
+    private void Play(float humanError = 0, float seconds = LimitForRun)
     {
         var player = World.Find<ScriptedPlayer>() ?? World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
-        player.HumanError = humanError;
+        (player.HumanError, player.IsEnabled) = (humanError, true);
         var game = GameController.Instance;
         for (var end = Clock.RealTime + LimitForStart; game.CurrentState != GameState.GAMEPLAY; Wait(PlayerPatience))
         {
@@ -161,8 +162,13 @@ internal sealed class Driver(Stage stage, DriveLog log)
             Drag(PlaceOf([]), default, PressTime);
         }
 
-        for (var end = Clock.RealTime + LimitForRun; game.CurrentState == GameState.GAMEPLAY; Step())
-            if (hasEnded || Clock.RealTime >= end) throw new DriveException("The run does not end.");
+        var start = Clock.RealTime;
+        for (; game.CurrentState == GameState.GAMEPLAY; Step())
+        {
+            if (hasEnded || Clock.RealTime >= start + LimitForRun) throw new DriveException("The run does not end.");
+            player.IsEnabled = Clock.RealTime < start + seconds;
+        }
+
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"played to {game.CurrentState} at {Clock.RealTime:0.00} s, {player.Taps} taps"));
     }
 
