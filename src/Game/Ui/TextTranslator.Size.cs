@@ -5,16 +5,16 @@ public sealed partial class TextTranslator
 {
     public static void RefreshSizeForAllGroups()
     {
-        foreach (var group in Group.Instance.All.Select(static member => member.tag).Distinct().ToArray()) RefreshSizeForGroup(group);
+        foreach (var group in Group.Instance.allTranslators.Select(static member => member.tag).Distinct().ToArray()) RefreshSizeForGroup(group);
     }
 
     /// <summary>Gives all texts of a group the smallest of their sizes.</summary>
     public static void RefreshSizeForGroup(string tag)
     {
         var group = Group.Instance;
-        if (group.IsRefreshing || string.IsNullOrEmpty(tag)) return;
-        group.IsRefreshing = true;
-        var members = group.All.Where(member => member.tag == tag).ToArray();
+        if (group.refreshingGroupSize || string.IsNullOrEmpty(tag)) return;
+        group.refreshingGroupSize = true;
+        var members = group.allTranslators.Where(member => member.tag == tag).ToArray();
         var smallest = members.Select(static member => member.untrimmedCharSize).DefaultIfEmpty().Min();
         foreach (var member in members)
         {
@@ -22,7 +22,7 @@ public sealed partial class TextTranslator
             if (member.textControl!.CharacterSize != smallest) member.Repaint(withGroup: false);
         }
 
-        group.IsRefreshing = false;
+        group.refreshingGroupSize = false;
     }
 
     /// <summary>Factor that brings a length down to the largest allowed.</summary>
@@ -113,7 +113,7 @@ public sealed partial class TextTranslator
     /// <summary>All texts that have started, in that order.</summary>
     private sealed class Group : Singleton<Group>
     {
-        public List<TextTranslator> All { get; } = [];
-        public bool IsRefreshing { get; set; }
+        public List<TextTranslator> allTranslators { get; } = [];
+        public bool refreshingGroupSize { get; set; }
     }
 }

@@ -102,13 +102,13 @@ public sealed partial class TextTranslator : Component
         if (uiText.OrNone() is { } label) textControl = new UITextControl(label);
         if (textControl is null) return;
         if (uiText != null && wrapMode == WrapMode.WrapAllowed) uiText.Wraps = true;
-        Group.Instance.All.Add(this);
+        Group.Instance.allTranslators.Add(this);
         fontDependentCharSize = textControl.CharacterSize;
         Refresh();
         Listen(Translator.LanguageChanged, _ => RefreshWithoutGroupResizing());
     }
 
-    protected override void OnDestroy() => Group.Instance.All.Remove(this);
+    protected override void OnDestroy() => Group.Instance.allTranslators.Remove(this);
 
     private void Refresh(bool withGroup)
     {

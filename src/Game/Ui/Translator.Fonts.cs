@@ -13,7 +13,7 @@ public static partial class Translator
     }
 
     /// <summary>How large a font has to be set to look as large as others.</summary>
-    public static void SetFontSpecificScale(Font font, float scale) => State.Instance.Fonts.Scales[font] = scale;
+    public static void SetFontSpecificScale(Font font, float scale) => State.Instance.Fonts.fontSpecificScales[font] = scale;
 
     /// <summary>The text in the direction of the language in use, also where it begins with a number or a foreign word.</summary>
     public static string ValidateText(string text) =>
@@ -39,31 +39,31 @@ public static partial class Translator
     private sealed class FontChoice
     {
         // What texts were designed with, to return to when the language allows it.
-        private readonly ConditionalWeakTable<Component, Font> ownFonts = [];
-        private readonly Dictionary<(Font Font, string Language), bool> covers = [];
+        private readonly ConditionalWeakTable<Component, Font> customFonts = [];
+        private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
         private Font? fallback;
 
         public Font? Forced { get; set; }
-        public Dictionary<Font, float> Scales { get; } = [];
+        public Dictionary<Font, float> fontSpecificScales { get; } = [];
 
         /// <summary>The font to write with, and the factor on the size that comes with the change.</summary>
         public (Font Font, float Factor) Choose(Component text, Font? present, Font? forced, string content, float defaultFontScale, Font? defaultFont)
         {
             present ??= Font.Default;
-            var own = ownFonts.GetValue(text, _ => present);
+            var own = customFonts.GetValue(text, _ => present);
             var candidate = forced ?? own;
-            var scale = Scales.GetValueOrDefault(candidate, 1);
-            if (Covers(candidate) && candidate.HasAll(content)) return (candidate, ReferenceEquals(candidate, present) ? 1 : scale / defaultFontScale);
+            var scale = fontSpecificScales.GetValueOrDefault(candidate, 1);
+            if (ValidateFont(candidate) && candidate.HasAll(content)) return (candidate, ReferenceEquals(candidate, present) ? 1 : scale / defaultFontScale);
             defaultFont ??= fallback ??= Resources.Load<Font>("Arial.ttf") ?? Font.Default;
             return (defaultFont, ReferenceEquals(defaultFont, present) ? 1 : defaultFontScale / scale);
         }
 
         // One text in another font would stand out among the others of its language.
-        private bool Covers(Font font)
+        private bool ValidateFont(Font font)
         {
             var key = (font, usedLanguage);
-            if (!covers.TryGetValue(key, out var all)) covers[key] = all = State.Instance.Texts.All(text => font.HasAll(text.Replace("\u2019", "").Replace("\u00A0", "")));
-            return all;
+            if (!fontOverride.TryGetValue(key, out var lacks)) fontOverride[key] = lacks = !State.Instance.Texts.All(text => font.HasAll(text.Replace("\u2019", "").Replace("\u00A0", "")));
+            return !lacks;
         }
     }
 }

@@ -89,23 +89,23 @@ public static partial class Translator
 
     private sealed class State : Singleton<State>
     {
-        private string[] english = [];
-        private string[] texts = [];
+        private string[] defaultDict = [];
+        private string[] dict = [];
 
         public string UsedLanguage { get; private set; } = English;
         public bool IsRightToLeft { get; private set; }
         public Dictionary<string, int> Keys { get; } = [];
-        public IReadOnlyList<string> Texts => texts;
+        public IReadOnlyList<string> Texts => dict;
         public FontChoice Fonts { get; } = new();
 
         public string Find(string? key) => key is not null && Keys.TryGetValue(key, out var line)
-            ? texts.ElementAtOrDefault(line) is { Length: > 0 } text ? text : english.ElementAtOrDefault(line) ?? ""
+            ? dict.ElementAtOrDefault(line) is { Length: > 0 } text ? text : defaultDict.ElementAtOrDefault(line) ?? ""
             : "";
 
         public void Use(string language)
         {
-            var found = Load(language) ?? (language == Chinese ? Load(ChineseSimplified) : null);
-            texts = found ?? english;
+            var found = LoadDictionary(language) ?? (language == Chinese ? LoadDictionary(ChineseSimplified) : null);
+            dict = found ?? defaultDict;
             UsedLanguage = found is null ? English : language;
             IsRightToLeft = found is not null && language is Arabic or Hebrew;
         }
@@ -113,12 +113,12 @@ public static partial class Translator
         protected override void Created()
         {
             // Of equal keys the first holds.
-            foreach (var (line, key) in (Load("Keys") ?? []).Index()) Keys.TryAdd(key, line);
-            english = Load(English) ?? [];
+            foreach (var (line, key) in (LoadDictionary("Keys") ?? []).Index()) Keys.TryAdd(key, line);
+            defaultDict = LoadDictionary(English) ?? [];
             UseLanguage(Preferences.Has(Translator_UsedLanguage) ? Preferences.GetString(Translator_UsedLanguage) : LanguageOf(App.Language));
         }
 
-        private static string[]? Load(string name)
+        private static string[]? LoadDictionary(string name)
         {
             var files = Resources.LoadAll<TextFile>("Translator").Where(file => file.Name.EndsWith("Localization_" + name, StringComparison.Ordinal)).ToArray();
             return files.Length == 0 ? null : [.. files.SelectMany(static file => file.Text.Split('\n'))];

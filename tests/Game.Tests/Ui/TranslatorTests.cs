@@ -84,7 +84,7 @@ public partial class TranslatorTests : GameTest
     [Fact]
     public void ScreensShowNothingButTextsWithAKey()
     {
-        // The names of the languages are the same in all.
+        // Names are the same in all languages, their own too.
         var panels = World.Templates.Where(static path => path.Contains('/') && path != "Panel/LanguagePannel").Select(static path => World.Build(path)!);
         foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
             Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language");
