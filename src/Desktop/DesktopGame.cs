@@ -7,6 +7,8 @@ namespace Segno.Desktop;
 /// <summary>The game in its window, frame by frame.</summary>
 public sealed class DesktopGame : IDisposable
 {
+    private const int IconSize = 256;
+
     private readonly SdlWindow window;
     private readonly SdlInput input;
     private readonly GlDevice graphics;
@@ -30,6 +32,7 @@ public sealed class DesktopGame : IDisposable
             Assemblies = [.. game.Assemblies, .. guests],
             Seed = options.Seed ?? Environment.TickCount,
         });
+        if (Resources.Load<Sprite>("pictures/icon") is { } icon) window.SetIcon(icon.TextureFor(IconSize));
     }
 
     /// <summary>Whether the game has the player's attention; null while the window itself knows.</summary>

@@ -126,6 +126,18 @@ internal sealed unsafe class SdlWindow : IDisposable
         return new(width, height, isSmooth ? Samples : 0);
     }
 
+    /// <summary>Shows a picture where the system shows one for a window.</summary>
+    public void SetIcon(Texture picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, picture.Width * 4);
+            if (surface is null) return;
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
     /// <summary>Shows what has been drawn.</summary>

@@ -13,6 +13,7 @@ public static class RunObjects
         scene.Controllers.Add<VZ_AssetBundleController>();
         SoundObjects.BuildCenter(scene.Root);
         LineObjects.Build(scene.Root);
+        new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
         var levels = BuildLevels(scene.Root, Piano, Beginning, Spring);
         PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);
         TutorialObjects.Build(scene.BattleCanvas);

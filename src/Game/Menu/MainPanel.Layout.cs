@@ -7,7 +7,7 @@ public sealed partial class MainPanel
     internal const float EntryWidth = 780;
 
     /// <summary>How far the models stand above the middle of the window.</summary>
-    private const float ModelHeight = 190;
+    internal const float ModelHeight = 190;
 
     internal static MainPanel Make(SceneObject parent)
     {

@@ -4,10 +4,17 @@ namespace Segno.Game;
 public sealed class MenuBackdrop : Component
 {
     private const int Steps = 32;
+    private const float GlowSize = 1500;
+    private const float GlowAlpha = 0.55f;
+    private const float Breath = 0.06f;
+    private const float BreathRate = 1.4f;
 
     [Authored] private ScrollRectHelper list = null!;
     [Authored] private SceneObject entries = null!;
     [Authored] private Gradient sky = null!;
+
+    /// <summary>Light behind the model in focus.</summary>
+    [Authored] private Image glow = null!;
 
     /// <summary>Motes of light that rise in the colour of the level.</summary>
     [Authored] private ParticleSystem motes = null!;
@@ -17,6 +24,7 @@ public sealed class MenuBackdrop : Component
         var root = parent.AddNode("Backdrop");
         root.RectTransform.Stretch();
         var sky = root.Add<Gradient>(static sky => (sky.Colors, sky.TakesTouches) = (new Color[Steps + 1], false));
+        var glow = root.AddPicture("glow", GlowSize, GlowSize).At(UiKit.Middle, 0, MainPanel.ModelHeight);
         var motes = root.AddNode("Motes").Add<ParticleSystem>(static motes =>
         {
             motes.SharedMaterial = new(Shaders.ParticleAdditive) { Texture = UiKit.Picture("glow")?.TextureFor(32) };
@@ -25,7 +33,7 @@ public sealed class MenuBackdrop : Component
             (motes.StartLifetime, motes.StartSpeed, motes.StartSize) = (new(5, 9), new(0.1f, 0.35f), new(0.05f, 0.16f));
             motes.AlphaOverLife = new([new(0, 0, 3, 3), new(0.4f, 0.7f, 0, 0), new(1, 0, -2, -2)]);
         });
-        return root.Add<MenuBackdrop>(backdrop => (backdrop.sky, backdrop.motes) = (sky, motes));
+        return root.Add<MenuBackdrop>(backdrop => (backdrop.sky, backdrop.glow, backdrop.motes) = (sky, glow, motes));
     }
 
     internal void Follow(ScrollRectHelper list, SceneObject entries) => (this.list, this.entries) = (list, entries);
@@ -40,6 +48,8 @@ public sealed class MenuBackdrop : Component
         var (left, right) = (PaletteAt((int)place), PaletteAt(Math.Min((int)place + 1, last)));
         var share = place - MathF.Floor(place);
         for (var i = 0; i <= Steps; i++) sky.Colors[i] = Color.Lerp(left.At((float)i / Steps), right.At((float)i / Steps), share);
+        glow.Color = Color.Lerp(Color.Lerp(left.Horizon, right.Horizon, share), Color.White, 0.25f).WithAlpha(GlowAlpha);
+        glow.Transform.LocalScale = new(1 + Breath * MathF.Sin((float)Clock.RealTime * BreathRate));
         motes.StartColor = Color.Lerp(left.Accent, right.Accent, share);
     }
 

@@ -16,6 +16,7 @@ internal static class SoundObjects
         var music = new SceneObject("Music", root).Add<SoundsManager>();
         var sounds = new SceneObject("Sounds", root).Add<SoundsManager>();
         AddSound(sounds, "Collision", 2);
+        AddSound(sounds, "Fall", 1);
         AddSound(sounds, "Water", 2);
         AddSound(sounds, "Diamond", 3);
         root.Add<SoundCenter>(center => (center.Music, center.Sounds) = (music, sounds));

@@ -4,16 +4,16 @@ namespace Segno.Game;
 public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, Color Ground, Color Accent)
 {
     // Shares of the height at which the colours are pure.
-    private const float GroundEnds = 0.3f;
-    private const float HorizonLies = 0.56f;
-    private const float SkyLies = 0.8f;
+    private const float GroundEnds = 0.27f;
+    private const float HorizonLies = 0.57f;
+    private const float SkyLies = 0.84f;
 
     public static readonly Palette[] All =
     [
         Make("Main", "#120F2C", "#2A2159", "#7A4A8C", "#120E26", "#FFC46B"),
-        Make("Beginning", "#18134A", "#44277A", "#D2607F", "#1B1236", "#FFC46B"),
-        Make("Piano", "#060813", "#101C45", "#3565AE", "#090C1C", "#FF7A68"),
-        Make("Spring", "#06322F", "#0F6355", "#45B897", "#08271F", "#FF9FC6"),
+        Make("Beginning", "#18134A", "#44277A", "#C2587C", "#1B1236", "#FFC46B"),
+        Make("Piano", "#060813", "#101C45", "#2D5594", "#090C1C", "#FF7A68"),
+        Make("Spring", "#06322F", "#0F6355", "#37A487", "#08271F", "#FF9FC6"),
     ];
 
     /// <summary>That of the level in focus.</summary>

@@ -12,6 +12,7 @@ public static class SoundList
     [
         // In a run.
         new("Collision", 0.9, -7, (Patch.Kick, "c2/8", 0.9), (Breath, "c4/16", 0.7), (Glass, "r/64 d6 g5 d5/32 g4/8", 0.5), (Felt, "g2/8", 0.8)),
+        new("Fall", 1, -10, (Patch.Mallet with { Drop = 12, DropTime = 0.22, Decay = 0.6 }, "g3/4", 0.8), (Breath with { Attack = 0.08 }, "c4/4", 0.4), (Felt, "r/16 g2/8", 0.7)),
         new("Water", 1.1, -9, (Breath with { Attack = 0.01 }, "c5/8 c4/4", 0.8), (Patch.Mallet with { Drop = -12, DropTime = 0.08, Decay = 0.25 }, "g4/32 d4/16 r/32 b3/16", 0.6)),
         new("Diamond", 0.6, -13, (Glass, "d6/32 g6/8", 0.6), (Wood, "d6/32", 0.4)),
         new("CrownCollected1", 1.2, -10, (Glass, "g5/16 d6/4", 0.7), (Wood, "g4/16 d5/8", 0.6)),

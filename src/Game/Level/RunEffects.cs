@@ -1,0 +1,90 @@
+namespace Segno.Game;
+
+/// <summary>Answers what happens to the line: a ring at each tap and around what it takes, splinters where it bursts, confetti where it reaches the end.</summary>
+public sealed class RunEffects : Component
+{
+    private const float Swelling = 1.35f;
+    private const float SwellSeconds = 0.24f;
+
+    // On the ground below the middle of the head, a hair above it.
+    private static readonly Vector3 Foot = new(0, -0.46f, 0);
+
+    private ParticleSystem rings = null!;
+    private ParticleSystem flashes = null!;
+    private ParticleSystem splinters = null!;
+    private ParticleSystem confetti = null!;
+    private Tween? swelling;
+
+    public static RunEffects? Instance => SceneSingleton<RunEffects>.Instance;
+
+    /// <summary>A ring that opens towards the player.</summary>
+    public void Flash(Vector3 position, Color color) => flashes.Emit(1, position: position, velocity: Vector3.Zero, color: color);
+
+    protected override void Awake()
+    {
+        rings = AddRings("Rings", 0.45f, 3.4f);
+        rings.StartAngles = new(90, 0, 0);
+        flashes = AddRings("Flashes", 0.5f, 5);
+        splinters = Add("Splinters", new(0.4f, 0.9f), new(4, 11), new(0.08f, 0.26f), 18);
+        (splinters.ParticleMesh, splinters.SharedMaterial) = (Mesh.Shape("Cube"), new(Shaders.Diffuse));
+        confetti = Add("Confetti", new(1.5f, 3), new(5, 13), new(0.12f, 0.3f), 9);
+        Listen(LevelBase.LevelHeroKilled, OnHeroKilled);
+        Listen(LevelBase.LevelReached100Event, OnEndReached);
+    }
+
+    protected override void Start()
+    {
+        if (GameCharacter.Instance.OrNone() is { } line) Listen(line.OnDirectionChanged, _ => OnTurned(line));
+    }
+
+    private ParticleSystem AddRings(string name, float seconds, float size)
+    {
+        var system = Add(name, new(seconds, seconds), default, new(size, size), 0);
+        system.SharedMaterial = new(Shaders.Particle) { Texture = UiKit.Picture("ring")?.TextureFor(128) };
+        system.SizeOverLife = new([new(0, 0.3f, 2.2f, 2.2f), new(1, 1, 0, 0)]);
+        system.AlphaOverLife = new([new(0, 0.9f, 0, 0), new(1, 0, -0.9f, 0)]);
+        return system;
+    }
+
+    private ParticleSystem Add(string name, FloatRange lifetime, FloatRange speed, FloatRange size, float gravity) =>
+        new SceneObject(name, SceneObject).Add<ParticleSystem>(burst =>
+        {
+            (burst.PlaysOnAwake, burst.IsLooping, burst.RateOverTime, burst.MaxParticles) = (false, false, 0, 120);
+            (burst.StartLifetime, burst.StartSpeed, burst.StartSize, burst.Gravity) = (lifetime, speed, size, gravity);
+            (burst.Shape, burst.ShapeSize) = (EmitterShape.Hemisphere, new(0.6f));
+            (burst.StartRotation, burst.RotationSpeed) = (new(0, 360), 400);
+            burst.SizeOverLife = new([new(0, 1, 0, 0), new(0.6f, 0.9f, 0, 0), new(1, 0, -3, 0)]);
+        });
+
+    private void OnTurned(GameCharacter line)
+    {
+        if (!line.Started) return;
+        rings.Emit(1, position: line.GetPosition + Foot, velocity: Vector3.Zero);
+        swelling?.Kill();
+        var head = line.HeroObject.Head.Transform;
+        head.LocalScale = new(Swelling);
+        swelling = Tween.Scale(this, head, 1, SwellSeconds);
+    }
+
+    private void OnHeroKilled(LevelBase level)
+    {
+        if (GameCharacter.Instance.OrNone()?.HeroObject.OrNone() is not { } hero) return;
+        if (hero.KilledBy == null)
+        {
+            SoundCenter.Instance.OrNone()?.PlaySound("Fall", hero.Transform.Position);
+            return;
+        }
+
+        splinters.Transform.Position = hero.Transform.Position;
+        splinters.Emit(26, color: hero.HeroMaterial?.Color);
+    }
+
+    private void OnEndReached(LevelBase level)
+    {
+        if (GameCharacter.Instance.OrNone()?.HeroObject.OrNone() is not { } hero) return;
+        confetti.Transform.Position = hero.Transform.Position;
+        foreach (var color in (ReadOnlySpan<Color>)[Color.White, Style.Crown, Style.Diamond, Style.Heart]) confetti.Emit(22, color: color);
+        // The end is the third crown.
+        GuiSoundManager.Instance.OrNone()?.PlaySound(GuiSoundType.CrownCollected3);
+    }
+}
