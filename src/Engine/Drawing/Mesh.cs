@@ -61,7 +61,7 @@ public sealed class Mesh
     /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
     /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
     /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
-    /// points, folds or petals it has.
+    /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 

@@ -23,6 +23,12 @@ internal sealed partial class MeshShapes
         var space = name.IndexOf(' ');
         var kind = space < 0 ? name : name[..space];
         var sides = 0;
+        if (kind == "Plate" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
+        {
+            AddPlate(corners);
+            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name };
+        }
+
         if (space >= 0 && (!int.TryParse(name.AsSpan(space + 1), NumberStyles.None, CultureInfo.InvariantCulture, out sides) || sides is < 3 or > 128)) kind = "";
         switch (kind)
         {
@@ -90,6 +96,24 @@ internal sealed partial class MeshShapes
 
         AddLid(sides, -0.5f);
         if (top > 0) AddLid(sides, 0.5f);
+    }
+
+    // Anticlockwise corners, as those of the lids.
+    private void AddPlate(Vector2[] corners)
+    {
+        foreach (var height in (ReadOnlySpan<float>)[0.5f, -0.5f])
+        {
+            var first = vertices.Count;
+            foreach (var corner in corners) Add(new(corner.X, height, corner.Y), Vector3.UnitY * MathF.Sign(height), corner);
+            foreach (var (a, b, c) in Outline.Cut(corners)) triangles.AddRange(height > 0 ? [first + a, first + c, first + b] : [first + a, first + b, first + c]);
+        }
+
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
+            var (way, middle) = (to - from, (from + to) / 2);
+            AddFace(new(middle.X, 0, middle.Y), new(way.X, 0, way.Y), Vector3.UnitY);
+        }
     }
 
     private void AddCrystal(int sides)

@@ -10,7 +10,7 @@ public sealed class ContinuePointText : Component
     [SceneCallable]
     public void TextRefreshed()
     {
-        if (SceneObject.Get<TextMesh>() is not { } text || !ReferenceEquals(text.Font, Resources.Load<Font>("Arial.ttf"))) return;
+        if (SceneObject.Get<TextMesh>() is not { } text || text.Font?.Name.Contains("arial", StringComparison.OrdinalIgnoreCase) != true) return;
         (text.Text, text.Font, text.SharedMaterial) = (DefaultText, DefaultFont, DefaultMaterial);
     }
 }

@@ -9,11 +9,14 @@ namespace Segno.Tools;
 /// <param name="BarLength">Seconds of a bar.</param>
 public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
-    private Dictionary<string, double[]> voices = [];
+    private Dictionary<string, PlayedNote[]> voices = [];
 
     /// <summary>Moments at which a voice of the song begins a note, such as "piano"; only those within the given time.</summary>
     public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
-        voices[voice].Where(time => time > from - 1e-6 && time < to - 1e-6);
+        Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
+
+    /// <summary>All notes of a voice; of a longer name the first word counts.</summary>
+    public IReadOnlyList<PlayedNote> Played(string voice) => voices[voice];
 
     public static string Folder(string level) => ProjectFolder.Path("content", "levels", level);
 
@@ -27,7 +30,7 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         return new SongMarks(tempo, ReadBar(Mark(file.Text, " TimeSig ")) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
             [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single())
         {
-            voices = tracks.ToDictionary(track => track.TrackName, track => track.MidiNotes.Select(Seconds).Distinct().ToArray()),
+            voices = tracks.ToDictionary(track => track.TrackName, track => track.MidiNotes.Select(note => new PlayedNote(Seconds(note), note.note, note.velocity / 127f)).ToArray()),
         };
 
         IReadOnlyList<MidiNote> Notes(string name) => tracks.Single(track => track.TrackName == name).MidiNotes;
@@ -49,3 +52,9 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         return 4 * double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
     }
 }
+
+/// <summary>A note that one hears.</summary>
+/// <param name="Time">In seconds.</param>
+/// <param name="Pitch">In semitones; 60 is the middle c.</param>
+/// <param name="Strength">0 to 1.</param>
+public readonly record struct PlayedNote(double Time, int Pitch, float Strength);

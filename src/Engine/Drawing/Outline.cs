@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>A flat shape of any form, given by its corners, that can be cut into triangles.</summary>
+internal static class Outline
+{
+    /// <summary>Reads "0,0 2,0 1,3.5"; the corners come back anticlockwise, whichever way they were written.</summary>
+    public static Vector2[] Read(ReadOnlySpan<char> text)
+    {
+        var corners = new List<Vector2>();
+        foreach (var range in text.Split(' '))
+        {
+            var corner = text[range];
+            var comma = corner.IndexOf(',');
+            if (comma < 0 || !TryRead(corner[..comma], out var x) || !TryRead(corner[(comma + 1)..], out var y)) return [];
+            corners.Add(new(x, y));
+        }
+
+        var area = 0f;
+        for (var i = 0; i < corners.Count; i++) area += Cross(corners[i], corners[(i + 1) % corners.Count]);
+        if (area < 0) corners.Reverse();
+        return area == 0 ? [] : [.. corners];
+    }
+
+    /// <summary>Cuts off one corner after another that has no other one in its triangle.</summary>
+    public static IEnumerable<(int A, int B, int C)> Cut(Vector2[] corners)
+    {
+        var left = Enumerable.Range(0, corners.Length).ToList();
+        for (var tries = 0; left.Count > 3 && tries < left.Count; tries++)
+        {
+            var (a, b, c) = (left[^1], left[0], left[1]);
+            left.RemoveAt(0);
+            if (IsFree(a, b, c))
+            {
+                yield return (a, b, c);
+                tries = -1;
+            }
+            else
+            {
+                left.Add(b);
+            }
+        }
+
+        if (left.Count == 3) yield return (left[0], left[1], left[2]);
+
+        bool IsFree(int a, int b, int c) => Cross(corners[b] - corners[a], corners[c] - corners[b]) >= 0
+            && !left.Exists(other => other != a && other != c && IsInside(corners[other], corners[a], corners[b], corners[c]));
+    }
+
+    private static bool IsInside(Vector2 place, Vector2 a, Vector2 b, Vector2 c) =>
+        Cross(b - a, place - a) >= 0 && Cross(c - b, place - b) >= 0 && Cross(a - c, place - c) >= 0;
+
+    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+
+    private static bool TryRead(ReadOnlySpan<char> text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// The inside of a concert grand that is as long as the song. Each piece is one bar of it, with an octave of keys: they lie to the right, with
+/// their fronts outwards, and strings run from them to the left. Pieces stand on the height of the path and begin at their place.
+/// </summary>
+internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes notes)
+{
+    // From the back of the keys to their fronts.
+    public const float KeysFrom = 3.5f;
+    public const float KeysTo = 20.5f;
+    public const float KeyHeight = -2.2f;
+
+    /// <summary>Length of an octave.</summary>
+    public float Octave { get; } = (float)(song.BarLength * Hero.SPEED / Math.Sqrt(2));
+
+    /// <summary>Width of a white key.</summary>
+    public float Key => Octave / 7;
+
+    private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Glow : paint.Echo;
+
+    public SceneObject Keys(int bar)
+    {
+        var piece = new SceneObject("Keys");
+        var length = KeysTo - KeysFrom;
+        for (var tone = 0; tone < 12; tone++)
+        {
+            var z = PianoNotes.Keys[tone] * Key;
+            var key = PianoNotes.IsBlack(tone)
+                ? piece.Solid("Cube", new(KeysFrom + length * 0.31f, KeyHeight, z), new(length * 0.62f, 1.4f, Key * 0.56f), paint.Black)
+                : piece.Solid("Cube", new(KeysFrom + length / 2, KeyHeight - 0.5f, z), new(length, 1, Key - 0.2f), paint.White);
+            PianoNotes.Play(key, notes.On(bar, tone), key => (key.move, key.glow, key.release) = (new(0, -0.5f, 0), Light(bar, tone), 0.6f));
+        }
+
+        piece.Solid("Cube", new(KeysTo + 2, KeyHeight - 0.4f, Octave / 2), new(3.6f, 1.2f, Octave), paint.Wood);
+        piece.Solid("Cube", new(KeysTo + 0.7f, KeyHeight + 0.22f, Octave / 2), new(0.16f, 0.1f, Octave), paint.Brass);
+        piece.Solid("Cube", new(KeysFrom - 0.45f, KeyHeight + 0.1f, Octave / 2), new(0.7f, 0.8f, Octave), paint.Felt);
+        piece.Solid("Cube", new(KeysFrom - 1.3f, KeyHeight, Octave / 2), new(0.9f, 1.2f, Octave), paint.Wood);
+        return piece;
+    }
+
+    /// <summary>Strings over the wood that makes them loud; they only sound where the line can see them.</summary>
+    public SceneObject Strings(int bar, bool isPlayed)
+    {
+        const float from = -46, to = -0.5f, height = -4.4f;
+        var piece = new SceneObject("Strings");
+        piece.Solid("Cube", new((from + KeysFrom) / 2, height - 2.5f, Octave / 2), new(KeysFrom - from, 1, Octave), paint.Wood);
+        for (var tone = 0; tone < 12; tone++)
+        {
+            if (!isPlayed && PianoNotes.IsBlack(tone)) continue;
+            var cord = piece.Solid("Cube", new((from + to) / 2, height, PianoNotes.Keys[tone] * Key), new(to - from, 0.16f, 0.16f), paint.String);
+            if (isPlayed) PianoNotes.Play(cord, notes.On(bar, tone), cord => (cord.stretch, cord.glow, cord.release) = (new(1, 1, 4), Light(bar, tone), 0.9f));
+        }
+
+        return piece;
+    }
+
+    /// <summary>Hammers that fall onto the strings, and dampers that set them free.</summary>
+    public SceneObject Hammers(int bar)
+    {
+        const float height = -4;
+        var piece = new SceneObject("Hammers");
+        piece.Solid("Cube", new(2.4f, height, Octave / 2), new(0.9f, 0.9f, Octave), paint.Brass);
+        foreach (var tone in PianoNotes.WhiteTones)
+        {
+            var played = notes.Around(bar, tone);
+            var z = PianoNotes.Keys[tone] * Key;
+            var hammer = piece.Part("Hammer", new(2, height + 0.3f, z), new(0, 0, -28));
+            PianoNotes.Play(hammer, played, hammer => (hammer.turn, hammer.attack, hammer.release) = (new(0, 0, 30), 0.09f, 0.45f));
+            hammer.Solid("Cube", new(-1.5f, 0, 0), new(3, 0.22f, 0.3f), paint.Brass);
+            hammer.Solid("Cube", new(-2.8f, 0, 0), new(0.9f, 1.3f, Key * 0.62f), paint.White);
+            hammer.Solid("Cube", new(-2.8f, 0.75f, 0), new(0.9f, 0.35f, Key * 0.62f), paint.Felt);
+            var damper = piece.Solid("Cube", new(-3.4f, height + 0.3f, z), new(1.4f, 0.9f, Key * 0.66f), paint.Black);
+            PianoNotes.Play(damper, played, damper => (damper.move, damper.release) = (new(0, 1.2f, 0), 0.9f));
+        }
+
+        return piece;
+    }
+}

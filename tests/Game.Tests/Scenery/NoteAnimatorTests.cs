@@ -1,0 +1,62 @@
+namespace Segno.Game.Tests;
+
+/// <summary>Things that answer the notes of a song.</summary>
+public class NoteAnimatorTests : GameTest
+{
+    private readonly LevelBase level = new SceneObject("level").Add<LevelBase>();
+
+    [Theory]
+    [InlineData(0.5f, 0)]
+    [InlineData(1.95f, 0.5f)]
+    [InlineData(2, 1)]
+    [InlineData(2.25f, 0.25f)]
+    [InlineData(2.6f, 0)]
+    [InlineData(3, 0.5f)]
+    [InlineData(9, 0)]
+    public void TheNotesDecideWhereItStands(float time, float place)
+    {
+        var key = new SceneObject("key").Add<NoteAnimator>(made =>
+        {
+            (made.notes, made.strengths, made.move, made.attack, made.release) = ([2, 3], [1, 0.5f], new(2, 0, 0), 0.1f, 0.5f);
+            made.TriggerTime = 1.9f;
+        });
+        World.Add(key.SceneObject);
+        Host.Step();
+        key.Init(level);
+        for (var run = 0; run < 2; run++)
+        {
+            // Also when a run begins there.
+            Hear(time);
+            Assert.Equal(place * 2, key.Transform.LocalPosition.X, 0.01f);
+            if (run == 0) Hear(9);
+            key.ResetAnimation();
+            Assert.Equal(0, key.Transform.LocalPosition.X);
+        }
+
+        void Hear(float now)
+        {
+            level.TimeOffset = now;
+            key.UpdateTime(now, false);
+            Host.Step();
+        }
+    }
+
+    [Fact]
+    public void ItsColourFollowsTheSharedOne()
+    {
+        var (rest, glow) = (new Material(Shaders.Diffuse) { Color = Color.Black }, new Material(Shaders.Diffuse) { Color = Color.White });
+        var key = new SceneObject("key");
+        var picture = key.Add<MeshRenderer>(made => (made.Mesh, made.SharedMaterial) = (Mesh.Shape("Cube"), rest));
+        var animator = key.Add<NoteAnimator>(made => (made.notes, made.strengths, made.glow, made.TriggerTime) = ([1], [1], glow, 0.9f));
+        World.Add(key);
+        Host.Step();
+        animator.Init(level);
+        level.TimeOffset = 1;
+        animator.UpdateTime(1, false);
+        Host.Step();
+        Assert.Equal((Color.White, Color.Black), (picture.SharedMaterial.Color, rest.Color));
+        level.TimeOffset = 5;
+        Host.Step();
+        Assert.Same(rest, picture.SharedMaterial);
+    }
+}
