@@ -7,7 +7,7 @@ public sealed class Breathing : Component
 
     private Tween? tween;
 
-    [Authored] public float FaintAlpha = 0.45f;
+    [Authored] public float FaintAlpha = 0.6f;
 
     protected override void OnEnable()
     {

@@ -3,10 +3,10 @@ namespace Segno.Game;
 /// <summary>Lies between a panel and the world, in the colours of the level. A panel goes at once; its shade leaves an afterglow that fades.</summary>
 public sealed class PanelShade : Component
 {
-    private const int Steps = 8;
+    private const int Steps = 24;
 
     // Enough to read on, and the world still glimmers.
-    private const float Cover = 0.95f;
+    private const float Cover = 0.97f;
 
     // How far the sky sinks towards the ground's colour.
     private const float Depth = 0.62f;

@@ -38,7 +38,8 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp
         isHeard = false;
     }
 
-    private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null ? UiSound.Click : UiSound.Back);
+    // The main button of a panel goes on, also where the back key presses it.
+    private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null || SceneObject.Get<FirstChoice>() is not null ? UiSound.Click : UiSound.Back);
 
     private void MoveTo(float scale, float seconds)
     {

@@ -34,7 +34,7 @@ public static class Style
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
     /// <summary>Behind what lies on the world itself, whose colours may be light or dark.</summary>
-    public static Color Glass => Ink.WithAlpha(0.45f);
+    public static Color Glass => Ink.WithAlpha(0.58f);
 
     /// <summary>Boxes, quiet buttons and the empty part of bars.</summary>
     public static Color Surface => Color.White.WithAlpha(0.12f);
