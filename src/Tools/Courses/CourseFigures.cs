@@ -38,20 +38,29 @@ internal static class CourseFigures
             var level = LevelTour.Begin(name, () => host.Step(), static _ => { });
             var start = watch.Elapsed.TotalSeconds;
             var picture = new byte[720 * 1280 * 4];
-            var times = new List<(double Seconds, float At)>();
+            var times = new List<(double Milliseconds, float At)>();
+            // On a busy machine the work of all cores says more than the time that passes.
+            var process = Process.GetCurrentProcess();
+            var (work, drawn) = (TimeSpan.Zero, 0);
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
                 graphics.IsWatched = frame % FramesPerPicture == 0;
+                process.Refresh();
+                var before = process.TotalProcessorTime;
                 watch.Restart();
                 host.Step();
                 // The driver works on by itself until somebody looks at the picture.
                 if (graphics.IsWatched) graphics.Read(null, picture);
-                if (graphics.IsWatched && frame > 0) times.Add((watch.Elapsed.TotalMilliseconds, level.CurrentTime));
+                if (!graphics.IsWatched || frame == 0) continue;
+                times.Add((watch.Elapsed.TotalMilliseconds, level.CurrentTime));
+                process.Refresh();
+                work += process.TotalProcessorTime - before;
+                drawn++;
             }
 
             times.Sort();
             var (slow, at) = times[times.Count * 99 / 100];
-            Console.WriteLine(FormattableString.Invariant($"{name}: frames take {times[times.Count / 2].Seconds:0.0} ms, 99 of 100 under {slow:0.0} ms (that one at {at:0.0} s); the level starts in {start:0.00} s"));
+            Console.WriteLine(FormattableString.Invariant($"{name}: frames take {times[times.Count / 2].Milliseconds:0.0} ms and {work.TotalMilliseconds / drawn:0.0} ms of work, 99 of 100 under {slow:0.0} ms (that one at {at:0.0} s); the level starts in {start:0.00} s"));
         });
     }
 

@@ -18,6 +18,10 @@ public static class Motions
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move =>
             (move.DisableRendB4Anim, move.ovverideStartValue, move.StartPos) = (true, true, part.Transform.LocalPosition + from));
 
+    /// <summary>Waits away from its place, in full view, and springs there.</summary>
+    public static SceneObject Rises(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+        time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
+
     /// <summary>Falls, and hits its place at that time.</summary>
     public static SceneObject Lands(this SceneObject part, double time, float height = 8, float seconds = UsualTime) =>
         part.Comes(time - seconds, new(0, height, 0), seconds, Ease.InQuad);

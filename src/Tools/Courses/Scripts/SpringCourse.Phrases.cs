@@ -131,7 +131,8 @@ internal sealed partial class SpringCourse
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
-                (5, not 0) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
+                (5, 1) => Weather.Cloud(wakes, beat, 10, size, colors.Pale),
+                (5, 2) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
                 (3 or 7 or 9, not 0) => flora.Tree(Math.Max(wakes + 1.5, 0), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
                 (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
                 (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),

@@ -31,6 +31,10 @@ internal sealed partial class SpringCourse
     private void Plant()
     {
         foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look), course.On(course.Phrase(phrase + 1)));
+        (double Time, Vector3 Angles)[] views = [(course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(0, -6, 0)), (course.Phrase(4) + 1, new(-3, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
+            (course.Phrase(6), new(-6, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(0, -7, 0)), (course.Phrase(9) - 1, new(-8, 0, 0))];
+        foreach (var (time, angles) in views) course.Put(Moods.View(time, angles, 2.5f), course.On(time));
+        foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         LayLawn();
         DropShadows();
         OpenOnTaps();
@@ -51,15 +55,21 @@ internal sealed partial class SpringCourse
         course.Floor(0, width: 3.2f, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 3, drop: 1);
         course.Floor(course.Phrase(3), width: 2.8f);
-        foreach (var crown in course.Song.Crowns)
-        {
-            // Down a step, and up from a mushroom.
-            course.Floor(crown + 0.22, width: 2.7f, drop: 1);
-            Bounce(crown + 2 * beat, 1.5f * beat, 2.6f);
-        }
-
-        course.Floor(course.Song.Taps[^1], material: colors.Heart);
+        // Over the water and in the sun, each piece lies low until it springs up with a turn.
+        FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
+        StepDown(course.Song.Crowns[0], springs);
+        course.Floor(course.Phrase(5), motion: rests);
+        StepDown(course.Song.Crowns[1], rests);
+        course.Floor(course.Phrase(7), motion: springs);
+        course.Floor(course.Song.Taps[^1], material: colors.Heart, motion: rests);
         foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
+    }
+
+    // Behind a crown: down a step, and up from a mushroom.
+    private void StepDown(double crown, FloorMotion motion)
+    {
+        course.Floor(crown + 0.22, width: 2.7f, drop: 1, motion: motion);
+        Bounce(crown + 2 * beat, 1.5f * beat, 2.6f);
     }
 
     private void Bounce(double time, double seconds, float height)

@@ -22,6 +22,16 @@ internal static class Weather
         return piece;
     }
 
+    /// <summary>Drifts, and puffs with the beat.</summary>
+    public static SceneObject Cloud(double time, float beat, int times, float size, Material material)
+    {
+        var piece = new SceneObject("Cloud");
+        var cloud = piece.Part("Drift", new(0, 2.2f * size, 0)).Floats(time, beat * 8, 2, new(1.2f * size, 0, 0)).Part("Puff", default).Beats(time, beat * 2, times, new(1.08f, 0.88f, 1.08f), Ease.OutBack);
+        Vector4[] balls = [new(0, 0, 0, 1), new(-0.62f, -0.12f, 0.04f, 0.72f), new(0.64f, -0.1f, 0, 0.76f), new(0.2f, 0.1f, -0.4f, 0.6f), new(1.1f, -0.2f, 0.05f, 0.46f)];
+        foreach (var ball in balls) cloud.Solid("Sphere 10", ball.AsVector3() * size, new Vector3(1, 0.72f, 1) * ball.W * size, material);
+        return piece;
+    }
+
     /// <summary>A pool in which rings run outwards.</summary>
     public static SceneObject Puddle(double time, float every, int times, float size, Material rings, Material water)
     {
