@@ -38,10 +38,9 @@ internal static class CourseFigures
             var level = LevelTour.Begin(name, () => host.Step(), static _ => { });
             var start = watch.Elapsed.TotalSeconds;
             var picture = new byte[720 * 1280 * 4];
-            var times = new List<(double Milliseconds, float At)>();
             // On a busy machine the work of all cores says more than the time that passes.
-            var process = Process.GetCurrentProcess();
-            var (work, drawn) = (TimeSpan.Zero, 0);
+            var (times, work) = (new List<double>(), new List<double>());
+            using var process = Process.GetCurrentProcess();
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
                 graphics.IsWatched = frame % FramesPerPicture == 0;
@@ -52,17 +51,18 @@ internal static class CourseFigures
                 // The driver works on by itself until somebody looks at the picture.
                 if (graphics.IsWatched) graphics.Read(null, picture);
                 if (!graphics.IsWatched || frame == 0) continue;
-                times.Add((watch.Elapsed.TotalMilliseconds, level.CurrentTime));
+                times.Add(watch.Elapsed.TotalMilliseconds);
                 process.Refresh();
-                work += process.TotalProcessorTime - before;
-                drawn++;
+                work.Add((process.TotalProcessorTime - before).TotalMilliseconds);
             }
 
-            times.Sort();
-            var (slow, at) = times[times.Count * 99 / 100];
-            Console.WriteLine(FormattableString.Invariant($"{name}: frames take {times[times.Count / 2].Milliseconds:0.0} ms and {work.TotalMilliseconds / drawn:0.0} ms of work, 99 of 100 under {slow:0.0} ms (that one at {at:0.0} s); the level starts in {start:0.00} s"));
+            Console.WriteLine(FormattableString.Invariant($"{name}: starts in {start:0.00} s; 99 of 100 frames take under {Slow(times):0.0} ms, with {Slow(work):0.0} ms of work for all cores together; half of them {Half(times):0.0} and {Half(work):0.0} ms"));
         });
     }
+
+    private static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);
+
+    private static double Half(List<double> times) => times.Order().ElementAt(times.Count / 2);
 
     private static void InHost(int seed, Action<HeadlessHost> work)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 
 namespace Segno.Tools;
@@ -47,7 +48,7 @@ internal sealed partial class SpringCourse
         for (var bar = 21; bar < 29; bar += 2)
         {
             var isLeft = bar % 4 == 1;
-            var leaps = new List<(double Time, System.Numerics.Vector3 Place)>();
+            var leaps = new List<(double Time, Vector3 Place)>();
             foreach (var note in course.Song.Notes("marimba", course.Bar(bar), course.Bar(bar + 2)))
             {
                 if (beds.Find(note + 1, isLeft, 1.1f, 0.3f, 0.4f, 7) is not { } spot) continue;
@@ -93,7 +94,7 @@ internal sealed partial class SpringCourse
     private void Noon()
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
-        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26, Color.White, Color.White), course.On(from) with { Yaw = 0 });
+        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26), course.On(from) with { Yaw = 0 });
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
         {
             Add(time + 2, i % 2 == 0, 2.2f, 6, flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), farthest: 14);
@@ -101,7 +102,7 @@ internal sealed partial class SpringCourse
         }
 
         foreach (var (i, time) in course.Beats(from - 1, course.Song.End - 2, every: 3).Index())
-            Add(time + 2, i % 2 == 1, 1.6f, 2, fauna.Butterfly(time - 1, 5, 1.6f, 4.1f, 1.4f, i % 2 == 0 ? colors.Heart : colors.Pale));
+            Add(time + 2, i % 2 == 1, 1.6f, 2, fauna.Butterfly(time - 1, 5, 1.6f, 4.1f, 1.4f, i % 2 == 0 ? colors.Petal : colors.Pale));
         Sprinkle(7, "marimba", colors.Pale);
     }
 

@@ -30,11 +30,13 @@ internal sealed partial class SpringCourse
 
     private void Plant()
     {
-        foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look), course.On(course.Phrase(phrase + 1)));
+        foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look, 1.2f), course.On(course.Phrase(phrase + 1)));
+        course.Put(Moods.Colors(course.Phrase(7) - 2 * beat, colors.Sunburst, 2 * beat), course.On(course.Phrase(7) - 2 * beat));
         (double Time, Vector3 Angles)[] views = [(course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(0, -6, 0)), (course.Phrase(4) + 1, new(-3, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
             (course.Phrase(6), new(-6, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(0, -7, 0)), (course.Phrase(9) - 1, new(-8, 0, 0))];
         foreach (var (time, angles) in views) course.Put(Moods.View(time, angles, 2.5f), course.On(time));
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
+        course.Put(Moods.Fog(course.Phrase(9) - 1, 52, 130), course.On(course.Phrase(9)));
         LayLawn();
         DropShadows();
         OpenOnTaps();
@@ -61,7 +63,7 @@ internal sealed partial class SpringCourse
         course.Floor(course.Phrase(5), motion: rests);
         StepDown(course.Song.Crowns[1], rests);
         course.Floor(course.Phrase(7), motion: springs);
-        course.Floor(course.Song.Taps[^1], material: colors.Heart, motion: rests);
+        course.Floor(course.Song.Taps[^1], motion: rests);
         foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
     }
 

@@ -96,16 +96,6 @@ internal sealed class Flora(SpringColors colors, float beat)
         return piece;
     }
 
-    /// <summary>Blades of grass that nod with the beat.</summary>
-    public SceneObject Tuft(double time, int times, float height)
-    {
-        var piece = new SceneObject("Tuft");
-        foreach (var (i, angle) in new[] { -24f, 4, 30 }.Index())
-            piece.Part("Root", new(0.12f * (i - 1), 0, 0.1f * (i % 2)), new(0, 0, -angle)).Sways(time + i * 0.06, beat, times, new(0, 0, 7))
-                .Solid("Cone 4", new(0, height * (0.4f + 0.1f * (i % 2)), 0), new(0.3f, height * (0.8f + 0.2f * (i % 2)), 0.3f), colors.Leaf);
-        return piece;
-    }
-
     /// <summary>A tree that bursts into blossom.</summary>
     public SceneObject Tree(double time, float height, Material blossom)
     {
@@ -161,8 +151,12 @@ internal sealed class Flora(SpringColors colors, float beat)
         piece.Solid("Cone 4", new Vector3(0, 1.25f, 0.7f) * size, new Vector3(1.7f, 0.8f, 1.7f) * size, colors.Petal, new(0, 45, 0));
         var wheel = piece.Part("Wheel", new Vector3(0, 0.5f, 0.1f) * size).Ticks(time, beat, times, new(0, 0, -45));
         for (var i = 0; i < 8; i++)
-            wheel.Part("Spoke", default, new(0, 0, i * 45)).Solid("Cube", new Vector3(0, 0.42f, 0) * size, new Vector3(0.09f, 0.84f, 0.24f) * size, i % 2 == 0 ? colors.Heart : colors.Shade);
-        wheel.Solid("Ripple 16", new Vector3(0, 0, -0.13f) * size, new Vector3(1.5f, 1, 1.5f) * size, colors.Heart, new(-90, 0, 0));
+        {
+            var spoke = wheel.Part("Spoke", default, new(0, 0, i * 45));
+            spoke.Solid("Cube", new Vector3(0, 0.35f, 0) * size, new Vector3(0.07f, 0.7f, 0.12f) * size, colors.Heart);
+            spoke.Solid("Cube", new Vector3(0, 0.74f, 0) * size, new Vector3(0.42f, 0.14f, 0.34f) * size, i % 2 == 0 ? colors.Heart : colors.Petal);
+        }
+
         return piece;
     }
 

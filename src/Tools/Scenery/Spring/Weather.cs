@@ -43,7 +43,7 @@ internal static class Weather
     }
 
     /// <summary>Blossoms that sink and tumble.</summary>
-    public static SceneObject Petals(CourseBuilder course, double from, double to, Material material, float rate, Color light, Color dark)
+    public static SceneObject Petals(CourseBuilder course, double from, double to, Material material, float rate)
     {
         var piece = new SceneObject("Petals");
         var cloud = piece.Part("Cloud", default).Follows(course, from, to);
@@ -52,7 +52,7 @@ internal static class Weather
             (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Leaf"), material, EmitterShape.Box, new(30, 2, 40));
             (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (90, rate, new(2.6f, 3.4f), new(-1, 0), new(0.35f, 0.6f));
             (fall.Velocity, fall.RotationSpeed, fall.StartRotation) = (new(-1.6f, -3.4f, 0), 150, new(0, 360));
-            (fall.PlaysOnAwake, fall.StartColor, fall.StartColorTo) = (false, light, dark);
+            fall.PlaysOnAwake = false;
         });
         var (start, petals) = (piece.Add<TimeAnimator>(), piece.Find<ParticleSystem>()!);
         start.TriggerTime = (float)from;
