@@ -7,6 +7,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["fonts"] = FontsCommand.Run,
     ["songs"] = SongsCommand.Run,
     ["sounds"] = SoundsCommand.Run,
+    ["stamp"] = StampCommand.Run,
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out var run))

@@ -29,6 +29,9 @@ public static class App
     public static string Language => platform.Language;
     public static string DeviceName => platform.DeviceName;
 
+    /// <summary>Memory of the machine, or what the program may have of it.</summary>
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
     /// <summary>Whether the machine has a network; nothing is sent to find out.</summary>
     public static bool IsOnline => EngineHost.IsHeadless || System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 

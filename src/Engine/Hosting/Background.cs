@@ -5,6 +5,9 @@ internal static class Background
 {
     private static readonly List<(Task Work, Action Done)> Running = [];
 
+    /// <summary>Whether frames wait for the work, so that no result depends on how busy the machine is.</summary>
+    public static bool IsAwaited { get; set; }
+
     /// <summary>Calls back on the main loop once the work has ended, well or badly.</summary>
     public static void Await(Task work, Action done) => Running.Add((work, done));
 
@@ -15,8 +18,7 @@ internal static class Background
         for (var i = 0; i < count; i++)
         {
             var (work, done) = Running[i];
-            // Without a window the result must not depend on how busy the machine is.
-            if (EngineHost.IsHeadless) Task.WaitAny(work);
+            if (IsAwaited) Task.WaitAny(work);
             if (!work.IsCompleted) continue;
             Running.RemoveAt(i--);
             count--;
@@ -25,5 +27,9 @@ internal static class Background
         }
     }
 
-    public static void Reset() => Running.Clear();
+    public static void Reset()
+    {
+        Running.Clear();
+        IsAwaited = EngineHost.IsHeadless;
+    }
 }

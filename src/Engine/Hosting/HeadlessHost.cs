@@ -33,6 +33,9 @@ public sealed class HeadlessHost : EngineHost
     /// <summary>Lines that were logged.</summary>
     public IReadOnlyList<string> LogLines => lines;
 
+    /// <summary>Off, answers of the web and files take their real time as in a window, so that a test can hold one back.</summary>
+    public bool AwaitsAnswers { get => Background.IsAwaited; set => Background.IsAwaited = value; }
+
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++) Frame(1.0 / 60);

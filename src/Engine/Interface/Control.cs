@@ -30,7 +30,8 @@ public abstract class Control : Component
         }
     }
 
-    private protected bool IsPressed { get; set; }
+    /// <summary>Held down now.</summary>
+    public bool IsPressed { get; private protected set; }
 
     private float Light => tint.R * tint.A;
 

@@ -9,6 +9,9 @@ public static class Web
     public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10) =>
         new(new(HttpMethod.Get, (string?)null), address, null, done, timeOutSeconds);
 
+    /// <summary>Stops the whole game until the answer is there or the time has run out; for the few questions that cannot wait.</summary>
+    public static WebAnswer GetNow(string address, float timeOutSeconds) => WebRequest.AskNow(address, timeOutSeconds);
+
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string address, byte[] body, string contentType, Action<WebAnswer> done, float timeOutSeconds = 10)
     {

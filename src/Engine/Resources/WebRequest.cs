@@ -4,6 +4,7 @@ namespace Segno.Engine;
 public sealed class WebRequest : IWait
 {
     private const int LargestBody = 256 << 20;
+    private const string TimeRanOut = "The time ran out";
 
     // HTTPS never redirects to plain HTTP by itself; requests to this machine must not leave it by a redirect or a proxy.
     private static readonly HttpClient Secure = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
@@ -15,10 +16,14 @@ public sealed class WebRequest : IWait
     private volatile float progress;
     private bool isCancelled;
 
-    internal WebRequest(HttpRequestMessage message, string address, string? file, Action<WebAnswer> done, float timeOutSeconds)
+    private WebRequest(Action<WebAnswer> done, float timeOutSeconds)
     {
         this.done = done;
         patience = TimeSpan.FromSeconds(timeOutSeconds);
+    }
+
+    internal WebRequest(HttpRequestMessage message, string address, string? file, Action<WebAnswer> done, float timeOutSeconds) : this(done, timeOutSeconds)
+    {
         var work = Task.Run(() => Ask(message, address, file));
         Background.Await(work, () => Finish(work.Result));
     }
@@ -29,6 +34,16 @@ public sealed class WebRequest : IWait
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;
+
+    internal static WebAnswer AskNow(string address, float timeOutSeconds)
+    {
+        var request = new WebRequest(static _ => { }, timeOutSeconds);
+        var work = Task.Run(() => request.Ask(new(HttpMethod.Get, (string?)null), address, null));
+        // An answer that trickles in is within its patience for ever.
+        if (work.Wait(request.patience)) return work.Result;
+        request.Cancel();
+        return Failed(TimeRanOut);
+    }
 
     /// <summary>Ends the request; nothing more is heard of it.</summary>
     public void Cancel()
@@ -60,7 +75,7 @@ public sealed class WebRequest : IWait
         }
         catch (OperationCanceledException)
         {
-            return Failed("The time ran out");
+            return Failed(TimeRanOut);
         }
         catch (Exception exception) when (exception is HttpRequestException or IOException or UnauthorizedAccessException)
         {

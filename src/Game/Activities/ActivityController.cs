@@ -9,7 +9,8 @@ public sealed class ActivityController : Component
     // Callers count on it in every scene; its answers need no place there.
     public static ActivityController Instance { get; } = new();
 
-    public static int GamePlateNumber => 15;
+    /// <summary>Runs after which a player meets the activities.</summary>
+    public static int GamePlateNumber { get => Settings.Instance.GamePlateNumber; set => Settings.Instance.GamePlateNumber = value; }
     public int VersionIterationID => 15;
 
     /// <summary>Ends the keys that belong to the present activity.</summary>
@@ -35,4 +36,9 @@ public sealed class ActivityController : Component
     public void ShowOLDLevels() { }
     public void OLDLevelClear() { }
     public bool BackToMenu() => true;
+
+    private sealed class Settings : Singleton<Settings>
+    {
+        public int GamePlateNumber = 15;
+    }
 }

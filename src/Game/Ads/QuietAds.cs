@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>Decides when an ad is shown; there are none, and nobody has to wait for one.</summary>
 public sealed class VideoAdManager : Singleton<VideoAdManager>
 {
+    /// <summary>Seconds between two ads.</summary>
+    public float interstitialInterval;
+
     public Stack<bool> PendingInterstitials { get; } = new();
 
     public bool RewardVideoReadyAtStart => false;
@@ -72,4 +75,11 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 public sealed class AdsControllerSettings : Singleton<AdsControllerSettings>
 {
     public void Init() { }
+}
+
+/// <summary>The network that ads come from. There is none, but the player's word about it is kept.</summary>
+public sealed class Advertisements : Singleton<Advertisements>
+{
+    public void SetUserConsent(bool consent) => Preferences.SetInt("UserConsent", consent ? 1 : 2);
+    public void StartSdk() { }
 }

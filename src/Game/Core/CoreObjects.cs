@@ -20,7 +20,8 @@ public static class CoreObjects
             // There are no boxes to offer.
             controller.dontShowLevelBoxPopUp = true;
         });
-        scene.Controllers.Add<GameConfigController>();
+        var switches = scene.Controllers.Add<GameConfigController>();
+        scene.Controllers.Add<XMLParsing>(parsing => parsing.gameConfig = switches);
         scene.Controllers.Add<EventSystemController>();
         SoundObjects.BuildInterface(scene.Controllers);
         HeadphonesSplashPanel.Build(scene);

@@ -72,6 +72,8 @@ public static partial class GameUtils
     /// <summary>Settings of rewards and first stocks.</summary>
     public static class RewardKeys
     {
+        public const string CoinsInAppAmount = "VZ_CoinsInAppAmount";
+        public const string BuyCubesAmount = "VZ_BuyCubesAmount";
         public const string CoinsForVideo = "VZ_CoinsForVideo";
         public const string HeartsForVideo = "VZ_HeartsForVideo";
         public const string HeartsMaxAmount = "VZ_HeartsMaxAmount";

@@ -1,9 +1,10 @@
 namespace Segno.Game;
 
-// The clock of every timer. No time service is configured, so it is that of the machine.
+// The clock of every timer.
 public static partial class GameUtils
 {
-    public static DateTime GetServerTime() => Clock.Now;
+    /// <summary>Local time, corrected by the time service if there is one; the first question after a start or a pause waits for it.</summary>
+    public static DateTime GetServerTime() => ServerClock.Instance.GetTime();
 
     /// <summary>Shifted by the zone once more; only to be compared with values made the same way.</summary>
     public static DateTime GetServerLocalTime()
@@ -14,14 +15,16 @@ public static partial class GameUtils
 
     public static DateTime GetServerDate() => GetServerDate(out _);
 
+    /// <summary>The date of the game's own service, for which the game waits; without its answer that of this machine, in universal time.</summary>
     public static DateTime GetServerDate(out bool success)
     {
-        success = false;
-        return Clock.UtcNow;
+        var date = ServerClock.GetDate();
+        success = date is not null;
+        return date ?? Clock.UtcNow;
     }
 
-    public static int GetLastServerOffsetSeconds() => 0;
+    public static int GetLastServerOffsetSeconds() => ServerClock.Instance.lastServerOffsetSeconds;
 
     /// <summary>Asks the time service anew after the game was in the background.</summary>
-    public static void InvalidateServerTime() { }
+    public static void InvalidateServerTime() => ServerClock.Instance.Invalidate();
 }

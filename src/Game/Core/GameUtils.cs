@@ -10,7 +10,21 @@ public static partial class GameUtils
 
     public static bool IsInternetReachable => App.IsOnline;
 
-    public static bool HasFastInternet => App.IsOnline;
+    public static bool HasFastInternet
+    {
+        get
+        {
+            var isReachable = IsInternetReachable;
+            if (!isReachable) PMLogger.Log("There is no network");
+            return isReachable;
+        }
+    }
+
+    /// <summary>Whether the player may share with friends there.</summary>
+    public static bool IsFacebookShareEnabled => PluginManager.IsPluginManagerReady && AndroidSharingProvider.ShareWithFacebook;
+
+    /// <summary>Whether Europe's rules on personal data hold for the player.</summary>
+    public static bool IsGdprEnforcedCountry => QVXGDPRUtils.Instance.checkIsGDPREnforcedCountry();
 
     /// <summary>Answers true for every level in builds that are tried out.</summary>
     public static bool IsTestUnlockAllLevels => (Answers.Instance.UnlockAllLevels ??= ReadSwitch(TestKeys.UnlockAllLevels)) == true;
@@ -63,7 +77,26 @@ public static partial class GameUtils
 
     public static string ColorText(Color color, string text) => $"<color=#{color.ToHex()}>{text}</color>";
 
-    public static void Initialize() { }
+    public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
+        MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
+
+    /// <summary>What a purchase gives, by a list set from afar; an entry that is no number gives nothing.</summary>
+    public static int GetInAppRewardAmount(InAppReward kind)
+    {
+        var (list, index, usual) = kind switch
+        {
+            InAppReward.FirstCoins => (RewardKeys.CoinsInAppAmount, 0, 750),
+            InAppReward.SecondCoins => (RewardKeys.CoinsInAppAmount, 1, 1550),
+            InAppReward.ThirdCoins => (RewardKeys.CoinsInAppAmount, 2, 3150),
+            InAppReward.FirstCubes => (RewardKeys.BuyCubesAmount, 0, 50),
+            _ => (RewardKeys.BuyCubesAmount, 1, 100),
+        };
+        var entries = GetRemoteParameter(list, "").Split(',', ';');
+        if (index >= entries.Length || entries[index].Length == 0) return usual;
+        return int.TryParse(entries[index], NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount) ? Math.Max(amount, 0) : 0;
+    }
+
+    public static void Initialize() => _ = HasFastInternet;
 
     public static void OnGamePaused(bool paused) { }
 
@@ -77,3 +110,6 @@ public static partial class GameUtils
         public Camera? MainCamera;
     }
 }
+
+/// <summary>What could be bought with money: a stack of coins or of cubes.</summary>
+public enum InAppReward { FirstCoins, SecondCoins, ThirdCoins, FirstCubes, SecondCubes }

@@ -11,9 +11,12 @@ public static class SceneObjectUtils
     /// <summary>The nearest child first.</summary>
     public static void SortChildrenByPositionZ(SceneObject parent)
     {
-        var sorted = parent.Children.OrderBy(child => child.Transform.Position.Z).ToArray();
+        var sorted = parent.Children.ToArray();
+        Array.Sort(sorted, static (a, b) => CompareByPositionZ(a.Transform, b.Transform));
         for (var i = 0; i < sorted.Length; i++) sorted[i].SiblingIndex = i;
     }
+
+    public static int CompareByPositionZ(Transform a, Transform b) => a.Position.Z.CompareTo(b.Position.Z);
 
     public static void SetLayerRecursively(SceneObject? tree, int layer) => tree.OrNone()?.SetLayer(layer);
 }

@@ -9,7 +9,7 @@ public static class CommonUtils
     public static void DebugNote(params ReadOnlySpan<object?> parts) { }
 
     /// <summary>0 for little memory to 3 for plenty.</summary>
-    public static int GetMemoryQualityTier() => 3;
+    public static int GetMemoryQualityTier() => GetTier(App.MemoryMegabytes);
 
     /// <summary>Draws a line below a label, as long as its text is now; a label has one at most.</summary>
     public static void AddUnderline(Text? label)
@@ -50,4 +50,6 @@ public static class CommonUtils
                 _ => source[i],
             };
     });
+
+    internal static int GetTier(int megabytes) => megabytes switch { <= 1024 => 0, <= 1536 => 1, <= 2048 => 2, _ => 3 };
 }

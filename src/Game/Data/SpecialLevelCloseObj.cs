@@ -1,7 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Hides an object of an entry for some levels; none is chosen yet.</summary>
+/// <summary>Hides an object of a menu entry while one of its levels is in focus; whoever shows the entry shows the object again.</summary>
 public sealed class SpecialLevelCloseObj : Component
 {
-    public void Layout() { }
+    [Authored] public List<LevelInAppName> supportLevel { get; set; } = [LevelInAppName.EarthDayRemix];
+    [Authored] public SceneObject? Obj { get; set; }
+
+    public void Layout()
+    {
+        if (LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { } level && supportLevel.Contains(level.LevelInAppName) && Obj != null)
+            Obj.IsActive = false;
+    }
 }

@@ -6,6 +6,7 @@ public sealed class AnniversaryEventController : Singleton<AnniversaryEventContr
     public int currentItemId = -1;
 
     public bool IsOpen() => false;
+    public void SetStageOpen(int stage, bool open) { }
     public void Prepare() { }
 }
 

@@ -8,6 +8,7 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
     public float CurrentSpecialGemsPercentage { get; set; }
 
     public bool IsOpenSpecialActivity() => false;
+    public int GetRewardCount(LuckyBoxController.Reward kind) => 0;
 
     public void Inits() { }
     public void OnEnableCall() { }

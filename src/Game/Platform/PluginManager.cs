@@ -24,8 +24,8 @@ public sealed class PluginManager : Component
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
 
-    /// <summary>Empty: there is no service that sends settings.</summary>
-    public static string GetRemoteParameter(string key) => "";
+    /// <summary>Empty for what no document from the web has set.</summary>
+    public static string GetRemoteParameter(string key) => Platform.OrNone()?.RemoteParameters.GetValueOrDefault(key) ?? "";
 
     public static string GetLocalParameter(string key) => Platform.OrNone()?.LocalParameters.GetValueOrDefault(key) ?? "";
 
@@ -58,6 +58,7 @@ public sealed class PluginManager : Component
     {
         var root = new SceneObject("PluginManagerStuff");
         var facade = new SceneObject("PluginManager", root).Add<PluginManager>();
+        new SceneObject("XmlLoader", root).Add<XmlLoader>().Init();
         facade.platformManager = new SceneObject("EditorPluginManager", facade.SceneObject).Add<EditorPluginManager>();
         SceneSingleton<PluginManager>.Register(facade);
         World.Add(root);

@@ -83,6 +83,20 @@ public sealed class PlatformActivationRunner : Singleton<PlatformActivationRunne
     public void OnStart() { }
 }
 
+/// <summary>Shares pictures with other programs; none is known here.</summary>
+public static class AndroidSharingProvider
+{
+    public static bool ShareWithFacebook => false;
+}
+
+/// <summary>Remembers what the player allows.</summary>
+public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
+{
+    public bool checkIsGDPREnforcedCountry() => GdprRegionCheck.IsInEeaOrUnknown;
+
+    public void setGDPRAgreedAdStayInformed(bool agreed) => Preferences.SetInt("GDPRStayInformed", agreed ? 1 : -1);
+}
+
 /// <summary>Places of files.</summary>
 public static class PMFileUtils
 {

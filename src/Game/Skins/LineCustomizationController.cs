@@ -33,6 +33,16 @@ public sealed class LineCustomizationController : Component
 
     public bool IsPermanentUnlocked(LineCustomizationNames type) => GetLineParams(type).OrNone()?.IsUnlocked == true;
 
+    /// <summary>The skin's name in the language in use, if asked for and there is one.</summary>
+    public string GetName(LineCustomizationNames type, bool translated)
+    {
+        var key = GetLineParams(type).OrNone()?.KeyName ?? "";
+        return translated && Translator.GetValidatedString(key) is { Length: > 0 } name ? name : key;
+    }
+
+    /// <summary>Only the lucky box lends skins, and it is closed.</summary>
+    public UnlockLineType UnlockType(LineCustomizationNames type, UnlockLineSource source) => UnlockLineType.Permanently;
+
     public void Unlock(LineCustomizationNames type, UnlockLineSource source) { }
     public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source) { }
     public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source, double minutes) { }

@@ -22,6 +22,16 @@ public class PointerTests : InterfaceTest
         Assert.True(Input.TapDown);
     }
 
+    [Fact]
+    public void WhatAHostShowedThatNeverEndedTakesNoTouches()
+    {
+        Make<Image>(0, 0, 1080, 1920);
+        var next = new HeadlessHost(new() { ContentFolder = Folder, DataFolder = Folder }, 1080, 1920);
+        next.Press(new(500, 500));
+        next.Step();
+        Assert.True(Input.TapDown);
+    }
+
     [Theory]
     [InlineData("moved away")]
     [InlineData("greyed")]

@@ -1,30 +1,18 @@
 using System.Net;
-using System.Net.Sockets;
 
 namespace Segno.Engine.Tests;
 
 public class WebTests : EngineTest, IDisposable
 {
-    private readonly HttpListener server = new();
+    private readonly WebServer server = new(Answer);
     private readonly string address;
     private readonly List<WebAnswer> answers = [];
 
-    public WebTests()
-    {
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        }
-
-        server.Prefixes.Add(address);
-        server.Start();
-        _ = Serve();
-    }
+    public WebTests() => address = server.Address;
 
     void IDisposable.Dispose()
     {
-        server.Abort();
+        server.Dispose();
         Dispose();
     }
 
@@ -80,44 +68,50 @@ public class WebTests : EngineTest, IDisposable
         Assert.NotNull(Assert.Single(answers).Error);
     }
 
-    private async Task Serve()
+    [Theory]
+    [InlineData("good", null)]
+    [InlineData("drip", "The time ran out")]
+    public void AnAnswerNowHasAllItsTimeAtOnce(string page, string? error) => Assert.Equal(error, Web.GetNow(address + page, 0.5f).Error);
+
+    private static async Task Answer(HttpListenerContext context)
     {
-        while (server.IsListening)
+        var answer = context.Response;
+        switch (context.Request.Url!.AbsolutePath)
         {
-            HttpListenerContext context;
-            try { context = await server.GetContextAsync(); }
-            catch (Exception) when (!server.IsListening) { return; }
-            var answer = context.Response;
-            switch (context.Request.Url!.AbsolutePath)
-            {
-                case "/good":
-                    answer.OutputStream.Write("good"u8);
-                    answer.Close();
-                    break;
-                case "/echo":
-                    await context.Request.InputStream.CopyToAsync(answer.OutputStream);
-                    answer.Close();
-                    break;
-                case "/away":
-                    answer.Redirect("http://example.com/");
-                    answer.Close();
-                    break;
-                case "/broken":
-                    answer.ContentLength64 = 100;
-                    answer.OutputStream.Write("half"u8);
+            case "/good":
+                answer.OutputStream.Write("good"u8);
+                answer.Close();
+                break;
+            case "/echo":
+                await context.Request.InputStream.CopyToAsync(answer.OutputStream);
+                answer.Close();
+                break;
+            case "/away":
+                answer.Redirect("http://example.com/");
+                answer.Close();
+                break;
+            case "/broken":
+                answer.ContentLength64 = 100;
+                answer.OutputStream.Write("half"u8);
+                answer.OutputStream.Flush();
+                answer.Abort();
+                break;
+            case "/slow":
+                answer.ContentLength64 = 100;
+                answer.OutputStream.Write("half"u8);
+                answer.OutputStream.Flush();
+                break;
+            case "/drip":
+                for (answer.ContentLength64 = 100; ; await Task.Delay(100))
+                {
+                    answer.OutputStream.WriteByte(1);
                     answer.OutputStream.Flush();
-                    answer.Abort();
-                    break;
-                case "/slow":
-                    answer.ContentLength64 = 100;
-                    answer.OutputStream.Write("half"u8);
-                    answer.OutputStream.Flush();
-                    break;
-                default:
-                    answer.StatusCode = 404;
-                    answer.Close();
-                    break;
-            }
+                }
+
+            default:
+                answer.StatusCode = 404;
+                answer.Close();
+                break;
         }
     }
 }

@@ -1,0 +1,37 @@
+namespace Segno.Game;
+
+// What the question about personal data is made of.
+public sealed partial class GDPRController
+{
+    [Template("Panel/ConsentPopup")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("ConsentPopup");
+        root.RectTransform.Stretch();
+        root.AddBox("Shade", Style.Shade).SceneObject.RectTransform.Stretch();
+        root.Add<CanvasGroup>();
+        var animator = root.Add<Animator>(component => component.States = new()
+        {
+            Default = "Show",
+            States = { new("Show", Fade("Show", 0, 1)), new("Hide", Fade("Hide", 1, 0)) },
+        });
+        var controller = root.Add<GDPRController>();
+        controller.popupMotion = root.Add<PopupMotion>(motion => motion.animationController = animator);
+
+        var card = root.AddBody().AddCard("Card", 920, 1180).SceneObject;
+        card.AddLabel(Translator.GetString("Consent title"), Style.Heading, bold: true).Sized(780, 160).At(UiKit.Top, 0, -80);
+        card.AddLabel(Translator.GetString("Consent text"), color: Style.QuietText).Sized(780, 320).At(UiKit.Top, 0, -260).BestFit = true;
+        var answers = card.AddColumn().At(UiKit.Bottom, 0, 70).SceneObject;
+        answers.AddButton(Translator.GetString("Yes"), controller.YesButtonPressed, main: true).AsFirstChoice();
+        answers.AddButton(Translator.GetString("No"), controller.NoButtonPressed);
+        answers.AddButton(Translator.GetString("Privacy policy"), controller.PPButtonPressed);
+        return root;
+    }
+
+    private static AnimationClip Fade(string name, float from, float to) => new()
+    {
+        Name = name,
+        Length = Style.Normal,
+        Tracks = { new("", "Alpha", new(new(0, from), new(Style.Normal, to))) },
+    };
+}

@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+/// <summary>Asks the player whether ads may use personal data, and keeps the answer.</summary>
+public sealed partial class GDPRController : Component
+{
+    [Authored] public PopupMotion popupMotion { get; set; } = null!;
+
+    [SceneCallable] public void YesButtonPressed() => Answer(agreed: true);
+
+    [SceneCallable] public void NoButtonPressed() => Answer(agreed: false);
+
+    /// <summary>Opens the page that explains what is done with the data.</summary>
+    [SceneCallable] public void PPButtonPressed() => App.OpenAddress(PluginManager.GetLocalParameter("privacy_url"));
+
+    private void Answer(bool agreed)
+    {
+        Advertisements.Instance.SetUserConsent(agreed);
+        Advertisements.Instance.StartSdk();
+        setGDPR();
+        QVXGDPRUtils.Instance.setGDPRAgreedAdStayInformed(agreed);
+        popupMotion.PlayHide();
+    }
+
+    // The question is answered for this time.
+    private static void setGDPR()
+    {
+        if (Controller.Instance.OrNone() is { } controller) controller.IsEuropeanRegion = false;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Segno.Game;
+
+/// <summary>Marks the place that the camera takes in a state of the game: the rig glides to the pose of this object.</summary>
+public sealed class GameStateCameraController : Component
+{
+    [Authored] public bool AnimatePosition { get; set; }
+    [Authored] public bool AnimateRotation { get; set; }
+    [Authored] public bool AnimateScale { get; set; }
+    [Authored] public Camera targetCamera { get; set; } = null!;
+    [Authored] public GameState state { get; set; }
+
+    /// <summary>Of the way; turn and size always start and end softly.</summary>
+    [Authored] public Ease tweenEase { get; set; }
+    [Authored] public float duration { get; set; }
+    [Authored] public float orthographicSize { get; set; }
+
+    /// <summary>Takes the place now if the state is already there.</summary>
+    public void Refresh() => OnGameStateChanged(GameController.Instance.CurrentState, []);
+
+    public void Refresh(CameraStateParam param) => OnGameStateChanged(GameController.Instance.CurrentState, [param]);
+
+    public static void KillStateTweens() => Running.Instance.SizeTween?.Kill();
+
+    protected override void OnEnable() => Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+
+    private void OnGameStateChanged(GameState entered, object[] args)
+    {
+        if (entered != state) return;
+        var time = duration * (args.OfType<CameraStateParam>().FirstOrDefault()?.GetValue() ?? 1);
+        if (CameraHolder.INSTANCE.OrNone() is { } rig)
+        {
+            if (AnimatePosition) rig.AnimateLocalPos(Transform.Position, time, tweenEase, false, null);
+            if (AnimateRotation) rig.AnimateRotation(Transform.EulerAngles, time, RotateMode.Fast, Ease.InOutSine);
+            if (AnimateScale) rig.AnimateScale(Transform.LocalScale, time, Ease.InOutSine);
+        }
+
+        KillStateTweens();
+        var tween = Tween.Value(this, () => targetCamera.OrthographicSize, size => targetCamera.OrthographicSize = size, orthographicSize, time);
+        Running.Instance.SizeTween = tween;
+        if (time <= 0) tween.Complete();
+    }
+
+    // Of all marks together one at most resizes the picture.
+    private sealed class Running : Singleton<Running>
+    {
+        public Tween? SizeTween;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game;
+
+/// <summary>A reward of the lucky box with what presents it: a title, a line about it, and the path of its picture or model.</summary>
+public sealed class RewardParams
+{
+    private const string LuckyBoxPrefabPathHead = "LuckyBoxPrefabs";
+    private const string LuckyBoxLevels = "Levels";
+    private const string LuckyBoxCoins = "Coins";
+    private const string LuckyBoxCubes = "Cubes";
+    private const string LuckyBoxHearts = "HeartCubes";
+    private const string LuckyBoxInfiniteCubes = "InfiniteCubes";
+    private const string LuckyBoxSpecialGems = "SpecialGems";
+    private const string LuckyBoxRemoveAD = "RemoveAd";
+    private const string LuckyBoxInfiniteHeart = "InfiniteHeart";
+    private const string LuckyBoxFragment = "Fragment";
+
+    public RewardParams() { }
+
+    /// <param name="introduceText">Stands in for the usual line about coins and skins.</param>
+    public RewardParams(Reward reward, int value, LineUnlockParams? lineParams, LevelInAppName? level, bool viaVideo, bool isSpecialReward, string introduceText)
+    {
+        (this.reward, currentRewardValue, currentLineParams, currentLevel) = (reward, value, lineParams, level);
+        (this.viaVideo, this.isSpecialReward) = (viaVideo, isSpecialReward);
+        (title, pathToAsset, introduce) = reward switch
+        {
+            Reward.NEW_LEVEL => DescribeLevel(),
+            Reward.CUBES => (Amount(Translator.GetString("Cubes")), PathOf(LuckyBoxCubes), Translator.GetString("LuckyBoxCubes")),
+            Reward.HEART_CUBES => (Amount(Translator.GetString(value == 1 ? "Heart" : "Hearts")), PathOf(LuckyBoxHearts), Translator.GetString("LuckyBoxHeart")),
+            Reward.COINS => (Amount(Translator.GetString("Gems")), PathOf(LuckyBoxCoins), introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
+            Reward.LINE_SKIN => DescribeSkin(introduceText),
+            Reward.SPECIAL_GEMS_FOR_EVENT => ("X" + Number, PathOf(LuckyBoxSpecialGems), ""),
+            Reward.InfiniteCUBES => (Translator.GetValidatedString("INFINITE CUBES"), PathOf(LuckyBoxInfiniteCubes), IsGuided ? Translator.GetString("guide tips19") : DescribeHours()),
+            Reward.Fragment => (Amount(Translator.GetValidatedString("puzzle")), PathOf(LuckyBoxFragment), ""),
+            Reward.ADRemoved => (Translator.GetValidatedString("Remove pop up ads"), PathOf(LuckyBoxRemoveAD), Minutes),
+            Reward.InfiniteHeart => (Translator.GetValidatedString("Infinite Hearts"), PathOf(LuckyBoxInfiniteHeart), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
+            _ => ("", "", ""),
+        };
+    }
+
+    public Reward reward { get; set; }
+
+    /// <summary>How many, or for how many minutes.</summary>
+    public int currentRewardValue { get; set; }
+    public LineUnlockParams? currentLineParams { get; set; }
+    public LevelInAppName? currentLevel { get; set; }
+    public bool viaVideo { get; set; }
+    public bool isSpecialReward { get; set; }
+    public string title { get; set; } = "";
+    public string introduce { get; set; } = "";
+    public string pathToAsset { get; set; } = "";
+
+    private static bool IsGuided => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
+
+    private string Number => currentRewardValue.ToString("N0", CultureInfo.CurrentCulture);
+
+    private string Minutes => string.Create(CultureInfo.InvariantCulture, $"+{currentRewardValue}{Translator.GetString("minutes ")}");
+
+    private static string PathOf(string kind) => $"{LuckyBoxPrefabPathHead}/{kind}";
+
+    private static string DescribeHours()
+    {
+        var hours = DropsWaterGameController.Instance.GetRewardCount(Reward.InfiniteCUBES) / 60f;
+        return $"{Translator.GetString("LuckyBoxCubes")}    + {Translator.GetString("X h").Replace("X", hours.ToString("G7", CultureInfo.CurrentCulture), StringComparison.Ordinal)}";
+    }
+
+    private string Amount(string name) => $"{name} X{Number}";
+
+    private (string Title, string Path, string Introduction) DescribeLevel() =>
+        currentLevel is { } id && LevelsController.INSTANCE.OrNone()?.Level(id).OrNone() is { } level
+            ? (level.Title, $"{LuckyBoxPrefabPathHead}/{LuckyBoxLevels}/{level.Name}", Translator.GetString("LuckyBoxlevel0"))
+            : ("", "", "");
+
+    private (string Title, string Path, string Introduction) DescribeSkin(string introduceText)
+    {
+        if (currentLineParams is null || LineCustomizationController.Instance.OrNone() is not { } skins || skins.GetLineParams(currentLineParams.type).OrNone() is not { } skin)
+            return ("", "", "");
+        var introduction = currentLineParams.unlockLineType switch
+        {
+            _ when introduceText.Length > 0 => introduceText,
+            UnlockLineType.Temporarily => $"{Translator.GetString("LuckyBoxskin0")}   +{Number} {Translator.GetValidatedString("minutes ")}",
+            UnlockLineType.Permanently => Translator.GetString("LuckyBoxskin1"),
+            _ => "",
+        };
+        return (skins.GetName(skin.Type, translated: true), skin.Head.OriginPrefabPath + "Thumb", introduction);
+    }
+}

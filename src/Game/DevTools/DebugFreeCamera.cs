@@ -1,0 +1,78 @@
+namespace Segno.Game;
+
+/// <summary>Lets a tester turn and scale the view with buttons, and stop a run to look at it: A pauses, M opens the menu.</summary>
+public sealed class DebugFreeCamera : Component
+{
+    [Authored] public DisableInGameplay? DisableInGameplayObject { get; set; }
+    [Authored] public Button? leftButton { get; set; }
+    [Authored] public Button? rightButton { get; set; }
+    [Authored] public Button? upButton { get; set; }
+    [Authored] public Button? downButton { get; set; }
+    [Authored] public Button? scaleUp { get; set; }
+    [Authored] public Button? scaleDown { get; set; }
+
+    /// <summary>Degrees a frame.</summary>
+    [Authored] public float rotSpeed { get; set; } = 1;
+
+    /// <summary>Tenths a frame.</summary>
+    [Authored] public float scaleSpeed { get; set; } = 1;
+    [Authored] public UiAnimation? uiAnimator { get; set; }
+    [Authored] public SceneObject? MenuObject { get; set; }
+
+    /// <summary>Off: the tools remove themselves.</summary>
+    [Authored] public bool useMenu { get; set; }
+
+    private static bool IsInRun => GameController.Instance.CurrentState == GameState.GAMEPLAY;
+
+    public void ShowCamMenu()
+    {
+        if (uiAnimator.OrNone() is not { } menu) return;
+        if (menu.SceneObject.IsActive) menu.Hide();
+        else if (IsInRun) menu.Show();
+    }
+
+    /// <summary>Stops the run with its song, or lets them go on.</summary>
+    public void TriggerTimeScale()
+    {
+        if (!IsInRun) return;
+        Clock.TimeScale = Clock.TimeScale == 0 ? 1 : 0;
+        if (LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone() is not { } song) return;
+        if (Clock.TimeScale == 0) song.Pause();
+        else song.Resume(-1);
+    }
+
+    public void StopLevel()
+    {
+        LevelsController.INSTANCE.OrNone()?.StopCurrentLevel();
+        Clock.TimeScale = 1;
+    }
+
+    public void ResetCamera() => (Transform.Rotation, Transform.LocalScale) = (Quaternion.Identity, Vector3.One);
+
+    protected override void Awake()
+    {
+        if (useMenu)
+        {
+            if (DisableInGameplayObject != null) DisableInGameplayObject.useSwitching = false;
+            return;
+        }
+
+        MenuObject.OrNone()?.Destroy();
+        this.Remove();
+    }
+
+    protected override void Update()
+    {
+        if (Input.KeyDown(Key.A)) TriggerTimeScale();
+        if (Input.KeyDown(Key.M)) ShowCamMenu();
+
+        if (IsHeld(leftButton)) Transform.Rotate(new(0, -rotSpeed, 0), inWorld: true);
+        else if (IsHeld(rightButton)) Transform.Rotate(new(0, rotSpeed, 0), inWorld: true);
+        if (IsHeld(upButton)) Transform.Rotate(new(rotSpeed, 0, 0));
+        else if (IsHeld(downButton)) Transform.Rotate(new(-rotSpeed, 0, 0));
+        if (IsHeld(scaleDown)) Transform.LocalScale *= 1 - scaleSpeed / 10;
+        else if (IsHeld(scaleUp)) Transform.LocalScale *= 1 + scaleSpeed / 10;
+    }
+
+    private static bool IsHeld(Button? button) => button.OrNone() is { IsPressed: true };
+}

@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>A skin as a reward, from whom it comes and whether it stays.</summary>
+public sealed class LineUnlockParams(LineCustomizationNames type, UnlockLineSource source)
+{
+    public LineCustomizationNames type { get; } = type;
+    public UnlockLineSource unlockLineSource { get; } = source;
+    public UnlockLineType unlockLineType { get; } = LineCustomizationController.Instance.OrNone()?.UnlockType(type, source) ?? UnlockLineType.Permanently;
+    public bool isTemporary => unlockLineType == UnlockLineType.Temporarily;
+}

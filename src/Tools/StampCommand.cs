@@ -1,0 +1,22 @@
+using System.Text.Json;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Gives a build that goes out its date and a number of its own.</summary>
+public static class StampCommand
+{
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+
+    public static int Run(string[] args)
+    {
+        var file = ProjectFolder.Path("content", "BuildTools.json");
+        var build = JsonSerializer.Deserialize<BuildData>(File.ReadAllBytes(file))!;
+        build.Update();
+        build.buildUsed = true;
+        SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(build, Readable));
+        Console.WriteLine(build.InfoString);
+        return 0;
+    }
+}

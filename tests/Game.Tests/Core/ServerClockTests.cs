@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The time and the region that the game asks services for.</summary>
+public class ServerClockTests : SettingsTest
+{
+    private static int SecondsAhead => (int)(GameUtils.GetServerTime() - Clock.Now).TotalSeconds;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheServiceIsAskedOnceAndItsLeadOutlivesIt(bool isInMilliseconds)
+    {
+        var time = new DateTimeOffset(Clock.UtcNow.AddSeconds(91));
+        Pages["time"] = isInMilliseconds ? $"{{\"data\":{time.ToUnixTimeMilliseconds()}}}" : time.ToString("o", CultureInfo.InvariantCulture);
+        Start();
+        Assert.Equal((90, 90), (SecondsAhead, GameUtils.GetLastServerOffsetSeconds()));
+        Host.RunFor(5);
+        Assert.Equal((90, 1), (SecondsAhead, AskedCount));
+        GameUtils.InvalidateServerTime();
+        Assert.Equal((85, 2), (SecondsAhead, AskedCount));
+
+        Pages["time"] = "no time";
+        Restart();
+        Start();
+        Assert.Equal((85, 85, 3), (SecondsAhead, SecondsAhead, AskedCount));
+
+        void Start() => Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer", isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time");
+    }
+
+    [Fact]
+    public void WithoutAServiceTheClockOfTheMachineCounts()
+    {
+        Configure("VZ_UseServerSideTimeService", "perhaps", "VZ_ServerSideTimeService", "~time");
+        Assert.Equal(Clock.Now, GameUtils.GetServerTime());
+        Assert.Equal((Clock.UtcNow, false, 0), (GameUtils.GetServerDate(out var success), success, AskedCount));
+    }
+
+    [Theory]
+    [InlineData("{\"is_request_in_eea_or_unknown\":  false}", false)]
+    [InlineData("{\"is_request_in_eea_or_unknown\":null}", true)]
+    [InlineData("{\"is_request_in_eea_or_unknown\":", true)]
+    [InlineData("{}", true)]
+    [InlineData(null, false)]
+    public void TheRegionIsAskedForOnce(string? document, bool isEnforced)
+    {
+        if (document is not null) Pages["region"] = document;
+        Configure("consentRegionUrl", "~region");
+        Assert.Equal((isEnforced, isEnforced, 1), (GameUtils.IsGdprEnforcedCountry, GameUtils.IsGdprEnforcedCountry, AskedCount));
+    }
+
+    [Fact]
+    public void ADateIsAskedForEachTime()
+    {
+        Pages["date"] = "2026-03-01 10:00:00";
+        Configure("serverDateUrl", "~date");
+        Assert.Equal((new DateTime(2026, 3, 1, 10, 0, 0), true), (GameUtils.GetServerDate(out var success), success));
+    }
+}

@@ -1,0 +1,74 @@
+namespace Segno.Game.Tests;
+
+/// <summary>Things in the scene that follow the state of the game, and popups that go by themselves.</summary>
+public class StateComponentTests : StageTest
+{
+    [Fact]
+    public void TheCameraGoesToTheMarkOfTheState()
+    {
+        var camera = CameraHolder.INSTANCE!.MainCamera;
+        Mark(GameState.MENU, 15);
+        Mark(GameState.SETTINGS, 1);
+        GameController.Instance.ChangeState(GameState.MENU);
+        Host.RunFor(0.5);
+        var size = camera.OrthographicSize;
+        Assert.InRange(size, 6, 14);
+
+        // The other mark takes over from there, in half its time.
+        GameController.Instance.ChangeState(GameState.SETTINGS, new CameraStateParam(0.5f));
+        Host.Step();
+        Assert.InRange(camera.OrthographicSize, size - 2, size);
+        Host.RunFor(0.55);
+        Assert.Equal(1, camera.OrthographicSize);
+        Assert.Equal(new(1, 2, 3), CameraHolder.INSTANCE.Transform.LocalPosition);
+
+        void Mark(GameState state, float orthographicSize)
+        {
+            var mark = new SceneObject("Mark");
+            mark.Transform.Position = new(orthographicSize, 2, 3);
+            mark.Add<GameStateCameraController>(marker =>
+            {
+                (marker.state, marker.orthographicSize, marker.duration) = (state, orthographicSize, 1);
+                (marker.AnimatePosition, marker.targetCamera) = (true, camera);
+            });
+            World.Add(mark);
+        }
+    }
+
+    [Fact]
+    public void ALevelFadesItsPictureAndTapsGoThrough()
+    {
+        var fade = World.Create("Panel/GamePlayFadeAnimation", MakeCanvas())!.Get<GamePlayFadeAnimator>()!;
+        Host.Step();
+        Assert.False(fade.IsShowed);
+        var alphaAtCall = 0f;
+        LevelsController.gamePlayFadeAnimatorShow.Raise(new(0.5f, 1, Color.White, () => alphaAtCall = fade.Alpha));
+        Host.RunFor(0.4);
+        Host.Press(new(360, 640));
+        Host.Step();
+        Assert.Equal((true, 0f), (Input.TapDown, alphaAtCall));
+        Host.RunFor(0.2);
+        Assert.Equal(1, alphaAtCall);
+        Host.RunFor(1);
+        Assert.False(fade.IsShowed);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 2, -1)]
+    public void TheAnswerAboutPersonalDataIsKeptAsGiven(int button, int consent, int informed)
+    {
+        var popup = World.Create("Panel/ConsentPopup", MakeCanvas())!;
+        Host.RunFor(0.5);
+        Host.Click(popup.FindAll<Button>()[button].SceneObject);
+        Host.RunFor(0.5);
+        Assert.Equal((consent, informed, false), (Preferences.GetInt("UserConsent"), Preferences.GetInt("GDPRStayInformed"), popup.IsActive));
+    }
+
+    private static SceneObject MakeCanvas()
+    {
+        var canvas = SceneObject.Rect("Canvas");
+        canvas.Add<Canvas>();
+        return World.Add(canvas);
+    }
+}

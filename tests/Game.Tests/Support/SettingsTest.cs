@@ -1,0 +1,60 @@
+using System.Net;
+using System.Security;
+using System.Text;
+using Segno.Engine.Tests;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The game with settings of the test's own, and a web server on this machine that they may name.</summary>
+public abstract class SettingsTest : GameTest
+{
+    private readonly WebServer server;
+    private volatile TaskCompletionSource gate = new();
+
+    protected SettingsTest()
+    {
+        gate.SetResult();
+        server = new(Answer);
+    }
+
+    /// <summary>What the server has; anything else is not found.</summary>
+    protected System.Collections.Concurrent.ConcurrentDictionary<string, string> Pages { get; } = new();
+
+    /// <summary>Questions that have reached the server.</summary>
+    protected int AskedCount { get; private set; }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Starts the platform with these settings; a "~" in front of a page stands for the server.</summary>
+    protected void Configure(params ReadOnlySpan<string> namesAndValues)
+    {
+        var entries = new StringBuilder();
+        for (var i = 0; i < namesAndValues.Length; i += 2)
+            entries.Append($"<key>{namesAndValues[i]}</key><string>{SecurityElement.Escape(namesAndValues[i + 1].Replace("~", server.Address))}</string>");
+        Resources.Register("PluginManager/Editor/EditorConfig", new TextFile("EditorConfig", Encoding.UTF8.GetBytes($"<plist><dict>{entries}</dict></plist>")));
+        Assert.False(PluginManager.IsPluginManagerReady);
+        Host.Step(3);
+    }
+
+    /// <summary>The server keeps what it answers to itself until the test lets go.</summary>
+    protected void HoldAnswers() => (gate, Host.AwaitsAnswers) = (new(), false);
+
+    protected void ReleaseAnswers()
+    {
+        gate.SetResult();
+        Host.AwaitsAnswers = true;
+    }
+
+    private async Task Answer(HttpListenerContext context)
+    {
+        AskedCount++;
+        await gate.Task;
+        if (Pages.TryGetValue(context.Request.Url!.AbsolutePath[1..], out var text)) context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
+        else context.Response.StatusCode = 404;
+        context.Response.Close();
+    }
+}
