@@ -8,7 +8,7 @@ public sealed partial class GDPRController
     {
         var root = SceneObject.Rect("ConsentPopup");
         root.RectTransform.Stretch();
-        root.AddBox("Shade", Style.Shade).SceneObject.RectTransform.Stretch();
+        root.AddBox("Shade", Style.Ink.WithAlpha(0.9f)).SceneObject.RectTransform.Stretch();
         root.Add<CanvasGroup>();
         var animator = root.Add<Animator>(component => component.States = new()
         {
@@ -19,12 +19,12 @@ public sealed partial class GDPRController
         controller.popupMotion = root.Add<PopupMotion>(motion => motion.animationController = animator);
 
         var card = root.AddBody().AddCard("Card", 920, 1180).SceneObject;
-        card.AddLabel(Translator.GetString("Consent title"), Style.Heading, bold: true).Sized(780, 160).At(UiKit.Top, 0, -80);
-        card.AddLabel(Translator.GetString("Consent text"), color: Style.QuietText).Sized(780, 320).At(UiKit.Top, 0, -260).BestFit = true;
+        card.AddLabel("Consent title", Style.Heading, bold: true).Sized(780, 160).At(UiKit.Top, 0, -80);
+        card.AddLabel("Consent text", color: Style.QuietText).Sized(780, 320).At(UiKit.Top, 0, -260);
         var answers = card.AddColumn().At(UiKit.Bottom, 0, 70).SceneObject;
-        answers.AddButton(Translator.GetString("Yes"), controller.YesButtonPressed, main: true).AsFirstChoice();
-        answers.AddButton(Translator.GetString("No"), controller.NoButtonPressed);
-        answers.AddButton(Translator.GetString("Privacy policy"), controller.PPButtonPressed);
+        answers.AddButton("Yes", controller.YesButtonPressed, main: true).AsFirstChoice();
+        answers.AddButton("No", controller.NoButtonPressed);
+        answers.AddButton("Privacy policy", controller.PPButtonPressed);
         return root;
     }
 
