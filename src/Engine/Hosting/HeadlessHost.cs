@@ -33,7 +33,7 @@ public sealed class HeadlessHost : EngineHost
     /// <summary>Lines that were logged.</summary>
     public IReadOnlyList<string> LogLines => lines;
 
-    /// <summary>Off, answers of the web and files take their real time as in a window, so that a test can hold one back.</summary>
+    /// <summary>Off, answers of the web take their real time as in a window, so that a test can hold one back.</summary>
     public bool AwaitsAnswers { get => Background.IsAwaited; set => Background.IsAwaited = value; }
 
     public void Step(int frames = 1)

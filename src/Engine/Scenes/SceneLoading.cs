@@ -30,8 +30,9 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
+    // On a thread of its own: those of the pool would each keep the room that reading a large file takes.
     internal static SceneLoading OfFile(string path) =>
-        new(path[(path.LastIndexOf('/') + 1)..]) { reading = Task.Run(() => SceneFile.Load(path)) };
+        new(path[(path.LastIndexOf('/') + 1)..]) { reading = Task.Factory.StartNew(() => SceneFile.Load(path), default, TaskCreationOptions.LongRunning, TaskScheduler.Default) };
 
     internal static SceneLoading Away(Scene scene) => new(scene.Name) { Scene = scene, IsUnloading = true };
 
