@@ -25,11 +25,14 @@ public class PointerTests : InterfaceTest
     [Fact]
     public void WhatAHostShowedThatNeverEndedTakesNoTouches()
     {
-        Make<Image>(0, 0, 1080, 1920);
+        var (_, clicks) = MakeButton(100, 100);
         var next = new HeadlessHost(new() { ContentFolder = Folder, DataFolder = Folder }, 1080, 1920);
-        next.Press(new(500, 500));
+        next.Press(new(150, 150));
         next.Step();
         Assert.True(Input.TapDown);
+        next.Release();
+        next.Step();
+        Assert.Equal(0, clicks());
     }
 
     [Theory]
