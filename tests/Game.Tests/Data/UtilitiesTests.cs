@@ -24,6 +24,15 @@ public class UtilitiesTests : GameTest
         Assert.Equal("A\uD800", StringBytesConverter.GetString(StringBytesConverter.GetBytes("A\uD800")));
     }
 
+    [Fact]
+    public void ObjectsComeFromXmlInPlainLetters()
+    {
+        Resources.Register("PluginManager/common/iospluginmanager/note", new TextFile("note", "<Note><Text>Étude</Text></Note>"u8.ToArray()));
+        Assert.Equal("?tude", XmlResourceLoader.LoadResourceByKindAndName<Note>(XMLFile.iospluginmanager, "note")!.Text);
+        Assert.Throws<FileNotFoundException>(() => XmlResourceLoader.LoadResourceByKind<Note>((XMLFile)5));
+        Assert.Contains(Host.LogLines, static line => line.Contains("file: 5 directory is not defined"));
+    }
+
     [Theory]
     [InlineData(1024, 0)]
     [InlineData(1025, 1)]
@@ -44,5 +53,10 @@ public class UtilitiesTests : GameTest
         Assert.Equal((title, introduction), (reward.title.Replace($"{1500:N0}", "1500"), reward.introduce));
         Assert.EndsWith(path, reward.pathToAsset);
         Assert.Equal("", new RewardParams(Reward.LINE_SKIN, 1, null, null, false, false, "own words").introduce);
+    }
+
+    public sealed class Note
+    {
+        public string Text { get; set; } = "";
     }
 }
