@@ -77,19 +77,32 @@ public static class Garden
     /// Paper birds that set off at that time and fly ahead in a wide curve, crossing the path high above. Put them onto a spot with a yaw of 0:
     /// curves keep to the axes of the world.
     /// </summary>
-    public static SceneObject Birds(double time, int count, Material paper, float side = 1, float seconds = 7)
+    public static SceneObject Birds(double time, int count, Material paper, float side = 1, float seconds = 7) =>
+        Flight("Birds", time, seconds, side, [(new(-9, -6, -6), new(3, 4, 6)), (new(0, 5, 16), new(5, 1, 8)), (new(9, 5, 40), new(4, 1, 9)), (new(48, 16, 66), new(14, 4, 6))], flock =>
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var bird = flock.Part("Bird", InWedge(i, 2.2f));
+                bird.Solid("Cone 4", default, new(0.4f, 1.9f, 0.4f), paper, new(90, 0, 0));
+                foreach (var wing in new[] { -1, 1 })
+                    bird.Part("Wing", default).Sways(time + i * 0.07, 0.24f, (int)(seconds / 0.24f), new(0, 0, wing * 32))
+                        .Solid("Prism 3", new(wing * 0.75f, 0, 0), new(1.2f, 0.07f, 1.6f), paper, new(0, wing * 90, 0));
+            }
+        });
+
+    /// <summary>Something that sets off at that time along a curve, given by its places and the pull towards the next; a side of -1 mirrors it.</summary>
+    public static SceneObject Flight(string name, double time, float seconds, float side, (Vector3 Place, Vector3 Pull)[] way, Action<SceneObject> fill)
     {
-        var piece = new SceneObject("Birds");
+        var piece = new SceneObject(name);
         var flock = piece.Part("Flock", default);
         var path = piece.Add<BezierPath>(curve =>
         {
             curve.PointsSpace = BezierPath.CoordinateSpace.Self;
-            (Vector3 Place, Vector3 Handle)[] way = [(new(-9, -6, -6), new(3, 4, 6)), (new(0, 5, 16), new(5, 1, 8)), (new(9, 5, 40), new(4, 1, 9)), (new(48, 16, 66), new(14, 4, 6))];
             curve.points = [.. way.Select((point, i) => new PathPoint
             {
                 PointSpace = BezierPath.CoordinateSpace.Self,
                 p1 = point.Place * new Vector3(side, 1, 1),
-                h1 = point.Handle * new Vector3(side, 1, 1),
+                h1 = point.Pull * new Vector3(side, 1, 1),
                 pointTime = seconds * i / (way.Length - 1),
             })];
         });
@@ -97,18 +110,14 @@ public static class Garden
         // Who goes on from a crown behind them has missed them.
         var start = flock.Add<TimeAnimator>(animator => (animator.TriggerTime, animator.DisableRendB4Anim, animator.RetriggerOnCheckpoints) = ((float)time, true, false));
         start.OnTriggered.Wire(flight, nameof(BezierObjectMovement.InitSpirit));
-
-        for (var i = 0; i < count; i++)
-        {
-            // In a wedge behind the first.
-            var row = (i + 1) / 2;
-            var bird = flock.Part("Bird", new((i % 2 == 0 ? 1 : -1) * row * 2.2f, 0.5f * MathF.Sin(i * 2), row * -1.9f));
-            bird.Solid("Cone 4", default, new(0.4f, 1.9f, 0.4f), paper, new(90, 0, 0));
-            foreach (var wing in new[] { -1, 1 })
-                bird.Part("Wing", default).Sways(time + i * 0.07, 0.24f, (int)(seconds / 0.24f), new(0, 0, wing * 32))
-                    .Solid("Prism 3", new(wing * 0.75f, 0, 0), new(1.2f, 0.07f, 1.6f), paper, new(0, wing * 90, 0));
-        }
-
+        fill(flock);
         return piece;
+    }
+
+    /// <summary>Places in a wedge behind the first.</summary>
+    public static Vector3 InWedge(int number, float apart)
+    {
+        var row = (number + 1) / 2;
+        return new((number % 2 == 0 ? 1 : -1) * row * apart, 0.5f * MathF.Sin(number * 2), row * apart * -0.86f);
     }
 }

@@ -75,6 +75,11 @@ public static class Motions
     public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.InOutSine) =>
         part.Act<LocalPosAnimator>(time, every, ease, move => (move.End, move.loops, move.loopsType) = (by, times, LoopKind.Yoyo));
 
+    /// <summary>Swells to another size and back.</summary>
+    public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale) =>
+        part.Act<LocalScaleAnimator>(time, every, Ease.InOutSine, swell =>
+            (swell.End, swell.EndValueType, swell.loops, swell.loopsType) = (part.Transform.LocalScale * scale, AnimationEndValueType.NEW, times, LoopKind.Yoyo));
+
     /// <summary>Leaps to another size on each beat and falls back.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
         part.Act<LocalScaleAnimator>(time, every, ease, pulse =>

@@ -23,4 +23,11 @@ internal static class Parts
         CourseFloor.Dress(solid, shape, material);
         return solid;
     }
+
+    /// <summary>Hangs a whole piece on a part.</summary>
+    public static SceneObject Take(this SceneObject part, SceneObject piece)
+    {
+        piece.SetParent(part, keepWorldPose: false);
+        return part;
+    }
 }

@@ -5,17 +5,13 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>Daybreak over paper hills: lanterns lead through the night, then the view opens, and the sun rises with the song.</summary>
-internal sealed class BeginningCourse(CourseBuilder course)
+internal sealed partial class BeginningCourse(CourseBuilder course)
 {
     // From the path down to the land.
     private const float Depth = 10;
     private const float SheetSize = 44;
 
     private readonly BeginningColors colors = new();
-    private readonly Material glow = new(Shaders.Sprite, "Glow");
-    private readonly Material lantern = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
-    private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
-    private readonly Color candle = new(1, 0.76f, 0.36f);
     private readonly float beat = 60f / course.Song.Tempo;
 
     public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
@@ -26,11 +22,15 @@ internal sealed class BeginningCourse(CourseBuilder course)
         foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look, 2), course.On(course.Phrase(phrase + 1)));
         TurnTheView();
 
-        double[] hits = [.. course.Song.Notes("kick", course.Bar(13), course.Bar(16))];
-        Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, [.. hits.Take(15)], course.Phrase(8), course.Song.End).SetParent(course.Root);
         LayLand();
         RaiseHills();
+        RaiseTheSun();
         LightTheWay();
+        AddNight();
+        AddDawn();
+        AddSea();
+        AddMorning();
+        AddFinale();
     }
 
     // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. In the fourth phrase it
@@ -77,7 +77,10 @@ internal sealed class BeginningCourse(CourseBuilder course)
                 var middle = course.On(time) with { Yaw = 0 };
                 middle = middle with { Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize, course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count) };
                 for (var column = -2; column <= 2; column++)
-                    course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
+                {
+                    var sheet = course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
+                    if (IsSea(time)) sheet.Swells(course.Phrase(6), beat * 2, 16, new(1, 2, 1));
+                }
             }
         }
     }
@@ -95,6 +98,7 @@ internal sealed class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
+            if (IsSea(time) && away < 30) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // None may reach up to where the line runs.
@@ -105,17 +109,7 @@ internal sealed class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // One turn ahead of the line, each corner lights up: go there.
-    private void LightTheWay()
-    {
-        double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
-        for (var i = 1; i < taps.Length; i++)
-        {
-            course.Put(Paper.Pool(i == 1 ? 0 : taps[i - 1], 7, glow, candle.WithAlpha(0.55f)), course.On(taps[i]) with { Yaw = 0 });
-            var lamp = Paper.Lantern(i == 1 ? 0 : taps[i - 1], 0.9f, lantern, colors.Accent, glow, candle);
-            course.Put(lamp, course.Beyond(taps[i], 1.8f).Up(1.2f) with { Yaw = 0 });
-        }
-    }
+    private bool IsSea(double time) => time > course.Phrase(6) - 0.5 && time < course.Phrase(8) - 0.5;
 
     private float RoomAt(Spot spot)
     {

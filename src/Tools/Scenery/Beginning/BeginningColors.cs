@@ -24,21 +24,21 @@ internal sealed class BeginningColors
         Set(mist: "#3A2470", sky: "#141240", land: "#2C2265", hill: "#42308A", peak: "#5A3DA6", accent: "#F7A24B", paper: "#B59BEB", path: "#9A7FE8", sun: "#7A4FB0", shade: "#9A80FF"),
         Set(mist: "#7A3A86", sky: "#251B5E", land: "#45266F", hill: "#6B3590", peak: "#8F469F", accent: "#FF9C6B", paper: "#E6B3D8", path: "#D27FD0", sun: "#E0708C", shade: "#B080FF"),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F", accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
-        Set(mist: "#FFB08F", sky: "#3E7E96", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#FFD479", paper: "#FFE9D2", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
+        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#FFD479", paper: "#FFE9D2", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
         Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94", accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
-        Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB", accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8"),
-        Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966", accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060"),
-        Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6", accent: "#FFC23F", paper: "#FFF6E6", path: "#E2502F", sun: "#FFF3B8", shade: "#90B8F0"),
-        Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2", accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0"),
+        Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB", accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
+        Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966", accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
+        Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6", accent: "#FFC23F", paper: "#FFF6E6", path: "#E2502F", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
+        Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2", accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
 
-    private ColorSet Set(string mist, string sky, string land, string hill, string peak, string accent, string paper, string path, string sun, string shade)
+    private ColorSet Set(string mist, string sky, string land, string hill, string peak, string accent, string paper, string path, string sun, string shade, float depth = 1)
     {
         var fog = Read(mist);
         var camera = new ColorSet.CameraColors
         {
             AmbientIntensity = 0.24f, AmbientColor = Read(shade), CameraColor = fog, FogColor = fog,
-            LightIntensity = 0.92f, LightColor = Color.White, ShadowStrength = 1, ShadowDistance = 60,
+            LightIntensity = 0.92f, LightColor = Color.White, ShadowStrength = depth, ShadowDistance = 60,
         };
         return new()
         {

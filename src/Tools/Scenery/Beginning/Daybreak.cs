@@ -7,8 +7,11 @@ namespace Segno.Tools;
 /// <summary>The sky over the paper hills. Its heights are those at which the eye looks: the land ends in the mist below the true horizon.</summary>
 internal static class Daybreak
 {
-    private const float Distance = 104;
+    // Whatever of the course lies farther away is hidden, and by then lost in the mist.
+    private const float Distance = 84;
     private const float MistHeight = -0.3f;
+    private const float SunSize = 27;
+    private const float Dawn = -34;
 
     public static Material Sky(string name, float high) => Melting(name, MistHeight, high);
 
@@ -22,29 +25,36 @@ internal static class Daybreak
         return material;
     }
 
-    /// <summary>Sky, sun and far mountains. The sun rises from the first moment on, the mountains pop up one after another.</summary>
-    public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain, IReadOnlyList<double> mountains, double rays, double end)
+    /// <summary>
+    /// Sky, sun and far mountains. The sun rises in steps of so many degrees that begin at the given times; the mountains pop up one after
+    /// another, from the middle outwards; the rays spread at their time.
+    /// </summary>
+    public static SceneObject Build(BeginningColors colors, IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        piece.Solid("Quad", new(0, -10, Distance + 8), new(360, 90, 1), sky);
+        piece.Solid("Quad", new(0, -10, Distance + 8), new(300, 80, 1), colors.Sky);
 
-        var disc = piece.Part("Sun", At(0, -34)).Floats(0, (float)end, 1, At(0, -7) - At(0, -34));
-        disc.Solid("Cylinder 48", default, new(37, 0.1f, 37), sun, new(-90, 0, 0));
-        var crown = disc.Part("Rays", new(0, 0, 4));
+        var (disc, elevation) = (piece.Part("Sun", At(0, Dawn)), Dawn);
+        foreach (var (time, seconds, degrees) in steps)
+        {
+            disc = disc.Part("Sun", default).Floats(time, seconds, 1, At(0, elevation + degrees) - At(0, elevation));
+            elevation += degrees;
+        }
+
+        disc.Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), colors.Sun, new(-90, 0, 0));
         const int count = 16;
         for (var i = 0; i < count; i++)
         {
             var angle = 360f * (i + 0.5f) / count - 180;
-            crown.Part("Ray", default, new(0, 0, -angle)).Grows(rays + Math.Abs(i - count / 2 + 0.5) * 0.075, 0.6f).Wedge(120, 20, ray);
+            disc.Part("Ray", new(0, 0, 4), new(0, 0, -angle)).Grows(rays + Math.Abs(i - count / 2 + 0.5) * 0.075, 0.6f).Wedge(96, 16, colors.Ray);
         }
 
         foreach (var (i, time) in mountains.Index())
         {
-            // From the middle outwards.
-            var place = (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2) * 13f + 5;
-            var height = 10 + 9 * MathF.Abs(MathF.Sin(i * 2.1f + 1));
-            piece.Part("Mountain", At(place, -21) - new Vector3(0, 0, 3 + i % 3)).Pops(time, 0.8f).Wedge(height + 4, height * 2.6f, mountain, isTipOut: true);
+            var place = (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2) * 10.5f + 4;
+            var height = 6 + 8 * MathF.Abs(MathF.Sin(i * 2.1f + 1));
+            piece.Part("Mountain", At(place, -21) - new Vector3(0, 0, 3 + i % 3)).Pops(time, 0.8f).Wedge(height + 4, height * 2.6f, colors.Mountain, isTipOut: true);
         }
 
         return piece;

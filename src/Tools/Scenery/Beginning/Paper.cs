@@ -20,16 +20,19 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A closed fan that flies open.</summary>
-    public static SceneObject Fan(double time, float size, Material light, Material dark, int blades = 9, float spread = 176)
+    /// <summary>A closed fan on a stick that flies open.</summary>
+    public static SceneObject Fan(double time, float size, Material light, Material dark, float foot = 0, float seconds = 0.55f)
     {
+        const int blades = 9;
+        const float spread = 176;
         var piece = new SceneObject("Fan");
+        if (foot > 0) piece.Solid("Cube", new(0, -foot / 2, 0.2f), new(0.2f, foot, 0.2f), dark);
         var hand = piece.Part("Hand", default, new(24, 0, 0));
         var width = 2.06f * size * MathF.Tan(spread / blades / 2 * Maths.Radians);
         for (var i = 0; i < blades; i++)
         {
             var angle = spread * ((i + 0.5f) / blades - 0.5f);
-            hand.Part("Blade", new(0, 0, i * -0.02f), new(0, 0, -angle)).Unfolds(time, new(0, 0, angle), 0.55f).Wedge(size, width, i % 2 == 0 ? light : dark);
+            hand.Part("Blade", new(0, 0, i * -0.02f), new(0, 0, -angle)).Unfolds(time, new(0, 0, angle), seconds).Wedge(size, width, i % 2 == 0 ? light : dark);
         }
 
         return piece;
@@ -63,6 +66,16 @@ internal static class Paper
         return piece;
     }
 
+    /// <summary>A small light on the ground that goes on at that time.</summary>
+    public static SceneObject Candle(double time, float size, Material flame, Material glow, Color light)
+    {
+        var piece = new SceneObject("Candle");
+        var fire = piece.Part("Light", default).Grows(time, 0.3f);
+        fire.Solid("Crystal 6", new(0, 0.7f * size, 0), new Vector3(0.6f, 1.2f, 0.6f) * size, flame);
+        fire.Glow(new(0, 0.5f, -0.5f), 7 * size, glow, light.WithAlpha(0.4f), 60);
+        return piece;
+    }
+
     /// <summary>A pool of light on the floor.</summary>
     public static SceneObject Pool(double time, float size, Material glow, Color light)
     {
@@ -75,9 +88,9 @@ internal static class Paper
     public static SceneObject Boat(float beat, float size, Material hull, Material sail)
     {
         var piece = new SceneObject("Boat");
-        var boat = piece.Part("Boat", default, new(0, 0, 0)).Sways(0, beat * 2, -1, new(0, 0, 7));
-        boat.Solid("Crystal 4", new(0, 0.25f * size, 0), new Vector3(1.5f, 1.1f, 3.4f) * size, hull);
-        boat.Solid("Cone 4", new(0, 0.9f * size, 0), new Vector3(1, 1.3f, 1.5f) * size, sail);
+        var boat = piece.Part("Boat", default).Sways(0, beat * 2, -1, new(0, 0, 7));
+        foreach (var side in new[] { -1, 1 }) boat.Part("Side", new(0, -0.1f * size, 0), new(side * 24, 0, 0)).Wedge(1.5f * size, 4.4f * size, hull);
+        boat.Wedge(2.1f * size, 1.9f * size, sail, isTipOut: true);
         return piece;
     }
 
@@ -126,6 +139,22 @@ internal static class Paper
         var sheet = parent.Solid("Prism 3", new(0, length * (isTipOut ? 1 / 3f : 2 / 3f), 0), new(length / 0.75f, Thickness, width / 0.866f), material);
         sheet.Transform.LocalRotation = isTipOut ? Upright : Maths.FromEuler(new(180, 0, 0)) * Upright;
         return sheet;
+    }
+
+    /// <summary>Scraps of paper that burst up and rain down.</summary>
+    public static SceneObject Confetti(double time, int count, Color from, Color to)
+    {
+        var piece = new SceneObject("Confetti");
+        var scraps = piece.Part("Scraps", default, new(-90, 0, 0)).Add<ParticleSystem>(scraps =>
+        {
+            (scraps.PlaysOnAwake, scraps.IsLooping, scraps.RateOverTime) = (false, false, 0);
+            (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.6f, 3), new(7, 15), new(0.25f, 0.5f));
+            (scraps.StartRotation, scraps.RotationSpeed, scraps.Gravity) = (new(0, 360), 200, 7);
+            (scraps.StartColor, scraps.StartColorTo) = (from, to);
+            scraps.SizeOverLife = new([new(0, 1, 0, 0), new(0.8f, 1, 0, -2), new(1, 0, -5, 0)]);
+        });
+        piece.Part("Burst", default).Add<ParticlesEmitAnimator>(burst => (burst.TriggerTime, burst.RetriggerOnCheckpoints, burst.particles, burst.emitCount) = ((float)time, false, scraps, count));
+        return piece;
     }
 
     private static void Glow(this SceneObject parent, Vector3 place, float size, Material material, Color light, float tilt)

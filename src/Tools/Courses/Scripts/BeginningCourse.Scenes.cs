@@ -1,0 +1,161 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What answers the music, phrase by phrase.
+internal sealed partial class BeginningCourse
+{
+    // So long before the line passes it, a thing moves.
+    private const double Lead = 1.4;
+
+    private readonly Material glow = new(Shaders.Sprite, "Glow");
+    private readonly Material lantern = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
+    private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
+    private readonly Color candle = new(1, 0.76f, 0.36f);
+
+    // One turn ahead of the line, each corner lights up: go there.
+    private void LightTheWay()
+    {
+        double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
+        for (var i = 1; i < taps.Length; i++)
+        {
+            var time = i == 1 ? 0 : taps[i - 1];
+            course.Put(Paper.Pool(time, 7, glow, candle.WithAlpha(0.55f)), course.On(taps[i]) with { Yaw = 0 });
+            course.Put(Paper.Lantern(time, 0.9f, lantern, colors.Accent, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f) with { Yaw = 0 });
+        }
+    }
+
+    private void RaiseTheSun()
+    {
+        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 4, 16), (course.Phrase(5), 9, 2.5f), (course.Phrase(7), 6, 2.5f), (course.Phrase(8) - 2.4, 2.4f, 3.2f)];
+        double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(15)];
+        Daybreak.Build(colors, steps, hits, course.Phrase(8)).SetParent(course.Root);
+    }
+
+    // Stars answer with the bells; before the crown a gate opens, and cranes set off for the east.
+    private void AddNight()
+    {
+        foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
+        {
+            var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)) with { Yaw = 0 };
+            course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
+        }
+
+        // Each note of the tune lights a lamp in the valley.
+        foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
+        {
+            var spot = course.Side(note + Lead, Any(i, 23) > 0.5f, 3 + 14 * Any(i, 24)).Up(-Depth) with { Yaw = 0 };
+            course.Put(Paper.Candle(note, 0.8f + 0.5f * Any(i, 25), star, glow, candle), spot);
+        }
+
+        AddGate(course.Song.Crowns[0] - 0.9);
+        AddCranes(course.Bar(12), 5);
+    }
+
+    private void AddDawn()
+    {
+        foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(6)).Where(IsOffBeat).Index())
+            AddFan(i, note);
+        foreach (var (i, time) in course.Beats(course.Phrase(5), course.Phrase(6), 2).Index())
+            AddPinwheel(i, time);
+        AddCranes(course.Phrase(5), 7);
+    }
+
+    // The land turns into a sea: boats rock on it, and lanterns rise from it.
+    private void AddSea()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 1.5).Index())
+        {
+            var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)).Up(-Depth - 0.3f) with { Yaw = 60 * Any(i, 31) - 30 };
+            course.Put(Paper.Boat(beat, 1.5f + 0.9f * Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak), spot);
+        }
+
+        foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7)).Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
+        {
+            var rising = new SceneObject("Rising");
+            rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, colors.Accent, glow, candle));
+            course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f) with { Yaw = 0 });
+        }
+
+        AddGate(course.Song.Crowns[1] - 0.4);
+    }
+
+    private void AddMorning()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(8), course.Phrase(10)).Index())
+        {
+            if (i % 2 == 1) AddFan(i, time);
+            else AddPinwheel(i, time);
+            if (i % 4 == 0) course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper), course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)) with { Yaw = 0 });
+        }
+
+        AddCranes(course.Phrase(8), 9);
+        AddCranes(course.Phrase(9), 9);
+    }
+
+    // Fans fly open all along the last lane, and paper rains on it.
+    private void AddFinale()
+    {
+        Rejoice(course.Song.End, 60);
+        var end = course.Song.End;
+        for (var i = 0; i < 7; i++)
+            foreach (var isLeft in new[] { true, false })
+            {
+                var spot = course.On(end).Moved(isLeft ? -7.5f : 7.5f, 9 + i * 6).Up(-1.5f) with { Yaw = 0 };
+                course.Put(Paper.Fan(end, 4, colors.Accent, colors.Paper, seconds: 0.5f + i * 0.25f), spot);
+            }
+    }
+
+    private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;
+
+    // Not higher than the path, which it can therefore never hide.
+    private void AddFan(int number, double time)
+    {
+        var size = 3.4f + 1.4f * Any(number, 50);
+        course.Put(Paper.Fan(time, size, colors.Accent, number % 3 == 0 ? colors.Hill : colors.Peak, foot: Depth - size),
+            course.Side(time + Lead, number % 2 == 0, 2.5f + 3 * Any(number, 51)).Up(-size - 0.3f) with { Yaw = 0 });
+    }
+
+    private void AddPinwheel(int number, double time)
+    {
+        var size = 1.7f + 0.7f * Any(number, 60);
+        course.Put(Paper.Pinwheel(time - 1.2, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - size),
+            course.Side(time + Lead, number % 4 < 2, 2.5f + 3 * Any(number, 61)).Up(-size - 0.3f) with { Yaw = 0 });
+    }
+
+    private void AddGate(double time)
+    {
+        var width = course.FloorAt(time).Width;
+        course.Put(Stones.Gate(time - 1, width, colors.Accent, colors.Paper, 2.8f), course.On(time));
+        foreach (var isLeft in new[] { true, false }) course.Put(Paper.Lantern(time - 1, 0.8f, lantern, colors.Accent, glow, candle), course.Side(time, isLeft, 0.6f).Up(4) with { Yaw = 0 });
+        Rejoice(time + 0.9, 24);
+    }
+
+    private void Rejoice(double time, int count)
+    {
+        foreach (var isLeft in new[] { true, false }) course.Put(Paper.Confetti(time, count, candle, Color.White), course.Side(time, isLeft, 1.5f).Up(-1));
+    }
+
+    // Beside the path, and in the end towards the sun.
+    private void AddCranes(double time, int count)
+    {
+        const float seconds = 9;
+        const float high = 12;
+        var start = course.Way.At(time);
+        var side = course.Way.At(time + 5).X > start.X ? -1 : 1;
+        (Vector3, Vector3)[] way = [(At(-1.5, 15, -8), new(0, 2, 14)), (At(5, 10, -3), new(0, 1, 16)), (At(10, 10, -2), new(0, 0, 16)), (At(16, 4, 0), new(0, 1, 10))];
+        var flight = Garden.Flight("Cranes", time, seconds, 1, way, flock =>
+        {
+            for (var i = 0; i < count; i++) flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);
+        });
+        course.Put(flight, course.On(time).Up(high) with { Yaw = 0 });
+
+        Vector3 At(double later, float away, float height)
+        {
+            var place = course.Way.At(Math.Min(time + later, course.Song.End)) - start;
+            return new(place.X + side * away, height - high, (float)later * Hero.SPEED / MathF.Sqrt(2));
+        }
+    }
+}
