@@ -1,20 +1,38 @@
 namespace Segno.Game;
 
-/// <summary>Daybreak over paper hills.</summary>
+/// <summary>Daybreak over paper hills: the line runs towards the sun.</summary>
 internal static class BeginningThumb
 {
+    private const int Rays = 9;
+    private const float RayAngle = 22;
+
     [Template("LevelThumbs/Beginning")]
     private static SceneObject Make() => LevelThumb.Make("Beginning", static thumb =>
     {
-        thumb.Add("Cube", "#7B5AA8", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        thumb.Add("Cube", "#4A3375", new(0, -0.75f, 0), new(4.6f, 0.3f, 4.6f));
-        thumb.Add("Cylinder 32", "#FFD98F", new(1.9f, 1.9f, 1.9f), new(2.5f, 0.08f, 2.5f), new(122, -45, 0));
-        Fold(new(-1.5f, 0, 1.7f), 2, 2.3f, "#E8798A");
-        Fold(new(0.1f, 0, 2), 1.4f, 1.5f, "#F0A184");
-        Fold(new(1.9f, 0, -0.2f), 1.3f, 1.2f, "#C35D8E");
-        thumb.AddWay("#F2B45E", new(-2.1f, 0, -1.7f), new(0, 0, -1.7f), new(0, 0, 0.4f), new(2.2f, 0, 0.4f));
+        thumb.Add("Cube", "#6B3FA0", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
+        thumb.Add("Cube", "#43286F", new(0, -0.75f, 0), new(4.6f, 0.3f, 4.6f));
 
-        void Fold(Vector3 place, float width, float height, string color) =>
-            thumb.Add("Cone 4", color, place + new Vector3(0, height / 2, 0), new(width * 1.2f, height, width * 1.2f), new(0, 45, 0));
+        var sun = new SceneObject("Sun", thumb.Model);
+        (sun.Transform.LocalPosition, sun.Transform.LocalEulerAngles) = (new(-1.85f, 1.15f, 1.85f), new(24, -45, 0));
+        Shine(thumb.Add("Cylinder 48", "#FFDF96", default, new(3, 0.1f, 3), new(-90, 0, 0)));
+        for (var i = 0; i < Rays; i++)
+        {
+            var angle = (i - Rays / 2) * RayAngle;
+            var (right, up) = MathF.SinCos(angle * Maths.Radians);
+            Shine(thumb.Add("Cone 4", "#FFAE70", new Vector3(right, up, 0.03f) * 2.1f, new(0.5f, 0.7f, 0.1f), new(0, 0, -angle)));
+        }
+
+        thumb.Add("Star 7", "#E8607F", new(-2, 0.95f, -0.2f), new(2.2f, 1.9f, 2.2f));
+        thumb.Add("Star 7", "#F58E7C", new(0.5f, 1.1f, 1.9f), new(2.3f, 2.2f, 2.3f), new(0, 20, 0));
+        thumb.Add("Star 6", "#B84C93", new(2, 0.6f, 1.3f), new(1.6f, 1.2f, 1.6f), new(0, 10, 0));
+        thumb.Add("Star 6", "#B84C93", new(-1.7f, 0.45f, -1.9f), new(1.3f, 0.9f, 1.3f), new(0, 30, 0));
+        thumb.AddWay("#F2A541", new(2, 0, -1.8f), new(0.3f, 0, -1.8f), new(0.3f, 0, 0.2f), new(-0.9f, 0, 0.2f));
+
+        // As bright from every side.
+        void Shine(SceneObject part)
+        {
+            part.SetParent(sun, keepWorldPose: false);
+            part.Get<MeshRenderer>()!.SharedMaterial.Shader = Shaders.Unlit;
+        }
     });
 }

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// The stage on which the small model of a level floats in the menu. Models are some five units wide and deep around the origin, their ground
-/// is at height 0, the corner towards the viewer is at the lowest x and z.
+/// is at height 0, the corner towards the viewer is at the highest x and the lowest z.
 /// </summary>
 internal sealed class LevelThumb
 {

@@ -13,7 +13,8 @@ public static class Moods
         var piece = new SceneObject("Colors");
         var set = piece.Add<ColorSetEditor>(editor => editor.colorSet = colors);
         var change = piece.Add<EnvColorAnimator>(change => (change.TriggerTime, change.colorSet, change.duration) = ((float)time, set, time > 0 ? seconds : 0));
-        if (time <= 0) change.OnReseted.Wire(change, nameof(change.ForceTrigger));
+        // A reset goes by time, too: this one comes first, and the change is armed again after it.
+        if (time <= 0) piece.Add<TimeAnimator>().OnReseted.Wire(change, nameof(change.ForceTrigger));
         return piece;
     }
 

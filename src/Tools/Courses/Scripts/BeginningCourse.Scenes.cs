@@ -30,7 +30,7 @@ internal sealed partial class BeginningCourse
     private void RaiseTheSun()
     {
         (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 4, 16), (course.Phrase(5), 9, 2.5f), (course.Phrase(7), 6, 2.5f), (course.Phrase(8) - 2.4, 2.4f, 3.2f)];
-        double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(15)];
+        double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(21)];
         Daybreak.Build(colors, steps, hits, course.Phrase(8)).SetParent(course.Root);
     }
 
@@ -43,11 +43,14 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
         }
 
-        // Each note of the tune lights a lamp in the valley.
+        for (var i = 0; i < 16; i++)
+            course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth) with { Yaw = 0 });
+
+        // Each note of the tune lights one more lamp in the valley.
         foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
         {
             var spot = course.Side(note + Lead, Any(i, 23) > 0.5f, 3 + 14 * Any(i, 24)).Up(-Depth) with { Yaw = 0 };
-            course.Put(Paper.Candle(note, 0.8f + 0.5f * Any(i, 25), star, glow, candle), spot);
+            course.Put(Paper.Candle(note, 1 + 0.6f * Any(i, 25), star, glow, candle), spot);
         }
 
         AddGate(course.Song.Crowns[0] - 0.9);
@@ -68,8 +71,8 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 1.5).Index())
         {
-            var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)).Up(-Depth - 0.3f) with { Yaw = 60 * Any(i, 31) - 30 };
-            course.Put(Paper.Boat(beat, 1.5f + 0.9f * Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak), spot);
+            var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)).Up(-Depth - 0.3f) with { Yaw = 44 * Any(i, 31) - 22 };
+            course.Put(Paper.Boat(beat, 1.3f + 0.7f * Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak), spot);
         }
 
         foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7)).Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
@@ -77,6 +80,13 @@ internal sealed partial class BeginningCourse
             var rising = new SceneObject("Rising");
             rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, colors.Accent, glow, candle));
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f) with { Yaw = 0 });
+        }
+
+        // The path becomes a bridge.
+        foreach (var tap in course.Song.Taps.Where(IsSea))
+        {
+            var spot = course.On(tap);
+            course.Solid("Prism 4", spot.Up(-Depth), new(0.9f, Depth - 0.4f - spot.Place.Y + course.FloorAt(tap).Height, 0.9f), colors.Path);
         }
 
         AddGate(course.Song.Crowns[1] - 0.4);
@@ -128,24 +138,23 @@ internal sealed partial class BeginningCourse
     private void AddGate(double time)
     {
         var width = course.FloorAt(time).Width;
-        course.Put(Stones.Gate(time - 1, width, colors.Accent, colors.Paper, 2.8f), course.On(time));
-        foreach (var isLeft in new[] { true, false }) course.Put(Paper.Lantern(time - 1, 0.8f, lantern, colors.Accent, glow, candle), course.Side(time, isLeft, 0.6f).Up(4) with { Yaw = 0 });
+        course.Put(Paper.Gate(time - 1, width, colors.Paper, colors.Accent), course.On(time));
         Rejoice(time + 0.9, 24);
     }
 
     private void Rejoice(double time, int count)
     {
-        foreach (var isLeft in new[] { true, false }) course.Put(Paper.Confetti(time, count, candle, Color.White), course.Side(time, isLeft, 1.5f).Up(-1));
+        foreach (var isLeft in new[] { true, false }) course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));
     }
 
-    // Beside the path, and in the end towards the sun.
+    // Beside the path, and in the end up into the sky before the sun.
     private void AddCranes(double time, int count)
     {
         const float seconds = 9;
         const float high = 12;
         var start = course.Way.At(time);
         var side = course.Way.At(time + 5).X > start.X ? -1 : 1;
-        (Vector3, Vector3)[] way = [(At(-1.5, 15, -8), new(0, 2, 14)), (At(5, 10, -3), new(0, 1, 16)), (At(10, 10, -2), new(0, 0, 16)), (At(16, 4, 0), new(0, 1, 10))];
+        (Vector3, Vector3)[] way = [(At(-1.5, 15, -8), new(0, 2, 14)), (At(5, 10, -3), new(0, 1, 16)), (At(10, 10, -2), new(0, 0, 16)), (At(17, 6, 50), new(0, 16, 10))];
         var flight = Garden.Flight("Cranes", time, seconds, 1, way, flock =>
         {
             for (var i = 0; i < count; i++) flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);

@@ -19,7 +19,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private void Build()
     {
         LayFloor();
-        foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look, 2), course.On(course.Phrase(phrase + 1)));
+        // Warm and cold colours turn grey on the way to each other: there the change is short.
+        foreach (var (i, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(i + 1), look, i < 5 ? 2 : 1), course.On(course.Phrase(i + 1)));
         TurnTheView();
 
         LayLand();
@@ -57,9 +58,12 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(0, width: 3.6f, thickness: 0.8f);
         course.Floor(course.Bar(8), width: 3, drop: 1.2f);
         course.Floor(course.Bar(12), drop: 1.5f);
-        course.Floor(course.Bar(20), width: 2.8f, drop: 1.2f);
+        course.Floor(course.Bar(20), width: 2.6f, drop: 1.2f, thickness: 0.4f);
         course.Floor(course.Bar(23), drop: 1.2f);
-        course.Floor(course.Bar(25) + 0.3, width: 2.6f, drop: 1.5f);
+        course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
+        course.Floor(course.Phrase(8), width: 2.8f, thickness: 1);
+        course.Floor(course.Phrase(10), width: 2.6f);
+        foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25), course.Bar(36.75) }) course.Jump(leap);
     }
 
     // Sheets of folded paper below the path, which step down with it.
@@ -69,7 +73,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         double[] steps = [-6, .. course.Floors.Where((floor, i) => i > 0 && floor.Height != course.Floors[i - 1].Height).Select(floor => floor.From), course.Song.End + 16];
         for (var i = 1; i < steps.Length; i++)
         {
-            var (from, length) = ((float)steps[i - 1] * speed, (float)(steps[i] - steps[i - 1]) * speed);
+            // Each begins below the end of the one before it.
+            var from = (float)steps[i - 1] * speed - (i > 1 ? 6 : 0);
+            var length = (float)steps[i] * speed - from;
             var count = (int)MathF.Ceiling(length / SheetSize);
             for (var row = 0; row < count; row++)
             {

@@ -17,14 +17,25 @@ internal sealed class BeginningColors
     public Material Ray { get; } = Daybreak.Melting("Ray", -0.26f, 0.1f);
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
 
+    /// <summary>The level is shown in its first colours before a run begins.</summary>
+    public BeginningColors()
+    {
+        foreach (var look in Phrases[0].matColors)
+        {
+            if (look.Mat is not { } material || material == Path) continue;
+            material.Color = look.Col;
+            foreach (var property in look.materialProperties!) material.SetColor(property.propertyName, property.colorValue);
+        }
+    }
+
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F52", hill: "#2E2C6E", peak: "#3B3887", accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
+        Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6", accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
         Set(mist: "#3A2470", sky: "#141240", land: "#2C2265", hill: "#42308A", peak: "#5A3DA6", accent: "#F7A24B", paper: "#B59BEB", path: "#9A7FE8", sun: "#7A4FB0", shade: "#9A80FF"),
         Set(mist: "#7A3A86", sky: "#251B5E", land: "#45266F", hill: "#6B3590", peak: "#8F469F", accent: "#FF9C6B", paper: "#E6B3D8", path: "#D27FD0", sun: "#E0708C", shade: "#B080FF"),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F", accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
-        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#FFD479", paper: "#FFE9D2", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
+        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
         Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94", accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
         Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB", accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
         Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966", accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),

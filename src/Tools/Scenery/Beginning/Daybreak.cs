@@ -33,7 +33,9 @@ internal static class Daybreak
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        piece.Solid("Quad", new(0, -10, Distance + 8), new(300, 80, 1), colors.Sky);
+        const int walls = 5;
+        for (var i = 0; i < walls; i++)
+            piece.Part("Side", default, new(0, (i - walls / 2) * 40, 0)).Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8) * MathF.Tan(20 * Maths.Radians), 80, 1), colors.Sky);
 
         var (disc, elevation) = (piece.Part("Sun", At(0, Dawn)), Dawn);
         foreach (var (time, seconds, degrees) in steps)
@@ -52,9 +54,10 @@ internal static class Daybreak
 
         foreach (var (i, time) in mountains.Index())
         {
-            var place = (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2) * 10.5f + 4;
+            var angle = (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2) * 7.1f + 2.7f;
             var height = 6 + 8 * MathF.Abs(MathF.Sin(i * 2.1f + 1));
-            piece.Part("Mountain", At(place, -21) - new Vector3(0, 0, 3 + i % 3)).Pops(time, 0.8f).Wedge(height + 4, height * 2.6f, colors.Mountain, isTipOut: true);
+            piece.Part("Side", default, new(0, angle, 0)).Part("Mountain", At(0, -21) - new Vector3(0, 0, 3 + i % 3)).Pops(time, 0.8f)
+                .Wedge(height + 4, height * 2.6f, colors.Mountain, isTipOut: true);
         }
 
         return piece;

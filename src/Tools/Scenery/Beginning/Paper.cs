@@ -38,6 +38,23 @@ internal static class Paper
         return piece;
     }
 
+    /// <summary>Two paper leaves across the path that swing wide open at that time. It looks along the path.</summary>
+    public static SceneObject Gate(double time, float width, Material paper, Material accent)
+    {
+        var piece = new SceneObject("Gate");
+        foreach (var side in new[] { -1, 1 })
+        {
+            var place = new Vector3(side * (width / 2 + 0.5f), 0, 0);
+            piece.Solid("Prism 4", place + new Vector3(0, -3, 0), new(0.8f, 10, 0.8f), accent);
+            piece.Solid("Star 4", place + new Vector3(0, 2.5f, 0), new(1.5f, 1, 1.5f), accent);
+            var leaf = piece.Part("Leaf", place, new(0, side * 64, 0)).Unfolds(time, new(0, side * -154, 0), 0.5f);
+            leaf.Solid("Cube", new(0, 0.9f, width / 4 + 0.2f), new(Thickness, 1.7f, width / 2), paper);
+            foreach (var face in new[] { -1, 1 }) leaf.Part("Sign", new(face * 0.05f, 0.2f, width / 4 + 0.2f), new(0, 90, 0)).Wedge(1.3f, 1.1f, accent, isTipOut: true);
+        }
+
+        return piece;
+    }
+
     /// <summary>A windmill on a stick that turns on by half a vane with each beat.</summary>
     public static SceneObject Pinwheel(double time, float beat, int times, float size, Material light, Material dark, Material stick, float foot = 9)
     {
@@ -89,7 +106,7 @@ internal static class Paper
     {
         var piece = new SceneObject("Boat");
         var boat = piece.Part("Boat", default).Sways(0, beat * 2, -1, new(0, 0, 7));
-        foreach (var side in new[] { -1, 1 }) boat.Part("Side", new(0, -0.1f * size, 0), new(side * 24, 0, 0)).Wedge(1.5f * size, 4.4f * size, hull);
+        foreach (var side in new[] { -1, 1 }) boat.Part("Side", new(0, -0.1f * size, 0), new(side * 13, 0, 0)).Wedge(1.5f * size, 4.4f * size, hull);
         boat.Wedge(2.1f * size, 1.9f * size, sail, isTipOut: true);
         return piece;
     }
@@ -130,7 +147,7 @@ internal static class Paper
         bird.Solid("Cone 4", new Vector3(0, 0.4f, -1.3f) * size, new Vector3(0.45f, 1.6f, 0.2f) * size, light, new(-58, 0, 0));
         foreach (var side in new[] { -1, 1 })
             bird.Part("Wing", default).Sways(time, beat, (int)(seconds / beat), new(0, 0, side * 30))
-                .Part("Sheet", new(0, 0.1f, 0), new(90, 0, side * -90)).Wedge(2.6f * size, 1.7f * size, side < 0 ? light : dark, isTipOut: true);
+                .Part("Sheet", new(0, 0.1f, 0), new(90, 0, side * -90)).Wedge(2.6f * size, 1.7f * size, light, isTipOut: true);
     }
 
     /// <summary>A flat triangle that grows upwards from its place: from its tip, or with the tip out.</summary>
@@ -148,7 +165,7 @@ internal static class Paper
         var scraps = piece.Part("Scraps", default, new(-90, 0, 0)).Add<ParticleSystem>(scraps =>
         {
             (scraps.PlaysOnAwake, scraps.IsLooping, scraps.RateOverTime) = (false, false, 0);
-            (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.6f, 3), new(7, 15), new(0.25f, 0.5f));
+            (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.4f, 3), new(5, 17), new(0.18f, 0.42f));
             (scraps.StartRotation, scraps.RotationSpeed, scraps.Gravity) = (new(0, 360), 200, 7);
             (scraps.StartColor, scraps.StartColorTo) = (from, to);
             scraps.SizeOverLife = new([new(0, 1, 0, 0), new(0.8f, 1, 0, -2), new(1, 0, -5, 0)]);
