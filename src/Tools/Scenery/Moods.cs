@@ -10,6 +10,7 @@ public static class Moods
     /// <summary>Blends light, fog, background and materials to another set. One at 0 is there at once, and again before each further run.</summary>
     public static SceneObject Colors(double time, ColorSet colors, float seconds = 1.5f)
     {
+        if (time <= 0) Paint(colors);
         var piece = new SceneObject("Colors");
         var set = piece.Add<ColorSetEditor>(editor => editor.colorSet = colors);
         var change = piece.Add<EnvColorAnimator>(change => (change.TriggerTime, change.colorSet, change.duration) = ((float)time, set, time > 0 ? seconds : 0));
@@ -41,5 +42,16 @@ public static class Moods
         var turn = piece.Add<TimeAnimator>(animator => animator.TriggerTime = (float)time);
         turn.OnTriggered.Wire(camera, nameof(CameraHolderInterface.AnimateRotation), FormattableString.Invariant($"{angles.X},{angles.Y},{angles.Z},{seconds}"));
         return piece;
+    }
+
+    // The materials themselves, for the view before the first run.
+    private static void Paint(ColorSet colors)
+    {
+        foreach (var (material, look) in colors.MaterialColors)
+        {
+            material.Color = look.Col;
+            foreach (var property in look.materialProperties ?? [])
+                if (property.type == ColorSet.MaterialPropertyType.COLOR) material.SetColor(property.propertyName, property.colorValue);
+        }
     }
 }
