@@ -17,17 +17,6 @@ internal sealed class BeginningColors
     public Material Ray { get; } = Daybreak.Melting("Ray", -0.26f, 0.1f);
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
 
-    /// <summary>The level is shown in its first colours before a run begins.</summary>
-    public BeginningColors()
-    {
-        foreach (var look in Phrases[0].matColors)
-        {
-            if (look.Mat is not { } material || material == Path) continue;
-            material.Color = look.Col;
-            foreach (var property in look.materialProperties!) material.SetColor(property.propertyName, property.colorValue);
-        }
-    }
-
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
