@@ -126,7 +126,7 @@ public class StoryTests : StoryTest
     public void RunsLeaveNothingBehind()
     {
         // Half a level; a level that stays in memory would show several times that.
-        const long Noise = 4_000_000;
+        const long Noise = 1_000_000;
         Start();
         Click("OK");
         Player.IsEnabled = false;
