@@ -24,7 +24,7 @@ public sealed class InputField : Control, IPointerClick
         get => content;
         set
         {
-            value = MaxLength > 0 && value.Length > MaxLength ? value[..MaxLength] : value;
+            value = MaxLength > 0 ? Shorten(value, MaxLength) : value;
             if (value == content) return;
             content = value;
             caret = Math.Min(caret, value.Length);
@@ -38,6 +38,10 @@ public sealed class InputField : Control, IPointerClick
     /// <summary>Once, when the typing ends.</summary>
     public Signal<string> Submitted { get; set; } = new();
 
+    // Some characters are two units long.
+    private int PlaceBefore => caret > 1 && char.IsLowSurrogate(content[caret - 1]) ? caret - 2 : Math.Max(caret - 1, 0);
+    private int PlaceBehind => caret + 1 < content.Length && char.IsHighSurrogate(content[caret]) ? caret + 2 : Math.Min(caret + 1, content.Length);
+
     internal override bool TakeKey(InputEvent news)
     {
         if (!isTyping) return false;
@@ -50,15 +54,15 @@ public sealed class InputField : Control, IPointerClick
                 EndSelection();
                 break;
             case { Key: Key.Backspace } when caret > 0:
-                var length = caret > 1 && char.IsLowSurrogate(content[caret - 1]) ? 2 : 1;
-                caret -= length;
-                Content = content.Remove(caret, length);
+                var end = caret;
+                caret = PlaceBefore;
+                Content = content.Remove(caret, end - caret);
                 break;
             case { Key: Key.Delete } when caret < content.Length:
-                Content = content.Remove(caret, char.IsHighSurrogate(content[caret]) && caret + 1 < content.Length ? 2 : 1);
+                Content = content.Remove(caret, PlaceBehind - caret);
                 break;
             case { Key: Key.Left or Key.Right or Key.Home or Key.End }:
-                caret = Math.Clamp(news.Key switch { Key.Left => caret - 1, Key.Right => caret + 1, Key.Home => 0, _ => content.Length }, 0, content.Length);
+                caret = news.Key switch { Key.Left => PlaceBefore, Key.Right => PlaceBehind, Key.Home => 0, _ => content.Length };
                 break;
         }
 
@@ -100,10 +104,13 @@ public sealed class InputField : Control, IPointerClick
         caret = content.Length;
     }
 
+    private static string Shorten(string text, int most) =>
+        text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
+
     private void Insert(string text)
     {
         text = string.Concat(text.Where(character => !char.IsControl(character)));
-        if (MaxLength > 0) text = text[..Math.Min(text.Length, Math.Max(MaxLength - content.Length, 0))];
+        if (MaxLength > 0) text = Shorten(text, Math.Max(MaxLength - content.Length, 0));
         var place = caret;
         caret += text.Length;
         Content = content.Insert(place, text);

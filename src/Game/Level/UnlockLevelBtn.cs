@@ -40,7 +40,7 @@ public sealed partial class UnlockLevelBtn : Component
         var isInMenu = GameController.Instance.CurrentState == GameState.MENU;
         if (isBanner)
         {
-            MainPanel.Instance.OrNone()?.ShowLevel(LevelInAppName.Duck, false);
+            MainPanel.Instance.OrNone()?.ShowLevel(LevelInAppName.Duck, true);
             EventsSender.EventNewActivityReport("Click of the button", isInMenu ? "duckMainBannerBuy" : "duckShopBannerBuy");
         }
 
@@ -48,7 +48,7 @@ public sealed partial class UnlockLevelBtn : Component
         Report(currentLevel);
         if (CoinsController.Instance.Coins < coinsAmount && !IsOwned(currentLevel)) GameController.Instance.ChangeState(GameState.COINS_STORE);
         else Unlock(currentLevel);
-        MainPanel.Instance.OrNone()?.ShowLevel(currentLevel.LevelInAppName, true);
+        MainPanel.Instance.OrNone()?.ShowLevel(currentLevel.LevelInAppName, false);
     }
 
     public void StartLevelOrChangeState()
@@ -96,7 +96,13 @@ public sealed partial class UnlockLevelBtn : Component
     {
         if (gemPriceText == null) return;
         var price = coinsAmount.ToString("N0", CultureInfo.CurrentCulture);
-        if (gemPriceText.SceneObject.Get<TextTranslator>() is { } translator) translator.Refresh(price);
-        else gemPriceText.Content = price;
+        if (gemPriceText.SceneObject.Get<TextTranslator>() is not { } translator)
+        {
+            gemPriceText.Content = price;
+            return;
+        }
+
+        if (translator.textToReplace.Length != 1) translator.textToReplace = ["X"];
+        translator.Refresh(price);
     }
 }

@@ -10,7 +10,12 @@ public sealed class HorizontalLayoutGroupLanguageHelper : Component
 
     protected override void Start()
     {
-        if (SceneObject.Get<LineLayout>() is not { } group) return;
+        if (SceneObject.Get<LineLayout>() is not { } group)
+        {
+            this.Remove();
+            return;
+        }
+
         layoutGroup = group;
         foreach (var entry in langParams) entry.langName = Translator.NameOf(entry.langName);
         defaultParams = new() { spacing = group is RowLayout ? group.Spacing.X : group.Spacing.Y };

@@ -36,11 +36,12 @@ public sealed partial class QuestionPrompt : Component
         Listen(No.Clicked, OnNo);
     }
 
+    // Hidden first: an answer may ask the next question.
     private void Answer(ref Action? callback)
     {
         var call = callback;
         callback = null;
-        call?.Invoke();
         Hide();
+        call?.Invoke();
     }
 }

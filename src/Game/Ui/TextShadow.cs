@@ -11,7 +11,12 @@ public sealed class TextShadow : Component
 
     protected override void Start()
     {
-        if (SceneObject.Get<Text>() is not { } source) return;
+        if (SceneObject.Get<Text>() is not { } source)
+        {
+            this.Remove();
+            return;
+        }
+
         var place = SceneObject.SiblingIndex;
         var shadow = SceneObject.Rect(SceneObject.Name + "_Shadow", SceneObject.Parent);
         shadow.SiblingIndex = place;

@@ -57,7 +57,9 @@ public class ControlTests : InterfaceTest
         Host.Type("x");
         Host.Click(field.SceneObject);
         Host.Step();
-        Host.Type("abd");
+        Host.Type("abd😀");
+        Host.PressKey(Key.Left);
+        Host.PressKey(Key.Delete);
         Host.PressKey(Key.Left);
         Host.Type("c\n");
         Host.PressKey(Key.End);

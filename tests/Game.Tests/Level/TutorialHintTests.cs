@@ -32,5 +32,9 @@ public class TutorialHintTests : GameTest
         prompt.Show("Again?", () => answers++, null);
         prompt.No.Click();
         Assert.Equal((1, false), (answers, prompt.SceneObject.IsActive));
+
+        prompt.Show("Again?", () => prompt.Show("Sure?", null, null), null);
+        prompt.Yes.Click();
+        Assert.Equal(("Sure?", true), (prompt.QuestionText.Content, prompt.SceneObject.IsActive));
     }
 }
