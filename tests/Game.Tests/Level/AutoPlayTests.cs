@@ -53,6 +53,19 @@ public class AutoPlayTests : RunTest
     }
 
     [Fact]
+    public void ALevelIsLentTheRecordingThatIsMadeForIt()
+    {
+        var recording = new SceneObject("Recording") { IsActive = false };
+        recording.Add<AutoPlayController>(static turns => turns.RegisterTriggerTime(1, default));
+        World.Add(recording);
+        World.Add(new("Loader")).Add<AutoplaysLoader>(loader => (loader.loadAutoplays, loader.autoplayRecords) = (true, [new() { name = LevelInAppName.Intro, autoplay = recording }]));
+        Show(new TestCourse(9, Taps));
+        Load();
+        var lent = Assert.Single(Level.SceneObject.FindAll<AutoPlayController>(includeInactive: true));
+        Assert.Equal((true, 1), (lent.EditorForceAutoPlay, lent.TriggerMoments.Count));
+    }
+
+    [Fact]
     public void TapsThatMeetTheirTurnsMakeAStreak()
     {
         Show(new TestCourse(9, Taps));

@@ -85,6 +85,51 @@ public class CourseTriggerTests : RunTest
     }
 
     [Fact]
+    public void TapsRestWhereTheCourseLeads()
+    {
+        Show(new TestCourse(7, 6)
+            .Add(1, static thing => AddVolume(thing).Add<DisableInputTrigger>())
+            .Add(2, static thing => AddVolume(thing).Add<DisableInputTrigger>(static input => input.Disable = false))
+            .Add(3, static thing => AddVolume(thing).Add<GoHeroStraight>()));
+        Player.IsEnabled = false;
+        Play();
+        Host.RunFor(1.5);
+        Tap(GameCharacter.DIRECTION.RIGHT);
+        Host.RunFor(0.8);
+        Tap(GameCharacter.DIRECTION.LEFT);
+        Tap(GameCharacter.DIRECTION.RIGHT);
+        Host.RunFor(1);
+        Tap(GameCharacter.DIRECTION.STRAIGHT);
+
+        void Tap(GameCharacter.DIRECTION expected)
+        {
+            Host.PressKey(Key.Space);
+            Host.Step(2);
+            Assert.Equal(expected, Line.direction);
+        }
+    }
+
+    [Fact]
+    public void AJumpLandsAndGivesTheGravityBack()
+    {
+        Show(new TestCourse(9, 6));
+        var jump = World.Add(new("Jump")).Add<HeroJump>();
+        Player.IsEnabled = false;
+        Play();
+        Host.RunFor(0.5);
+        var (gravity, height) = (Physics.Gravity, Line.GetPosition.Y);
+        jump.PlayJumpAnim();
+        Assert.Equal(gravity, Physics.Gravity);
+        jump.EnableJump();
+        jump.PlayJumpAnim();
+        Assert.True(Host.RunUntil(() => Line.GetPosition.Y > height + 1, 1));
+        Assert.True(Host.RunUntil(() => Line.HeroObject.IsTouchingBackground, 4));
+        Assert.Equal((height, true), (MathF.Round(Line.GetPosition.Y, 1), Level.IsPlaying));
+        jump.SceneObject.DestroyNow();
+        Assert.Equal(gravity, Physics.Gravity);
+    }
+
+    [Fact]
     public void ARowOfAnimatorsStartsOneAfterTheOther()
     {
         var row = new SceneObject("Row");

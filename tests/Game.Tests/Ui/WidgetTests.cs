@@ -82,6 +82,33 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void LayoutsFollowTheLanguage()
+    {
+        var label = canvas.AddNode("Label");
+        label.Add<Text>(static text => text.Content = "abc");
+        label.Add<TextShadow>();
+        label.Add<FontStyleChange>(static style => style.NormalLanguages = [SystemLanguage.Russian]);
+        var row = canvas.AddRow(4);
+        row.SceneObject.Add<HorizontalLayoutGroupLanguageHelper>(static gaps => gaps.langParams = [new() { langName = "JA", spacing = 10 }]);
+        var shown = canvas.AddNode("Shown");
+        canvas.Add<LanguageActivatorScript>(activator => (activator.languagesToActivate, activator.toActivate) = (["SA", "HE"], shown));
+        World.Add(canvas);
+        Host.Step();
+        Assert.Equal([(false, 4f, true), (true, 4, true), (false, 10, true), (false, 4, false)], ((string[])["FR", "HE", "JA", "RU"]).Select(language =>
+        {
+            Translator.UseLanguage(language);
+            return (shown.IsActive, row.Spacing.X, label.Get<Text>()!.IsBold);
+        }));
+
+        // The shadow lies behind its text and goes with it.
+        var shadow = canvas.Child("Label_Shadow")!;
+        Assert.Equal(("abc", new(5, -5), label.SiblingIndex - 1), (shadow.Get<Text>()!.Content, shadow.RectTransform.AnchoredPosition, shadow.SiblingIndex));
+        label.DestroyNow();
+        Host.Step();
+        Assert.Null(canvas.Child("Label_Shadow"));
+    }
+
+    [Fact]
     public void APoolGivesTheOldestAgainIfItMay()
     {
         var pool = new ObjectPool<string>();
