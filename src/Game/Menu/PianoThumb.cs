@@ -3,21 +3,19 @@ namespace Segno.Game;
 /// <summary>A concert grand by night.</summary>
 internal static class PianoThumb
 {
-    private const int Keys = 7;
+    private const float Size = 0.29f;
 
     [Template("LevelThumbs/Piano")]
     private static SceneObject Make() => LevelThumb.Make("Piano", static thumb =>
     {
-        thumb.Add("Cube", "#27345F", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        thumb.Add("Cube", "#D9A54E", new(0, -0.68f, 0), new(5.2f, 0.14f, 5.2f));
-        thumb.Add("Cube", "#1B2550", new(-0.2f, 1.25f, 2.35f), new(4.6f, 2.9f, 0.14f), new(-18, 0, 0));
-        for (var key = 0; key < Keys; key++)
-        {
-            var x = -2.1f + key * 0.64f;
-            thumb.Add("Cube", "#B9C4E0", new(x, 0.2f, 1.35f), new(0.58f, 0.4f, 1.3f));
-            if (key is not (2 or 6)) thumb.Add("Cube", "#101632", new(x + 0.32f, 0.5f, 1.65f), new(0.34f, 0.34f, 0.7f));
-        }
-
-        thumb.AddWay("#D8434F", new(-2.1f, 0, -1.8f), new(-0.2f, 0, -1.8f), new(-0.2f, 0, 0), new(2.1f, 0, 0));
+        thumb.Add("Cylinder 48", "#27345F", new(0, -0.3f, 0), new(6, 0.6f, 6));
+        thumb.Add("Cylinder 48", "#D9A54E", new(0, -0.66f, 0), new(6.1f, 0.14f, 6.1f));
+        var piano = GrandPiano.Build(Paint("#141B3C"), Paint("#D9A54E"), Paint("#F8E0A8"), Paint("#C8D0E8"), Paint("#0C1128"));
+        piano.SetParent(thumb.Model, keepWorldPose: false);
+        piano.Transform.LocalScale = new(Size);
+        (piano.Transform.LocalPosition, piano.Transform.LocalEulerAngles) = (new(-2, 0, 0.9f), new(0, 90, 0));
+        thumb.AddWay("#D8434F", new(-1.4f, 0, -2.1f), new(0.1f, 0, -2.1f), new(0.1f, 0, -0.7f), new(2.6f, 0, -0.7f));
     });
+
+    private static Material Paint(string color) => new(Shaders.Diffuse) { Color = Color.TryParse(color, out var paint) ? paint : Color.White };
 }

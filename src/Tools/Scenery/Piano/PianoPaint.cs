@@ -7,6 +7,9 @@ namespace Segno.Tools;
 /// <summary>What the piano is made of. Everything changes its colours together, with the phrases of the song.</summary>
 internal sealed class PianoPaint
 {
+    // Of a cold night, so that sides are not only darker.
+    private static readonly Color Shade = new(0.62f, 0.62f, 1);
+
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material White { get; } = new(Shaders.Diffuse, "White keys");
     public Material Black { get; } = new(Shaders.Diffuse, "Black keys");
@@ -37,8 +40,8 @@ internal sealed class PianoPaint
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
         var surroundings = new ColorSet.CameraColors
         {
-            AmbientIntensity = 0.5f, AmbientColor = Color.White, CameraColor = list[0], FogColor = list[0],
-            LightIntensity = 0.62f, LightColor = Color.White, ShadowStrength = 0.75f, ShadowDistance = 60,
+            AmbientIntensity = 0.3f, AmbientColor = Shade, CameraColor = list[0], FogColor = list[0],
+            LightIntensity = 0.92f, LightColor = Color.White, ShadowStrength = 0.9f, ShadowDistance = 60,
         };
         return new()
         {

@@ -150,27 +150,30 @@ internal sealed class PianoShow(PianoParts parts, PianoPaint paint, PianoNotes n
     {
         var piece = new SceneObject("Spotlight");
         piece.Add<LineCompanion>(light => (light.LerpSpeed, light.offset) = (new(9), new(0, -1.25f, 0.5f)));
-        AddLight(piece.Part("Light", default, new(90, 0, 0)).Grows(time, 0.5f, Ease.OutBack), 16, paint.Spot);
+        AddLight(piece.Part("Light", default, new(90, 0, 0)).Grows(time, 0.5f, Ease.OutBack), 15, paint.Spot);
         return piece;
     }
 
-    /// <summary>Petals that the audience throws.</summary>
+    /// <summary>Petals that the audience throws. They fall to both sides of the line.</summary>
     public SceneObject Petals(double from, double to)
     {
         var piece = new SceneObject("Petals");
-        piece.Add<LineCompanion>(cloud => (cloud.LerpSpeed, cloud.offset) = (new(4), new(0, 9, 16)));
-        var petals = piece.Part("Petals", default).Add<ParticleSystem>();
-        (petals.PlaysOnAwake, petals.IsLooping, petals.Duration, petals.RateOverTime, petals.InWorld) = (false, true, 1, 26, true);
-        (petals.StartLifetime, petals.StartSpeed, petals.StartSize, petals.Gravity) = (new(2.5f, 4), new(0.2f, 1), new(0.3f, 0.6f), 0.35f);
-        petals.ParticleMesh = Mesh.Shape("Plate 0,-0.5 0.38,0 0.24,0.4 0,0.3 -0.24,0.4 -0.38,0");
-        petals.RotationSpeed = 90;
-        (petals.Shape, petals.ShapeSize) = (EmitterShape.Box, new(34, 1, 34));
-        (petals.StartColor, petals.StartColorTo) = (new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f));
-        Switch(from, nameof(ParticleSystem.Play));
-        Switch(to, nameof(ParticleSystem.Stop));
+        piece.Add<LineCompanion>(cloud => (cloud.LerpSpeed, cloud.offset) = (new(4), new(0, 9, 18)));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var petals = piece.Part("Petals", new(side * 17, 0, 0)).Add<ParticleSystem>();
+            (petals.PlaysOnAwake, petals.IsLooping, petals.Duration, petals.RateOverTime) = (false, true, 1, 14);
+            (petals.StartLifetime, petals.StartSpeed, petals.StartSize, petals.Gravity, petals.RotationSpeed) = (new(2.5f, 4), new(0.2f, 1), new(0.35f, 0.65f), 0.35f, 90);
+            (petals.Shape, petals.ShapeSize, petals.ParticleMesh) = (EmitterShape.Box, new(18, 1, 40), Mesh.Shape("Plate 0,-0.5 0.38,0 0.24,0.4 0,0.3 -0.24,0.4 -0.38,0"));
+            (petals.StartColor, petals.StartColorTo) = (new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f));
+            Switch(petals, from, nameof(ParticleSystem.Play));
+            Switch(petals, to, nameof(ParticleSystem.Stop));
+        }
+
         return piece;
 
-        void Switch(double time, string method) => piece.Part(method, default).Add<TimeAnimator>(animator => animator.TriggerTime = (float)time).OnTriggered.Wire(petals, method);
+        void Switch(ParticleSystem petals, double time, string method) =>
+            piece.Part(method, default).Add<TimeAnimator>(animator => animator.TriggerTime = (float)time).OnTriggered.Wire(petals, method);
     }
 
     /// <summary>The whole instrument, small and on a stage, with a lid that opens.</summary>
