@@ -44,18 +44,13 @@ internal static class PianoCourse
         course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Comes(comes, new(0, -6, 0)));
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
 
-        for (var phrase = 0; phrase < song.Phrases.Length; phrase++)
-        {
-            var look = paint.Look(Looks[phrase]);
-            if (phrase == 0) paint.Apply(look);
-            course.Put(Moods.Colors(song.Phrases[phrase].Time, look, 1.2f), course.On(song.Phrases[phrase].Time));
-        }
+        foreach (var (look, phrase) in Looks.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, paint.Look(look), 1.2f), course.On(phrase.Time));
 
         for (var bar = -1; bar < LastBar; bar++)
         {
             var spot = Start(course, bar, parts);
             course.Put(parts.Keys(bar), spot);
-            course.Put(parts.Strings(bar, bar is >= 13 and <= 30), spot);
+            course.Put(parts.Strings(bar), spot);
             if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), spot);
         }
 
@@ -66,7 +61,7 @@ internal static class PianoCourse
     {
         var song = course.Song;
         var beat = (float)song.BarLength / 2;
-        course.Put(show.Spotlight(0.2), course.On(0) with { Yaw = 0 });
+        course.Put(show.Spotlight(), course.On(0) with { Yaw = 0 });
 
         // The keys lie under their lid, which opens before the line, beat by beat.
         for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), Bar(half / 2f));

@@ -51,12 +51,5 @@ internal sealed class PianoPaint
         };
     }
 
-    /// <summary>Lets things have their first colours.</summary>
-    public void Apply(ColorSet look)
-    {
-        foreach (var color in look.matColors)
-            if (color.Mat is { } material && material != Path) material.Color = color.Col;
-    }
-
     private static Color Read(string text) => Color.TryParse("#" + text, out var color) ? color : throw new FormatException(string.Create(CultureInfo.InvariantCulture, $"{text} is no colour"));
 }

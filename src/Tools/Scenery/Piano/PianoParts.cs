@@ -32,7 +32,7 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
             var z = PianoNotes.Keys[tone] * Key;
             var key = PianoNotes.IsBlack(tone)
                 ? piece.Solid("Cube", new(KeysFrom + length * 0.31f, KeyHeight, z), new(length * 0.62f, 1.4f, Key * 0.56f), paint.Black)
-                : piece.Solid("Cube", new(KeysFrom + length / 2, KeyHeight - 0.5f, z), new(length, 1, Key - 0.2f), paint.White);
+                : piece.Solid("Cube", new(KeysFrom + length / 2, KeyHeight - 0.5f, z), new(length, 1, Key - 0.28f), paint.White);
             PianoNotes.Play(key, notes.On(bar, tone), key => (key.move, key.glow, key.release) = (new(0, -0.5f, 0), Light(bar, tone), 0.6f));
         }
 
@@ -43,17 +43,16 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
         return piece;
     }
 
-    /// <summary>Strings over the wood that makes them loud; they only sound where the line can see them.</summary>
-    public SceneObject Strings(int bar, bool isPlayed)
+    /// <summary>Strings over the wood that makes them loud, one for each key.</summary>
+    public SceneObject Strings(int bar)
     {
         const float from = -46, to = -0.5f, height = -4.4f;
         var piece = new SceneObject("Strings");
         piece.Solid("Cube", new((from + KeysFrom) / 2, height - 2.5f, Octave / 2), new(KeysFrom - from, 1, Octave), paint.Wood);
         for (var tone = 0; tone < 12; tone++)
         {
-            if (!isPlayed && PianoNotes.IsBlack(tone)) continue;
             var cord = piece.Solid("Cube", new((from + to) / 2, height, PianoNotes.Keys[tone] * Key), new(to - from, 0.16f, 0.16f), paint.String);
-            if (isPlayed) PianoNotes.Play(cord, notes.On(bar, tone), cord => (cord.stretch, cord.glow, cord.release) = (new(1, 1, 4), Light(bar, tone), 0.9f));
+            PianoNotes.Play(cord, notes.On(bar, tone), cord => (cord.stretch, cord.glow, cord.release) = (new(1, 1, 4), Light(bar, tone), 0.9f));
         }
 
         return piece;

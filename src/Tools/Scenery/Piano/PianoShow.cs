@@ -137,8 +137,8 @@ internal sealed class PianoShow(PianoParts parts, PianoPaint paint, PianoNotes n
             for (var i = 0; i < people; i++)
             {
                 var z = (i + 0.5f + 0.2f * MathF.Sin(i * 5 + row)) * parts.Octave / people;
-                bench.Solid("Cone 8", new(0, 0.4f, z), new(2.6f, 3.4f, 3), paint.White);
-                bench.Solid("Sphere 10", new(0, 2.2f, z), new(1.5f, 1.7f, 1.5f), paint.White);
+                bench.Solid("Sphere 10", new(0, -0.1f, z), new(1.9f, 3.6f, 2.9f), paint.White);
+                bench.Solid("Sphere 10", new(-0.2f, 2.3f, z), new(1.4f, 1.6f, 1.4f), paint.White);
             }
         }
 
@@ -146,11 +146,11 @@ internal sealed class PianoShow(PianoParts parts, PianoPaint paint, PianoNotes n
     }
 
     /// <summary>A spotlight on whoever plays.</summary>
-    public SceneObject Spotlight(double time)
+    public SceneObject Spotlight()
     {
         var piece = new SceneObject("Spotlight");
         piece.Add<LineCompanion>(light => (light.LerpSpeed, light.offset) = (new(9), new(0, -1.25f, 0.5f)));
-        AddLight(piece.Part("Light", default, new(90, 0, 0)).Grows(time, 0.5f, Ease.OutBack), 15, paint.Spot);
+        AddLight(piece.Part("Light", default, new(90, 0, 0)), 15, paint.Spot);
         return piece;
     }
 
