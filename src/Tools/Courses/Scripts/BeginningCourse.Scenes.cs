@@ -22,7 +22,7 @@ internal sealed partial class BeginningCourse
         for (var i = 1; i < taps.Length; i++)
         {
             var time = i == 1 ? 0 : taps[i - 1];
-            course.Put(Paper.Pool(time, 7, glow, candle.WithAlpha(0.55f)), course.On(taps[i]) with { Yaw = 0 });
+            course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]) with { Yaw = 0 });
             course.Put(Paper.Lantern(time, 0.9f, lantern, colors.Accent, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f) with { Yaw = 0 });
         }
     }
@@ -55,6 +55,7 @@ internal sealed partial class BeginningCourse
 
         AddGate(course.Song.Crowns[0] - 0.9);
         AddCranes(course.Bar(12), 5);
+        foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
     }
 
     private void AddDawn()
@@ -89,7 +90,7 @@ internal sealed partial class BeginningCourse
             course.Solid("Prism 4", spot.Up(-Depth), new(0.9f, Depth - 0.4f - spot.Place.Y + course.FloorAt(tap).Height, 0.9f), colors.Path);
         }
 
-        AddGate(course.Song.Crowns[1] - 0.4);
+        AddGate(course.Song.Crowns[1] + 1);
     }
 
     private void AddMorning()
@@ -139,7 +140,6 @@ internal sealed partial class BeginningCourse
     {
         var width = course.FloorAt(time).Width;
         course.Put(Paper.Gate(time - 1, width, colors.Paper, colors.Accent), course.On(time));
-        Rejoice(time + 0.9, 24);
     }
 
     private void Rejoice(double time, int count)

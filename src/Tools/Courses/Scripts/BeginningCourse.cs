@@ -70,7 +70,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private void LayLand()
     {
         var speed = Hero.SPEED / MathF.Sqrt(2);
-        double[] steps = [-6, .. course.Floors.Where((floor, i) => i > 0 && floor.Height != course.Floors[i - 1].Height).Select(floor => floor.From), course.Song.End + 16];
+        var drops = course.Floors.Where((floor, i) => i > 0 && floor.Height != course.Floors[i - 1].Height).Select(floor => floor.From);
+        double[] steps = [-6, .. drops.Append(course.Phrase(6)).Append(course.Phrase(8)).Order(), course.Song.End + 16];
         for (var i = 1; i < steps.Length; i++)
         {
             // Each begins below the end of the one before it.
@@ -115,7 +116,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    private bool IsSea(double time) => time > course.Phrase(6) - 0.5 && time < course.Phrase(8) - 0.5;
+    private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
 
     private float RoomAt(Spot spot)
     {

@@ -45,8 +45,8 @@ internal static class Paper
         foreach (var side in new[] { -1, 1 })
         {
             var place = new Vector3(side * (width / 2 + 0.5f), 0, 0);
-            piece.Solid("Prism 4", place + new Vector3(0, -3, 0), new(0.8f, 10, 0.8f), accent);
-            piece.Solid("Star 4", place + new Vector3(0, 2.5f, 0), new(1.5f, 1, 1.5f), accent);
+            piece.Solid("Prism 4", place + new Vector3(0, -3.4f, 0), new(0.7f, 10, 0.7f), accent);
+            piece.Solid("Star 4", place + new Vector3(0, 2, 0), new(1.3f, 0.8f, 1.3f), accent);
             var leaf = piece.Part("Leaf", place, new(0, side * 64, 0)).Unfolds(time, new(0, side * -154, 0), 0.5f);
             leaf.Solid("Cube", new(0, 0.9f, width / 4 + 0.2f), new(Thickness, 1.7f, width / 2), paper);
             foreach (var face in new[] { -1, 1 }) leaf.Part("Sign", new(face * 0.05f, 0.2f, width / 4 + 0.2f), new(0, 90, 0)).Wedge(1.3f, 1.1f, accent, isTipOut: true);
@@ -79,7 +79,7 @@ internal static class Paper
         var lantern = piece.Part("Lantern", default).Floats(0, 1.8f + (float)(time % 0.7), -1, new(0, 0.35f * size, 0));
         lantern.Solid("Crystal 8", default, new Vector3(1.5f, 2, 1.5f) * size, paper).Lights(time, light, 0.15f);
         foreach (var end in new[] { -1, 1 }) lantern.Solid("Prism 8", new(0, end * 0.62f * size, 0), new Vector3(0.72f, 0.24f, 0.72f) * size, rim);
-        lantern.Part("Shine", new(0, 0, 0.6f)).Grows(time, 0.25f).Glow(default, 6.5f * size, glow, light.WithAlpha(0.5f), 45);
+        lantern.Part("Shine", new(0, 0, 0.6f)).Grows(time, 0.25f).Glow(default, 4.6f * size, glow, light.WithAlpha(0.6f), 45);
         return piece;
     }
 
@@ -89,7 +89,7 @@ internal static class Paper
         var piece = new SceneObject("Candle");
         var fire = piece.Part("Light", default).Grows(time, 0.3f);
         fire.Solid("Crystal 6", new(0, 0.7f * size, 0), new Vector3(0.6f, 1.2f, 0.6f) * size, flame);
-        fire.Glow(new(0, 0.5f, -0.5f), 7 * size, glow, light.WithAlpha(0.4f), 60);
+        fire.Glow(new(0, 0.5f, -0.5f), 4 * size, glow, light.WithAlpha(0.55f), 60);
         return piece;
     }
 
