@@ -9,11 +9,12 @@ public sealed class Sprite
     private const float SizeStep = 1.2f;
     private const float SmallestWidth = 16;
     private const float LargestWidth = 2048;
-    private const int MostDrawings = 6;
+    private const int DrawingsKept = 6;
+    private const int FramesKept = 120;
 
     private readonly Texture? texture;
     private readonly VectorPicture? picture;
-    private readonly List<(int Step, Texture Texture)> drawings = [];
+    private readonly List<(int Step, Texture Texture, long SeenIn)> drawings = [];
 
     /// <summary>The area counts in pixels from the upper left corner.</summary>
     public Sprite(Texture texture, Rect? area = null)
@@ -42,17 +43,26 @@ public sealed class Sprite
     public Rect TextureArea { get; } = new(0, 0, 1, 1);
 
     /// <summary>The pixels for this width on the screen; vector pictures are drawn anew for it.</summary>
-    public Texture TextureFor(float screenPixels)
+    public Texture TextureFor(float screenPixels) => TextureFor(screenPixels, 1);
+
+    /// <summary>The same for what comes nearer and goes away: it takes every n-th size only, and is a little finer than needed.</summary>
+    internal Texture TextureFor(float screenPixels, int coarseness)
     {
         if (texture is not null) return texture;
         // A hair above a step still takes it: sums of widths are never exact.
-        var step = (int)MathF.Ceiling(MathF.Log(Math.Clamp(screenPixels, SmallestWidth, LargestWidth) / SmallestWidth, SizeStep) - 0.01f);
-        foreach (var drawing in drawings)
-            if (drawing.Step == step) return drawing.Texture;
-        if (drawings.Count == MostDrawings) drawings.RemoveAt(0);
+        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, SmallestWidth, LargestWidth) / SmallestWidth, SizeStep) - 0.01f) / coarseness) * coarseness;
+        for (var i = 0; i < drawings.Count; i++)
+        {
+            if (drawings[i].Step != step) continue;
+            drawings[i] = drawings[i] with { SeenIn = Clock.FrameCount };
+            return drawings[i].Texture;
+        }
+
+        // Those in use stay, however many: one picture may be seen near and far at once.
+        if (drawings.Count >= DrawingsKept) drawings.RemoveAll(static drawing => Clock.FrameCount - drawing.SeenIn > FramesKept);
         var made = picture!.Draw(SmallestWidth * MathF.Pow(SizeStep, step) / Size.X);
         made.Name = Name;
-        drawings.Add((step, made));
+        drawings.Add((step, made, Clock.FrameCount));
         return made;
     }
 }

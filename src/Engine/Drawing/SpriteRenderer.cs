@@ -6,6 +6,7 @@ namespace Segno.Engine;
 public sealed class SpriteRenderer : Renderer
 {
     private const float PixelsPerUnit = 100;
+    private const int SizeCoarseness = 2;
 
     [Authored] public Sprite? Sprite { get; set; }
     [Authored] public Color Color { get; set; } = Color.White;
@@ -21,7 +22,7 @@ public sealed class SpriteRenderer : Renderer
         ref readonly var place = ref Transform.LocalToWorld;
         var (right, up) = (Vector3.TransformNormal(Vector3.UnitX, place) * Size.X / 2, Vector3.TransformNormal(Vector3.UnitY, place) * Size.Y / 2);
         var material = SharedMaterial;
-        var texture = sprite.TextureFor(pass.PixelsOf(right.Length() * 2, place.Translation));
+        var texture = sprite.TextureFor(pass.PixelsOf(right.Length() * 2, place.Translation), SizeCoarseness);
         DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation), place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
     }
 }

@@ -20,9 +20,10 @@ internal sealed class Cloner
 
     public static Component Copy(Component source, SceneObject target)
     {
-        var copy = target.Add(source.GetType());
+        var copy = source.TypeInfo.Create();
+        copy.SceneObject = target;
         new Cloner().CopyMembers(source, copy);
-        return copy;
+        return target.Adopt(copy);
     }
 
     private SceneObject CopyShape(SceneObject source, SceneObject? parent)

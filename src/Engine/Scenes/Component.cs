@@ -16,6 +16,7 @@ public abstract class Component : SceneEntity
     internal List<Routine>? Routines;
     internal bool IsAwoken;
     internal bool IsStarted;
+    internal bool IsRegistered;
 
     // Awoken, enabled and on in the tree, as its callbacks have been told.
     internal bool IsRunning;
@@ -92,10 +93,13 @@ public abstract class Component : SceneEntity
         if (shouldRun)
         {
             if (!IsStarted) World.QueueStart(this);
+            var isNested = isInsideOnEnable;
             isInsideOnEnable = true;
             try { OnEnable(); }
             catch (Exception exception) { Report(exception, nameof(OnEnable)); }
-            isInsideOnEnable = false;
+            isInsideOnEnable = isNested;
+            // It may have listened after it had switched itself off.
+            if (!IsRunning) EndSubscriptions(onlyUntilDisabled: true);
         }
         else
         {

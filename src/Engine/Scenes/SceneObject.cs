@@ -99,6 +99,9 @@ public sealed partial class SceneObject : SceneEntity
         if (keepWorldPose) Transform.SetWorldPose(position, rotation, scale);
 
         Join(parent is null ? World.PermanentScene : parent.Scene);
+
+        // Out of a dying tree it would be forgotten half dead.
+        if (IsGone) World.DestroyLater(this);
     }
 
     public T Add<T>() where T : Component, new() => Adopt(new T());
@@ -113,7 +116,8 @@ public sealed partial class SceneObject : SceneEntity
 
     public Component Add(Type type) => Adopt(TypeTable.Of(type).Create());
 
-    private T Adopt<T>(T component) where T : Component
+    /// <summary>Takes in a new component; in a living world it wakes here, so its members are filled before.</summary>
+    internal T Adopt<T>(T component) where T : Component
     {
         component.SceneObject = this;
         components.Add(component);

@@ -10,7 +10,7 @@ public static partial class World
     private static readonly Roll Everything = new();
     private static int deaths;
     private static int forgottenDeaths;
-    private static readonly List<Component> PendingStarts = [];
+    private static readonly Queue<Component> PendingStarts = [];
     private static readonly UpdateList Updates = new();
     private static readonly UpdateList LateUpdates = new();
     private static readonly UpdateList PhysicsSteps = new();
@@ -18,14 +18,9 @@ public static partial class World
     /// <summary>Runs every due <c>Start</c> until none is left.</summary>
     public static void RunPendingStarts()
     {
-        // A start may create more; those that wait for their object come back when it is switched on.
-        for (var i = 0; i < PendingStarts.Count; i++)
-        {
-            var component = PendingStarts[i];
+        // A start may create more, or ask for them itself; those that wait for their object come back when it is switched on.
+        while (PendingStarts.TryDequeue(out var component))
             if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
-        }
-
-        PendingStarts.Clear();
     }
 
     /// <summary>First component of the type on an active object, disabled ones included.</summary>
@@ -33,7 +28,7 @@ public static partial class World
     {
         Component? first = null;
         foreach (var component in Query(typeof(T)))
-            if (!component.IsGone && (includeInactive || component.SceneObject.IsOn) && (first is null || IsBefore(component.SceneObject, first.SceneObject)))
+            if (Counts(component, includeInactive) && (first is null || IsBefore(component.SceneObject, first.SceneObject)))
                 first = component;
         return first as T;
     }
@@ -43,7 +38,7 @@ public static partial class World
     {
         var found = new List<Component>();
         foreach (var component in Query(typeof(T)))
-            if (!component.IsGone && (includeInactive || component.SceneObject.IsOn)) found.Add(component);
+            if (Counts(component, includeInactive)) found.Add(component);
         found.Sort((a, b) => ReferenceEquals(a, b) ? 0 : ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1);
         return found.ConvertAll(component => (component as T)!);
     }
@@ -52,7 +47,7 @@ public static partial class World
 
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
-    internal static void QueueStart(Component component) => PendingStarts.Add(component);
+    internal static void QueueStart(Component component) => PendingStarts.Enqueue(component);
 
     internal static void RunUpdates()
     {
@@ -71,6 +66,9 @@ public static partial class World
 
     internal static void Register(Component component)
     {
+        // It comes back with a tree that had been taken out of the world.
+        if (component.IsRegistered) return;
+        component.IsRegistered = true;
         Everything.Members.Add(component);
         foreach (var roll in Queries(component.GetType())) roll.Members.Add(component);
         if (component.TypeInfo.HasUpdate) Updates.Add(component);
@@ -141,6 +139,9 @@ public static partial class World
             return null;
         }
     }
+
+    private static bool Counts(Component component, bool includeInactive) =>
+        !component.IsGone && (component.SceneObject.IsOn || includeInactive && component.SceneObject.Scene is not null);
 
     private static bool IsBefore(SceneObject a, SceneObject b)
     {

@@ -88,6 +88,8 @@ public static partial class World
         foreach (var unloading in Loadings.ToArray())
         {
             if (!unloading.IsUnloading) continue;
+            // What has joined the scene since it was told to go.
+            foreach (var root in unloading.Scene!.RootList.ToArray()) root.DestroyNow();
             SceneUnloaded.Raise(unloading.Scene!);
             Loaded.Remove(unloading.Scene!);
             unloading.Scene!.IsLoaded = false;

@@ -6,6 +6,9 @@ public sealed class SoundClip
     // A song takes twenty times the room of its file: what is longer stays decoded only while somebody plays it.
     private const float LongestKept = 10;
 
+    private static readonly Lock Gate = new();
+    private static Task lastAhead = Task.CompletedTask;
+
     private readonly Action<float[]> decode;
     private readonly WeakReference<Task<float[]>> decoded = new(null!);
     private Task<float[]>? kept;
@@ -37,19 +40,29 @@ public sealed class SoundClip
     public static SoundClip? Decode(byte[] file)
     {
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
-        if (clip is not null && !SoundOutput.IsSilent) clip.Prepare();
+        if (clip is not null && !SoundOutput.IsSilent) clip.PrepareAhead();
         return clip;
     }
 
     /// <summary>Starts the decoder if need be. The samples stay at least as long as the task is held.</summary>
     internal Task<float[]> Prepare()
     {
-        if (kept is not null) return kept;
-        if (decoded.TryGetTarget(out var task)) return task;
-        task = Task.Run(DecodeAll);
-        decoded.SetTarget(task);
-        if (Length <= LongestKept) kept = task;
-        return task;
+        lock (Gate)
+        {
+            if (kept is not null) return kept;
+            if (decoded.TryGetTarget(out var task)) return task;
+            task = Task.Run(DecodeAll);
+            decoded.SetTarget(task);
+            if (Length <= LongestKept) kept = task;
+            return task;
+        }
+    }
+
+    // A song is loaded to be played. The many short sounds of a start wait for each other, so that they leave the game its processors.
+    private void PrepareAhead()
+    {
+        if (Length > LongestKept) Prepare();
+        else lock (Gate) lastAhead = lastAhead.ContinueWith(_ => Prepare(), TaskScheduler.Default).Unwrap();
     }
 
     private float[] DecodeAll()

@@ -14,6 +14,9 @@ public sealed class Routine : IWait
     private readonly Component? owner;
     private readonly IEnumerator steps;
     private IWait? wait;
+
+    // Steps that it has handed on to; nobody else can end them.
+    private Routine? inner;
     private bool waitsForEndOfFrame;
     private long waitingSince;
 
@@ -27,7 +30,11 @@ public sealed class Routine : IWait
 
     bool IWait.IsOver => !IsRunning;
 
-    public void Stop() => IsRunning = false;
+    public void Stop()
+    {
+        IsRunning = false;
+        inner?.Stop();
+    }
 
     public static void StopAll(Component owner)
     {
@@ -59,11 +66,7 @@ public sealed class Routine : IWait
     internal static void RunDue()
     {
         for (var i = 0; i < All.Count; i++)
-        {
-            var routine = All[i];
-            if (routine.IsRunning && !routine.waitsForEndOfFrame && Clock.FrameCount > routine.waitingSince && routine.wait?.IsOver != false) routine.Step();
-        }
-
+            if (!All[i].waitsForEndOfFrame && Clock.FrameCount > All[i].waitingSince) All[i].Step();
         All.RemoveAll(static routine => !routine.IsRunning);
     }
 
@@ -71,10 +74,7 @@ public sealed class Routine : IWait
     {
         endOfFramePass++;
         for (var i = 0; i < All.Count; i++)
-        {
-            var routine = All[i];
-            if (routine.IsRunning && routine.waitsForEndOfFrame && endOfFramePass > routine.waitingSince) routine.Step();
-        }
+            if (All[i].waitsForEndOfFrame && endOfFramePass > All[i].waitingSince) All[i].Step();
     }
 
     internal static void Reset()
@@ -85,8 +85,15 @@ public sealed class Routine : IWait
 
     private void Step()
     {
+        if (owner is { IsGone: true }) Stop();
+        if (!IsRunning) return;
         bool goesOn;
-        try { goesOn = steps.MoveNext(); }
+        try
+        {
+            // The condition of a wait is the game's code, too.
+            if (wait is { IsOver: false }) return;
+            goesOn = steps.MoveNext();
+        }
         catch (Exception exception)
         {
             Log.Caught(exception, "routine" + (owner is null ? "" : $" of {owner.GetType().Name} on {owner.SceneObject.Path}"));
@@ -95,12 +102,8 @@ public sealed class Routine : IWait
 
         if (!goesOn) IsRunning = false;
         if (!IsRunning) return;
-        wait = steps.Current switch
-        {
-            IWait other => other,
-            IEnumerator inner => Start(owner, inner),
-            _ => null,
-        };
+        inner = steps.Current is IEnumerator next ? Start(owner, next) : null;
+        wait = inner ?? steps.Current as IWait;
         waitsForEndOfFrame = ReferenceEquals(wait, Wait.EndOfFrame);
         waitingSince = waitsForEndOfFrame ? endOfFramePass : Clock.FrameCount;
     }

@@ -19,6 +19,17 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void AVectorPictureSeenInManySizesAtOnceIsDrawnOnceForEach()
+    {
+        Write("dot.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"><circle cx="5" cy="5" r="5"/></svg>""");
+        var sprite = Resources.Load<Sprite>("dot")!;
+        Texture[] Drawings() => [.. Enumerable.Range(1, 12).Select(i => sprite.TextureFor(20 * MathF.Pow(1.3f, i)))];
+        var first = Drawings();
+        Host.Step();
+        Assert.Equal(first, Drawings());
+    }
+
+    [Fact]
     public void AVectorPictureReadsNoOtherFile()
     {
         var red = new Texture(1, 1, [255, 0, 0, 255]);

@@ -35,6 +35,64 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void OffFromItsOwnOnEnableItHearsNothing()
+    {
+        var signal = new Signal();
+        var probe = Make("a");
+        probe.Does["on"] = self =>
+        {
+            self.SceneObject.IsActive = false;
+            self.Listen(signal, () => Probe.Heard.Add("heard"));
+        };
+        World.Add(probe.SceneObject);
+        signal.Raise();
+        Expect("a awake", "a on", "a off");
+    }
+
+    [Fact]
+    public void NoStartIsLostWhenAStartRunsThemItself()
+    {
+        var first = Make("a");
+        first.Does["start"] = _ =>
+        {
+            World.Add(Make("b").SceneObject);
+            World.RunPendingStarts();
+            World.Add(Make("c").SceneObject);
+        };
+        World.Add(first.SceneObject);
+        Host.Step();
+        Expect("a awake", "a on", "a start", "b awake", "b on", "b start", "c awake", "c on", "c start", "a update", "b update", "c update");
+    }
+
+    [Fact]
+    public void ATreeThatLeavesTheWorldAndComesBackIsThereOnce()
+    {
+        var probe = Make("a");
+        World.Add(probe.SceneObject);
+        Host.Step();
+        Probe.Heard.Clear();
+        var frame = new SceneObject("frame");
+        probe.SceneObject.SetParent(frame);
+        Host.Step();
+        Assert.Null(World.Find<Probe>(includeInactive: true));
+        World.Add(frame);
+        Host.Step();
+        Expect("a off", "a on", "a update");
+        Assert.Single(World.FindAll<Probe>());
+    }
+
+    [Fact]
+    public void WhatIsTakenOutOfADyingTreeDiesWithIt()
+    {
+        var child = Make("b", World.Add(new SceneObject("a")));
+        child.SceneObject.Root.Destroy();
+        child.SceneObject.SetParent(null);
+        Host.Step();
+        Expect("b awake", "b on", "b off", "b end");
+        Assert.DoesNotContain(child.SceneObject, World.PermanentScene.Roots);
+    }
+
+    [Fact]
     public void AParentThatSwitchesItsChildOffInAwakeKeepsItAsleep()
     {
         var parent = Make("a");
@@ -116,6 +174,13 @@ public class LifeCycleTests : EngineTest
         Assert.Equal((8, 7, 0, 0), (copy.Number, tree.Number, copy.Untouched, presses));
         Assert.Equal([3], tree.Numbers);
         Assert.Same(copy.SceneObject.Children[0], copy.Friend);
+    }
+
+    [Fact]
+    public void AComponentCopiedIntoTheLivingWorldWakesWithItsValues()
+    {
+        var still = new SceneObject("still").Add<ParticleSystem>(made => made.PlaysOnAwake = false);
+        Assert.False(still.CopyTo(World.Add(new SceneObject("other"))).IsEmitting);
     }
 
     [Fact]

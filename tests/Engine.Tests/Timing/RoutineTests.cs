@@ -39,7 +39,7 @@ public class RoutineTests : EngineTest
         owner.Every(0.05f, () => heard.Add("call"));
         owner.SceneObject.Destroy();
         Host.RunFor(0.5);
-        Assert.DoesNotContain("call", heard);
+        Assert.Equal(["step 0"], heard);
     }
 
     [Fact]
@@ -94,6 +94,33 @@ public class RoutineTests : EngineTest
             yield return null;
             heard.Add("never");
         }
+    }
+
+    [Fact]
+    public void StepsHandedOnEndWithTheirRoutine()
+    {
+        var outer = owner.Run(Outer());
+        Host.Step(2);
+        outer.Stop();
+        Host.Step(5);
+        Assert.Equal(["step 0", "step 1", "step 2"], heard);
+
+        IEnumerator Outer()
+        {
+            yield return Steps(null, 5);
+        }
+    }
+
+    [Fact]
+    public void AFailingConditionEndsItsRoutineOnly()
+    {
+        ExpectsFaults = true;
+        var broken = owner.Run(Steps(Wait.Until(() => throw new InvalidOperationException("broken")), 1));
+        owner.Run(Steps(null, 1));
+        Host.Step(3);
+        Assert.Equal(["step 0", "step 0", "step 1"], heard);
+        Assert.False(broken.IsRunning);
+        Assert.Contains("broken", Assert.Single(Host.Faults));
     }
 
     [Fact]
