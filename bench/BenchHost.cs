@@ -3,11 +3,10 @@ namespace Segno.Bench;
 /// <summary>A world without a window, and the short ways to fill it.</summary>
 internal static class BenchHost
 {
-    public static HeadlessHost Open(int width = 720, int height = 1280)
-    {
-        var folder = Path.Combine(Path.GetTempPath(), "segno-bench");
-        return new(new() { ContentFolder = folder, DataFolder = folder, Assemblies = [typeof(BenchHost).Assembly] }, width, height);
-    }
+    /// <summary>What games keep during a measurement; the same one each time, so that none are left over.</summary>
+    public static string Folder { get; } = Path.Combine(Path.GetTempPath(), "segno-bench");
+
+    public static HeadlessHost Open() => new(new() { ContentFolder = Folder, DataFolder = Folder, Assemblies = [typeof(BenchHost).Assembly] });
 
     public static SceneObject Box(SceneObject? parent, Vector3 place, Material? material = null)
     {

@@ -18,8 +18,7 @@ internal static class ProcessStart
             yield break;
         }
 
-        var folder = Path.Combine(Path.GetTempPath(), "segno-bench");
-        var start = new ProcessStartInfo("dotnet", [program, "--frames", $"{FramesToLoad}", "--data", folder]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [program, "--frames", $"{FramesToLoad}", "--data", BenchHost.Folder]) { RedirectStandardError = true };
         if (OperatingSystem.IsLinux())
         {
             start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";

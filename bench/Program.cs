@@ -8,6 +8,7 @@ var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["frame"] = SceneFrame.Measure,
     ["physics"] = PhysicsFrame.Measure,
     ["load"] = SceneLoad.Measure,
+    ["level"] = LevelRun.Measure,
     ["draw"] = SoftwareDrawing.Measure,
     ["song"] = SongOnDevice.Measure,
     ["start"] = ProcessStart.Measure,

@@ -12,8 +12,7 @@ internal static class SongOnDevice
     public static IEnumerable<Figure> Measure()
     {
         var device = SdlSoundDevice.Open();
-        var folder = Path.GetTempPath();
-        using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device }, new() { ContentFolder = DesktopGame.FindContent(), DataFolder = Path.Combine(folder, "segno-bench") });
+        using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device }, new() { ContentFolder = DesktopGame.FindContent(), DataFolder = BenchHost.Folder });
         var watch = Stopwatch.StartNew();
         var song = MusicPlayer.Load("levels/Spring/song");
         yield return new("song: loaded, ms", watch.Elapsed.TotalMilliseconds);
