@@ -33,5 +33,7 @@ public sealed class MeshRenderer : Renderer
             pass.AddMesh(this, mesh, part, materials[Math.Min(part, materials.Length - 1)], Transform.LocalToWorld, Color.White);
     }
 
+    internal override void Introduce(PassBuilder pass) => Draw(pass);
+
     private protected override void Moved() => bounds = Mesh is { } mesh ? Around(mesh.Bounds, Transform.LocalToWorld) : new(Transform.Position, default);
 }

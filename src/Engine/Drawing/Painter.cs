@@ -79,6 +79,25 @@ internal static class Painter
         TellVisibility();
     }
 
+    /// <summary>
+    /// Draws one of each kind of thing in a new scene to a corner of the window that the next picture covers. Else runs would falter whenever
+    /// the graphics card meets a new mesh or shader.
+    /// </summary>
+    public static void Introduce(SceneObject scene)
+    {
+        Begin(new SceneObject("Introduction").Add<Camera>(), null, new(0, 0, 1, 1), isWorld: true, isOver: false);
+        var known = new HashSet<(Type, Mesh?, ulong)>();
+        foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true))
+        {
+            if (!known.Add((renderer.GetType(), (renderer as MeshRenderer)?.Mesh, renderer.SharedMaterial.Look))) continue;
+            try { renderer.Introduce(Builder); }
+            catch (Exception exception) { Log.Caught(exception, $"the first look of {renderer.SceneObject.Path}"); }
+        }
+
+        Builder.Flush();
+        Device.Draw(Builder.Pass);
+    }
+
     public static void Draw(Camera camera)
     {
         camera.BeforeDrawing.Raise();

@@ -66,6 +66,12 @@ public sealed partial class ParticleSystem
         }
     }
 
+    internal override void Introduce(PassBuilder pass)
+    {
+        if (ParticleMesh is { } mesh) pass.AddMesh(this, mesh, 0, SharedMaterial, Transform.LocalToWorld, StartColor);
+        else base.Introduce(pass);
+    }
+
     private (Vector3 Place, float Size, Color Color) Look(in Particle particle, in Matrix4x4 space, float scale)
     {
         var life = particle.Age / particle.Lifetime;

@@ -69,6 +69,9 @@ public abstract class Renderer : Component
     /// <summary>Hands over what the camera is to draw.</summary>
     internal abstract void Draw(PassBuilder pass);
 
+    /// <summary>Hands over a sample of what it may draw one day, though it is switched off or has nothing to show yet.</summary>
+    internal virtual void Introduce(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
+
     /// <summary>Moves on by the frame's time; false when nothing is left to move.</summary>
     internal virtual bool Advance() => false;
 

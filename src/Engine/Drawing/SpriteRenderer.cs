@@ -25,4 +25,7 @@ public sealed class SpriteRenderer : Renderer
         var texture = sprite.TextureFor(pass.PixelsOf(right.Length() * 2, place.Translation), SizeCoarseness);
         DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation), place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
     }
+
+    internal override void Introduce(PassBuilder pass) =>
+        pass.AddQuads(this, Sprite?.TextureFor(0, SizeCoarseness), SharedMaterial, 1, Transform.Position).Clear();
 }

@@ -56,5 +56,7 @@ public sealed class TextMesh : Renderer
         }
     }
 
+    internal override void Introduce(PassBuilder pass) => Draw(pass);
+
     private void Refresh() => lettering.Show(Text ?? "", Font, CharacterSize, Anchor, pixelsPerUnit);
 }

@@ -112,6 +112,7 @@ public static partial class World
             var scene = new Scene(loading.Name) { IsLoaded = true };
             Loaded.Add(scene);
             Add(root, scene);
+            Painter.Introduce(root);
             loading.Finish(scene);
             SceneLoaded.Raise(scene);
         }

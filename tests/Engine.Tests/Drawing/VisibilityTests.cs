@@ -35,6 +35,18 @@ public class VisibilityTests : DrawingTest
     }
 
     [Fact]
+    public void TheGraphicsDeviceMeetsEverythingOfANewSceneBeforeItIsSeen()
+    {
+        var root = new SceneObject("Level");
+        for (var i = 0; i < 3; i++) new SceneObject("Crown", root) { IsActive = false }.Add<MeshRenderer>(crown => crown.Mesh = Mesh.Shape("Torus 24"));
+        new SceneObject("Sparks", root).Add<ParticleSystem>(sparks => sparks.PlaysOnAwake = false);
+        File.WriteAllText(Path.Combine(Folder, "level.json"), SceneFile.Write(root));
+        World.LoadScene("level");
+        Assert.Equal([(1, 1, 4), (1280, 0, 0)], See(pass => (pass.Area.Height, pass.Instances.Length, pass.Vertices.Length)));
+        Assert.Equal([(1280, 0, 0)], See(pass => (pass.Area.Height, pass.Instances.Length, pass.Vertices.Length)));
+    }
+
+    [Fact]
     public void CamerasSeeTheirLayersOnlyAndNothingOfTheInterface()
     {
         Box(new(0, 0, 10)).SceneObject.Layer = 3;
