@@ -88,6 +88,18 @@ public class RectTransformTests : EngineTest
         Assert.False(corner.ContainsScreenPoint(new Vector2(width, height) - new Vector2(2)));
     }
 
+    [Fact]
+    public void WhatLiesInTheWorldHasAPlaceOnTheCanvas()
+    {
+        var canvas = SceneObject.Rect("canvas").Add<Canvas>(static made => made.ReferenceResolution = new(2160, 3840));
+        World.Add(canvas.SceneObject);
+        var camera = World.Add(new SceneObject("eye")).Add<Camera>();
+        var coin = SceneObject.Rect("coin", canvas.SceneObject);
+        coin.Transform.Position = canvas.PlaceFor(camera, new(1, 2, 10));
+        var seen = camera.WorldToScreen(new(1, 2, 10));
+        Assert.Equal(0, Vector2.Distance(new(seen.X, seen.Y), coin.RectTransform.ScreenCenter), 0.05f);
+    }
+
     private static Rect PlaceIn(RectTransform parent, RectTransform child)
     {
         var corner = new Vector2(child.LocalPosition.X, child.LocalPosition.Y) + child.Rect.Position - parent.Rect.Position;

@@ -30,6 +30,25 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void PicturesGoToFilesAndComeBackOnTheMainLoop()
+    {
+        var file = Path.Combine(Folder, "shared", "screen.png");
+        var told = new List<string>();
+        var writing = Pictures.Write(new Texture(1, 1, [255, 0, 0, 255]), file, done => told.Add(done.Result!));
+        Assert.False(writing.IsDone);
+        Host.Step();
+        Assert.Equal([file], told);
+        var (reading, lost, damaged) = (Pictures.Load(file), Pictures.Load(file + "x"), Pictures.Decode([1, 2, 3]));
+        var bytes = Files.Read(file);
+        Assert.Null(reading.Result);
+        Host.Step();
+        Assert.Equal(new Color(1, 0, 0), reading.Result!.PixelAt(0, 0));
+        Assert.Contains("screen.pngx", lost.Error);
+        Assert.Equal((true, "This is no picture or damaged"), (damaged.IsDone, damaged.Error));
+        Assert.Equal(new Color(1, 0, 0), Texture.Decode(bytes.Result!)!.PixelAt(0, 0));
+    }
+
+    [Fact]
     public void AVectorPictureReadsNoOtherFile()
     {
         var red = new Texture(1, 1, [255, 0, 0, 255]);

@@ -1,0 +1,24 @@
+namespace Segno.Engine;
+
+/// <summary>PNG and JPEG pictures that come from elsewhere or go there, without holding up a frame.</summary>
+public static class Pictures
+{
+    public static Errand<Texture> Load(string path, Action<Errand<Texture>>? done = null) => new(() => Read(File.ReadAllBytes(path), path), done);
+
+    /// <summary>Reads what a web request has brought.</summary>
+    public static Errand<Texture> Decode(byte[] file, Action<Errand<Texture>>? done = null) => new(() => Read(file, "This"), done);
+
+    /// <summary>Writes a JPEG file where the name ends so, else PNG, and answers its path.</summary>
+    public static Errand<string> Write(Texture picture, string path, Action<Errand<string>>? done = null)
+    {
+        // What cameras have drawn can be fetched on the main loop only.
+        if (picture is RenderTexture drawn) picture = drawn.Read();
+        return new(() =>
+        {
+            SafeFile.Write(path, Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg" ? picture.ToJpeg() : picture.ToPng());
+            return path;
+        }, done);
+    }
+
+    private static Texture Read(byte[] file, string name) => Texture.Decode(file) ?? throw new FormatException($"{name} is no picture or damaged");
+}
