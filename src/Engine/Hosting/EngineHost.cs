@@ -88,20 +88,3 @@ public class EngineHost : IDisposable
         GC.SuppressFinalize(this);
     }
 }
-
-/// <summary>What the engine needs of the machine.</summary>
-public sealed record Devices(IGraphicsDevice Graphics, ISoundDevice Sound, IInputSource Input, IPlatform Platform);
-
-/// <summary>Where things lie and how a run begins.</summary>
-public sealed record HostOptions
-{
-    public required string ContentFolder { get; init; }
-    public required string DataFolder { get; init; }
-
-    /// <summary>Assemblies whose components and templates the game uses.</summary>
-    public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
-    public int Seed { get; init; } = 1;
-
-    /// <summary>Null for the system's clock.</summary>
-    public DateTime? StartTime { get; init; }
-}

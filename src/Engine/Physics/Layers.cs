@@ -22,14 +22,3 @@ public static class Layers
 
     public static string NameOf(int layer) => layer >= 0 && layer < Names.Count ? Names[layer] : "";
 }
-
-/// <summary>A set of layers.</summary>
-public readonly record struct LayerMask(uint Bits)
-{
-    public static LayerMask All => new(uint.MaxValue);
-
-    /// <summary>Names that are new become layers.</summary>
-    public static LayerMask Of(params string[] names) => new(names.Aggregate(0u, (bits, name) => bits | 1u << Layers.Define(name)));
-    public bool Has(int layer) => (Bits >> layer & 1) != 0;
-    public LayerMask Without(LayerMask others) => new(Bits & ~others.Bits);
-}

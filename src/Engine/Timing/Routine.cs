@@ -108,9 +108,3 @@ public sealed class Routine : IWait
         waitingSince = waitsForEndOfFrame ? endOfFramePass : Clock.FrameCount;
     }
 }
-
-/// <summary>Something a routine can wait for.</summary>
-public interface IWait
-{
-    bool IsOver { get; }
-}

@@ -1,0 +1,7 @@
+namespace Segno.Engine;
+
+/// <summary>Something a routine can wait for.</summary>
+public interface IWait
+{
+    bool IsOver { get; }
+}
