@@ -41,6 +41,9 @@ public static partial class Translator
         // What texts were designed with, to return to when the language allows it.
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
+
+        // Of texts that name none, also while the language in use needs another.
+        private readonly Font usual = Font.Default;
         private Font? fallback;
 
         public Font? Forced { get; set; }
@@ -49,8 +52,8 @@ public static partial class Translator
         /// <summary>The font to write with, and the factor on the size that comes with the change.</summary>
         public (Font Font, float Factor) Choose(Component text, Font? present, Font? forced, string content, float defaultFontScale, Font? defaultFont)
         {
+            var own = customFonts.GetValue(text, _ => present ?? usual);
             present ??= Font.Default;
-            var own = customFonts.GetValue(text, _ => present);
             var candidate = forced ?? own;
             var scale = fontSpecificScales.GetValueOrDefault(candidate, 1);
             if (ValidateFont(candidate) && candidate.HasAll(content)) return (candidate, ReferenceEquals(candidate, present) ? 1 : scale / defaultFontScale);

@@ -59,6 +59,20 @@ public class TextTranslatorTests : GameTest
         Assert.True(letters.Bounds.Size.X <= 6);
     }
 
+    [Fact]
+    public void LettersMadeInOneLanguageFindTheFontOfTheNext()
+    {
+        var usual = Font.Default;
+        Translator.UseLanguage("JA");
+        Font.Default = Resources.Load<Font>("Arial.ttf")!;
+        var letters = World.Add(new("Sign")).Add<TextMesh>();
+        letters.SceneObject.Add<TextTranslator>(static translator => (translator.key, translator.resize) = ("Spring", false));
+        Host.Step();
+        Assert.Same(Font.Default, letters.Font);
+        Translator.UseLanguage("EN");
+        Assert.Same(usual, letters.Font);
+    }
+
     private static Text TextOf(TextTranslator translator) => translator.SceneObject.Get<Text>()!;
 
     private TextTranslator Add(string key, float width = 900, string group = "")
