@@ -29,6 +29,10 @@ public class NoteAnimatorTests : GameTest
             Hear(time);
             Assert.Equal(place * 2, key.Transform.LocalPosition.X, 0.01f);
             if (run == 0) Hear(9);
+
+            // Behind its end the song has no time.
+            Hear(0);
+            Assert.Equal(0, key.Transform.LocalPosition.X);
             key.ResetAnimation();
             Assert.Equal(0, key.Transform.LocalPosition.X);
         }

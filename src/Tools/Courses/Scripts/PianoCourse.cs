@@ -85,7 +85,8 @@ internal static class PianoCourse
             course.Put(show.Candles([first, first + beat / 3, first + beat * 2 / 3]), Bar(bar + 0.5f).Moved(bar % 2 == 1 ? PianoParts.KeysTo + 2.4f : 1.2f, 0).Up(PianoParts.KeyHeight + 0.3f));
         }
 
-        var claps = song.Played("drums").Where(note => note.Time > course.Phrase(9) - 0.1 && note.Pitch == (int)Drum.Clap).ToList();
+        var claps = song.Played("drums").Where(note => note.Time > course.Phrase(9) - 0.1 && note.Pitch == Drum.Clap)
+            .Concat(course.Beats(song.End, song.End + 4, every: 0.5).Select(static time => new PlayedNote(time, Drum.Clap, 1))).ToList();
         for (var bar = -1; bar < LastBar; bar++)
         {
             var near = ((bar - 3) * song.BarLength, (bar + 4) * song.BarLength);
