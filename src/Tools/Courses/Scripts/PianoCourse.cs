@@ -1,16 +1,15 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>By night over a concert grand without end: along its keys, inside over hammers and strings, and back into the light.</summary>
-internal static class PianoCourse
+internal sealed class PianoCourse
 {
     //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
     private static readonly string[] Looks =
     [
-        "07070F C02834 242238 0A0912 F0B050 6A6890 B88A3C 4A121C 14121E 6A6878 6C5030 302820",
+        "07070F C82C38 2C2A46 0A0912 FFBE58 8C88D0 C8963C 5A1624 161424 6A6878 8A6838 302820",
         "0A1434 EA464C 26427A 0C1630 FFBE58 6C90D8 C8963C 6A1828 141E3C 8A93A8 3C4C80 202840",
         "062028 F05C42 20464F 08181E FFC860 5CA8B0 C8963C 6A2018 0E2C34 8AA8A8 306068 103038",
         "180C2C EA4A68 403260 120A20 FFB060 9070D8 C08A50 6A1838 22143A 9A8AB0 543C78 301848",
@@ -26,15 +25,37 @@ internal static class PianoCourse
 
     private const int LastBar = 54;
 
-    public static void Build(CourseBuilder course)
+    private readonly CourseBuilder course;
+    private readonly SongMarks song;
+    private readonly PianoPaint paint = new();
+    private readonly PianoParts parts;
+    private readonly PianoShow show;
+    private readonly float beat;
+
+    private PianoCourse(CourseBuilder course)
     {
-        var song = course.Song;
-        var paint = new PianoPaint();
+        (this.course, song) = (course, course.Song);
+        beat = (float)song.BarLength / 2;
         var notes = new PianoNotes(song);
         notes.Add("piano", 0.75, 1);
         notes.Add("left", 0.35, 0.45f);
-        var parts = new PianoParts(song, paint, notes);
+        parts = new(song, paint, notes);
+        show = new(parts, paint, notes);
+    }
 
+    public static void Build(CourseBuilder course)
+    {
+        var piano = new PianoCourse(course);
+        piano.LayPath();
+        piano.BuildInstrument();
+        piano.OpenKeys();
+        piano.OpenStrings();
+        piano.UncoverGold();
+        piano.Applaud();
+    }
+
+    private void LayPath()
+    {
         course.Floor(0, width: 3, thickness: 0.6f);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Floor(course.Phrase(4), width: 2.6f);
@@ -44,66 +65,79 @@ internal static class PianoCourse
         course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Comes(comes, new(0, -6, 0)));
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
 
-        foreach (var (look, phrase) in Looks.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, paint.Look(look), 1.2f), course.On(phrase.Time));
-
-        for (var bar = -1; bar < LastBar; bar++)
+        // On the second beat of a leg, and long enough before the next tap.
+        foreach (var leap in new[] { course.Bar(24.5), course.Bar(26.5) + beat / 3, course.Bar(45.5) + beat / 3 })
         {
-            var spot = Start(course, bar, parts);
-            course.Put(parts.Keys(bar), spot);
-            course.Put(parts.Strings(bar), spot);
-            if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), spot);
+            course.Jump(leap, 0.36, 1.6f, pad: 0.15);
+            course.Put(show.Thrower(leap, course.FloorAt(leap).Width), course.On(leap));
         }
-
-        Show(course, parts, new(parts, paint, notes));
     }
 
-    private static void Show(CourseBuilder course, PianoParts parts, PianoShow show)
+    private void BuildInstrument()
     {
-        var song = course.Song;
-        var beat = (float)song.BarLength / 2;
+        foreach (var (look, phrase) in Looks.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, paint.Look(look), 1.2f), course.On(phrase.Time));
+        for (var bar = -1; bar < LastBar; bar++)
+        {
+            course.Put(parts.Keys(bar), At(bar));
+            course.Put(parts.Strings(bar), At(bar));
+            if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), At(bar));
+        }
+    }
+
+    // The keys lie under their lid, which opens before the line, beat by beat.
+    private void OpenKeys()
+    {
         course.Put(show.Spotlight(), course.On(0) with { Yaw = 0 });
-
-        // The keys lie under their lid, which opens before the line, beat by beat.
-        for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), Bar(half / 2f));
-
+        for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), At(half / 2f));
         foreach (var (i, bar) in new[] { 8, 9.5f, 11, 12.5f, 14 }.Index())
-            course.Put(show.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1), Bar(bar).Moved(i % 2 == 0 ? PianoParts.KeysTo + 2.4f : 0.5f, 0).Up(PianoParts.KeyHeight + 0.4f));
+            course.Put(show.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1), Beside(bar, i % 2 == 0).Up(0.1f));
+    }
 
-        for (var bar = 18; bar < 29; bar++) course.Put(show.Lid(course.Phrase(6) - 1.2 + (bar - 18) * 0.12), Bar(bar));
-        course.Put(show.Moon(course.Phrase(6), course.Phrase(8) - 0.5), course.On(course.Phrase(6)).Up(-6) with { Yaw = 0 });
+    // The great lid lets the moon in, and notes fly up.
+    private void OpenStrings()
+    {
+        var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
+        for (var bar = 18; bar < 29; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
+        course.Put(show.Moon(moonlight, end - 0.5), course.On(moonlight).Up(-6) with { Yaw = 0 });
+        foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 1).Index())
+            course.Put(show.Note(note, i % 3 != 0), course.Side(note + 1.3, i % 2 == 0, 2.5f) with { Yaw = 0 });
+    }
 
-        var tune = song.Played("piano");
-        foreach (var (i, note) in tune.Where(note => note.Time > course.Phrase(7) - 0.1 && note.Time < course.Phrase(8) - 1).Index())
-            course.Put(show.Note(note.Time, i % 3 != 0), course.Side(note.Time + 1.3, i % 2 == 0, 2.5f) with { Yaw = 0 });
-
-        for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, course.Phrase(9) - 0.3 + (bar - 31) * 0.1), Bar(bar));
-        for (var bar = 32; bar < 44; bar++) course.Put(show.Sweep(course.Phrase(9), beat * 2, 14, bar % 2 == 0), Bar(bar).Moved(bar % 2 == 0 ? PianoParts.KeysTo + 1.6f : 2, 0).Up(-1.3f));
-
+    // A cloth covers the keys, until all play.
+    private void UncoverGold()
+    {
+        var climax = course.Phrase(9);
+        for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
+        for (var bar = 32; bar < 44; bar++) course.Put(show.Sweep(climax, beat * 2, 14, bar % 2 == 0), Beside(bar, bar % 2 == 0).Up(0.6f));
         for (var bar = 37; bar < 47; bar++)
         {
             var first = Math.Max(bar - 1.5, 36) * song.BarLength;
-            course.Put(show.Candles([first, first + beat / 3, first + beat * 2 / 3]), Bar(bar + 0.5f).Moved(bar % 2 == 1 ? PianoParts.KeysTo + 2.4f : 1.2f, 0).Up(PianoParts.KeyHeight + 0.3f));
+            course.Put(show.Candles([first, first + beat / 3, first + beat * 2 / 3]), Beside(bar + 0.5f, bar % 2 == 1));
         }
 
-        var claps = song.Played("drums").Where(note => note.Time > course.Phrase(9) - 0.1 && note.Pitch == Drum.Clap)
-            .Concat(course.Beats(song.End, song.End + 4, every: 0.5).Select(static time => new PlayedNote(time, Drum.Clap, 1))).ToList();
+        foreach (var crash in new[] { climax, course.Phrase(11) }) course.Put(Moods.Quake(crash), course.On(crash));
+    }
+
+    private void Applaud()
+    {
+        double[] claps = [.. song.Played("drums").Where(note => note.Pitch == Drum.Clap).Select(note => note.Time), .. course.Beats(song.End, song.End + 4, every: 0.5)];
         for (var bar = -1; bar < LastBar; bar++)
         {
-            var near = ((bar - 3) * song.BarLength, (bar + 4) * song.BarLength);
-            course.Put(show.Audience([.. claps.Where(clap => clap.Time > near.Item1 && clap.Time < near.Item2)]), Bar(bar));
+            var now = bar * song.BarLength;
+            course.Put(show.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)]), At(bar));
         }
 
         course.Put(show.Petals(course.Phrase(11), song.End + 6), course.On(course.Phrase(11)) with { Yaw = 0 });
-        foreach (var crash in new[] { 32, 40 }) course.Put(Moods.Quake(crash * song.BarLength), course.On(crash * song.BarLength));
         course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(6.5f, 17).Up(-0.7f) with { Yaw = 76 });
-
-        Spot Bar(float bar) => Start(course, bar, parts);
     }
 
     // The instrument lies below the lower one of two floors.
-    private static Spot Start(CourseBuilder course, float bar, PianoParts parts)
+    private Spot At(float bar)
     {
-        var time = Math.Clamp(bar * course.Song.BarLength, 0, course.Song.End);
+        var time = Math.Clamp(bar * song.BarLength, 0, song.End);
         return new(time, new(0, course.FloorAt(time + 1.9).Height, bar * parts.Octave), 0);
     }
+
+    // On the wood at one end of the keys.
+    private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? PianoParts.KeysTo + 2.2f : 1.2f, 0).Up(PianoParts.KeyHeight + 0.3f);
 }

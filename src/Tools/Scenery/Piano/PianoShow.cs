@@ -92,6 +92,19 @@ internal sealed class PianoShow(PianoParts parts, PianoPaint paint, PianoNotes n
         return piece;
     }
 
+    /// <summary>A hammer in a gap of the path that throws the line on at that time.</summary>
+    public SceneObject Thrower(double time, float width)
+    {
+        const float length = 1.9f;
+        var piece = new SceneObject("Thrower");
+        var hammer = piece.Part("Hammer", new(0, 0, -length / 2));
+        PianoNotes.Play(hammer, [new(time, 60, 1)], static hammer => (hammer.move, hammer.attack, hammer.release) = (new(0, 0.9f, 0), 0.02f, 0.5f));
+        hammer.Solid("Cube", new(0, -0.2f, 0), new(width, 0.4f, length), paint.Path);
+        hammer.Solid("Cube", new(0, -1.1f, 0), new(width * 0.8f, 1.4f, length * 0.8f), paint.Felt);
+        hammer.Solid("Cube", new(0, -3.2f, 0), new(0.4f, 3, 0.4f), paint.Brass);
+        return piece;
+    }
+
     /// <summary>A lamp on the edge of the keys whose light sweeps over them, once a bar.</summary>
     public SceneObject Sweep(double time, float every, int times, bool isRight)
     {
@@ -124,7 +137,7 @@ internal sealed class PianoShow(PianoParts parts, PianoPaint paint, PianoNotes n
     }
 
     /// <summary>A bar of people who listen in the dark, and cannot sit still when they clap.</summary>
-    public SceneObject Audience(IReadOnlyList<PlayedNote> claps)
+    public SceneObject Audience(IReadOnlyList<double> claps)
     {
         const int people = 3;
         var piece = new SceneObject("Audience");
@@ -133,7 +146,7 @@ internal sealed class PianoShow(PianoParts parts, PianoPaint paint, PianoNotes n
             var place = new Vector3(33 + row * 7, -9 + row * 1.5f, 0);
             piece.Solid("Cube", place + new Vector3(1.8f, -0.6f, parts.Octave / 2), new(1, 3, parts.Octave - 0.8f), paint.Felt);
             var bench = piece.Part("Row", place);
-            PianoNotes.Play(bench, claps.Where((_, i) => i % 2 == row), bench => (bench.move, bench.release) = (new(0, 0.9f, 0), 0.4f));
+            PianoNotes.Play(bench, claps.Where((_, i) => i % 2 == row).Select(static clap => new PlayedNote(clap, 0, 1)), bench => (bench.move, bench.release) = (new(0, 0.9f, 0), 0.4f));
             for (var i = 0; i < people; i++)
             {
                 var z = (i + 0.5f + 0.2f * MathF.Sin(i * 5 + row)) * parts.Octave / people;
