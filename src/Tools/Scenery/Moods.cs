@@ -19,6 +19,12 @@ public static class Moods
         return piece;
     }
 
+    /// <summary>The colour that a set gives to a material.</summary>
+    public static ColorSet.MatColor Paint(Material material, Color color) => new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
+
+    /// <summary>Reads "#FFB870".</summary>
+    public static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+
     /// <summary>Lets the fog come near or draw back.</summary>
     public static SceneObject Fog(double time, float from, float to, float seconds = 2)
     {

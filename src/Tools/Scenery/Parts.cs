@@ -30,4 +30,11 @@ internal static class Parts
         piece.SetParent(part, keepWorldPose: false);
         return part;
     }
+
+    /// <summary>Something between 0 and 1, the same for each number; several kinds for one number have nothing to do with each other.</summary>
+    public static float Any(int number, int kind)
+    {
+        var value = MathF.Sin(number * 12.9898f + kind * 78.233f) * 43758.547f;
+        return value - MathF.Floor(value);
+    }
 }

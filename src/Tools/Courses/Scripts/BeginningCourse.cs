@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -19,8 +20,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private void Build()
     {
         LayFloor();
-        // Warm and cold colours turn grey on the way to each other: there the change is short.
-        foreach (var (i, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(i + 1), look, i < 5 ? 2 : 1), course.On(course.Phrase(i + 1)));
+        foreach (var (i, look) in colors.Phrases.Index()) AddColors(course.Phrase(i + 1), look, i < 5 ? 2 : 1);
+        foreach (var phrase in new[] { 8, 9 }) AddColors(course.Phrase(phrase) - beat, colors.Glare, beat);
         TurnTheView();
 
         LayLand();
@@ -33,6 +34,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddMorning();
         AddFinale();
     }
+
+    private void AddColors(double time, ColorSet look, float seconds) => course.Put(Moods.Colors(time, look, seconds), course.On(time));
 
     // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. In the fourth phrase it
     // lowers until the sky shows.
@@ -124,12 +127,5 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         for (var time = Math.Max(spot.Time - 5, 0); time < Math.Min(spot.Time + 5, course.Song.End + 4); time += 0.1)
             nearest = Math.Min(nearest, Vector3.Distance(course.Way.At(time), spot.Place with { Y = 0 }));
         return nearest;
-    }
-
-    // The same for each number, from 0 to 1.
-    private static float Any(int number, int kind)
-    {
-        var value = MathF.Sin(number * 12.9898f + kind * 78.233f) * 43758.547f;
-        return value - MathF.Floor(value);
     }
 }

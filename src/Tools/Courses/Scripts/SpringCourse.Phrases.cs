@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -137,11 +138,4 @@ internal sealed partial class SpringCourse
     private IEnumerable<double> Notes(string voice, int phrase) => course.Song.Notes(voice, course.Phrase(phrase), phrase < course.Song.Phrases.Length ? course.Phrase(phrase + 1) : course.Song.End);
 
     private int PhraseAt(double time) => Math.Max(Array.FindLastIndex(course.Song.Phrases, phrase => phrase.Time <= time + 1e-6), 0) + 1;
-
-    // The same for each number, from 0 to 1.
-    private static float Any(int number, int kind)
-    {
-        var value = MathF.Sin(number * 12.9898f + kind * 78.233f) * 43758.547f;
-        return value - MathF.Floor(value);
-    }
 }

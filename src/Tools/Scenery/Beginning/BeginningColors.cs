@@ -1,5 +1,6 @@
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Moods;
 
 namespace Segno.Tools;
 
@@ -32,6 +33,10 @@ internal sealed class BeginningColors
         Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2", accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
 
+    /// <summary>Between cold and warm phrases, which would mix to grey.</summary>
+    public ColorSet Glare =>
+        Set(mist: "#FFF6DC", sky: "#FFE6B0", land: "#FFE8B4", hill: "#FFDC9C", peak: "#FFF0CC", accent: "#FF9A5C", paper: "#FFF6E6", path: "#C43A50", sun: "#FFFDF0", shade: "#E0B080", depth: 0.6f);
+
     private ColorSet Set(string mist, string sky, string land, string hill, string peak, string accent, string paper, string path, string sun, string shade, float depth = 1)
     {
         var fog = Read(mist);
@@ -61,14 +66,8 @@ internal sealed class BeginningColors
         }
     }
 
-    private static ColorSet.MatColor Paint(Material material, string color, string? top = null) => new()
-    {
-        propertyName = material.Name,
-        Mat = material,
-        Col = Read(color),
-        shader = material.Shader,
-        materialProperties = top is null ? [] : [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = Read(top) }],
-    };
+    private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));
 
-    private static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+    private static ColorSet.MatColor Paint(Material material, string low, string high) =>
+        Paint(material, low) with { materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = Read(high) }] };
 }

@@ -47,7 +47,7 @@ internal sealed class PianoPaint
         {
             MenuColorSetName = "Piano", SpritesColor = Color.White, PercentTextsColor = list[4],
             gameCameraColors = surroundings, menuCameraColors = surroundings, GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], static (material, color) => new ColorSet.MatColor { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader })],
+            matColors = [.. All.Zip(list[1..], Moods.Paint)],
         };
     }
 

@@ -1,5 +1,6 @@
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Moods;
 
 namespace Segno.Tools;
 
@@ -54,7 +55,5 @@ internal sealed class SpringColors
         };
     }
 
-    private static ColorSet.MatColor Paint(Material material, string color) => new() { propertyName = material.Name, Mat = material, Col = Read(color), shader = material.Shader };
-
-    private static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+    private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));
 }
