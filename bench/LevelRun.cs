@@ -39,5 +39,5 @@ internal static class LevelRun
         return (watch.Elapsed.TotalMilliseconds / frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / frames, GC.CollectionCount(0) - collections);
     }
 
-    private static HeadlessHost Open() => new(SegnoGame.Options(ProjectFolder.Path("content"), BenchHost.Folder), 720, 1280);
+    internal static HeadlessHost Open() => new(SegnoGame.Options(ProjectFolder.Path("content"), BenchHost.Folder), 720, 1280);
 }

@@ -24,6 +24,7 @@ internal static class Painter
         Lights.Clear();
         Overlays.Reset();
         SceneLook.Reset();
+        Quality.Reset();
         Shaders.Reset();
         Material.Reset();
     }
@@ -105,12 +106,12 @@ internal static class Painter
         if (!area.IsEmpty)
         {
             var isOver = camera.Clear is CameraClear.DepthOnly or CameraClear.Nothing;
-            var picture = camera.Effects.Count > 0 ? RenderTexture.Borrow(area.Width, area.Height) : null;
+            var picture = BorrowFor(camera, area);
             if (picture is null) Begin(camera, target, area, isWorld: true, isOver);
             else Begin(camera, picture, WholeOf(picture), isWorld: true, isOver);
             CollectWorld(camera);
             Device.Draw(Builder.Pass);
-            if (picture is not null) RunEffects(camera, picture, target, area, isOver);
+            if (picture is not null) Finish(camera, picture, target, area, isOver);
         }
 
         camera.AfterDrawing.Raise();
@@ -161,18 +162,30 @@ internal static class Painter
     {
         var frustum = new Frustum(Builder.Pass.View, Builder.Pass.Projection);
         var layers = camera.Layers;
+        var smallest = Quality.SmallestShare * Builder.Pass.Area.Height;
         foreach (var renderer in Renderers)
         {
             if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface || !frustum.Sees(renderer.Bounds)) continue;
+            // Also what the quality leaves out: scenery that waits to be seen goes the same way at every quality.
             renderer.SeenIn = Clock.FrameCount;
-            renderer.Draw(Builder);
+            if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
+            if (Quality.HasGlow || !renderer.SharedMaterial.Info.IsGlow) renderer.Draw(Builder);
         }
 
         if (camera.Clear == CameraClear.Sky && SceneLook.Sky is { } sky) Builder.AddSky(sky);
         Builder.Flush();
     }
 
-    private static void RunEffects(Camera camera, RenderTexture picture, RenderTexture? target, PixelArea area, bool isOver)
+    // None where the camera may draw straight into its target.
+    private static RenderTexture? BorrowFor(Camera camera, PixelArea area)
+    {
+        var share = camera.Target is null ? Quality.Resolution : 1;
+        if (share == 1 && camera.Effects.Count == 0) return null;
+        return RenderTexture.Borrow((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share));
+    }
+
+    // The passes over the picture; the last one brings it to its place.
+    private static void Finish(Camera camera, RenderTexture picture, RenderTexture? target, PixelArea area, bool isOver)
     {
         for (var i = 0; i < camera.Effects.Count - 1; i++)
         {
@@ -182,7 +195,9 @@ internal static class Painter
             picture = next;
         }
 
-        Copy(picture, target, area, camera.Effects[^1], isBlended: isOver);
+        // Without a graphics card, softening what is only enlarged costs more than drawing fewer pixels saves.
+        picture.IsSmooth = camera.Effects.Count > 0;
+        Copy(picture, target, area, camera.Effects is [.., var last] ? last : null, isBlended: isOver);
         picture.Return();
     }
 

@@ -44,7 +44,7 @@ public static class SceneLook
         {
             if (light.Kind == LightKind.Point)
             {
-                if (isWorld) AddPoint(ref look, light, focus);
+                if (isWorld && Quality.PointLights > 0) AddPoint(ref look, light, focus);
             }
             else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight")
             {
@@ -63,7 +63,7 @@ public static class SceneLook
     private static void AddPoint(ref DrawLook look, Light light, Vector3 focus)
     {
         var point = new DrawLook.PointLight(light.Transform.Position, light.Range, light.Color * light.Intensity);
-        if (look.PointLightCount < DrawLook.MostPointLights) look.PointLightCount++;
+        if (look.PointLightCount < Math.Min(Quality.PointLights, DrawLook.MostPointLights)) look.PointLightCount++;
         else if (Distance(look.Points[look.PointLightCount - 1]) <= Distance(point)) return;
         var place = look.PointLightCount - 1;
         for (; place > 0 && Distance(look.Points[place - 1]) > Distance(point); place--) look.Points[place] = look.Points[place - 1];

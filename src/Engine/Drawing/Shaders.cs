@@ -47,7 +47,7 @@ public static class Shaders
         new(Sprite, "flat", "FOG") { IsTransparent = true },
         new(Trail, "flat", "FOG") { IsTransparent = true },
         new(Particle, "flat", "FOG") { IsTransparent = true },
-        new(ParticleAdditive, "flat", "FOG ADDITIVE") { IsTransparent = true },
+        new(ParticleAdditive, "flat", "FOG ADDITIVE") { IsTransparent = true, IsGlow = true },
         new(Interface, "flat") { IsTransparent = true },
         new(Grey, "flat", "GREY") { IsTransparent = true },
         new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
@@ -78,6 +78,9 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     /// <summary>Blended over what lies behind it, and therefore drawn from back to front.</summary>
     public bool IsTransparent { get; init; }
+
+    /// <summary>Adds light and covers nothing.</summary>
+    public bool IsGlow { get; init; }
 
     /// <summary>Properties beyond colour and picture, with their values where a material sets none.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];

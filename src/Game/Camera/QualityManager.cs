@@ -3,22 +3,50 @@ namespace Segno.Game;
 /// <summary>How much the pictures may cost.</summary>
 public enum QualityType { LOW = 0, MEDIUM = 1, HIGH = 2, ULTRA = 3, LENGTH = 4 }
 
-/// <summary>Owns the quality of the pictures; for now it is always the best.</summary>
+/// <summary>Keeps the quality of the pictures that the player has chosen, for each device apart, and applies it.</summary>
 public sealed class QualityManager : Singleton<QualityManager>
 {
-    public QualityType CurrentQuality => QualityType.ULTRA;
+    public int MaxQualityLevel => Quality.Highest;
 
-    public void Initialize() { }
-}
+    /// <summary>The one in force.</summary>
+    public QualityType CurrentQuality { get; private set; }
 
-/// <summary>The button that changes the quality.</summary>
-public sealed class QualitySettingsButton : Component
-{
-    public static Signal<int> OnQualityLevelChanged = new();
-}
+    /// <summary>As it was asked for, which may lie beyond the ends.</summary>
+    public int SavedQualityLevel => PlayerDataStore.Instance.GetInt(SavedQualityKey, MaxQualityLevel);
 
-/// <summary>Quality by platform; all are alike.</summary>
-public sealed class PlatformQualityParams : Singleton<PlatformQualityParams>
-{
-    public void Initialize() { }
+    private static string SavedQualityKey => App.DeviceName + "savedQualitySettingsDataName";
+    private static string FirstAdjustmentKey => App.DeviceName + "firstTimeAdjustingQualityDataName";
+
+    public void Initialize() => ChangeQualityLevel(SavedQualityLevel);
+
+    public void SetQualityLevel(int level)
+    {
+        PlayerDataStore.Instance.SetInt(SavedQualityKey, level);
+        Quality.Level = level;
+        CurrentQuality = (QualityType)Quality.Level;
+        ApplyQualitySettings(CurrentQuality);
+    }
+
+    public void ChangeQualityLevel(int level)
+    {
+        SetQualityLevel(level);
+        CheckFirstAdjustment();
+    }
+
+    public void ApplyQualitySettings(QualityType type)
+    {
+        if (type is < QualityType.LOW or > QualityType.ULTRA) return;
+        (Quality.PointLights, Quality.Detail) = type switch
+        {
+            QualityType.LOW => (0, 0.3f),
+            QualityType.MEDIUM => (0, 0.4f),
+            QualityType.HIGH => (1, 0.7f),
+            _ => (1, 1f),
+        };
+    }
+
+    protected override void Created() => Initialize();
+
+    // Tells later versions that this device has been set up.
+    private static void CheckFirstAdjustment() => PlayerDataStore.Instance.SetBool(FirstAdjustmentKey, true);
 }

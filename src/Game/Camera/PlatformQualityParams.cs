@@ -1,0 +1,7 @@
+namespace Segno.Game;
+
+/// <summary>Quality by platform; all are alike.</summary>
+public sealed class PlatformQualityParams : Singleton<PlatformQualityParams>
+{
+    public void Initialize() { }
+}

@@ -1,0 +1,26 @@
+namespace Segno.Engine.Tests;
+
+public class QualityTests : DrawingTest
+{
+    [Fact]
+    public void LowerQualityDrawsFewerPixelsLightsAndThings()
+    {
+        for (var i = 0; i < 3; i++) World.Add(new SceneObject("lamp")).Add<Light>(static light => light.Kind = LightKind.Point);
+        var beam = Box(new(0, 0, 10), material: new(Shaders.ParticleAdditive));
+        var crumb = Box(new(0, 0, 20));
+        crumb.Transform.LocalScale = new(0.1f);
+        Box(new(0, 0, 10));
+        Assert.Equal((null, 3, 3), Look());
+
+        (Quality.Level, Quality.Detail, Quality.PointLights) = (1, 0.3f, 1);
+        Assert.Equal((null, 1, 1), Look());
+        Assert.True(beam.IsVisible && crumb.IsVisible);
+
+        (Quality.Level, Quality.PointLights) = (0, 0);
+        Assert.Equal(((Screen.Width + 1) / 2, 0, 1), Look());
+        Camera.Target = new(64, 64);
+        Assert.Equal((64, 0, 1), Look());
+
+        (int? Width, int Lamps, int Things) Look() => See(static pass => (pass.Target?.Width, pass.Look.PointLightCount, pass.Instances.Length))[0];
+    }
+}
