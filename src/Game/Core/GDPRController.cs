@@ -10,7 +10,7 @@ public sealed partial class GDPRController : Component
     [SceneCallable] public void NoButtonPressed() => Answer(agreed: false);
 
     /// <summary>Opens the page that explains what is done with the data.</summary>
-    [SceneCallable] public void PPButtonPressed() => App.OpenAddress(PluginManager.GetLocalParameter("privacy_url"));
+    [SceneCallable] public void PPButtonPressed() => App.OpenAddress(GameUtils.PrivacyAddress);
 
     private void Answer(bool agreed)
     {

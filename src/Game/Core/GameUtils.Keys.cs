@@ -48,6 +48,8 @@ public static partial class GameUtils
         public const string QVXCrossPromoResultBannerShowInterval = "VZ_QVXCrossPromoResultBannerShowInterval";
         public const string QVXCrossPromoResultBannerHideInterval = "VZ_QVXCrossPromoResultBannerHideInterval";
         public const string MusicTimeFrequency = "VZ_MusicTimeFrequency";
+        public const string VibrationLevels = "VZ_VibrationLevels";
+        public const string StartVibrationLevel = "VZ_StartVibrationLevel";
         public const string DeleteGUICallsOnStart = "VZ_DeleteGUICallsOnStart";
 
         /// <summary>Countries, separated by commas, that do not get the level.</summary>

@@ -23,6 +23,9 @@ public static partial class GameUtils
     /// <summary>Whether the player may share with friends there.</summary>
     public static bool IsFacebookShareEnabled => PluginManager.IsPluginManagerReady && AndroidSharingProvider.ShareWithFacebook;
 
+    /// <summary>The page that explains what is done with personal data; empty where there is none.</summary>
+    public static string PrivacyAddress => PluginManager.GetLocalParameter("privacy_url");
+
     /// <summary>Whether Europe's rules on personal data hold for the player.</summary>
     public static bool IsGdprEnforcedCountry => QVXGDPRUtils.Instance.checkIsGDPREnforcedCountry();
 

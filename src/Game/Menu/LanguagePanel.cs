@@ -4,6 +4,8 @@ namespace Segno.Game;
 internal static class LanguagePanel
 {
     private const float ButtonWidth = 456;
+    private const float ButtonHeight = 124;
+    private const float Gap = 24;
 
     private static readonly (string Code, string Name)[] Languages =
     [
@@ -14,24 +16,25 @@ internal static class LanguagePanel
     [Template("Panel/LanguagePannel")]
     private static SceneObject Make()
     {
-        var root = UiKit.MakePanel("LanguagePannel", GameState.SET_LANGUAGE).SceneObject;
-        var body = root.AddBody();
-        body.AddLabel("Language", Style.Title, bold: true).At(UiKit.Top, 0, -180);
-        var grid = body.AddNode("Languages").Add<GridLayout>(static grid => (grid.Columns, grid.CellSize, grid.Spacing) = (2, new(ButtonWidth, 124), new(24)));
-        grid.Sized(2 * ButtonWidth + 24, 7 * 148 - 24).At(UiKit.Middle, 0, 30);
-        foreach (var (code, name) in Languages) AddLanguage(grid.SceneObject, code, name);
-        var back = body.AddIconButton(Icon.Back, root.Add<BackToPrevState>().Clicked).At(UiKit.Bottom, 0, 120);
-        back.SceneObject.Add<BackButton>();
-        return root;
+        var (page, body) = SettingsPage.Make("LanguagePannel", GameState.SET_LANGUAGE, "Language");
+        for (var i = 0; i < Languages.Length; i++)
+        {
+            // Two side by side; a last one without a neighbour stands in the middle.
+            var column = i == Languages.Length - 1 && i % 2 == 0 ? 0 : i % 2 - 0.5f;
+            AddLanguage(body, Languages[i]).At(UiKit.Middle, column * (ButtonWidth + Gap), 474 - i / 2 * (ButtonHeight + Gap));
+        }
+
+        return page;
     }
 
-    private static void AddLanguage(SceneObject grid, string code, string name)
+    private static Image AddLanguage(SceneObject body, (string Code, string Name) language)
     {
-        var pill = grid.AddPill(name, ButtonWidth, 124);
+        var pill = body.AddPill(language.Name, ButtonWidth, ButtonHeight);
         var button = pill.SceneObject;
-        button.Add<SetLanguageButton>(choice => choice.langName = code);
+        button.Add<SetLanguageButton>(choice => choice.langName = language.Code);
         pill.MakeButton(static () => { });
-        button.AddLabel(name, Style.Body, bold: true).Within(ButtonWidth - 160);
+        button.AddLabel(language.Name, Style.Body, bold: true).Within(ButtonWidth - 160);
         button.Add<LanguageHelper>(helper => helper.selected = button.AddIcon(Icon.Check, 52, Style.Accent).At(UiKit.Right, -28).SceneObject);
+        return pill;
     }
 }

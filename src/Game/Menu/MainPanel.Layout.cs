@@ -41,6 +41,7 @@ public sealed partial class MainPanel
         backdrop.Follow(panel.levelScrollHelper, content.SceneObject);
         panel.levelButtonOrigin = LevelPreviewButton.MakeTemplate(content.SceneObject);
         var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
+        SettingsButton.Make(root);
         (entry.TurnStart, entry.TurnEnd) = (AddPoint("TurnStart", -EntryWidth), AddPoint("TurnEnd", EntryWidth));
         return panel;
 

@@ -13,9 +13,3 @@ public sealed class RedAniScoreMode : Component
 {
     public static RedAniScoreMode? Instance => SceneSingleton<RedAniScoreMode>.Instance;
 }
-
-/// <summary>How strongly the device shakes at a tap; a desktop does not.</summary>
-public sealed class VibrationSlider : Component
-{
-    public static void MakeVibration() { }
-}

@@ -22,6 +22,9 @@ public static class QVXSDKBindings
     public static float getFirebaseFloatValue(string key, float defValue) => defValue;
     public static bool getFireBaseBoolValue(string key, bool defValue) => defValue;
 
+    /// <summary>Whether the settings point out that there are no ads.</summary>
+    public static bool QVXCanShowSettingCardRedDot() => false;
+
     public static void InitQVX() { }
     public static void FirebaseCustomEvent(string name, string jsons) { }
 }
@@ -40,10 +43,17 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
     public void RequestAd(int adType) { }
 }
 
-/// <summary>Asks a phone about itself; no window has a notch.</summary>
+/// <summary>Asks a phone about itself; no window has a notch, and no computer shakes.</summary>
 public sealed class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
 {
     internal bool HasNotch;
+
+    /// <summary>Shakes the device for a while; null where nothing can.</summary>
+    internal Action<long>? Vibrator;
+
+    public bool CanVibrate => Vibrator is not null;
+
+    public void VibrateDevice(long duration) => Vibrator?.Invoke(duration);
 
     public bool IsHeteromorphismScreen() => HasNotch;
 }
@@ -74,6 +84,8 @@ public sealed class PushOpenReporter : Singleton<PushOpenReporter>
 /// <summary>Looks for messages from the makers.</summary>
 public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
 {
+    public bool HasNewMessage => false;
+
     public void Initialize() { }
 }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the pause button and the buttons of the exit dialog do.</summary>
+/// <summary>What the pause button does, and the buttons of the exit dialog and of the page that sets the sound's offset.</summary>
 public sealed class AndroidButton : Component
 {
     [SceneCallable]
@@ -12,4 +12,10 @@ public sealed class AndroidButton : Component
     [SceneCallable] public void ExitPanelYes() => App.Quit();
 
     [SceneCallable] public void ExitPanelNo() => GameController.Instance.Back();
+
+    [SceneCallable] public void SynchroAdjustmentPanelPlay() => AudioCalibration.Instance.OrNone()?.PlayFromSyncPanel();
+
+    [SceneCallable] public void SynchroAdjustmentPanelSwitchSync() => AudioCalibration.Instance.OrNone()?.SwitchAutoAdjustment();
+
+    [SceneCallable] public void SynchroAdjustmentPanelChangeOffset(float change) => AudioCalibration.Instance.OrNone()?.ChangeCustomOffset(change);
 }

@@ -1,0 +1,58 @@
+namespace Segno.Game;
+
+/// <summary>Leads from the menu to the settings; a red dot beats on it while something there waits for the player.</summary>
+public sealed class SettingsButton : Component
+{
+    // As high as the counters beside it.
+    private const float Size = 96;
+
+    private Tween? redDotPulse;
+
+    [Authored] public SceneObject RedDot = null!;
+
+    [SceneCallable] public void Clicked() => StopRedDotPulse();
+
+    internal static void Make(SceneObject parent)
+    {
+        var disc = parent.AddPill("Settings", Size, Size, Style.Glass).At(UiKit.TopRight, -Style.Gap, -40);
+        disc.SceneObject.AddBox("Touch", Color.Clear).Sized(Style.Touch, Style.Touch);
+        disc.SceneObject.AddIcon(Icon.Gear, 56);
+        var corner = disc.SceneObject.AddNode("Corner");
+        corner.RectTransform.Place(UiKit.TopRight, default, new(28));
+        var settings = disc.SceneObject.Add<SettingsButton>(button => button.RedDot = corner.AddPill("RedDot", 28, 28, Style.Heart).SceneObject);
+        disc.MakeButton(settings.Clicked).Clicked += static () => GameController.Instance.ChangeState(GameState.SETTINGS);
+    }
+
+    protected override void OnEnable() => RefreshRedDot();
+
+    protected override void Start() => Listen(AchievementManager.OnFinishLoad, RefreshRedDot);
+
+    private static bool IsSomethingWaiting()
+    {
+        var achievements = AchievementManager.Instance;
+        return CloudMessageNotice.Instance.HasNewMessage
+            || QVXSDKBindings.QVXCanShowSettingCardRedDot() && VideoAdManager.Instance.AreAdsOff()
+            || achievements.redDotState == -1
+            || achievements is { isLoaded: true, HasRewardToClaim: true };
+    }
+
+    private void RefreshRedDot()
+    {
+        StopRedDotPulse();
+        if (IsSomethingWaiting()) StartRedDotPulse();
+    }
+
+    private void StopRedDotPulse()
+    {
+        redDotPulse?.Kill();
+        redDotPulse = null;
+        RedDot.Transform.LocalScale = Vector3.One;
+        RedDot.IsActive = false;
+    }
+
+    private void StartRedDotPulse()
+    {
+        RedDot.IsActive = true;
+        redDotPulse = Tween.Scale(this, RedDot.Transform, 1.5f, 0.5f).SetEase(Ease.InSine).SetLoops(-1, LoopKind.Yoyo);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Segno.Game;
+
+// What the settings are made of.
+public sealed partial class SettingsPanel
+{
+    [Template("Panel/SettingsPannel")]
+    private static SceneObject Make()
+    {
+        var (page, body) = SettingsPage.Make("SettingsPannel", GameState.SETTINGS, "Settings");
+        var panel = page.Add<SettingsPanel>();
+        var rows = body.AddColumn(28).At(UiKit.Middle, 0, 60).SceneObject;
+        AddLanguage(rows);
+        AddQuality(rows);
+        panel.adjustButton = AddSound(rows);
+        if (AndroidUtilitiesManager.Instance.CanVibrate) AddVibration(rows);
+        if (GameUtils.PrivacyAddress.Length > 0) AddPrivacy(rows, panel);
+        return page;
+    }
+
+    private static void AddLanguage(SceneObject rows)
+    {
+        var (row, _) = rows.AddSetting(Icon.Globe, "Language");
+        row.MakeButton(static () => { }).AsFirstChoice();
+        row.SceneObject.Add<OpenLanguagePanel>();
+        row.SceneObject.AddLabel("Language name", color: Style.QuietText).AtEnd(116);
+        row.AddArrow();
+    }
+
+    private static void AddQuality(SceneObject rows)
+    {
+        var (row, label) = rows.AddSetting(Icon.Picture, "");
+        var marks = row.SceneObject.AddRow(8).AtEnd().SceneObject;
+        row.MakeButton(row.SceneObject.Add<QualitySettingsButton>(button =>
+        {
+            button.ButtonText = label;
+            button.marks = [.. Enumerable.Range(0, Quality.Highest + 1).Select(_ => marks.AddPicture("bar", 44, 16))];
+            if (Translator.rightToLeft) Array.Reverse(button.marks);
+        }).ButtonClicked);
+    }
+
+    private static SceneObject AddSound(SceneObject rows)
+    {
+        var (row, _) = rows.AddSetting(Icon.Music, "Audio sync");
+        row.MakeButton(static () => GameController.Instance.ChangeState(GameState.SYNCHRO_ADJUSTMENT));
+        row.AddArrow();
+        return row.SceneObject;
+    }
+
+    private static void AddVibration(SceneObject rows)
+    {
+        var (row, label) = rows.AddSetting(Icon.Sound, "Vibration");
+        label.Within(300);
+        var track = row.SceneObject.AddBox("Track", Color.Clear).Sized(300, Style.Touch).AtEnd(130);
+        var (rail, fill) = (track.SceneObject.AddPicture("bar", 300, 16, Style.Surface), track.SceneObject.AddPicture("bar", 0, 16, Style.Accent));
+        fill.SceneObject.RectTransform.AnchorMin = UiKit.Left;
+        var handle = track.SceneObject.AddPill("Handle", 56, 56, Style.Text);
+        var slider = track.SceneObject.Add<Slider>(made =>
+            (made.FillArea, made.Handle, made.TargetGraphic) = (fill.SceneObject.RectTransform, handle.SceneObject.RectTransform, rail));
+        var vibration = track.SceneObject.Add<VibrationSlider>(made => made.textValue = row.SceneObject.AddLabel("", bold: true).AtEnd());
+        slider.ValueChanged += value => vibration.SetLevel(MathF.Round(value));
+    }
+
+    private static void AddPrivacy(SceneObject rows, SettingsPanel panel)
+    {
+        var (row, _) = rows.AddSetting(Icon.Lock, "Privacy policy");
+        row.MakeButton(panel.ClickPrivacy);
+        row.AddArrow();
+    }
+}
