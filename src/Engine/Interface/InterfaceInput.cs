@@ -149,7 +149,7 @@ public static class InterfaceInput
         return true;
     }
 
-    // To the nearest visible control on that side; straight ones come before slanting ones.
+    // To the nearest visible control on that side; straight ones come before slanting ones, and what lies rather beside the way does not count.
     private static void MoveSelection(Vector2 way)
     {
         var from = Selected?.RectTransform.ScreenCenter;
@@ -162,7 +162,8 @@ public static class InterfaceInput
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
             // With none selected it begins at the top left.
-            var cost = from is null ? place.X - 4 * place.Y : ahead < 1 ? float.PositiveInfinity : ahead + 2 * MathF.Abs(delta.X * way.Y - delta.Y * way.X);
+            var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
+            var cost = from is null ? place.X - 4 * place.Y : ahead < Math.Max(1, aside / 2) ? float.PositiveInfinity : ahead + 2 * aside;
             if (cost < bestCost) (best, bestCost) = (control, cost);
         }
 

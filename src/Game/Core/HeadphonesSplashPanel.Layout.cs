@@ -32,6 +32,8 @@ public sealed partial class HeadphonesSplashPanel
         scene.Splash.Add<HeadphonesSplashPanel>(splash =>
         {
             splash.canvasContent = panel;
+            splash.foreground = content.Add<CanvasGroup>();
+            (splash.hideDelay, splash.hideDuring) = (1.3f, 0.7f);
             splash.linePreviewCamera = MakeLine(scene.Root);
             splash.linePreviewTexture = line;
             splash.processFillImg = bar;

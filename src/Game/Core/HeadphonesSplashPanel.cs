@@ -17,6 +17,9 @@ public sealed partial class HeadphonesSplashPanel : Component
 
     [Authored] public float hideDelay { get; set; } = 1;
     [Authored] public float hideDuring { get; set; } = 1;
+
+    /// <summary>Line, name and bar, which go before their background does, so that they never lie on the texts of the next screen.</summary>
+    [Authored] public CanvasGroup? foreground { get; set; }
     [Authored] public SceneObject canvasContent { get; set; } = null!;
     [Authored] public Camera linePreviewCamera { get; set; } = null!;
     [Authored] public TextureImage linePreviewTexture { get; set; } = null!;
@@ -104,6 +107,7 @@ public sealed partial class HeadphonesSplashPanel : Component
         panel.ShowHideDuration = hideDuring;
         panel.OutDelay = delay;
         panel.Hide();
+        if (foreground.OrNone() is { } group) Tween.Alpha(this, group, 0, Style.Normal).SetDelay(Math.Max(delay - Style.Normal, 0)).SetRealTime();
     }
 
     private void OnPanelHideEnd()

@@ -88,7 +88,10 @@ public static class CounterObjects
 
     private static CanvasGroup AddFlyer(Image pill, string text, out Text label)
     {
-        var flyer = pill.SceneObject.AddPill("Flyer", 120, 68, pill.Color).SceneObject;
+        // Below the number, which stays readable.
+        var place = pill.SceneObject.AddNode("FlyerPlace").RectTransform;
+        place.AnchoredPosition = new(0, -Height);
+        var flyer = place.SceneObject.AddPill("Flyer", 120, 68, pill.Color).SceneObject;
         label = flyer.AddLabel(text, Style.Body, bold: true, Style.Cube);
         return flyer.Add<CanvasGroup>(static group => group.Alpha = 0);
     }

@@ -52,6 +52,8 @@ public sealed partial class HeartsController
 
         yield return Wait.NextFrame;
 
+        // Before the panel has faded in far enough to be read.
+        RescuePanelLocator.Instance.RefreshButtons();
         var end = Clock.RealTime + PanelPatience;
         while (!HasGiftPanel && Clock.RealTime < end) yield return Wait.NextFrame;
         if (!HasGiftPanel) IsFirstGiftInProgress = false;

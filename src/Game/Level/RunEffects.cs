@@ -5,6 +5,7 @@ public sealed class RunEffects : Component
 {
     private const float Swelling = 1.35f;
     private const float SwellSeconds = 0.24f;
+    private const float TumbleSeconds = 1.2f;
 
     // On the ground below the middle of the head, a hair above it.
     private static readonly Vector3 Foot = new(0, -0.46f, 0);
@@ -14,6 +15,7 @@ public sealed class RunEffects : Component
     private ParticleSystem splinters = null!;
     private ParticleSystem confetti = null!;
     private Tween? swelling;
+    private Tween? tumbling;
 
     public static RunEffects? Instance => SceneSingleton<RunEffects>.Instance;
 
@@ -29,6 +31,7 @@ public sealed class RunEffects : Component
         (splinters.ParticleMesh, splinters.SharedMaterial) = (Mesh.Shape("Cube"), new(Shaders.Diffuse));
         confetti = Add("Confetti", new(1.5f, 3), new(5, 13), new(0.12f, 0.3f), 9);
         Listen(LevelBase.LevelHeroKilled, OnHeroKilled);
+        Listen(LevelBase.LevelResetedEvent, _ => StopTumbling());
         Listen(LevelBase.LevelReached100Event, OnEndReached);
     }
 
@@ -72,11 +75,21 @@ public sealed class RunEffects : Component
         if (hero.KilledBy == null)
         {
             SoundCenter.Instance.OrNone()?.PlaySound("Fall", hero.Transform.Position);
+            tumbling?.Kill();
+            tumbling = Tween.LocalRotation(this, hero.Head.Transform, new Vector3(720, 0, 360), TumbleSeconds, RotateMode.FastBeyond360).SetEase(Ease.Linear);
             return;
         }
 
         splinters.Transform.Position = hero.Transform.Position;
         splinters.Emit(26, color: hero.HeroMaterial?.Color);
+    }
+
+    private void StopTumbling()
+    {
+        if (tumbling is null) return;
+        tumbling.Kill();
+        tumbling = null;
+        if (GameCharacter.Instance.OrNone()?.HeroObject.OrNone() is { } hero) hero.Head.Transform.LocalRotation = Quaternion.Identity;
     }
 
     private void OnEndReached(LevelBase level)

@@ -72,7 +72,8 @@ public sealed partial class CharactersBar : UiAnimation
     {
         base.Update();
         BackButton.IsInteractable = ResurrectionPointsModel.ButtonsEnabled;
-        foreach (var hint in playHints) hint.IsActive = ResurrectionPointsModel.ButtonsEnabled;
+        var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK;
+        foreach (var hint in playHints) hint.IsActive = canPlay;
         // The keys play, unless they have been led elsewhere.
         if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null)
             InterfaceInput.Selected = RPPlayButtons.Concat(CBPlayButtons).FirstOrDefault(static button => button.IsActive && button.Get<Button>() != null);

@@ -30,7 +30,9 @@ public sealed partial class PausePanel
 
     private static CanvasGroup AddTimer(PausePanel panel, SceneObject body)
     {
+        // Below the head of the line: the path ahead stays in sight.
         var timer = body.AddNode("Timer");
+        timer.RectTransform.AnchoredPosition = new(0, -480);
         timer.AddPill("Back", 330, 330, Style.Glass).TakesTouches = false;
         timer.AddPicture("ring", 300, 300, Style.Surface);
         panel.Clock = timer.AddPicture("ring", 300, 300, Style.Accent);

@@ -88,6 +88,8 @@ public sealed partial class EndPanelNew
         row.Add<MissionSlotAnim>(slot =>
         {
             slot.fadeInOut = true;
+            // There is no time to wait for letters.
+            slot.textAnim = false;
             slot.DeltaPos = new(400, 0);
             var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;
             slot.fill = ring.AddPicture("ring", 76, 76, Style.Accent);

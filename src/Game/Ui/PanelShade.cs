@@ -6,13 +6,16 @@ public sealed class PanelShade : Component
     private const int Steps = 24;
 
     // Enough to read on, and the world still glimmers.
-    private const float Cover = 0.97f;
+    private const float Cover = 0.985f;
 
     // How far the sky sinks towards the ground's colour.
     private const float Depth = 0.62f;
 
     private UiAnimation panel = null!;
     private Gradient colors = null!;
+
+    // Remembered, as the panel counts as none while it is being destroyed.
+    private float seenAlpha;
 
     internal static void Add(UiAnimation panel)
     {
@@ -26,12 +29,14 @@ public sealed class PanelShade : Component
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
 
+    protected override void LateUpdate() => seenAlpha = colors.Color.A * (panel.canvasGroup.OrNone()?.Alpha ?? 0);
+
     protected override void OnDisable()
     {
-        var alpha = colors.Color.A * (panel.canvasGroup.OrNone()?.Alpha ?? 0);
-        if (alpha <= 0.1f) return;
+        if (seenAlpha <= 0.1f) return;
         UiSounds.Play(UiSound.Close);
-        SceneSingleton<Afterglow>.Instance.OrNone()?.Begin(colors.Colors, alpha);
+        SceneSingleton<Afterglow>.Instance.OrNone()?.Begin(colors.Colors, seenAlpha);
+        seenAlpha = 0;
     }
 
     /// <summary>Takes the place of a shade that has gone, and fades.</summary>

@@ -18,7 +18,7 @@ public sealed partial class CourseBuilder
     private const float StageWidth = 8;
 
     // Who falls off the course is dead after less than a second.
-    private const float BorderDepth = 4;
+    private const float BorderDepth = 2.5f;
     private const float PillarHeight = 7;
     private const float PillarRise = 2.5f;
 
@@ -59,7 +59,7 @@ public sealed partial class CourseBuilder
         pillars.Transform.LocalPosition = new Vector3(0, PillarRise, 0) - Head;
         var head = new SceneObject("Head", pillars).Transform;
         head.LocalPosition = Head;
-        pillars.Add<StartAnimation>(rise => (rise.duration, rise.EndVec, rise.HeadContainer, rise.PuffEffectPos) = (0.6f, On(0).Place, head, place.Transform));
+        pillars.Add<StartAnimation>(rise => (rise.duration, rise.EndVec, rise.HeadContainer, rise.PuffEffectPos) = (0.4f, On(0).Place, head, place.Transform));
         foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
         {
             var pillar = new SceneObject("Pillar", pillars);
