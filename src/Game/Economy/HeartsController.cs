@@ -127,7 +127,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private void LoadSavedValues()
     {
-        hearts = Store.GetInt(HeartsKey, 0);
+        hearts = Math.Max(Store.GetInt(HeartsKey, 0), 0);
         OverMaxPopupCount = Store.GetInt(OverMaxPopupCountKey, 0);
         OverMaxReminderShown = Store.GetBool(OverMaxReminderShownKey, false);
         IsHeartsMode = true;

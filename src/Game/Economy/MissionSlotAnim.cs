@@ -52,6 +52,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         (this.onFinished, this.onCoinsPaid) = (onFinished, onCoinsPaid);
         (rewardAmount, slotDoneType, isAnimating) = (reward, doneType, true);
         isPaying = doneType == MissionDoneType.ActualDone && coinAnimPosition != null;
+        if (isPaying) CoinsController.Instance.Owe(reward);
         foreach (var part in diamontObjects) part.IsActive = isDiamond;
         foreach (var part in crownObjects) part.IsActive = !isDiamond;
         fill.FillAmount = 0;
@@ -169,7 +170,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     {
         if (!isPaying) return;
         isPaying = false;
-        CoinsController.Instance.IncreaseCoins(rewardAmount, ProduceSources.LevelAchievemntRewards, true);
+        CoinsController.Instance.PayOwed(rewardAmount, ProduceSources.LevelAchievemntRewards);
         onCoinsPaid?.Invoke(rewardAmount, false);
     }
 

@@ -60,7 +60,7 @@ public partial class LevelBase
     public int PlayDuration => (int)playDuration;
     public bool IsRunCompleted { get; private set; }
 
-    public int DiamontsCollected => PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0);
+    public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MostDiamonts);
     public int CurrentDiamontsCollected => loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
     public int SpecialGemsCollected { get; set; }

@@ -66,7 +66,7 @@ public partial class LevelBase
         Haracter.OrNone()?.PauseHaracter();
         AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
         LevelSoundtrackObject.OrNone()?.Pause();
-        Clock.TimeScale = 0;
+        TimeEffects.INSTANCE.Stop();
         paused = true;
         if (GameController.Instance.CurrentState != GameState.GAMEPLAY) return;
         if (!isHide) GameController.Instance.ChangeState(GameState.PAUSE);

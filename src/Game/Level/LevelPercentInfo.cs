@@ -40,7 +40,7 @@ public sealed class LevelPercentInfo(LevelBase level)
     public void LoadPercent()
     {
         Loaded = true;
-        percent = PlayerDataStore.Instance.GetInt(paramName, 0);
+        percent = Math.Max(PlayerDataStore.Instance.GetInt(paramName, 0), 0);
     }
 
     /// <summary>For callers that have changed the level's data name.</summary>

@@ -16,7 +16,7 @@ public sealed class LevelStarsController(LevelBase level)
         get
         {
             var stored = PlayerDataStore.Instance.GetInt(StarsCollectedDataName, -1);
-            if (stored >= 0) return stored;
+            if (stored >= 0) return Math.Min(stored, Stars.Length);
             if (!level.IsCompleted) return 0;
             Store(Stars.Length);
             return Stars.Length;

@@ -25,6 +25,14 @@ public sealed class TimeEffects : Singleton<TimeEffects>
 
     public void ScaleTo(float scale) => timeScale = scale;
 
+    /// <summary>The game stands still; a change of pace that is under way must not set it going again.</summary>
+    public void Stop()
+    {
+        timeScaleTween?.Kill();
+        timeScaleTween = null;
+        timeScale = 0;
+    }
+
     public void ScaleTo(float scale, float duration, Ease ease)
     {
         timeScaleTween?.Kill();

@@ -27,6 +27,8 @@ public sealed class LevelPickMenuButton : Component
     public void BackToMenu()
     {
         Clock.TimeScale = 1;
+        // Who leaves does not start any more.
+        ResurrectionPointsModel.ButtonsEnabled = false;
         FadeAnimator.Instance.OrNone()?.Show(FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
         ChestCollectController.Instance.SetCollectType(true);
         EventsSender.EventDnufunnelReport(8, 8, 0);
@@ -51,6 +53,7 @@ public sealed class LevelPickMenuButton : Component
 
     private void OnFadeToMenuCompleted()
     {
+        ResurrectionPointsModel.ButtonsEnabled = true;
         if (LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Score)
         {
             GameController.Instance.ChangeState(GameState.SCORE_PANEL);

@@ -8,7 +8,7 @@ public sealed partial class PausePanel : Component
     // While it counts, the player looks for his line.
     private const float CountingShade = 0.3f;
 
-    private Button[] panelButtons = [];
+    private Component[] panelButtons = [];
     private bool timerRunning;
     private float timerElapsed;
     private float timerDuration;
@@ -32,7 +32,7 @@ public sealed partial class PausePanel : Component
 
     protected override void Start()
     {
-        panelButtons = [.. SceneObject.FindAll<Button>(includeInactive: true)];
+        panelButtons = [.. SceneObject.FindAll<Button>(includeInactive: true), .. SceneObject.FindAll<BackButton>(includeInactive: true)];
         if (BackButton != null && NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH)) BackButton.SceneObject.IsActive = false;
         Listen(App.Paused, OnPaused);
     }

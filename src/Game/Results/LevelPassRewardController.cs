@@ -19,6 +19,8 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     public bool levelBoxPending = true;
 
     private readonly List<LevelPassRewardRecord> passRewards = [];
+    private LevelPassRewardRecord? earned;
+    private bool isPassRewardPaid;
     private readonly List<PassRewardItem> specialRewards = [];
 
     /// <summary>1 makes the revive screen lead to a page for hearts instead of a video.</summary>
@@ -52,9 +54,28 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         foreach (var (kind, amount) in rewards) specialRewards.Add(new(specialRewards.Count, kind, amount));
     }
 
-    public void SubscribeLevelEvents() => LevelBase.LevelStarted += OnLevelStarted;
+    public void SubscribeLevelEvents()
+    {
+        LevelBase.LevelStarted += OnLevelStarted;
+        LevelBase.LevelReached100Event += OnLevelCompleted;
+        GameController.Instance.StateChanged += (_, _) => PayWhatIsEarned();
+        GameController.Instance.Paused += _ => PayWhatIsEarned();
+    }
 
-    public void OnLevelStarted(LevelBase level) => passRewardPending = level.PercentInfo is { Percent: < 100 };
+    public void OnLevelStarted(LevelBase level)
+    {
+        passRewardPending = level.PercentInfo is { Percent: < 100 };
+        isPassRewardPaid = false;
+        earned = null;
+    }
+
+    /// <summary>Pays what the run has earned by completing its level, once.</summary>
+    public void PayPassReward(LevelPassRewardRecord record)
+    {
+        if (isPassRewardPaid) return;
+        isPassRewardPaid = true;
+        foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
+    }
 
     public LevelPassRewardRecord? FindReward(int level) => passRewards.Find(reward => reward.Level == level);
 
@@ -115,5 +136,17 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     {
         specialInfiniteCubeMinutes = specialAdFreeMinutes = specialCubes = specialHearts = 0;
         SPECubeController.Instance.OrNone()?.end();
+    }
+
+    private void OnLevelCompleted(LevelBase level)
+    {
+        if (passRewardPending && LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Normal) earned = FindReward((int)level.LevelInAppName);
+    }
+
+    // Whatever ends or interrupts the run also stores that the level is completed: who leaves before the result would never be paid.
+    private void PayWhatIsEarned()
+    {
+        if (earned is not null) PayPassReward(earned);
+        earned = null;
     }
 }

@@ -24,7 +24,7 @@ public sealed class PassEndWindow : Component
             RewardSlot.Load(Loader[index], path);
         }
 
-        foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
+        passRewards.PayPassReward(record);
         passRewards.passRewardPending = false;
         UiSounds.Play(UiSound.Reward);
     }
