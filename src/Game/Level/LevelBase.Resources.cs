@@ -157,6 +157,7 @@ public partial class LevelBase
         LoadingPage.Instance.OrNone()?.Hide();
         GameController.Instance.ChangeState(GameState.MENU);
         LevelsButtonsController.Instance.OrNone()?.mainPanel.OrNone()?.Show();
+        LevelsButtonsController.Instance.OrNone()?.bottomBarButtons.OrNone()?.Show();
         MessageBox.Instance.Show(Translator.GetString("Error download"), null);
     }
 }

@@ -33,10 +33,18 @@ public abstract class StoryTest : GameTest
     /// <summary>Everything since the last time, in order.</summary>
     private protected void Expect(params string[] expected)
     {
-        var (wanted, found) = (string.Join(", ", expected), string.Join(", ", events));
+        var (wanted, found) = (string.Join(", ", expected), TakeEvents());
         Assert.True(wanted == found, $"Expected {wanted}\nbut got  {found}");
-        events.Clear();
     }
+
+    private protected string TakeEvents()
+    {
+        var found = string.Join(", ", events);
+        events.Clear();
+        return found;
+    }
+
+    private protected void Tell(string news) => events.Add(news);
 
     private protected void Await(GameState state, double limit = 10) => Await(() => State == state, $"{state}", limit);
 

@@ -123,16 +123,19 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void RunsLeaveNothingBehind()
+    public void TheTwentiethRunIsLikeTheFirstAndLeavesNothingBehind()
     {
         // Half a level; a level that stays in memory would show several times that.
         const long Noise = 1_000_000;
         Start();
         Click("OK");
         Player.IsEnabled = false;
-        List<(int Components, long Bytes)> sizes = [];
-        for (var run = 1; run <= 12; run++)
+        LevelBase.LevelHeroKilled += _ => Tell($"at {GameCharacter.Instance!.GetPosition.Z:0}");
+        List<string> rounds = [];
+        List<(int Components, int Listeners, long Bytes)> sizes = [];
+        for (var run = 1; run <= 20; run++)
         {
+            EnergyController.Instance!.Energy = 15;
             StartRun();
             Await(GAME_OVER);
             if (run % 2 == 0)
@@ -146,12 +149,111 @@ public class StoryTests : StoryTest
 
             Await(LEVEL_PICK);
             Host.RunFor(1);
-            sizes.Add((World.FindAll<Component>(includeInactive: true).Count, GC.GetTotalMemory(forceFullCollection: true)));
+            rounds.Add(TakeEvents());
+            // The first rounds fill the caches.
+            if (run is 4 or 20) sizes.Add((World.FindAll<Component>(includeInactive: true).Count, ListenerCount.Take(), GC.GetTotalMemory(forceFullCollection: true)));
         }
 
-        // The first rounds fill the caches.
-        Assert.Equal(sizes[3].Components, sizes[^1].Components);
-        Assert.InRange(sizes[^1].Bytes - sizes[3].Bytes, long.MinValue, Noise);
+        Assert.Equal((sizes[0].Components, sizes[0].Listeners), (sizes[1].Components, sizes[1].Listeners));
+        Assert.InRange(sizes[1].Bytes - sizes[0].Bytes, long.MinValue, Noise);
+        Assert.Equal((rounds[2], rounds[1]), (rounds[^2], rounds[^1]));
+    }
+
+    [Theory]
+    [InlineData(LevelInAppName.Piano)]
+    [InlineData(LevelInAppName.Beginning)]
+    [InlineData(LevelInAppName.Spring)]
+    public void ARunMakesHardlyAnyGarbage(LevelInAppName level)
+    {
+        Start();
+        Click("OK");
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+        Host.RunFor(1);
+        MainPanel.Instance!.ShowLevel(level, true);
+        Host.RunFor(1);
+        Tap();
+        StartRun();
+        Host.RunFor(2);
+        var before = GC.GetTotalAllocatedBytes();
+        Host.RunFor(15);
+        Assert.Equal((level, GAMEPLAY), (Level.LevelInAppName, State));
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 2_000_000);
+    }
+
+    [Fact]
+    public void EachStepOfALevelIsToldInItsOrder()
+    {
+        Start();
+        Click("OK");
+        Player.IsEnabled = false;
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+        Host.RunFor(2);
+        TellMore(LevelsButtonsController.Instance!.CurrentFocusedLevel!);
+
+        Tap();
+        Await(LEVEL_PICK);
+        Host.RunFor(1);
+        Expect("loaded", "init", "OnInited", "LEVEL_PICK", "OnEnterLevel", "OnLoaded");
+        StartRun();
+        Expect("OnGamePlayPillarsReadyStartDown", "OnGamePlayPillarsDownCompleted", "GAMEPLAY", "OnStart", "started", "OnGamePlayStart");
+        Await(GAME_OVER);
+        Expect("killed", "exit", "percent", "crown", "OnStop", "GAME_OVER", "OnExit");
+        Click("Menu");
+        Await(MENU);
+        Expect("MENU", "reset", "OnReseted", "OnUnloaded", "unloaded");
+    }
+
+    [Fact]
+    public void WhoLeavesOnTheVictoryLapIsPaidForTheFirstTimeToTheEnd()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(() => Level.IsRunCompleted, "The end", WholeLevel);
+        Host.PressKey(Key.Escape);
+        Click("Menu");
+        Await(MENU);
+        Host.RunFor(1);
+        Assert.Equal((30, 1), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
+    }
+
+    [Fact]
+    public void APauseHoldsTheMomentAfterADeath()
+    {
+        Start();
+        Click("OK");
+        Player.IsEnabled = false;
+        StartRun();
+        Await(() => GameCharacter.Instance!.Started == false, "The death");
+        Host.Step(5);
+        Host.PressKey(Key.Escape);
+        Host.RunFor(3);
+        Assert.Equal((PAUSE, 0), (State, Clock.TimeScale));
+        Host.PressKey(Key.Escape);
+        Await(GAME_OVER);
+    }
+
+    [Fact]
+    public void NobodyStartsARunWhileHeLeaves()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A checkpoint", WholeLevel);
+        Host.RunFor(1);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(2);
+        TakeEvents();
+        Host.PressKey(Key.Escape);
+        Host.Step(5);
+        Host.PressKey(Key.Space);
+        Await(MENU);
+        Expect("MENU", "reset", "unloaded");
     }
 
     [Fact]
@@ -182,5 +284,18 @@ public class StoryTests : StoryTest
         Host.RunFor(1);
         Tap();
         StartRun();
+    }
+
+    private void TellMore(LevelBase level)
+    {
+        foreach (var (signal, name) in new[]
+                 {
+                     (level.OnLoaded, "OnLoaded"), (level.OnInited, "OnInited"), (level.OnStart, "OnStart"), (level.OnStop, "OnStop"),
+                     (level.OnExit, "OnExit"), (level.OnReseted, "OnReseted"), (level.OnUnloaded, "OnUnloaded"),
+                 }) signal.Add(() => Tell(name));
+        LevelBase.LevelPercent += _ => Tell("percent");
+        LevelBase.LevelCrown += _ => Tell("crown");
+        GameStateInfoController.Instance.Subscribe(info => Tell($"{info}"));
+        TakeEvents();
     }
 }

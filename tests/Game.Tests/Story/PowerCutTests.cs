@@ -1,0 +1,88 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The program ends without notice, or finds its data or a level damaged.</summary>
+public class PowerCutTests : StoryTest
+{
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(1)]
+    [InlineData(2.5)]
+    public void AStartThatIsBrokenOffIsMadeUpFor(double seconds)
+    {
+        Start();
+        Host.RunFor(seconds);
+        CutAndStart();
+        Assert.Equal(15, EnergyController.Instance!.Energy);
+        if (State == MENU) Tap();
+        StartRun();
+    }
+
+    [Fact]
+    public void OnlyTheRunUnderWayIsLost()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A checkpoint", 200);
+        CutAndStart();
+        Assert.Equal((14, 0), (EnergyController.Instance!.Energy, LevelsController.INSTANCE.getLevelNumByPercent(1)));
+
+        Tap();
+        StartRun();
+        Await(GAME_OVER, 200);
+        // The missions count as done already, and their coins are still on their way.
+        Host.RunFor(0.3);
+        var (coins, level) = (CoinsController.Instance, Level);
+        var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH).Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false)).Sum(type => coins.GetCoins(level, type));
+        var due = coins.Coins + earned;
+        Assert.True(earned > 0);
+        CutAndStart();
+        Assert.Equal((due, 100), (CoinsController.Instance.Coins, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent));
+        CutAndStart();
+        Assert.Equal(due, CoinsController.Instance.Coins);
+    }
+
+    [Theory]
+    [InlineData("{ \"currentCoins\": 5, ")]
+    [InlineData("\0\0\0\0")]
+    public void DamagedDataIsSetAsideAndTheGameStarts(string content)
+    {
+        var file = Path.Combine(App.DataFolder, "preferences.json");
+        File.WriteAllText(file, content);
+        RestartAfterPowerCut();
+        Assert.Equal(content, File.ReadAllText(file + ".damaged"));
+        Start();
+        Await(TUTORIAL);
+    }
+
+    [Fact]
+    public void ALevelThatCannotBeLoadedLeadsBackToTheMenu()
+    {
+        Start();
+        Click("OK");
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+        Host.RunFor(1);
+        Resources.Map("LevelBeginning", "levels/nowhere/scene");
+        Tap();
+        Await(QUESTION_POP_UP);
+        Click("OK");
+        Assert.Equal((MENU, 15), (State, EnergyController.Instance!.Energy));
+
+        Resources.Map("LevelBeginning", "levels/Beginning/scene");
+        Host.RunFor(1);
+        Tap();
+        StartRun();
+    }
+
+    private void CutAndStart()
+    {
+        RestartAfterPowerCut();
+        Start();
+        Await(() => State is MENU or TUTORIAL, "The game");
+        Host.RunFor(4);
+        if (State == TUTORIAL) Click("OK");
+    }
+}
