@@ -16,7 +16,7 @@ public static class TableCompiler
         var name = Path.GetFileNameWithoutExtension(file);
         var rowType = typeof(LocalBean).Assembly.GetType($"{typeof(LocalBean).Namespace}.{name}")
                       ?? throw new TableException(file, 1, 1, $"the game has no table {name}");
-        var columns = rowType.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(column => column.MetadataToken).ToArray();
+        var columns = ColumnsOf(rowType);
 
         var output = new MemoryStream();
         output.Write(new byte[4]);
@@ -56,6 +56,15 @@ public static class TableCompiler
             row.WriteTo(output);
         }
     }
+
+    // A base's come first.
+    private static PropertyInfo[] ColumnsOf(Type rowType) => rowType == typeof(LocalBean)
+        ? []
+        :
+        [
+            .. ColumnsOf(rowType.BaseType!),
+            .. rowType.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(column => column.MetadataToken),
+        ];
 
     // Null for a text that is no value of the type.
     private static byte[]? Encode(string text, Type type)

@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>One achievement: its texts, pictures and conditions.</summary>
-public sealed class Achievement_AchievementTask : LocalBean
+public sealed class Achievement_AchievementTask : KeyedBean
 {
-    public int Id { get; private set; }
     public string Name { get; private set; } = "";
     public string Info { get; private set; } = "";
     public string LockIcon { get; private set; } = "";
@@ -18,9 +17,8 @@ public sealed class Achievement_AchievementTask : LocalBean
     public string HurtConsumption { get; private set; } = "";
     public string LevelStartFromResurrection { get; private set; } = "";
 
-    protected override bool ReadImpl()
+    protected override void ReadColumns()
     {
-        Id = readInt();
         Name = readLocalString();
         Info = readLocalString();
         LockIcon = readLocalString();
@@ -34,14 +32,8 @@ public sealed class Achievement_AchievementTask : LocalBean
         LevelCrownNum = readLocalString();
         HurtConsumption = readLocalString();
         LevelStartFromResurrection = readLocalString();
-        return true;
     }
 }
 
 /// <summary>The table of <see cref="Achievement_AchievementTask"/>.</summary>
-public sealed class Achievement_AchievementTaskModel : LocalModel<Achievement_AchievementTask, int>
-{
-    public override string Filename => nameof(Achievement_AchievementTask);
-
-    public override int GetBeanKey(Achievement_AchievementTask row) => row.Id;
-}
+public sealed class Achievement_AchievementTaskModel : KeyedModel<Achievement_AchievementTask>;

@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>A medal: its levels, badge and reward.</summary>
-public sealed class LevelAchievement_LevelAchievement : LocalBean
+public sealed class LevelAchievement_LevelAchievement : KeyedBean
 {
-    public int Id { get; private set; }
     public string BadgePath { get; private set; } = "";
     public int OpenMainAchievement { get; private set; }
     public string CorrespondLevels { get; private set; } = "";
@@ -13,9 +12,8 @@ public sealed class LevelAchievement_LevelAchievement : LocalBean
     public string BadgeDescribe { get; private set; } = "";
     public int TaskId { get; private set; }
 
-    protected override bool ReadImpl()
+    protected override void ReadColumns()
     {
-        Id = readInt();
         BadgePath = readLocalString();
         OpenMainAchievement = readInt();
         CorrespondLevels = readLocalString();
@@ -24,14 +22,8 @@ public sealed class LevelAchievement_LevelAchievement : LocalBean
         BadgeName = readLocalString();
         BadgeDescribe = readLocalString();
         TaskId = readInt();
-        return true;
     }
 }
 
 /// <summary>The table of <see cref="LevelAchievement_LevelAchievement"/>.</summary>
-public sealed class LevelAchievement_LevelAchievementModel : LocalModel<LevelAchievement_LevelAchievement, int>
-{
-    public override string Filename => nameof(LevelAchievement_LevelAchievement);
-
-    public override int GetBeanKey(LevelAchievement_LevelAchievement row) => row.Id;
-}
+public sealed class LevelAchievement_LevelAchievementModel : KeyedModel<LevelAchievement_LevelAchievement>;

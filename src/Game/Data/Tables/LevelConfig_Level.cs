@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>A level: how it is opened and what counts as perfect.</summary>
-public sealed class LevelConfig_Level : LocalBean
+public sealed class LevelConfig_Level : KeyedBean
 {
-    public int Id { get; private set; }
     public string Name { get; private set; } = "";
     public int IsOpen { get; private set; }
     public int WatchVideo { get; private set; }
@@ -14,9 +13,8 @@ public sealed class LevelConfig_Level : LocalBean
     public int IsOnlyCNIPA { get; private set; }
     public int PerfectScore { get; private set; }
 
-    protected override bool ReadImpl()
+    protected override void ReadColumns()
     {
-        Id = readInt();
         Name = readLocalString();
         IsOpen = readInt();
         WatchVideo = readInt();
@@ -26,14 +24,8 @@ public sealed class LevelConfig_Level : LocalBean
         IsOnlyIPA = readInt();
         IsOnlyCNIPA = readInt();
         PerfectScore = readInt();
-        return true;
     }
 }
 
 /// <summary>The table of <see cref="LevelConfig_Level"/>.</summary>
-public sealed class LevelConfig_LevelModel : LocalModel<LevelConfig_Level, int>
-{
-    public override string Filename => nameof(LevelConfig_Level);
-
-    public override int GetBeanKey(LevelConfig_Level row) => row.Id;
-}
+public sealed class LevelConfig_LevelModel : KeyedModel<LevelConfig_Level>;

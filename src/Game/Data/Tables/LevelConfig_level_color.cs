@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>The colours of a level, found by the name of the level.</summary>
-public sealed class LevelConfig_level_color : LocalBean
+public sealed class LevelConfig_level_color : KeyedBean
 {
-    public int Id { get; private set; }
     public string Name { get; private set; } = "";
     public string MatColor { get; private set; } = "";
     public string MenuColorSetName { get; private set; } = "";
@@ -14,9 +13,8 @@ public sealed class LevelConfig_level_color : LocalBean
     public string HeadColorParams2D { get; private set; } = "";
     public string PercentTextsColor { get; private set; } = "";
 
-    protected override bool ReadImpl()
+    protected override void ReadColumns()
     {
-        Id = readInt();
         Name = readLocalString();
         MatColor = readLocalString();
         MenuColorSetName = readLocalString();
@@ -26,14 +24,8 @@ public sealed class LevelConfig_level_color : LocalBean
         HalloweenCameraColors = readLocalString();
         HeadColorParams2D = readLocalString();
         PercentTextsColor = readLocalString();
-        return true;
     }
 }
 
 /// <summary>The table of <see cref="LevelConfig_level_color"/>.</summary>
-public sealed class LevelConfig_level_colorModel : LocalModel<LevelConfig_level_color, int>
-{
-    public override string Filename => nameof(LevelConfig_level_color);
-
-    public override int GetBeanKey(LevelConfig_level_color row) => row.Id;
-}
+public sealed class LevelConfig_level_colorModel : KeyedModel<LevelConfig_level_color>;

@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>Volume and menu preview of a song, found by the name of the level.</summary>
-public sealed class LevelConfig_level_sound : LocalBean
+public sealed class LevelConfig_level_sound : KeyedBean
 {
-    public int Id { get; private set; }
     public string Name { get; private set; } = "";
     public float VolumeFadeInduration { get; private set; }
     public float VolumeFadeOutDuration { get; private set; }
@@ -14,9 +13,8 @@ public sealed class LevelConfig_level_sound : LocalBean
     public float MenuFadeIn { get; private set; }
     public float MenuFadeOut { get; private set; }
 
-    protected override bool ReadImpl()
+    protected override void ReadColumns()
     {
-        Id = readInt();
         Name = readLocalString();
         VolumeFadeInduration = readFloat();
         VolumeFadeOutDuration = readFloat();
@@ -26,14 +24,8 @@ public sealed class LevelConfig_level_sound : LocalBean
         MenuEndTime = readFloat();
         MenuFadeIn = readFloat();
         MenuFadeOut = readFloat();
-        return true;
     }
 }
 
 /// <summary>The table of <see cref="LevelConfig_level_sound"/>.</summary>
-public sealed class LevelConfig_level_soundModel : LocalModel<LevelConfig_level_sound, int>
-{
-    public override string Filename => nameof(LevelConfig_level_sound);
-
-    public override int GetBeanKey(LevelConfig_level_sound row) => row.Id;
-}
+public sealed class LevelConfig_level_soundModel : KeyedModel<LevelConfig_level_sound>;

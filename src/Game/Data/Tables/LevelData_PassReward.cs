@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>Three rewards for the first way through a level.</summary>
-public sealed class LevelData_PassReward : LocalBean
+public sealed class LevelData_PassReward : KeyedBean
 {
-    public int Id { get; private set; }
     public int Level { get; private set; }
     public int Percent1 { get; private set; }
     public int RewardType1 { get; private set; }
@@ -15,9 +14,8 @@ public sealed class LevelData_PassReward : LocalBean
     public int RewardType3 { get; private set; }
     public int RewardValue3 { get; private set; }
 
-    protected override bool ReadImpl()
+    protected override void ReadColumns()
     {
-        Id = readInt();
         Level = readInt();
         Percent1 = readInt();
         RewardType1 = readInt();
@@ -28,14 +26,8 @@ public sealed class LevelData_PassReward : LocalBean
         Percent3 = readInt();
         RewardType3 = readInt();
         RewardValue3 = readInt();
-        return true;
     }
 }
 
 /// <summary>The table of <see cref="LevelData_PassReward"/>.</summary>
-public sealed class LevelData_PassRewardModel : LocalModel<LevelData_PassReward, int>
-{
-    public override string Filename => nameof(LevelData_PassReward);
-
-    public override int GetBeanKey(LevelData_PassReward row) => row.Id;
-}
+public sealed class LevelData_PassRewardModel : KeyedModel<LevelData_PassReward>;

@@ -10,7 +10,8 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
 
     protected LocalModel() => Initialise();
 
-    public abstract string Filename { get; }
+    /// <summary>A table is called like its rows.</summary>
+    public string Filename => typeof(Row).Name;
 
     public string FullPath => "ExcelData/" + Filename;
 
@@ -36,12 +37,12 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
     }
 
     // A table that breaks off keeps the rows before the break.
-    private bool ReadFromFile()
+    private void ReadFromFile()
     {
         try
         {
             var file = Resources.Load<TextFile>(FullPath) ?? throw new FileNotFoundException(FullPath + " is missing");
-            if (file.Bytes.Length == 0) return false;
+            if (file.Bytes.Length == 0) return;
             var position = 4;
             for (var left = GetBeanCount(file.Bytes); left > 0; left--)
             {
@@ -49,13 +50,10 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
                 position = row.readFromBytes(file.Bytes, position);
                 _BeanList.Add(row);
             }
-
-            return true;
         }
         catch (Exception exception)
         {
             Log.Error($"Table {Filename}: {exception.Message}");
-            return false;
         }
     }
 }

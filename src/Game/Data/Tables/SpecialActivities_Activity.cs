@@ -35,7 +35,5 @@ public sealed class SpecialActivities_Activity : LocalBean
 /// <summary>The table of <see cref="SpecialActivities_Activity"/>.</summary>
 public sealed class SpecialActivities_ActivityModel : LocalModel<SpecialActivities_Activity, int>
 {
-    public override string Filename => nameof(SpecialActivities_Activity);
-
     public override int GetBeanKey(SpecialActivities_Activity row) => row.Order;
 }

@@ -1,0 +1,14 @@
+namespace Segno.Game;
+
+/// <summary>The columns of an order of offers.</summary>
+public abstract class OfferOrderBean : KeyedBean
+{
+    public string Name { get; private set; } = "";
+    public int Priority { get; private set; }
+
+    protected override void ReadColumns()
+    {
+        Name = readLocalString();
+        Priority = readInt();
+    }
+}
