@@ -19,7 +19,8 @@ public sealed partial class SynchroAdjustmentPanel
 
         var number = body.AddRow(12).At(UiKit.Middle, 0, 190).SceneObject;
         panel.offsetInfo = number.AddLabel("", Style.Huge, bold: true);
-        number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
+        var unit = number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
+        if (Translator.rightToLeft) unit.SceneObject.SiblingIndex = 0;
 
         var steps = body.AddRow(24).At(UiKit.Middle, 0, -20).SceneObject;
         foreach (var step in Steps) AddStep(steps, step, actions);
