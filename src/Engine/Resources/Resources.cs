@@ -19,7 +19,7 @@ public static class Resources
     /// <summary>Where the game's own content lies.</summary>
     public static string Folder { get; private set; } = "";
 
-    /// <summary>Null and one log line for each path that is missing or damaged.</summary>
+    /// <summary>Null and one log line for each path that is missing or damaged. Templates, as <see cref="SceneObject"/>, are built anew each time.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
     /// <summary>Everything of the type in a folder, by name.</summary>
@@ -83,6 +83,7 @@ public static class Resources
     {
         var place = paths.Behind(path);
         if (Registered.TryGetValue(place, out var registered) && type.IsInstanceOfType(registered)) return registered;
+        if (type == typeof(SceneObject) && World.HasTemplate(place)) return World.Build(place);
         var entry = Loaded.GetOrAdd((type, place), static _ => new());
         lock (entry)
         {

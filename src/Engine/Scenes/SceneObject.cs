@@ -111,6 +111,7 @@ public sealed partial class SceneObject : SceneEntity
     {
         var component = new T { SceneObject = this };
         fill(component);
+        if (Scene is not null) component.TypeInfo.CheckRequired(component);
         return Adopt(component);
     }
 

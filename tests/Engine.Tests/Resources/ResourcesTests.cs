@@ -39,6 +39,17 @@ public class ResourcesTests : EngineTest
     }
 
     [Fact]
+    public void TemplatesAnswerToTheirPathsToo()
+    {
+        Resources.Map("Prefabs/Lamp", "Scenery/Lamp");
+        var lamp = Resources.Load<SceneObject>("Prefabs/Lamp")!;
+        Assert.Equal(("Lamp", null), (lamp.Name, lamp.Scene));
+        Assert.NotSame(lamp, Resources.Load<SceneObject>("Prefabs/Lamp"));
+        Assert.Null(Resources.Load<SceneObject>("Prefabs/Lost"));
+        Assert.Single(Host.LogLines);
+    }
+
+    [Fact]
     public void MissingAndDamagedFilesAreReportedOnce()
     {
         Write("blue.material", "{ \"shader\": ");

@@ -184,6 +184,17 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void AMissingReferenceIsReportedWhenItsTreeEntersTheWorld()
+    {
+        ExpectsFaults = true;
+        var tree = new SceneObject("tree");
+        new SceneObject("branch", tree).Add<MeshRenderer>();
+        Assert.Empty(Host.Faults);
+        World.Add(tree).Add<MeshCollider>(static _ => { });
+        Assert.Equal(["fault: MeshRenderer.Mesh is not set on tree/branch", "fault: MeshCollider.Mesh is not set on tree"], Host.Faults.Take(2));
+    }
+
+    [Fact]
     public void SearchesGoInTreeOrderWhateverTheAge()
     {
         var late = Make("late");
