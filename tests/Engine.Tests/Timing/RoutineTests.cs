@@ -26,10 +26,12 @@ public class RoutineTests : EngineTest
         owner.After(0.1f, () => heard.Add("call"));
         owner.SceneObject.IsActive = false;
         Assert.False(owner.Run(Steps(null, 1)).IsRunning);
-        owner.SceneObject.IsActive = true;
-        Host.RunFor(0.5);
+        Host.RunFor(0.2);
         Assert.False(routine.IsRunning);
         Assert.Equal(["step 0", "call"], heard);
+        owner.SceneObject.IsActive = true;
+        Host.RunFor(0.2);
+        Assert.Equal(2, heard.Count);
     }
 
     [Fact]
