@@ -8,6 +8,7 @@ public sealed partial class RescuePanel
     public static SceneObject Build()
     {
         var panel = UiKit.MakePanel<RescuePanel>("RescuePanel", GameState.RESCUE);
+        panel.SceneObject.Add<RestAfterRun>();
         var body = panel.Group = panel.SceneObject.AddBody();
         panel.levelNameHolder = body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
         panel.percentProgress = RunSummary.Add(body, 300);

@@ -27,7 +27,8 @@ public static class StageObjects
 
         var sun = new SceneObject("MainLight", stage) { Tag = "MainLight" };
         sun.Transform.LocalEulerAngles = new(50, -35, 0);
-        var light = sun.Add<Light>();
+        // As bright as in the menu, until a level brings its own.
+        var light = sun.Add<Light>(static light => light.Intensity = 0.56f);
 
         stage.Add<EnvColorEffect>(component => component.MainLight = light);
         stage.Add<AudioCalibration>();

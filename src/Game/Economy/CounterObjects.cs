@@ -41,7 +41,7 @@ public static class CounterObjects
         energy.NormalModeView = AddSpace(pill, right: 52);
         energy.energyText = AddNumber(energy.NormalModeView);
         energy.EnergyRechargeCounter = energy.NormalModeView.AddNode("Countdown");
-        energy.EnergyRechargeCounterText = energy.EnergyRechargeCounter.AddLabel("", 26, color: Style.QuietText).At(UiKit.Middle, 0, -24);
+        energy.EnergyRechargeCounterText = energy.EnergyRechargeCounter.AddLabel("", 30, color: Style.QuietText).At(UiKit.Middle, 0, -25);
         energy.InfinityModeView = AddSpace(pill);
         energy.infinityModeMinutesLeftText = AddNumber(energy.InfinityModeView);
 

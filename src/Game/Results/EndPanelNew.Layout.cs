@@ -9,6 +9,8 @@ public sealed partial class EndPanelNew
     public static SceneObject Build()
     {
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
+        panel.SceneObject.Add<RestAfterRun>();
+        (panel.slotStartDelay, panel.undoneSlotDelayOffset) = (0.2f, 0.2f);
         var body = panel.SceneObject.AddBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.particlesController = AddConfetti(body);

@@ -9,6 +9,7 @@ public sealed partial class EndPanelNew
 
     private MissionSlotAnim[] missionSlots = [];
     private int slotsUsed;
+    private bool canHurry;
     private float slotDelayCursor;
 
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
@@ -35,6 +36,8 @@ public sealed partial class EndPanelNew
         }
 
         canvasGroupThis.IsInteractable = false;
+        // Taps before that may still belong to the run.
+        After(delay, () => canHurry = true);
         rewardContent.Delay = delay;
         rewardContent.Show();
         slotsUsed = 0;
@@ -53,11 +56,21 @@ public sealed partial class EndPanelNew
     /// <summary>All missions have been shown and paid.</summary>
     public void ShowAfterAnimatio()
     {
+        canHurry = false;
         TryShowInterstitial();
         canvasGroupThis.IsInteractable = true;
         GoToBackWindow();
         ShowBackButton();
         AskToFollow();
+    }
+
+    // A tap is enough for players who want to go on: they are paid all the same.
+    protected override void Update()
+    {
+        base.Update();
+        if (!canHurry || !Input.TapDown) return;
+        canHurry = false;
+        foreach (var slot in missionSlots.Take(slotsUsed)) slot.SkipAnim(true);
     }
 
     private static void AskToFollow()

@@ -41,7 +41,7 @@ internal static class RunSummary
         void Show(int value)
         {
             text.Content = $"{value}%";
-            UiSounds.Play(UiSound.Click, 0.5f, 0.8f + value / 100f);
+            UiSounds.Play(UiSound.Click, 0.3f, 0.8f + value / 100f);
         }
     }
 

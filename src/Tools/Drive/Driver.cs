@@ -55,6 +55,8 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 GameController.Instance.ChangeState(state);
                 Step();
                 break;
+            case ["steer"]: Steer(0); break;
+            case ["steer", var error]: Steer(Number(error)); break;
             case ["play"]: Play(); break;
             case ["play", var error]: Play(Number(error)); break;
             case ["play", var error, var seconds]: Play(Number(error), Number(seconds)); break;
@@ -150,11 +152,17 @@ internal sealed class Driver(Stage stage, DriveLog log)
         Step();
     }
 
-    // Taps its way into the run like somebody who cannot read, and then leaves the line to the scripted player.
-    private void Play(float humanError = 0, float seconds = LimitForRun)
+    private static ScriptedPlayer Steer(float humanError)
     {
         var player = World.Find<ScriptedPlayer>() ?? World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
         (player.HumanError, player.IsEnabled) = (humanError, true);
+        return player;
+    }
+
+    // Taps its way into the run like somebody who cannot read, and then leaves the line to the scripted player.
+    private void Play(float humanError = 0, float seconds = LimitForRun)
+    {
+        var player = Steer(humanError);
         var game = GameController.Instance;
         for (var end = Clock.RealTime + LimitForStart; game.CurrentState != GameState.GAMEPLAY; Wait(PlayerPatience))
         {

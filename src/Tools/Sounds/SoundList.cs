@@ -11,21 +11,21 @@ public static class SoundList
     public static readonly ShortSound[] All =
     [
         // In a run.
-        new("Collision", 0.9, -7, (Patch.Kick, "c2/8", 0.9), (Breath, "c4/16", 0.7), (Glass, "r/64 d6 g5 d5/32 g4/8", 0.5), (Felt, "g2/8", 0.8)),
+        new("Collision", 0.9, -4, (Patch.Kick, "c2/8", 0.9), (Breath, "c4/16", 0.7), (Glass, "r/64 d6 g5 d5/32 g4/8", 0.5), (Felt, "g2/8", 0.8)),
         new("Fall", 1, -10, (Patch.Mallet with { Drop = 12, DropTime = 0.22, Decay = 0.6 }, "g3/4", 0.8), (Breath with { Attack = 0.08 }, "c4/4", 0.4), (Felt, "r/16 g2/8", 0.7)),
         new("Water", 1.1, -9, (Breath with { Attack = 0.01 }, "c5/8 c4/4", 0.8), (Patch.Mallet with { Drop = -12, DropTime = 0.08, Decay = 0.25 }, "g4/32 d4/16 r/32 b3/16", 0.6)),
-        new("Diamond", 0.6, -13, (Glass, "d6/32 g6/8", 0.6), (Wood, "d6/32", 0.4)),
+        new("Diamond", 0.6, -11, (Glass, "d6/32 g6/8", 0.6), (Wood, "d6/32", 0.4)),
         new("CrownCollected1", 1.2, -10, (Glass, "g5/16 d6/4", 0.7), (Wood, "g4/16 d5/8", 0.6)),
         new("CrownCollected2", 1.4, -10, (Glass, "g5/16 d6 g6/4", 0.7), (Wood, "g4/16 d5 g5/8", 0.6)),
         new("CrownCollected3", 2, -9, (Glass, "g5/16 d6 g6 d6&g&d7/2", 0.7), (Wood, "g4/16 d5 g5 d&g/8", 0.6)),
         new("Countdown", 0.4, -14, (Wood, "d5/16", 0.6), (Glass, "d6/16", 0.3)),
 
         // Buttons and panels.
-        new("Click", 0.25, -18, (Wood, "g5/32", 0.5), (Felt, "g4/32", 0.4)),
-        new("Back", 0.35, -18, (Wood, "d5/32 g4", 0.5)),
-        new("Open", 0.5, -18, (Wood, "g4/32 b d5/16", 0.5), (Breath, "c4/16", 0.15)),
-        new("Close", 0.5, -18, (Wood, "d5/32 b4 g/16", 0.5), (Breath, "c4/16", 0.15)),
-        new("Denied", 0.45, -16, (Felt, "g3/16 g", 0.7), (Wood, "g3/16 g", 0.3)),
+        new("Click", 0.25, -13, (Wood, "g5/32", 0.5), (Felt, "g4/32", 0.4)),
+        new("Back", 0.35, -13, (Wood, "d5/32 g4", 0.5)),
+        new("Open", 0.5, -15, (Wood, "g4/32 b d5/16", 0.5), (Breath, "c4/16", 0.15)),
+        new("Close", 0.5, -15, (Wood, "d5/32 b4 g/16", 0.5), (Breath, "c4/16", 0.15)),
+        new("Denied", 0.45, -13, (Felt, "g3/16 g", 0.7), (Wood, "g3/16 g", 0.3)),
 
         // Things won and spent.
         new("Coin", 0.5, -15, (Glass, "b5/32 e6/8", 0.6)),

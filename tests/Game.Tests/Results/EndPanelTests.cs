@@ -40,6 +40,21 @@ public class EndPanelTests : RunTest
         Assert.Equal(Missions + FirstTime, Coins);
     }
 
+    [Fact]
+    public void ATapIsEnoughToGoOn()
+    {
+        var panel = Finish();
+        Host.Press(default);
+        Host.RunFor(1.2);
+        Assert.Equal(FirstTime, Coins);
+        Host.Release();
+        Host.Press(default);
+        Host.Step(2);
+        Assert.Equal(Missions + FirstTime, Coins);
+        Host.RunFor(0.8);
+        Assert.True(panel.Centre_Back.IsActiveInTree && panel.canvasGroupThis.IsInteractable);
+    }
+
     private EndPanelNew Finish()
     {
         LevelPassRewardController.Instance.Initialize();
