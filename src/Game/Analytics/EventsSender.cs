@@ -10,6 +10,13 @@ public static class EventsSender
     public static void ReportUnLockLevelsInfo(int action) { }
     public static void GuideLineToggleReport(LevelBase? level, bool toggleState) { }
     public static void InstantRevivalToggleReport(LevelBase? level, bool toggleState) { }
+    /// <summary>Which aids were switched on in a run that has ended.</summary>
+    public static void AidsReport(LevelBase? level)
+    {
+        GuideLineToggleReport(level, HintPathSettingController.Instance.UseHintsPaths);
+        InstantRevivalToggleReport(level, InstantRevivalController.Instance.IsUsedInstantRevive);
+    }
+
     public static void CrownCollectReport(eAction action, eCrownCollectScene scene) { }
     public static void MusicButtonsReport(LevelBase? level, EventsDataNames.MusicButtonsFields.MusicPlatform musicPlatform) { }
 

@@ -22,7 +22,7 @@ public sealed partial class RescuePanel
 
     private void RefreshScoreBlock()
     {
-        scoreBlock.IsActive = LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Score;
+        scoreBlock.IsActive = LevelsController.IsScoreMode;
         if (!scoreBlock.IsActive || CurrentLevel.OrNone() is not { } level) return;
         var score = ScoreModeController.Instance;
         var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);

@@ -81,7 +81,7 @@ public sealed partial class RescuePanel
     /// <summary>Pays with hearts, or with a video where there are none, and goes on.</summary>
     public void StartFromLastCheckpoint()
     {
-        if (IsGuideLevel) EventsSender.NewGuideReport(17, 6);
+        if (NewbieGuideController.IsInGuideLevel) EventsSender.NewGuideReport(17, 6);
         StopCounting();
         if (!CanContinue()) return;
         if (!Hearts.IsHeartsMode)
@@ -162,13 +162,14 @@ public sealed partial class RescuePanel
 
     private static string PageOf(RescueType type) => type switch
     {
-        RescueType.HEART => "ReviveHeartPage",
-        RescueType.VIDEO => "ReviveVideoPage",
-        RescueType.HEART_INFINITE => "ReviveInfiniteHeartPage",
-        _ => "ReviveGemsPage",
+        RescueType.HEART => EventsDataNames.Revive.ReviveHeartPage,
+        RescueType.VIDEO => EventsDataNames.Revive.ReviveVideoPage,
+        RescueType.HEART_INFINITE => EventsDataNames.Revive.ReviveInfiniteHeartPage,
+        _ => EventsDataNames.Revive.ReviveGemsPage,
     };
 
-    private static void Report(string action, string page, bool videoWatched = false) => EventsSender.ReviveInterfaceReport(FocusedLevel, action, page, videoWatched);
+    private static void Report(string action, string page, bool videoWatched = false) =>
+        EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, page, videoWatched);
 
     // Three whole numbers for the three crowns; one mistake, and all of them are the standard ones.
     private static int[] ReadPrices(string key, int standard)
@@ -207,7 +208,7 @@ public sealed partial class RescuePanel
         badge.IsActive = true;
         if (type == RescueType.VIDEO) InfiniteResurreController.Instance.ReportNoHeartShow();
         else InfiniteResurreController.Instance.ReportHeartShow();
-        if (!isReturnFromBG && (type == RescueType.VIDEO || HasEnergyForRun)) Report("Display of the interface", PageOf(type));
+        if (!isReturnFromBG && (type == RescueType.VIDEO || HasEnergyForRun)) Report(EventsDataNames.Actions.InterfaceDisplay, PageOf(type));
     }
 
     private void ShowCoinsOffer()
@@ -216,7 +217,7 @@ public sealed partial class RescuePanel
         priceForGemsText.Content = GetCoinsPrice().ToString("N0");
         ContinueButtonContent.IsActive = false;
         GemsButtonContent.IsActive = true;
-        if (!isReturnFromBG) EventsSender.ReviveInterfaceReport(CurrentLevel, "Display of the interface", PageOf(RescueType.COINS), false);
+        if (!isReturnFromBG) EventsSender.ReviveInterfaceReport(CurrentLevel, EventsDataNames.Actions.InterfaceDisplay, PageOf(RescueType.COINS), false);
     }
 
     // The small buttons below the main one.
@@ -270,7 +271,7 @@ public sealed partial class RescuePanel
             level.revive();
         }
 
-        if (rescueType != RescueType.NONE) Report("Continue button clicked", PageOf(rescueType), videoWatched);
+        if (rescueType != RescueType.NONE) Report(EventsDataNames.Actions.ContinueButtonClicked, PageOf(rescueType), videoWatched);
         SpecialGemsHelper.Instance.OrNone()?.Refresh();
     }
 

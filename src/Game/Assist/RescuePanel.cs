@@ -30,12 +30,8 @@ public sealed partial class RescuePanel : UiAnimation
 
     private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;
 
-    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
-
-    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
-
     private bool CountsNow =>
-        isCounting && !IsGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE && Clock.RealFrameTime < LongestCountedFrame
+        isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE && Clock.RealFrameTime < LongestCountedFrame
         && LoadingPage.Instance.OrNone() is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
 
     public void StartCounting()
@@ -47,7 +43,7 @@ public sealed partial class RescuePanel : UiAnimation
 
     public void StopCounting() => isCountdownArmed = isCounting = false;
 
-    public void ShowCanceButton() => CancelButton.IsActive = !IsGuideLevel;
+    public void ShowCanceButton() => CancelButton.IsActive = !NewbieGuideController.IsInGuideLevel;
 
     /// <summary>The way out: the first time it only shows what the player would leave behind.</summary>
     public void Cancel()
@@ -63,12 +59,11 @@ public sealed partial class RescuePanel : UiAnimation
         LevelPassRewardController.Instance.ClearSpecialItems();
         if (GameController.Instance.CurrentState == GameState.RESCUE)
         {
-            EventsSender.GuideLineToggleReport(CurrentLevel, HintPathSettingController.Instance.UseHintsPaths);
-            EventsSender.InstantRevivalToggleReport(CurrentLevel, InstantRevivalController.Instance.IsUsedInstantRevive);
+            EventsSender.AidsReport(CurrentLevel);
             GameController.Instance.ChangeState(GameState.GAME_OVER);
         }
 
-        if (rescueType <= RescueType.HEART_INFINITE) Report("Close button clicked", PageOf(rescueType));
+        if (rescueType <= RescueType.HEART_INFINITE) Report(EventsDataNames.Actions.CloseClicked, PageOf(rescueType));
         rescueType = RescueType.NONE;
     }
 
@@ -111,7 +106,7 @@ public sealed partial class RescuePanel : UiAnimation
         rescueType = RescueType.NONE;
         EventsSender.EventDnufunnelReport(1, 11, 0);
         base.OnStarted();
-        if (IsGuideLevel) EventsSender.NewGuideReport(17, 1);
+        if (NewbieGuideController.IsInGuideLevel) EventsSender.NewGuideReport(17, 1);
 
         var passRewards = LevelPassRewardController.Instance;
         passItem.SceneObject.IsActive = passRewards.passRewardPending;

@@ -9,6 +9,9 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
     public static IReadOnlyList<LevelInAppName> ExcludedLevels => [];
 
+    /// <summary>The key under which it is kept that a level's first crown has been reached.</summary>
+    internal static string KeyOf(LevelBase level) => "SavePoint_1_Key_" + level.Name;
+
     public void Initialize() { }
 
     /// <summary>1 when the level's first crown has been reached.</summary>

@@ -106,7 +106,7 @@ public sealed class CameraHolder : Component
     public void setPostProcessing()
     {
         if (QualityManager.Instance.CurrentQuality < QualityType.HIGH) return;
-        if (LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is not { } level) return;
+        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
         setPostProcessingDisable();
         if (!level.isUseProcessing) return;
         postProcessing = Resources.Load<Material>($"postprocessing/{level.LevelInAppName}/post_process");

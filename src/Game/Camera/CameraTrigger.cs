@@ -22,7 +22,7 @@ public class CameraTrigger : Trigger
 
     protected override void Entered(Hero hero)
     {
-        if (NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH)) LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.OpenIsRunCompleted();
+        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.OpenIsRunCompleted();
         CameraFollower.FollowHero = !DisconnectFromHero;
         if (CameraHolder.INSTANCE.OrNone() is not { } rig) return;
         if (EndPos != null) rig.AnimateLocalPos(EndPos.Position, duration, ease, ForceAnimation, null);

@@ -3,7 +3,6 @@ namespace Segno.Game;
 /// <summary>How far the loading of a level's scene has come.</summary>
 public sealed class BundleLoadProgress(SceneLoading loading)
 {
-    public bool HasFailed => loading.Error is not null;
     public Scene? Scene => loading.Scene;
 
     public float GetProgress() => loading.Progress;

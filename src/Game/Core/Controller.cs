@@ -101,11 +101,7 @@ public sealed partial class Controller : Component
             QueueNewLevelPrompt,
             ListenToGame,
             ChooseStartLanguage,
-            () =>
-            {
-                if (PluginManager.IsPluginManagerReady) OnPlatformReady();
-                else Listen(PluginManager.PluginManagerIsReadyEvent, OnPlatformReady);
-            },
+            () => PluginManager.WhenReady(OnPlatformReady),
             QualityManager.Instance.Initialize);
         StartManagers();
     }

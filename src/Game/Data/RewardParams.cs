@@ -52,7 +52,7 @@ public sealed class RewardParams
     public string introduce { get; set; } = "";
     public string pathToAsset { get; set; } = "";
 
-    private static bool IsGuided => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
+    private static bool IsGuided => NewbieGuideController.IsInGuideLevel;
 
     private string Number => currentRewardValue.ToString("N0", CultureInfo.CurrentCulture);
 

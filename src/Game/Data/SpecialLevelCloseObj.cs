@@ -8,7 +8,7 @@ public sealed class SpecialLevelCloseObj : Component
 
     public void Layout()
     {
-        if (LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { } level && supportLevel.Contains(level.LevelInAppName) && Obj != null)
+        if (LevelsButtonsController.FocusedLevel.OrNone() is { } level && supportLevel.Contains(level.LevelInAppName) && Obj != null)
             Obj.IsActive = false;
     }
 }

@@ -16,7 +16,7 @@ public sealed class CrapHelper : Component
         if (sun != null) sun.Transform.EulerAngles = sunBackRot;
     }
 
-    protected override void Start() => level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+    protected override void Start() => level = LevelsButtonsController.FocusedLevel;
 
     protected override void Update()
     {

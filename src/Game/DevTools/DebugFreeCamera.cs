@@ -36,7 +36,7 @@ public sealed class DebugFreeCamera : Component
     {
         if (!IsInRun) return;
         Clock.TimeScale = Clock.TimeScale == 0 ? 1 : 0;
-        if (LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone() is not { } song) return;
+        if (LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone() is not { } song) return;
         if (Clock.TimeScale == 0) song.Pause();
         else song.Resume(-1);
     }

@@ -70,9 +70,6 @@ public sealed partial class EnergyController : Component
 
     public double InfinityModeMinutesLeft => Math.Max(infinity.MinutesLeft, adFree.MinutesLeft);
 
-    /// <summary>A won time in which neither energy nor ads are in the way.</summary>
-    public bool IsAdFreePeriod => adFree.IsOpen;
-
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
     /// <summary>Takes a cube for a run, unless something else pays for it; false when there is none.</summary>

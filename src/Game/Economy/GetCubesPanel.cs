@@ -17,8 +17,8 @@ public sealed partial class GetCubesPanel : UiAnimation
             if (PluginManager.IsPluginManagerReady) ShowEnergyCount(energy.Energy);
         }
 
-        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
-        if (level != null) EventsSender.GetHPInterfaceReport(level, "Display of the interface");
+        var level = LevelsButtonsController.FocusedLevel;
+        if (level != null) EventsSender.GetHPInterfaceReport(level, EventsDataNames.Actions.InterfaceDisplay);
         EventsSender.ReportLuckyBox(2, 2, 0, 0);
     }
 

@@ -14,11 +14,9 @@ public sealed partial class HeartsController
 
     private static bool HasGiftPanel => GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW);
 
-    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
-
     private void GiveFirstHearts()
     {
-        if (IsGuideLevel)
+        if (NewbieGuideController.IsInGuideLevel)
         {
             if (Store.GetBool(GuideGiftKey, false)) return;
         }
@@ -39,7 +37,7 @@ public sealed partial class HeartsController
         yield return Wait.NextFrame;
 
         RescuePanelLocator.Instance.StopCounting();
-        if (IsGuideLevel)
+        if (NewbieGuideController.IsInGuideLevel)
         {
             var rewards = new Dictionary<LuckyBoxController.Reward, int> { [LuckyBoxController.Reward.InfiniteHeart] = 5, [LuckyBoxController.Reward.InfiniteCUBES] = 5 };
             LuckyBoxLotteryManager.Instance.GrantRewardFromTable(rewards, false, false, null);

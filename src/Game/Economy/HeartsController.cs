@@ -100,7 +100,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private static bool SpendLevelRescues(int count)
     {
-        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        var level = LevelsButtonsController.FocusedLevel;
         var rescues = LevelStartHintRescueModel.Instance.LevelRescues;
         if (level == null || !rescues.TryGetValue(level.LevelInAppName, out var left) || left < count) return false;
         rescues[level.LevelInAppName] = left - count;

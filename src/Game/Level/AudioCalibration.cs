@@ -94,8 +94,7 @@ public sealed class AudioCalibration : Component
     {
         autoAdjustment = Preferences.GetInt(AutoAdjustmentKey, 1) == 1;
         customOffset = Hold(Preferences.GetFloat(CustomOffsetKey));
-        if (PluginManager.IsPluginManagerReady) ReadFrequency();
-        else Listen(PluginManager.PluginManagerIsReadyEvent, ReadFrequency);
+        PluginManager.WhenReady(ReadFrequency);
         Listen(Translator.LanguageChanged, _ => refreshSynchroAjustUI.Raise());
         Listen(GameController.Instance.StateChanged, GameStateChanged);
         refreshSynchroAjustUI.Raise();
@@ -115,7 +114,7 @@ public sealed class AudioCalibration : Component
     private static float Hold(float offset) => float.IsFinite(offset) ? Math.Clamp(offset, -1, 1) : 0;
 
     private float OffsetInLevel =>
-        LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { LevelInAppName: LevelInAppName.Race }
+        LevelsButtonsController.FocusedLevel.OrNone() is { LevelInAppName: LevelInAppName.Race }
             ? Math.Clamp(customOffset, -LargestOffsetInRace, LargestOffsetInRace)
             : customOffset;
 

@@ -83,7 +83,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     private void FindTime()
     {
         if (ManuallySetDimondTime > 0) DiamontTime = ManuallySetDimondTime;
-        else if (LevelsController.FocusedLevel.OrNone() is not { } level) DiamontTime = LevelBase.GetZPosTime(null, Transform.Position.Z);
+        else if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { } level) DiamontTime = LevelBase.GetZPosTime(null, Transform.Position.Z);
         else if (level.TimeAtDepth(Transform.Position.Z) is { } time) DiamontTime = time;
     }
 }

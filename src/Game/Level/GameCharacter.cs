@@ -8,7 +8,7 @@ namespace Segno.Game;
 public sealed partial class GameCharacter : Component
 {
     // A diagonal way of this length goes one unit deep.
-    private const float DiagonalLength = 1.4142135f;
+    internal const float DiagonalLength = 1.4142135f;
     private const float LatencyEase = 3;
 
     private float heroSpeed;

@@ -108,7 +108,7 @@ public partial class LevelBase
     public string getTitleKey() => keyTitle;
 
     /// <summary>Song time at which the line passes a depth of the course.</summary>
-    public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNone()?.HeroSpeed ?? Hero.SPEED) / 1.4142135f);
+    public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNone()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
 
     public static float GetZPosTime(Transform place) => GetZPosTime(place.SceneObject.FindAbove<LevelBase>(), place.Position.Z);
 

@@ -47,7 +47,7 @@ public partial class LevelBase
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
         After(DeathDelay, ExitLevel);
         LevelHeroKilled.Raise(this);
-        if (IsScoreMode) ScoreModeController.Instance.FinishRun();
+        if (LevelsController.IsScoreMode) ScoreModeController.Instance.FinishRun();
     }
 
     public virtual void StopLevel()
@@ -140,7 +140,7 @@ public partial class LevelBase
             PercentInfo.Reached100Percent();
             IsRunCompleted = true;
             LevelReached100Event.Raise(this);
-            if (IsScoreMode) ScoreModeController.Instance.FinishRun();
+            if (LevelsController.IsScoreMode) ScoreModeController.Instance.FinishRun();
         }
 
         EventsSender.ReportUnLockLevelsInfo(2);
@@ -178,7 +178,7 @@ public partial class LevelBase
         if (!started) return;
         Haracter.OrNone()?.ChangeDirection(force);
         OnInputRecived.Raise(time);
-        if (IsScoreMode) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
+        if (LevelsController.IsScoreMode) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
         VibrationSlider.MakeVibration();
     }
 
@@ -202,8 +202,6 @@ public partial class LevelBase
             currentTimeTriggerIndex = i;
         }
     }
-
-    private static bool IsScoreMode => LevelsController.INSTANCE.OrNone()?.getGameMode() == GameMode.GameMode_Score;
 
     // The line's own place counts: its clock and that of the song differ by what the player hears late.
     private float ResumeTime
@@ -240,7 +238,7 @@ public partial class LevelBase
     private void StartSoundtrack()
     {
         if (LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
-        if (IsScoreMode) ScoreModeController.Instance.ResetRun(StartingFromCheckpoint);
+        if (LevelsController.IsScoreMode) ScoreModeController.Instance.ResetRun(StartingFromCheckpoint);
         var start = InitStartPosition;
         var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
         soundtrack.LevelSpeed = LevelSpeed;
@@ -265,8 +263,7 @@ public partial class LevelBase
         }
         else if (IsRunCompleted || CurrentRunCheckpointsReached == 0)
         {
-            EventsSender.GuideLineToggleReport(this, HintPathSettingController.Instance.UseHintsPaths);
-            EventsSender.InstantRevivalToggleReport(this, InstantRevivalController.Instance.IsUsedInstantRevive);
+            EventsSender.AidsReport(this);
             next = GameState.GAME_OVER;
         }
 

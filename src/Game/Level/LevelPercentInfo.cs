@@ -28,8 +28,7 @@ public sealed class LevelPercentInfo(LevelBase level)
     {
         level.Listen(CloudSave.LoadCompleteHandler, LoadPercent);
         level.Listen(level.OnStop, Save);
-        if (PluginManager.IsPluginManagerReady) LoadData();
-        else level.Listen(PluginManager.PluginManagerIsReadyEvent, LoadData);
+        PluginManager.WhenReady(LoadData);
     }
 
     public void LoadData()

@@ -95,8 +95,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     protected override void Created()
     {
-        if (PluginManager.IsPluginManagerReady) Load();
-        else PluginManager.PluginManagerIsReadyEvent += Load;
+        PluginManager.WhenReady(Load);
         CloudSave.LoadCompleteHandler += Load;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class LevelsController
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         if (Level(level).OrNone() is { } target) LevelsButtonsController.Instance.OrNone()?.ShowLevel(target);
         ActivityController.Instance.OLDLevelClear();
-        if (FocusedLevel.OrNone() is { } focused) FadeAnimator.Instance.OrNone()?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
+        if (FocusedOrCurrentLevel.OrNone() is { } focused) FadeAnimator.Instance.OrNone()?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
         isJumpLevel(level);
     }
 
@@ -37,17 +37,22 @@ public sealed partial class LevelsController
             return;
         }
 
+        JumpOnce(level);
+    }
+
+    /// <summary>The next return to the menu starts the level, if none has before.</summary>
+    internal void JumpOnce(LevelInAppName level)
+    {
         var key = "JumpTo" + level;
-        var jumps = PlayerDataStore.Instance.GetInt(key, 0);
-        if (jumps > 0) return;
-        PlayerDataStore.Instance.SetInt(key, jumps + 1);
+        if (PlayerDataStore.Instance.GetInt(key, 0) > 0) return;
+        PlayerDataStore.Instance.SetInt(key, 1);
         isJumpToLevel = true;
         ActivityController.Instance.SetIsBoundleDialogValue(false);
     }
 
     public void SetGameStateNextLevel()
     {
-        GameController.Instance.ChangeState(GameState.MENU, new UiAnimationStateChangeSettings(0.05f));
+        GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
         FadeAnimator.Instance.OrNone()?.Hide();
     }
 

@@ -1,5 +1,3 @@
-using static Segno.Game.LevelInAppName;
-
 namespace Segno.Game;
 
 /// <summary>Owns the list of levels and the one that is shown; starts, pauses and unloads it.</summary>
@@ -33,14 +31,17 @@ public sealed partial class LevelsController : Component
     public static LevelsController INSTANCE => SceneSingleton<LevelsController>.Instance!;
 
     /// <summary>The level that the player looks at: the one chosen in the menu, else the one that is shown.</summary>
-    public static LevelBase? FocusedLevel
+    public static LevelBase? FocusedOrCurrentLevel
     {
         get
         {
-            var chosen = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+            var chosen = LevelsButtonsController.FocusedLevel;
             return chosen != null ? chosen : INSTANCE.OrNone()?.CurrentLevel;
         }
     }
+
+    /// <summary>The run is played for points.</summary>
+    public static bool IsScoreMode => INSTANCE.OrNone() is { gameMode: GameMode.GameMode_Score };
 
     /// <summary>In the order of the scene, less those that the player's region does not get.</summary>
     public IReadOnlyList<LevelBase> Levels => LevelList;
@@ -143,7 +144,7 @@ public sealed partial class LevelsController : Component
         var guide = NewbieGuideController.Instance;
         var isFree = guide.IsGuideLevel(CurrentLevel.LevelInAppName) && guide.IsFreePlayActive();
         if (EnergyController.Instance.OrNone()?.ConsumeEnergy(isFree) != false) CurrentLevel.StartLevel();
-        else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.IsUseNew ? GameState.ENERGYRESTORE_PANEL : GameState.GET_CUBES);
+        else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
     }
 
     public void StartCurrentLevel() => CurrentLevel.OrNone()?.StartLevel();
@@ -205,7 +206,7 @@ public sealed partial class LevelsController : Component
     {
         var activity = ActivityController.Instance;
         if (activity.GetPlateNumber() < ActivityController.GamePlateNumber) return false;
-        var key = "SavePoint_1_Key_" + level.Name;
+        var key = ResurrectionPointsModel.KeyOf(level);
         if (level.Percent >= PercentForStartPoints) ResurrectionPointsModel.Instance.SaveIsSavePoint(key);
         return ResurrectionPointsModel.Instance.IsSavePoint(key) == 1
             && (activity.needUnLockNeme != level.LevelInAppName || LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName));

@@ -14,8 +14,7 @@ public sealed class PausePanelBackButton : Component
     public void SetGameState()
     {
         var level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
-        EventsSender.GuideLineToggleReport(level, HintPathSettingController.Instance.UseHintsPaths);
-        EventsSender.InstantRevivalToggleReport(level, InstantRevivalController.Instance.IsUsedInstantRevive);
+        EventsSender.AidsReport(level);
         GameController.Instance.ChangeState(GameState.MENU);
         FadeAnimator.Instance.OrNone()?.Hide();
     }

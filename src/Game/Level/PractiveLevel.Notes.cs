@@ -7,7 +7,6 @@ public sealed partial class PractiveLevel
     private const int HitsPerLevel = 5;
     private const int MostMisses = 5;
 
-    private const float DiagonalLength = 1.4142135f;
     private const float MarkerHeight = 0.1f;
     private const float BurstHeight = -0.25f;
     private const float MarkerAfterglow = 0.2f;
@@ -45,7 +44,7 @@ public sealed partial class PractiveLevel
         if (track.NextMidiNote is not { channel: >= 1 } note || beats <= 0 || note.channel > soundPS.Length) return;
         var seconds = beats * HitsPerSecond;
         var head = HeadPlace;
-        var depth = head.Z + HeroSpeed * DiagonalLength * seconds * 0.5f;
+        var depth = head.Z + HeroSpeed * GameCharacter.DiagonalLength * seconds * 0.5f;
         soundPS[note.channel - 1].Emit(1, new(head.X, MarkerHeight, depth), lifetime: seconds + MarkerAfterglow);
     }
 

@@ -44,7 +44,7 @@ public sealed class PrefabLoader : Component
         }
         else
         {
-            var level = LevelsController.FocusedLevel;
+            var level = LevelsController.FocusedOrCurrentLevel;
             if (level == null) level = SceneObject.FindAbove<LevelBase>();
             asyncOperation = LevelBundleLoader.LoadLevelScene(level.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH, getSceneName(), true);
         }

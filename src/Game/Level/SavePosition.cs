@@ -112,7 +112,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         isEnabled = false;
         OnPositionReached.Raise(this);
         if (isUseAutoSaveColorAndFogDis) SaveSetColor();
-        if (LevelsController.INSTANCE.OrNone()?.getGameMode() == GameMode.GameMode_Score) ScoreModeController.Instance.SaveCounters();
+        if (LevelsController.IsScoreMode) ScoreModeController.Instance.SaveCounters();
     }
 
     protected override void OnDisable() => currentLevel.OrNone()?.OnStart.Remove(SavePointUsed);
@@ -133,7 +133,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         var level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
         if (level == null) return;
         ResurrectionPointPlane.IsInStarPoint = true;
-        ResurrectionPointsModel.Instance.SaveIsSavePoint("SavePoint_1_Key_" + level.Name);
+        ResurrectionPointsModel.Instance.SaveIsSavePoint(ResurrectionPointsModel.KeyOf(level));
     }
 
     private void TakeCamera()

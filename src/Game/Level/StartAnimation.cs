@@ -133,7 +133,7 @@ public sealed class StartAnimation : Component
 
     protected override void Start()
     {
-        level = LevelsController.FocusedLevel;
+        level = LevelsController.FocusedOrCurrentLevel;
         if (level == null) return;
         initPos = Transform.Position;
         if (HeadContainer != null)

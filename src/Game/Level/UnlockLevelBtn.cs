@@ -41,7 +41,7 @@ public sealed partial class UnlockLevelBtn : Component
         if (isBanner)
         {
             MainPanel.Instance.OrNone()?.ShowLevel(LevelInAppName.Duck, true);
-            EventsSender.EventNewActivityReport("Click of the button", isInMenu ? "duckMainBannerBuy" : "duckShopBannerBuy");
+            EventsSender.EventNewActivityReport(EventsDataNames.Actions.ButtonClicked, isInMenu ? "duckMainBannerBuy" : "duckShopBannerBuy");
         }
 
         if (currentLevel == null) return;
@@ -62,17 +62,13 @@ public sealed partial class UnlockLevelBtn : Component
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
     }
 
-    protected override void OnEnable()
-    {
-        if (PluginManager.IsPluginManagerReady) RefreshView();
-        else Listen(PluginManager.PluginManagerIsReadyEvent, RefreshView);
-    }
+    protected override void OnEnable() => PluginManager.WhenReady(RefreshView);
 
     private static bool IsOwned(LevelBase level) => LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName);
 
     private static void Report(LevelBase level)
     {
-        const string Action = "Unlock by coins clicked";
+        const string Action = EventsDataNames.Actions.LevelUnlockByCoinsClicked;
         if (GameController.Instance.CurrentState is GameState.TRIAL_INFO_POP_UP or GameState.TRIAL_INFO_POP_UP_ONLEVEL) EventsSender.TrialInterfaceReport(level, Action);
         else EventsSender.LevelUnlockInterfaceReport(level, Action);
     }

@@ -14,11 +14,10 @@ public sealed class BeforePlayButtonsController : Component
 
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
-    private static LevelInAppName FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
-
     public void ShowButtons(bool now, OpenButtonType type)
     {
-        if (type is OpenButtonType.All or OpenButtonType.Guide) Switch(guideButtonAnim, CanShowHints(FocusedLevel), now);
+        var level = LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
+        if (type is OpenButtonType.All or OpenButtonType.Guide) Switch(guideButtonAnim, CanShowHints(level), now);
         if (Enum.IsDefined(type) && instantReviveButtonAnim != null) instantReviveButtonAnim.Show(now);
         if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance.OrNone() is { canShowScroller: true }, now);
         if (HintPathSettingController.Instance.isGuideLevel && guideButtonAnim != null) guideButtonAnim.HideNow();

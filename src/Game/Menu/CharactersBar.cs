@@ -26,8 +26,6 @@ public sealed partial class CharactersBar : UiAnimation
     /// <summary>There is but one skin, so nothing to choose.</summary>
     public bool canShowScroller => false;
 
-    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH);
-
     public void SetScrollerStatus(bool open) { }
 
     /// <summary>Opens or closes the choice of the start point.</summary>
@@ -36,9 +34,9 @@ public sealed partial class CharactersBar : UiAnimation
         Shared.Instance.IsStartPointShown = show;
         if (show)
         {
-            Switch(CBPlayButtons, IsGuideLevel && !NewbieGuideController.Instance.IsRunning());
+            Switch(CBPlayButtons, NewbieGuideController.IsInGuideLevel && !NewbieGuideController.Instance.IsRunning());
             Switch(RPPlayButtons, true);
-            ResurrectionPointWin.IsActive = !IsGuideLevel;
+            ResurrectionPointWin.IsActive = !NewbieGuideController.IsInGuideLevel;
             BeforePlayButtonsController.Instance.OrNone()?.ShowButtons(true, OpenButtonType.All);
         }
         else
@@ -123,7 +121,7 @@ public sealed partial class CharactersBar : UiAnimation
 
     private void HideBackOnGuideLevel()
     {
-        if (IsGuideLevel) BackButton.SceneObject.IsActive = false;
+        if (NewbieGuideController.IsInGuideLevel) BackButton.SceneObject.IsActive = false;
     }
 
     // Outlives the panel.

@@ -46,8 +46,6 @@ public sealed class CurrentPercentProgress : Component
     /// <summary>The run's whole percent.</summary>
     private int Percent => level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
 
-    private static bool IsScoreMode => LevelsController.INSTANCE.OrNone()?.getGameMode() == GameMode.GameMode_Score;
-
     public void Refresh()
     {
         if (percentText != null) percentTextBasePos = percentText.SceneObject.RectTransform.AnchoredPosition;
@@ -117,7 +115,7 @@ public sealed class CurrentPercentProgress : Component
     {
         var isNewBest = level.PercentInfo is { ReachedHighScore: true };
         if (perfectContent != null) RefreshPerfect(level, perfectContent);
-        if (newBestContent != null) RefreshNewBest(newBestContent, IsScoreMode ? ScoreModeController.Instance.IsNewBest : isNewBest);
+        if (newBestContent != null) RefreshNewBest(newBestContent, LevelsController.IsScoreMode ? ScoreModeController.Instance.IsNewBest : isNewBest);
         if (percentText == null) return;
         percentText.Content = $"{percent}%";
         if (!isUseChanageTextPos) return;
@@ -130,7 +128,7 @@ public sealed class CurrentPercentProgress : Component
     {
         var isPerfect = level.IsPerfectOnCurrentRun;
         if (isPerfect) Bests.SetLevelPerfect(level.LevelInAppName, true);
-        if (!IsScoreMode) badge.IsActive = isPerfect;
+        if (!LevelsController.IsScoreMode) badge.IsActive = isPerfect;
         else if (ScoreModeController.Instance is var scores && scores.GetProgressPercent(scores.Score, level.LevelInAppName) >= Full) badge.IsActive = true;
     }
 

@@ -10,7 +10,7 @@ public sealed class LevelNameHolder : Component
     public void Refresh()
     {
         if (textObj == null) textObj = SceneObject.Get<Text>();
-        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        var level = LevelsButtonsController.FocusedLevel;
         if (level == null) return;
         if (textObj != null) textObj.Content = level.Title;
         if (diamondText != null) diamondText.Content = $"{level.DiamontsCollected}/10";

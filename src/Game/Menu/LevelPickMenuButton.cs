@@ -3,14 +3,10 @@ namespace Segno.Game;
 /// <summary>The way back from the view before a run: first the pillars rise again, then it leads to the menu.</summary>
 public sealed class LevelPickMenuButton : Component
 {
-    private readonly UiAnimationStateChangeSettings menuStateSettings = new(0.05f);
-
-    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone();
-
     public void BackToMenuOrShowCharacter()
     {
         if (!ResurrectionPointsModel.ButtonsEnabled) return;
-        if (StartAnimation.Instance.OrNone() is not { isShowed: true } pillars || FocusedLevel.OrNone() is { StartingFromCheckpoint: true })
+        if (StartAnimation.Instance.OrNone() is not { isShowed: true } pillars || LevelsButtonsController.FocusedLevel.OrNone() is { StartingFromCheckpoint: true })
         {
             BackToMenu();
             return;
@@ -29,7 +25,7 @@ public sealed class LevelPickMenuButton : Component
         Clock.TimeScale = 1;
         // Who leaves does not start any more.
         ResurrectionPointsModel.ButtonsEnabled = false;
-        FadeAnimator.Instance.OrNone()?.Show(FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
+        FadeAnimator.Instance.OrNone()?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
         ChestCollectController.Instance.SetCollectType(true);
         EventsSender.EventDnufunnelReport(8, 8, 0);
         ReportCloseButton();
@@ -37,7 +33,7 @@ public sealed class LevelPickMenuButton : Component
 
     private static bool HasReachedSavePoint(LevelBase level)
     {
-        var key = "SavePoint_1_Key_" + level.Name;
+        var key = ResurrectionPointsModel.KeyOf(level);
         if (level.Percent >= 20) Preferences.SetInt(key, 1);
         return Preferences.GetInt(key, 0) == 1
             && (level.LevelInAppName != ActivityController.Instance.needUnLockNeme || LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName));
@@ -45,8 +41,8 @@ public sealed class LevelPickMenuButton : Component
 
     private static void ReportCloseButton()
     {
-        const string Closed = "Close button clicked";
-        if (FocusedLevel.OrNone() is not { } level) return;
+        const string Closed = EventsDataNames.Actions.CloseClicked;
+        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } level) return;
         if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK) EventsSender.LevelUnlockInterfaceReport(level, Closed);
         else if (GameController.Instance.CurrentState == GameState.GET_CUBES) EventsSender.GetHPInterfaceReport(level, Closed);
     }
@@ -54,13 +50,13 @@ public sealed class LevelPickMenuButton : Component
     private void OnFadeToMenuCompleted()
     {
         ResurrectionPointsModel.ButtonsEnabled = true;
-        if (LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Score)
+        if (LevelsController.IsScoreMode)
         {
             GameController.Instance.ChangeState(GameState.SCORE_PANEL);
         }
         else
         {
-            GameController.Instance.ChangeState(GameState.MENU, menuStateSettings);
+            GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
             if (ActivityController.Instance.OLDInAppName != LevelInAppName.LENGTH) ActivityController.Instance.ShowOLDLevels();
         }
 

@@ -45,7 +45,7 @@ public sealed partial class LevelPreviewButton
     {
         if (Level.OrNone() is not { } level) return;
         UiSounds.Play(UiSound.Click);
-        var isFocused = ReferenceEquals(LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel, level);
+        var isFocused = ReferenceEquals(LevelsButtonsController.FocusedLevel, level);
         if (!isFocused || level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
         {
             MainPanel.Instance.OrNone()?.ShowLevel(level.LevelInAppName, false);

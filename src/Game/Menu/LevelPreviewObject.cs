@@ -20,7 +20,7 @@ public sealed class LevelPreviewObject : Component
         isInit = true;
         // Below the entry's parent of previews.
         var level = SceneObject.Parent.OrNone()?.Parent.OrNone()?.Get<LevelPreviewButton>()?.Level;
-        if (level != null && LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone()?.LevelInAppName == level.LevelInAppName)
+        if (level != null && LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName == level.LevelInAppName)
             OnShow(LevelPreviewButton.IsReady(level));
     }
 

@@ -22,7 +22,10 @@ public sealed partial class LevelsButtonsController : Component
 
     public static LevelsButtonsController? Instance => SceneSingleton<LevelsButtonsController>.Instance;
 
-    /// <summary>None before the first focus.</summary>
+    /// <summary>None before the first focus, and where there is no menu.</summary>
+    public static LevelBase? FocusedLevel => Instance.OrNone()?.CurrentFocusedLevel;
+
+    /// <inheritdoc cref="FocusedLevel"/>
     public LevelBase? CurrentFocusedLevel { get; private set; }
 
     /// <summary>The level that is free today; none without such an offer.</summary>

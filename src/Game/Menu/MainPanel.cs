@@ -43,8 +43,6 @@ public sealed partial class MainPanel : Component
     public UiAnimation UiAnim => SceneObject.Get<UiAnimation>()!;
     public LevelPreviewButton? CurrentLevelButton => levelButtons.ElementAtOrDefault(selectedIndex);
 
-    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone();
-
     /// <summary>Makes the entries; until then the menu does not react to being shown.</summary>
     public void Init()
     {
@@ -101,7 +99,7 @@ public sealed partial class MainPanel : Component
     {
         RefreshVisibility();
         foreach (var button in levelButtons) button.SetState(true);
-        if (FocusedLevel.OrNone() is { } level)
+        if (LevelsButtonsController.FocusedLevel.OrNone() is { } level)
         {
             EnvColorEffect.INSTANCE.OrNone()?.ShowMenuColors(level.getColorSet(), 0);
             ShowLevel(level.LevelInAppName, true);
@@ -127,7 +125,7 @@ public sealed partial class MainPanel : Component
     public void refreshScollView(float value)
     {
         levelScrollHelper.refreshScrollEnd();
-        if (FocusedLevel.OrNone() is { } level) ShowLevel(level.LevelInAppName, false);
+        if (LevelsButtonsController.FocusedLevel.OrNone() is { } level) ShowLevel(level.LevelInAppName, false);
     }
 
     protected override void Awake()
@@ -254,7 +252,7 @@ public sealed partial class MainPanel : Component
         refreshBanner();
         RefreshInfiniteRevive();
         if (EnergyController.Instance.OrNone() is { } energy) energy.ResurrectionModel = false;
-        VZ_AssetBundleController.LevelChange(FocusedLevel);
+        VZ_AssetBundleController.LevelChange(LevelsButtonsController.FocusedLevel);
         EventsSender.EventDnufunnelReport(1, 17, 0);
         EventsSender.ReportLuckyBox(1, 2, 0, 0);
         RefreshEntrances();

@@ -33,7 +33,7 @@ public sealed partial class PausePanel : Component
     protected override void Start()
     {
         panelButtons = [.. SceneObject.FindAll<Button>(includeInactive: true), .. SceneObject.FindAll<BackButton>(includeInactive: true)];
-        if (BackButton != null && NewbieGuideController.Instance.IsGuideLevel(LevelInAppName.LENGTH)) BackButton.SceneObject.IsActive = false;
+        if (BackButton != null && NewbieGuideController.IsInGuideLevel) BackButton.SceneObject.IsActive = false;
         Listen(App.Paused, OnPaused);
     }
 

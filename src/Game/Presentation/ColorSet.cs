@@ -29,7 +29,7 @@ public sealed class ColorSet
         {
             var menu = LevelsController.INSTANCE.OrNone() is { IsOpenHelloWeenColor: true } ? halloweenCameraColors : menuCameraColors;
             if (menu is not null && SpecialEventsController.Instance.MenuBackgorundColor is var seasonal && seasonal != Color.Black) menu.CameraColor = seasonal;
-            return LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { AreResourcesLoaded: true } ? gameCameraColors : menu;
+            return LevelsButtonsController.FocusedLevel.OrNone() is { AreResourcesLoaded: true } ? gameCameraColors : menu;
         }
     }
 

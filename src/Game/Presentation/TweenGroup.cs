@@ -18,7 +18,7 @@ internal sealed class TweenGroup
     public void Begin(float time, bool startsWithLevel, Action completed)
     {
         if (tweens.Count == 0) return;
-        start = startsWithLevel && LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel.OrNone() is { } level ? level.OnStart : null;
+        start = startsWithLevel && LevelsButtonsController.FocusedLevel.OrNone() is { } level ? level.OnStart : null;
         foreach (var tween in tweens) tween.GoTo(time, play: start is null);
         start?.Add(Play);
 

@@ -42,7 +42,7 @@ public sealed partial class EndPanelNew
         rewardContent.Show();
         slotsUsed = 0;
         slotDelayCursor = slotStartDelay + delay;
-        EventsSender.FirstTimeLevelCompleted(level, "UI show");
+        EventsSender.FirstTimeLevelCompleted(level, EventsDataNames.Actions.UIShow);
         for (var i = 0; i < done.Count; i++) ShowSlot(done[i], slotDelayOffset, i == done.Count - 1 && open.Count == 0 ? OnLastSlotShown : null);
         for (var i = 0; i < open.Count; i++)
         {
@@ -81,7 +81,7 @@ public sealed partial class EndPanelNew
 
     private static void TryShowInterstitial()
     {
-        if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !IsGuideLevel) VideoAdManager.Instance.TryShowInterstitialFor(0, 0, 0);
+        if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel) VideoAdManager.Instance.TryShowInterstitialFor(0, 0, 0);
     }
 
     private void CollectSlots() => missionSlots = [.. rewardContent.SceneObject.FindAll<MissionSlotAnim>(includeInactive: true)];

@@ -11,9 +11,6 @@ public sealed partial class EndPanelNew : UiAnimation
     private const float BackButtonDelay = 2;
     private const float SummaryRest = -290;
 
-    // The menu appears behind a fade; its panels need not make their whole way.
-    private static readonly UiAnimationStateChangeSettings QuickPanels = new(0.05f);
-
     private LevelBase? level;
     private LevelBase? nextLevel;
 
@@ -35,11 +32,7 @@ public sealed partial class EndPanelNew : UiAnimation
     /// <summary>The window that pays for completing a level the first time.</summary>
     [Authored] public SceneObject passEndReward { get; set; } = null!;
 
-    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
-
     private static EndPanelController Sequence => EndPanelController.Instance;
-
-    private static bool IsGuideLevel => NewbieGuideController.Instance.IsGuideLevel(LENGTH);
 
     private int ActualPercent => level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
 
@@ -66,12 +59,12 @@ public sealed partial class EndPanelNew : UiAnimation
         RefreshRewards(1);
         if (ActualPercent == 100) EventsSender.EventDnufunnelReport(1, 14, 0);
         EventsSender.EventDnufunnelReport(1, 12, 0);
-        Report("Display of the interface");
+        Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
     public void ShowBackButton()
     {
-        if (SceneObject.IsActiveInTree) backButton.IsActive = !IsGuideLevel;
+        if (SceneObject.IsActiveInTree) backButton.IsActive = !NewbieGuideController.IsInGuideLevel;
     }
 
     /// <summary>Back to the menu.</summary>
@@ -80,7 +73,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (!backButton.IsActiveInTree) return;
         LeaveToMenu();
         ChestCollectController.Instance.SetCollectType(true);
-        Report("EndPanelCloseButtonClick");
+        Report(EventsDataNames.Actions.EndPanelCloseButtonClick);
     }
 
     public void GetNextLevelButton()
@@ -91,23 +84,14 @@ public sealed partial class EndPanelNew : UiAnimation
         ActivityController.Instance.OLDLevelClear();
         LeaveToMenu();
         isJumpLevel(next.LevelInAppName);
-        Report("EndPanelNextLevelClick");
+        Report(EventsDataNames.Actions.EndPanelNextLevelClick);
     }
 
     /// <summary>Some levels start by themselves the first time that the player is led to them.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
-        if (level is not (Piano or Beginning or Spring or SpringAwake))
-        {
-            ChestCollectController.Instance.SetCollectType(true);
-            return;
-        }
-
-        var key = "JumpTo" + level;
-        if (PlayerDataStore.Instance.GetInt(key, 0) > 0) return;
-        PlayerDataStore.Instance.SetInt(key, 1);
-        LevelsController.INSTANCE.setJumpToLevel(true);
-        ActivityController.Instance.SetIsBoundleDialogValue(false);
+        if (level is Piano or Beginning or Spring or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);
+        else ChestCollectController.Instance.SetCollectType(true);
     }
 
     /// <summary>The same level once more, if there is energy for it.</summary>
@@ -115,7 +99,7 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         if (EnergyController.Instance.OrNone() is { Energy: < 1, InfinityMode: false })
         {
-            GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.IsUseNew ? GameState.ENERGYRESTORE_PANEL : GameState.GET_CUBES);
+            GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
             return;
         }
 
@@ -130,7 +114,7 @@ public sealed partial class EndPanelNew : UiAnimation
         LevelsController.INSTANCE.ShowLevel(current, true, GameState.LEVEL_PICK);
         ResurrectionPointsModel.ButtonsEnabled = false;
         StartAnimation.Instance.OrNone()?.PlayAnimationUp();
-        Report("EndPanelRetryPlayClick");
+        Report(EventsDataNames.Actions.EndPanelRetryPlayClick);
     }
 
     protected override void OnStarted()
@@ -147,15 +131,15 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    private static void Report(string action) => EventsSender.ReviveInterfaceReport(FocusedLevel, action, "EndingPanel", false);
+    private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
 
     private static void LeaveToMenu()
     {
         // Nothing fades while the game stands still.
         Clock.TimeScale = 1;
-        FadeAnimator.Instance.OrNone()?.Show(FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black, () =>
+        FadeAnimator.Instance.OrNone()?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black, () =>
         {
-            GameController.Instance.ChangeState(GameState.MENU, QuickPanels);
+            GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
             FadeAnimator.Instance.OrNone()?.Hide();
         });
     }
@@ -179,7 +163,7 @@ public sealed partial class EndPanelNew : UiAnimation
     // The first later one that the menu shows, once this one has been run to its end.
     private void FindNextLevel()
     {
-        if (nextLevel != null || FocusedLevel.OrNone() is not { IsRunCompleted: true } focused) return;
+        if (nextLevel != null || LevelsButtonsController.FocusedLevel.OrNone() is not { IsRunCompleted: true } focused) return;
         nextLevel = LevelsController.INSTANCE.Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel);
     }
 }

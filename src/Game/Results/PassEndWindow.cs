@@ -16,13 +16,7 @@ public sealed class PassEndWindow : Component
             return;
         }
 
-        foreach (var (index, reward) in record.Rewards.Index())
-        {
-            var (path, text) = ("", "");
-            RewardItemDisplay.Instance.GetItemView(reward.Kind, reward.Amount, ref path, ref text);
-            AmountText[index].Content = text;
-            RewardSlot.Load(Loader[index], path);
-        }
+        foreach (var (index, reward) in record.Rewards.Index()) RewardSlot.Show(Loader[index], AmountText[index], reward);
 
         passRewards.PayPassReward(record);
         passRewards.passRewardPending = false;

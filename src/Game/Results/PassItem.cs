@@ -19,10 +19,7 @@ public sealed class PassItem : Component
         var width = SceneObject.RectTransform.Size.X;
         foreach (var (index, reward) in record.Rewards.Index())
         {
-            var (path, text) = ("", "");
-            RewardItemDisplay.Instance.GetItemView(reward.Kind, reward.Amount, ref path, ref text);
-            AmountText[index].Content = text;
-            RewardSlot.Load(Loader[index], path);
+            RewardSlot.Show(Loader[index], AmountText[index], reward);
             itemRects[index].AnchoredPosition = new(width * reward.Percent / 100, 0);
         }
 

@@ -12,6 +12,15 @@ internal static class RewardSlot
         return slot;
     }
 
+    /// <summary>Shows a reward for completing a level with its amount.</summary>
+    public static void Show(SceneObject slot, Text amount, PassReward reward)
+    {
+        var (path, text) = ("", "");
+        RewardItemDisplay.Instance.GetItemView(reward.Kind, reward.Amount, ref path, ref text);
+        amount.Content = text;
+        Load(slot, path);
+    }
+
     /// <summary>A kind without a picture leaves the place empty.</summary>
     public static void Load(SceneObject slot, string iconPath)
     {

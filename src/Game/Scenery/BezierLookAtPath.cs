@@ -56,7 +56,7 @@ public sealed class BezierLookAtPath : Component
     {
         if (initialized) return;
         initialized = true;
-        level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        level = LevelsButtonsController.FocusedLevel;
         (startRotation, startPosition) = (Transform.Rotation, Transform.Position);
     }
 }

@@ -6,7 +6,7 @@ namespace Segno.Game;
 [UpdateOrder(-15)]
 public sealed class PlayerJumpAnimator : TimeAnimator
 {
-    private const float ForwardSpeed = 8.485282f;
+    private const float ForwardSpeed = Hero.SPEED / GameCharacter.DiagonalLength;
 
     private static readonly Quaternion leftRotation = Maths.FromEuler(new(0, -45, 0));
     private static readonly Quaternion rightRotation = Maths.FromEuler(new(0, 45, 0));

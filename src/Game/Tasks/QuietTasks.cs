@@ -3,10 +3,13 @@ namespace Segno.Game;
 /// <summary>Leads a new player through a level of its own; that level is switched off.</summary>
 public sealed class NewbieGuideController : Singleton<NewbieGuideController>
 {
+    public static bool IsInGuideLevel => Instance.IsGuideLevel(LevelInAppName.LENGTH);
+
     public GuideEnum currentStep => GuideEnum.Guide_None;
 
     public bool IsEnabled() => false;
     public bool IsRunning() => false;
+    /// <summary><see cref="LevelInAppName.LENGTH"/> stands for the level that is shown.</summary>
     public bool IsGuideLevel(LevelInAppName level) => false;
     public bool IsCurrentStepNextLevel() => false;
     public bool IsFreePlayActive() => false;

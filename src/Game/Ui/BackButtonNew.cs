@@ -1,20 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>Hears the back key as long as it exists.</summary>
-public sealed class BackButtonNew : Component
+public sealed class BackButtonNew : BackKeyEvent
 {
-    [Authored] public Signal backEvent { get; set; } = new();
+    protected override void Awake() => Register();
 
-    /// <summary>Moves its turn to the top.</summary>
-    public void AddButton()
-    {
-        BackButtonHandler.Remove(OnBack);
-        BackButtonHandler.Add(OnBack);
-    }
-
-    protected override void Awake() => BackButtonHandler.Add(OnBack);
-
-    protected override void OnDestroy() => BackButtonHandler.Remove(OnBack);
-
-    private void OnBack() => backEvent.Raise();
+    protected override void OnDestroy() => Unregister();
 }

@@ -1,20 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>Hears the back key while its object is on.</summary>
-public sealed class BackButtonNewEnable : Component
+public sealed class BackButtonNewEnable : BackKeyEvent
 {
-    [Authored] public Signal backEvent { get; set; } = new();
+    protected override void OnEnable() => Register();
 
-    /// <summary>Moves its turn to the top.</summary>
-    public void AddButton()
-    {
-        BackButtonHandler.Remove(OnBack);
-        BackButtonHandler.Add(OnBack);
-    }
-
-    protected override void OnEnable() => BackButtonHandler.Add(OnBack);
-
-    protected override void OnDisable() => BackButtonHandler.Remove(OnBack);
-
-    private void OnBack() => backEvent.Raise();
+    protected override void OnDisable() => Unregister();
 }

@@ -18,8 +18,8 @@ public sealed class BackToPrevState : Component
 
     private static void Report()
     {
-        const string Closed = "Close button clicked";
-        var level = LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
+        const string Closed = EventsDataNames.Actions.CloseClicked;
+        var level = LevelsButtonsController.FocusedLevel;
         switch (GameController.Instance.CurrentState)
         {
             case GameState.GET_CUBES: EventsSender.GetHPInterfaceReport(level, Closed); break;

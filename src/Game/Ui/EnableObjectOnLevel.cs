@@ -7,8 +7,6 @@ public sealed class EnableObjectOnLevel : Component
     [Authored] public bool refreshAutomatically = true;
     [Authored] public List<LevelEnableParams> enableObjects = [];
 
-    private static LevelBase? FocusedLevel => LevelsButtonsController.Instance.OrNone()?.CurrentFocusedLevel;
-
     public bool HasParamsFor(LevelBase? level) => level != null && enableObjects.Exists(entry => entry.onLevel == level.LevelInAppName);
 
     /// <summary>Without a level nothing is shown.</summary>
@@ -21,7 +19,7 @@ public sealed class EnableObjectOnLevel : Component
         }
     }
 
-    [SceneCallable] public void RefreshObjects() => RefreshObjects(FocusedLevel);
+    [SceneCallable] public void RefreshObjects() => RefreshObjects(LevelsButtonsController.FocusedLevel);
 
     [SceneCallable] public void HideObjects() => RefreshObjects(null);
 
@@ -32,7 +30,7 @@ public sealed class EnableObjectOnLevel : Component
 
     protected override void OnEnable()
     {
-        if (refreshAutomatically) RefreshObjects(FocusedLevel);
+        if (refreshAutomatically) RefreshObjects(LevelsButtonsController.FocusedLevel);
     }
 
     // Its objects may lie anywhere in the scene.
