@@ -17,13 +17,13 @@ public sealed class SceneLoading : IWait
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
 
-    // Without a window the result must not depend on how busy the machine is.
+    // Without a window nothing may depend on how busy the machine is, not even the order in which things are made.
     internal bool IsRead
     {
         get
         {
             if (reading is null) return false;
-            if (EngineHost.IsHeadless) Task.WaitAny(reading);
+            if (EngineHost.IsHeadless && reading.Status == TaskStatus.Created) reading.RunSynchronously();
             return reading.IsCompleted;
         }
     }
@@ -31,8 +31,12 @@ public sealed class SceneLoading : IWait
     bool IWait.IsOver => IsDone;
 
     // On a thread of its own: those of the pool would each keep the room that reading a large file takes.
-    internal static SceneLoading OfFile(string path) =>
-        new(path[(path.LastIndexOf('/') + 1)..]) { reading = Task.Factory.StartNew(() => SceneFile.Load(path), default, TaskCreationOptions.LongRunning, TaskScheduler.Default) };
+    internal static SceneLoading OfFile(string path)
+    {
+        var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);
+        if (!EngineHost.IsHeadless) reading.Start(TaskScheduler.Default);
+        return new(path[(path.LastIndexOf('/') + 1)..]) { reading = reading };
+    }
 
     internal static SceneLoading Away(Scene scene) => new(scene.Name) { Scene = scene, IsUnloading = true };
 

@@ -59,7 +59,7 @@ public sealed class DelayedCall
         {
             var waiting = Waiting[i];
             if (waiting.owner is { IsGone: true }) waiting.Cancel();
-            if (!waiting.IsPending || Clock.Time < waiting.due) continue;
+            if (!waiting.IsPending || Clock.Time < waiting.due || waiting.repeats && Clock.FrameTime == 0) continue;
             if (waiting.repeats) waiting.due = Math.Max(waiting.due + waiting.interval, Clock.Time);
             else waiting.IsPending = false;
             try { waiting.call(); }

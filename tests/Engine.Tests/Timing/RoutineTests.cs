@@ -76,6 +76,7 @@ public class RoutineTests : EngineTest
         owner.Run(Steps(Wait.Seconds(0), 1));
         owner.Run(Steps(Wait.RealSeconds(0.1f), 1));
         owner.After(0.1f, () => heard.Add("call"));
+        owner.Every(0, () => heard.Add("call"));
         Host.RunFor(1);
         Assert.Equal(["step 0", "step 0", "step 0", "step 1", "step 1"], heard);
     }
