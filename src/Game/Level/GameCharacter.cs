@@ -9,8 +9,8 @@ public sealed partial class GameCharacter : Component
 {
     // A diagonal way of this length goes one unit deep.
     internal const float DiagonalLength = 1.4142135f;
-    private const float LatencyEase = 3;
 
+    private readonly HeardLatency latency = new();
     private float heroSpeed;
     private float heroDistance;
     private float time;
@@ -18,7 +18,6 @@ public sealed partial class GameCharacter : Component
     private float prevTime;
     private float startTime;
     private long startFrame;
-    private float targetLatency;
     private float setPositionTime;
     private Vector3 moveVector;
     private LevelBase? currentLevel;
@@ -63,7 +62,7 @@ public sealed partial class GameCharacter : Component
     public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
 
     /// <summary>Seconds by which the line stays behind its clock, since sound is heard later than it is played.</summary>
-    public float CurrentLatency { get; private set; }
+    public float CurrentLatency => latency.Seconds;
 
     /// <summary>A tap turns the line only on the ground; by force it also turns in the air.</summary>
     public void ChangeDirection(bool force)
@@ -120,7 +119,7 @@ public sealed partial class GameCharacter : Component
 
     public void StartHaracter()
     {
-        CurrentLatency = targetLatency = 0;
+        latency.Set(0);
         time = usedTime = prevTime = startTime = setPositionTime;
         startFrame = Clock.FrameCount;
         heroSpeed = Hero.SPEED / DiagonalLength;
@@ -151,7 +150,7 @@ public sealed partial class GameCharacter : Component
     public void ResumeHaracter()
     {
         if (!paused || !started) return;
-        CurrentLatency = AudioCalibration.PlayerLatency;
+        latency.Set(AudioCalibration.PlayerLatency);
         time = usedTime + CurrentLatency * Clock.TimeScale;
         startTime = usedTime;
         inputEnabled = true;
@@ -227,8 +226,7 @@ public sealed partial class GameCharacter : Component
     {
         // The frame in which the run began had passed before.
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
-        if (currentLevel != null && !currentLevel.IsRunCompleted) targetLatency = AudioCalibration.RealTimeLatency;
-        CurrentLatency = Maths.Lerp(CurrentLatency, targetLatency, Clock.FrameTime * LatencyEase);
+        latency.Follow(currentLevel);
 
         // The line never goes back: it waits until the song has caught up.
         usedTime = Math.Max(time - CurrentLatency * Clock.TimeScale, Math.Max(startTime, prevTime));

@@ -12,8 +12,8 @@ public sealed class LevelSoundtrack : Component
 
     // Every run begins in silence, also in the middle of the song: the player sees the line set off first.
     private const float SilentStart = 0.7f;
-    private const float LatencyEase = 3;
 
+    private readonly HeardLatency latency = new();
     private LevelBase? myLevelBase;
     private LevelInAppName levelname = LevelInAppName.ComingSoon;
     private Tween? volumeTween;
@@ -30,8 +30,6 @@ public sealed class LevelSoundtrack : Component
     private int timeCheckCount;
     private float songTime;
     private float gameplayTime;
-    private float currentLatency;
-    private float targetLatency;
 
     // Of each level in the table.
     [Authored] public float VolumeFadeInDuration = 2;
@@ -81,7 +79,7 @@ public sealed class LevelSoundtrack : Component
     public float CurrentTime { get => songTime; set => Seek(value); }
 
     /// <summary>The level clock: song seconds at the level's speed, as they are heard.</summary>
-    public float GameplayTime => gameplayTime - currentLatency * Clock.TimeScale;
+    public float GameplayTime => gameplayTime - latency.Seconds * Clock.TimeScale;
 
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;
     public int Percent => GetPercentForTime(CurrentTime);
@@ -129,7 +127,7 @@ public sealed class LevelSoundtrack : Component
             {
                 songTime = (float)MusicPlayer.ExactPosition(MusicID);
                 gameplayTime = songTime * LevelSpeed;
-                currentLatency = targetLatency = AudioCalibration.PlayerLatency;
+                latency.Set(AudioCalibration.PlayerLatency);
             }
         }
 
@@ -245,8 +243,7 @@ public sealed class LevelSoundtrack : Component
         // The frame in which the run began had passed before.
         if (IsPaused || runFrame == Clock.FrameCount) return;
         gameplayTime += Clock.FrameTime;
-        if (MyLevelBase.OrNone() is { IsRunCompleted: false }) targetLatency = AudioCalibration.RealTimeLatency;
-        currentLatency = Maths.Lerp(currentLatency, targetLatency, LatencyEase * Clock.FrameTime);
+        latency.Follow(MyLevelBase);
     }
 
     private void Seek(float time) => MusicPlayer.Seek(MusicID, (int)(time * 1000));
@@ -269,7 +266,8 @@ public sealed class LevelSoundtrack : Component
         coming?.Cancel();
         isInRun = updateSynchro = false;
         timeCheckCount = 0;
-        songTime = gameplayTime = currentLatency = targetLatency = 0;
+        songTime = gameplayTime = 0;
+        latency.Set(0);
     }
 
     private void EndPreview()

@@ -31,18 +31,15 @@ public static class MF2TReader
             var fields = line.Split(' ');
             if (track != null)
             {
-                if (line.Contains(ONVAL))
-                    track.RegisterNote(ReadNote(fields, ticksPerBeat));
-                else if (line.Contains(META_TRKEND))
-                    track.SetEndPos(Tick(fields[0]));
+                if (line.Contains(ONVAL)) track.RegisterNote(ReadNote(fields, ticksPerBeat));
+                else if (line.Contains(META_TRKEND)) track.SetEndPos(Tick(fields[0]));
                 else if (line == TRKEND)
                 {
                     track.CloseTrack();
                     track = null;
                 }
             }
-            else if (fields[0] == MFILE)
-                ticksPerBeat = Whole(Fourth(fields, line));
+            else if (fields[0] == MFILE) ticksPerBeat = Whole(Fourth(fields, line));
             else if (line.Contains(TRKNAME))
             {
                 track = new MidiTrack(Fourth(fields, line).Replace("\"", ""), ticksPerBeat);
@@ -82,12 +79,9 @@ public static class MF2TReader
         note.beatPosition = note.position / ticksPerBeat;
         foreach (var field in fields.AsSpan(1))
         {
-            if (field.Contains(NOTEVAL))
-                note.note = Whole(field.Replace(NOTEVAL, ""));
-            else if (field.Contains(VELOCITYVAL))
-                note.velocity = Whole(field.Replace(VELOCITYVAL, ""));
-            else if (field.Contains(CHANNELVAL))
-                note.channel = Whole(field.Replace(CHANNELVAL, ""));
+            if (field.Contains(NOTEVAL)) note.note = Whole(field.Replace(NOTEVAL, ""));
+            else if (field.Contains(VELOCITYVAL)) note.velocity = Whole(field.Replace(VELOCITYVAL, ""));
+            else if (field.Contains(CHANNELVAL)) note.channel = Whole(field.Replace(CHANNELVAL, ""));
         }
 
         return note;

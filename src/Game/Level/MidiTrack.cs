@@ -49,8 +49,7 @@ public sealed class MidiTrack
         get
         {
             for (var i = IsPastLastNote ? 0 : noteIndex; i < midiNotes.Count; i++)
-                if (ChannelState(midiNotes[i].channel))
-                    return midiNotes[i];
+                if (ChannelState(midiNotes[i].channel)) return midiNotes[i];
             return null;
         }
     }
@@ -69,15 +68,13 @@ public sealed class MidiTrack
 
     public void OpenTrack()
     {
-        if (IsOpened)
-            throw new InvalidOperationException("Can't open opened midi track.");
+        if (IsOpened) throw new InvalidOperationException("Can't open opened midi track.");
         IsOpened = true;
     }
 
     public void RegisterNote(MidiNote note)
     {
-        if (!IsOpened)
-            throw new InvalidOperationException("Can't add note to closed midi track.");
+        if (!IsOpened) throw new InvalidOperationException("Can't add note to closed midi track.");
         midiNotes.Add(note);
         EnableChannel(note.channel);
         MaxChannel = Math.Max(MaxChannel, note.channel);
@@ -85,8 +82,7 @@ public sealed class MidiTrack
 
     public void CloseTrack()
     {
-        if (!IsOpened)
-            throw new InvalidOperationException("Can't close closed midi track.");
+        if (!IsOpened) throw new InvalidOperationException("Can't close closed midi track.");
         midiNotes.Sort((a, b) => a.position.CompareTo(b.position));
         IsOpened = false;
     }
@@ -139,8 +135,7 @@ public sealed class MidiTrack
         var last = 0f;
         foreach (var note in midiNotes)
         {
-            if (!ChannelState(note.channel))
-                continue;
+            if (!ChannelState(note.channel)) continue;
 
             var time = (float)(60 * Sixteenth / tempo * (note.position / tick1_16Amount));
             Log.Error("current time = " + time.ToString(CultureInfo.InvariantCulture));
@@ -159,8 +154,7 @@ public sealed class MidiTrack
 
     public void EnableChannel(int channel)
     {
-        if (!ChannelState(channel))
-            ChannelsToPlay.Add(channel);
+        if (!ChannelState(channel)) ChannelsToPlay.Add(channel);
     }
 
     public void DisableChannel(int channel) => ChannelsToPlay.Remove(channel);
@@ -174,8 +168,7 @@ public sealed class MidiTrack
             return;
         }
 
-        if (IsCompleted)
-            return;
+        if (IsCompleted) return;
 
         if (tickPosition >= trackEndPos)
         {
@@ -192,24 +185,19 @@ public sealed class MidiTrack
 
         currentTickTime = tickPosition;
         counterOf16Ticks++;
-        if (IsPastLastNote || tickPosition < midiNotes[noteIndex].position)
-            return;
+        if (IsPastLastNote || tickPosition < midiNotes[noteIndex].position) return;
 
         var note = midiNotes[noteIndex++];
-        if (!ChannelState(note.channel))
-            return;
+        if (!ChannelState(note.channel)) return;
 
-        if (audioSource != null)
-            audioSource.Play(soundDelay);
+        if (audioSource != null) audioSource.Play(soundDelay);
         OnMidiSygnalInvoked.Raise(soundDelay, this, note);
     }
 
     private bool TakeNextPass()
     {
-        if (Loops < 0)
-            return true;
-        if (Loops == 0 || loopsCounter < 1)
-            return false;
+        if (Loops < 0) return true;
+        if (Loops == 0 || loopsCounter < 1) return false;
         loopsCounter--;
         return true;
     }

@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>
+/// Seconds by which a run stays behind its clock, since sound is heard later than it is played. What is measured changes by steps; this follows
+/// smoothly, or the line would jump.
+/// </summary>
+internal sealed class HeardLatency
+{
+    private const float EaseRate = 3;
+
+    private float target;
+
+    public float Seconds { get; private set; }
+
+    public void Set(float seconds) => Seconds = target = seconds;
+
+    /// <summary>Once a frame. A run that has reached its end is measured no more.</summary>
+    public void Follow(LevelBase? level)
+    {
+        if (level.OrNone() is { IsRunCompleted: false }) target = AudioCalibration.RealTimeLatency;
+        Seconds = Maths.Lerp(Seconds, target, Clock.FrameTime * EaseRate);
+    }
+}
