@@ -7,6 +7,9 @@ public sealed class RunEffects : Component
     private const float SwellSeconds = 0.24f;
     private const float TumbleSeconds = 1.2f;
 
+    // Down into the depth, faster than by its weight alone.
+    private static readonly Vector3 Plunge = new(0, -9, 0);
+
     // On the ground below the middle of the head, a hair above it.
     private static readonly Vector3 Foot = new(0, -0.46f, 0);
 
@@ -75,6 +78,7 @@ public sealed class RunEffects : Component
         if (hero.KilledBy == null)
         {
             SoundCenter.Instance.OrNone()?.PlaySound("Fall", hero.Transform.Position);
+            hero.Velocity += Plunge;
             tumbling?.Kill();
             tumbling = Tween.LocalRotation(this, hero.Head.Transform, new Vector3(720, 0, 360), TumbleSeconds, RotateMode.FastBeyond360).SetEase(Ease.Linear);
             return;

@@ -45,7 +45,7 @@ public sealed partial class EndPanelNew
         foreach (var color in new[] { Style.Accent, Style.Crown, Color.White })
             source.AddNode("Scraps").Add<ParticleSystem>(scraps =>
             {
-                (scraps.PlaysOnAwake, scraps.IsLooping, scraps.Duration, scraps.RateOverTime, scraps.Bursts) = (false, false, 2, 0, [new(RunSummary.CountSeconds, 22)]);
+                (scraps.PlaysOnAwake, scraps.IsLooping, scraps.Duration, scraps.RateOverTime) = (false, false, 2, 0);
                 (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.4f, 2.4f), new(2, 6), new(0.05f, 0.11f));
                 (scraps.Shape, scraps.ShapeSize, scraps.Gravity, scraps.RotationSpeed) = (EmitterShape.Sphere, new(0.3f), 5, 260);
                 scraps.StartRotation = new(0, 360);

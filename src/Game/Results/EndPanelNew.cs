@@ -10,6 +10,7 @@ public sealed partial class EndPanelNew : UiAnimation
 {
     private const float BackButtonDelay = 2;
     private const float SummaryRest = -290;
+    private const int MostScraps = 24;
 
     private LevelBase? level;
     private LevelBase? nextLevel;
@@ -55,7 +56,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true }) levelStarsPanel.PlayCrownSound();
         Sequence.resultPageReadyChanged.Raise(false);
         particlesController.OrNone()?.StopParticles(true);
-        if (ActualPercent == 100 || level.OrNone()?.PercentInfo is { ReachedHighScore: true }) particlesController.OrNone()?.PlayParticles();
+        if (ActualPercent == 100 || level.OrNone()?.PercentInfo is { ReachedHighScore: true }) Celebrate();
         RefreshRewards(1);
         if (ActualPercent == 100) EventsSender.EventDnufunnelReport(1, 14, 0);
         EventsSender.EventDnufunnelReport(1, 12, 0);
@@ -132,6 +133,15 @@ public sealed partial class EndPanelNew : UiAnimation
     }
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
+
+    // As much confetti as the run was long.
+    private void Celebrate()
+    {
+        if (particlesController == null) return;
+        foreach (var scraps in particlesController.SceneObject.FindAll<ParticleSystem>())
+            scraps.Bursts = [new(RunSummary.CountSeconds, Math.Max(2, MostScraps * ActualPercent / 100))];
+        particlesController.PlayParticles();
+    }
 
     private static void LeaveToMenu()
     {

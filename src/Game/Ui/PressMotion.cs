@@ -1,23 +1,39 @@
 namespace Segno.Game;
 
-/// <summary>Lets a button yield under the finger and come back, and answer with its sound.</summary>
-public sealed class PressMotion : Component, IPointerDown, IPointerUp
+/// <summary>Lets a button rise below the mouse, yield under the finger and come back, and answer with its sound.</summary>
+public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     private const float PressedScale = 0.94f;
+    private const float HoveredScale = 1.04f;
 
     private Vector3 restScale = Vector3.One;
     private Tween? tween;
     private bool isHeard;
+    private bool isHovered;
+
+    private bool CanReact => SceneObject.Get<Control>() is { CanReact: true };
 
     void IPointerDown.PointerDown(PointerEvent e)
     {
-        if (SceneObject.Get<Control>() is not { CanReact: true }) return;
+        if (!CanReact) return;
         MoveTo(PressedScale, Style.Quick / 2);
         Answer();
         isHeard = true;
     }
 
-    void IPointerUp.PointerUp(PointerEvent e) => MoveTo(1, Style.Quick);
+    void IPointerUp.PointerUp(PointerEvent e) => MoveTo(isHovered ? HoveredScale : 1, Style.Quick);
+
+    void IPointerEnter.PointerEnter(PointerEvent e)
+    {
+        isHovered = CanReact;
+        if (isHovered) MoveTo(HoveredScale, Style.Quick);
+    }
+
+    void IPointerExit.PointerExit(PointerEvent e)
+    {
+        if (isHovered) MoveTo(1, Style.Quick);
+        isHovered = false;
+    }
 
     protected override void Awake()
     {
@@ -28,6 +44,7 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp
     protected override void OnDisable()
     {
         tween?.Kill();
+        isHovered = false;
         Transform.LocalScale = restScale;
     }
 
