@@ -137,6 +137,7 @@ public sealed partial class MainPanel : Component
         Listen(levelScrollHelper.ChangeIndexEvent, OnPositionChanged);
         Listen(UiAnim.OnShow, OnPanelShow);
         Listen(UiAnim.OnHide, OnPanelHide);
+        Listen(UiAnim.OnHideEnd, HideModels);
         Listen(UiAnim.OnShowEnd, ShowActivityPanel);
         Listen(VZ_AssetBundleController.DownloadCompleteEvent, OnDownloadComplete);
         Listen(CloudSave.LoadCompleteHandler, OnCloudLoaded);
@@ -264,8 +265,13 @@ public sealed partial class MainPanel : Component
     {
         menuActive = false;
         SetSliderState(false);
-        foreach (var button in levelButtons) button.SetState(false);
         if (initDone && CurrentLevelButton.OrNone() is { } current) current.HideUI(false);
+    }
+
+    // Until then they fade with the panel.
+    private void HideModels()
+    {
+        foreach (var button in levelButtons) button.SetState(false);
     }
 
     private void RefreshVisibility()
