@@ -1,4 +1,3 @@
-using SDL;
 using Segno.Engine;
 using static SDL.SDL3;
 

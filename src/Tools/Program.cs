@@ -10,8 +10,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["stamp"] = StampCommand.Run,
 };
 
-if (args.Length > 0 && commands.TryGetValue(args[0], out var run))
-    return run(args[1..]);
+if (args.Length > 0 && commands.TryGetValue(args[0], out var run)) return run(args[1..]);
 
 Console.Error.WriteLine($"Name a command: {string.Join(", ", commands.Keys)}.");
 return 2;

@@ -10,8 +10,7 @@ public static class ProjectFolder
     private static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (File.Exists(System.IO.Path.Combine(folder.FullName, "Segno.slnx")))
-                return folder.FullName;
+            if (File.Exists(System.IO.Path.Combine(folder.FullName, "Segno.slnx"))) return folder.FullName;
         throw new DirectoryNotFoundException("The program does not lie inside the project.");
     }
 }

@@ -48,8 +48,7 @@ public static class External
             var output = process.StandardOutput.ReadToEndAsync();
             var errors = process.StandardError.ReadToEnd();
             process.WaitForExit();
-            if (process.ExitCode != 0)
-                throw new InvalidOperationException($"{program} failed: {errors}{output.Result}");
+            if (process.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {errors}{output.Result}");
             return output.Result;
         }
         catch (Win32Exception)

@@ -20,8 +20,7 @@ public static class Loudness
     private static double Gated(double[] blocks)
     {
         var heard = blocks.Where(power => Level(power) > Silent).ToArray();
-        if (heard.Length == 0)
-            return Silent;
+        if (heard.Length == 0) return Silent;
         var gate = Level(heard.Average()) - 10;
         return Level(heard.Where(power => Level(power) > gate).Average());
     }

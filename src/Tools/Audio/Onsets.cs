@@ -33,8 +33,7 @@ public sealed class Onsets
     // How much louder the next 6 ms are than the last ones, on average over the bands.
     private double Growth(int sample)
     {
-        if (sample < Window || sample + Window >= energies[0].Length)
-            return 0;
+        if (sample < Window || sample + Window >= energies[0].Length) return 0;
         var sum = 0.0;
         foreach (var energy in energies)
         {

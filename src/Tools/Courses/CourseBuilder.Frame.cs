@@ -32,7 +32,7 @@ public sealed partial class CourseBuilder
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
         Root.Add<SavePointsController>();
         AddStart();
-        floor.Lay(PhraseAt);
+        floor.Lay(PartAt);
         foreach (var detour in Detours) AddDiamond(detour);
         var crowns = new SceneObject("Crowns", Root);
         crowns.Add<StarsController>();
@@ -75,7 +75,7 @@ public sealed partial class CourseBuilder
     {
         var (before, behind) = (Way.LegAt(detour.Leave), Way.LegAt(detour.Turn));
         var (ahead, aside) = (Way.Heading(before), Way.Heading(behind));
-        var (style, parent) = (floor.At(detour.Leave) with { Width = GemPathWidth }, PhraseAt(detour.Leave));
+        var (style, parent) = (floor.At(detour.Leave) with { Width = GemPathWidth }, PartAt(detour.Leave));
         var corner = GemWay.At(detour.Back);
         CourseFloor.LaySlab(parent, GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2, style);
         CourseFloor.LaySlab(parent, corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2, style);
@@ -115,7 +115,7 @@ public sealed partial class CourseBuilder
     // The slanting path ends in a tip, and from there a lane leads straight ahead.
     private void AddFinish()
     {
-        var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PhraseAt(Song.End));
+        var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PartAt(Song.End));
         var leg = Way.LegAt(Song.End) - 1;
         var tip = new SceneObject("Floor", parent);
         tip.Transform.LocalPosition = end + Way.Heading(leg) * style.Width / 6 - new Vector3(0, style.Thickness / 2, 0);
@@ -152,13 +152,13 @@ public sealed partial class CourseBuilder
     // One below each height of the floor.
     private void AddBorders()
     {
-        var heights = floor.Styles.Where((style, index) => index == 0 || style.Height != floor.Styles[index - 1].Height).ToArray();
-        for (var i = 0; i < heights.Length; i++)
+        var steps = Steps;
+        for (var i = 0; i < steps.Count; i++)
         {
-            var from = i == 0 ? -100 : Way.At(heights[i].From).Z;
-            var to = i == heights.Length - 1 ? Way.At(Song.End).Z + 200 : Way.At(heights[i + 1].From).Z;
-            var border = new SceneObject("Border", PhraseAt(heights[i].From));
-            border.Transform.LocalPosition = new(0, heights[i].Height - BorderDepth - 1, (from + to) / 2);
+            var from = i == 0 ? -100 : Way.At(steps[i].From).Z;
+            var to = i == steps.Count - 1 ? Way.At(Song.End).Z + 200 : Way.At(steps[i + 1].From).Z;
+            var border = new SceneObject("Border", PartAt(steps[i].From));
+            border.Transform.LocalPosition = new(0, steps[i].Height - BorderDepth - 1, (from + to) / 2);
             border.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2000, 2, to - from), true));
             border.Add<LevelBorder>();
         }

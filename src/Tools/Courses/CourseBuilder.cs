@@ -12,7 +12,7 @@ namespace Segno.Tools;
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
 /// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));                // a template, 6 units out
 /// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a plain shape; components can be added to it
-/// gate.ArriveAt(time - 1, from: new(0, 9, 0));                                     // and there it comes, a second before the line
+/// gate.Comes(time - 1, from: new(0, 9, 0));                                        // and there it comes, a second before the line
 /// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);       // a shape that is deadly
 /// </code>
 /// <c>courses Piano --pictures out --at 12.5,30</c> writes the scene file, says what breaks the rules of a fair course, and shows it.
@@ -61,6 +61,9 @@ public sealed partial class CourseBuilder
     internal List<(double From, double To)> Jumps { get; } = [];
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
 
+    /// <summary>Where the floor begins, and wherever it steps down.</summary>
+    internal IReadOnlyList<FloorStyle> Steps => [.. Floors.Where((style, index) => index == 0 || style.Height != Floors[index - 1].Height)];
+
     internal FloorStyle FloorAt(double time) => floor.At(time);
 
     /// <summary>What the script has placed.</summary>
@@ -71,6 +74,9 @@ public sealed partial class CourseBuilder
 
     /// <summary>Start of a phrase, counted from 1.</summary>
     public double Phrase(int number) => Song.Phrases[number - 1].Time;
+
+    /// <summary>Number of the phrase that is heard at a moment.</summary>
+    public int PhraseAt(double time) => Math.Max(Array.FindLastIndex(Song.Phrases, phrase => phrase.Time <= time + 1e-6), 0) + 1;
 
     public IEnumerable<double> Beats(double from, double to, double every = 1)
     {
@@ -154,11 +160,11 @@ public sealed partial class CourseBuilder
     // At its depth: the path runs slanting.
     private float HalfWidth(double time) => floor.At(time).Width / MathF.Sqrt(2);
 
-    private SceneObject PhraseAt(double time) => phrases[Math.Max(Array.FindLastIndex(Song.Phrases, phrase => phrase.Time <= time + 1e-6), 0)];
+    private SceneObject PartAt(double time) => phrases[PhraseAt(time) - 1];
 
     private SceneObject Place(SceneObject thing, Spot spot, SceneObject? parent = null)
     {
-        thing.SetParent(parent.OrNone() ?? PhraseAt(spot.Time), keepWorldPose: false);
+        thing.SetParent(parent.OrNone() ?? PartAt(spot.Time), keepWorldPose: false);
         thing.Transform.LocalPosition = spot.Place;
         thing.Transform.LocalEulerAngles += new Vector3(0, spot.Yaw, 0);
         return thing;

@@ -18,26 +18,26 @@ internal static class CourseFigures
     {
         var falls = new List<float>();
         for (var run = 0; run < runs; run++)
-            InHost(run + 1, host =>
+            CourseHost.Run(host =>
             {
                 var level = LevelTour.Begin(name, () => host.Step(), static player => player.HumanError = HumanError);
                 while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
-            });
+            }, seed: run + 1);
         Console.WriteLine(FormattableString.Invariant($"{name}: {runs - falls.Count} of {runs} runs finish{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
     }
 
     /// <summary>Draws pictures of a whole run and tells how long the slowest take.</summary>
     public static void Draw(string name)
     {
-        using var graphics = new HiddenGraphics(720, 1280, isSmooth: false);
-        InHost(1, host =>
+        using var graphics = new HiddenGraphics(CourseHost.Width, CourseHost.Height, isSmooth: false);
+        CourseHost.Run(host =>
         {
             host.DrawWith(graphics);
             var watch = Stopwatch.StartNew();
             var level = LevelTour.Begin(name, () => host.Step(), static _ => { });
             var start = watch.Elapsed.TotalSeconds;
-            var picture = new byte[720 * 1280 * 4];
+            var picture = new byte[CourseHost.Width * CourseHost.Height * 4];
             // On a busy machine the work of all cores says more than the time that passes.
             var (times, work) = (new List<double>(), new List<double>());
             using var process = Process.GetCurrentProcess();
@@ -63,11 +63,4 @@ internal static class CourseFigures
     private static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);
 
     private static double Half(List<double> times) => times.Order().ElementAt(times.Count / 2);
-
-    private static void InHost(int seed, Action<HeadlessHost> work)
-    {
-        var dataFolder = Directory.CreateTempSubdirectory("figures");
-        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed }, 720, 1280)) work(host);
-        dataFolder.Delete(recursive: true);
-    }
 }

@@ -12,7 +12,6 @@ internal static class CourseRules
     private const float HeadSize = 1;
     private const float NarrowestPath = 1.8f;
     private const float NarrowestGap = 0.6f;
-    private const double ShortestGap = 0.25;
 
     // Seconds of ground before the next tap.
     private const double Landing = 0.15;
@@ -25,7 +24,7 @@ internal static class CourseRules
     {
         var corners = course.GemWay.Corners;
         for (var i = 1; i < corners.Count; i++)
-            if (corners[i] - corners[i - 1] < ShortestGap - 1e-6)
+            if (corners[i] - corners[i - 1] < SongRules.ShortestGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
     }
 
@@ -72,9 +71,8 @@ internal static class CourseRules
             var size = renderer.Bounds.Size.Length() / 2 + reach;
             foreach (var way in new[] { course.Way, course.GemWay })
             {
-                var depth = Hero.SPEED / Math.Sqrt(2);
-                var from = Math.Max((renderer.Bounds.Center.Z - size) / depth, 0);
-                var to = Math.Min((renderer.Bounds.Center.Z + size) / depth, course.Song.End);
+                var from = Math.Max((renderer.Bounds.Center.Z - size) / CourseWay.Ahead(1), 0);
+                var to = Math.Min((renderer.Bounds.Center.Z + size) / CourseWay.Ahead(1), course.Song.End);
                 var met = Enumerable.Range(0, Math.Max((int)((to - from) * 50), 0)).Select(step => from + step * 0.02).Where(IsMet).Take(1).ToArray();
                 if (met.Length == 0) continue;
                 yield return $"{thing.Name} stands {(isDeadly ? "too near to the way" : "in the way")} at {met[0]:0.00} s";

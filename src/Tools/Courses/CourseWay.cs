@@ -37,6 +37,9 @@ public sealed class CourseWay
         return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED);
     }
 
+    /// <summary>How far straight ahead the slanting line gets in so many seconds.</summary>
+    public static float Ahead(double seconds) => (float)seconds * Hero.SPEED / MathF.Sqrt(2);
+
     /// <summary>Degrees from straight ahead.</summary>
     public float Yaw(int leg) => leg == times.Length - 1 ? 0 : leg % 2 == 0 ? 45 : -45;
 

@@ -49,20 +49,9 @@ public static class CoursesCommand
         }
 
         var problems = 0;
-        foreach (var name in names)
-        {
-            InHost(_ =>
-            {
-                var course = Build(name);
-                File.WriteAllText(FileOf(name), SceneFile.Write(course.Root));
-                Console.WriteLine($"{name}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
-                Report(course.Problems);
-            });
-            InHost(host => Report(CourseTrial.Play(name, () => host.Step())));
-        }
-
+        foreach (var name in names) problems += WriteAndCheck(name);
         if (pictures is not null)
-            foreach (var name in names) LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name), size ?? (720, 1280));
+            foreach (var name in names) LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name), size ?? (CourseHost.Width, CourseHost.Height));
         foreach (var name in names)
         {
             if (runs > 0) CourseFigures.Play(name, runs);
@@ -70,19 +59,22 @@ public static class CoursesCommand
         }
 
         return problems == 0 ? 0 : 1;
-
-        void Report(IReadOnlyList<string> found)
-        {
-            foreach (var problem in found) Console.WriteLine("  " + problem);
-            problems += found.Count;
-        }
     }
 
-    private static void InHost(Action<HeadlessHost> work)
+    // How many problems it found.
+    private static int WriteAndCheck(string level)
     {
-        var dataFolder = Directory.CreateTempSubdirectory("courses");
-        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName))) work(host);
-        dataFolder.Delete(recursive: true);
+        List<string> problems = [];
+        CourseHost.Run(_ =>
+        {
+            var course = Build(level);
+            File.WriteAllText(FileOf(level), SceneFile.Write(course.Root));
+            Console.WriteLine($"{level}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
+            problems.AddRange(course.Problems);
+        });
+        CourseHost.Run(host => problems.AddRange(CourseTrial.Play(level, () => host.Step())));
+        foreach (var problem in problems) Console.WriteLine("  " + problem);
+        return problems.Count;
     }
 
     private static IEnumerable<double> TenMoments(string level) => Enumerable.Range(0, 10).Select(i => SongMarks.Read(level).End * i / 9);

@@ -9,8 +9,6 @@ namespace Segno.Tools;
 /// <param name="Turn">The tap of the path that the detour goes round.</param>
 public sealed record Detour(double Leave, double Back, double Turn)
 {
-    private const double ShortestGap = 0.25;
-
     /// <summary>The tap that leads back onto the path.</summary>
     public double Join => Turn + Back - Leave;
 
@@ -18,7 +16,7 @@ public sealed record Detour(double Leave, double Back, double Turn)
     public static Detour Around(double gem, SongMarks song)
     {
         var sixteenth = 15.0 / song.Tempo;
-        return new(gem, gem + Math.Ceiling(ShortestGap / sixteenth) * sixteenth, song.Taps.First(tap => tap > gem));
+        return new(gem, gem + Math.Ceiling(SongRules.ShortestGap / sixteenth) * sixteenth, song.Taps.First(tap => tap > gem));
     }
 
     /// <summary>All taps of a run that takes every diamond.</summary>

@@ -22,6 +22,15 @@ public static class Moods
     /// <summary>The colour that a set gives to a material.</summary>
     public static ColorSet.MatColor Paint(Material material, Color color) => new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
+    /// <summary>The light of a day, or of a night, and the air that hides what is far away.</summary>
+    /// <param name="shade">Colour of the sides that lie in the dark.</param>
+    /// <param name="depth">How dark shadows are, from 0 to 1.</param>
+    public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()
+    {
+        AmbientIntensity = shine, AmbientColor = shade, CameraColor = mist, FogColor = mist,
+        LightIntensity = light, LightColor = Color.White, ShadowStrength = depth, ShadowDistance = 60,
+    };
+
     /// <summary>Reads "#FFB870".</summary>
     public static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 

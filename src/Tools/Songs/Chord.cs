@@ -32,8 +32,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
     {
         var parts = symbol.Split('/');
         var (root, letters) = Notation.PitchClass(parts[0]);
-        if (!Kinds.TryGetValue(parts[0][letters..], out var kind))
-            throw new FormatException($"\"{symbol}\" is no chord.");
+        if (!Kinds.TryGetValue(parts[0][letters..], out var kind)) throw new FormatException($"\"{symbol}\" is no chord.");
         var bass = parts.Length > 1 ? Notation.PitchClass(parts[1]).Class : root;
         return new Chord(symbol, [.. kind.Select(tone => (root + tone) % 12)], bass);
     }
@@ -47,8 +46,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
     public IEnumerable<int> Upwards(int low)
     {
         for (var pitch = low; ; pitch++)
-            if (Has(pitch))
-                yield return pitch;
+            if (Has(pitch)) yield return pitch;
     }
 
     /// <summary>The next tone below a melody note, at least a third away.</summary>
@@ -63,8 +61,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
         var least = double.MaxValue;
         for (var start = low; start < low + 12; start++)
         {
-            if (!tones.Contains(start % 12))
-                continue;
+            if (!tones.Contains(start % 12)) continue;
 
             var voicing = Enumerable.Range(start, 36).Where(pitch => tones.Contains(pitch % 12)).Take(notes).ToArray();
             var way = before.Length == notes ? voicing.Zip(before, (a, b) => Math.Abs(a - b)).Sum() : start - low;

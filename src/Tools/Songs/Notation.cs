@@ -26,8 +26,7 @@ public static class Notation
     public static (int Class, int Letters) PitchClass(string text)
     {
         var tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(text[0]));
-        if (tone < 0 || text[0] == ' ')
-            throw new FormatException($"\"{text}\" is no note.");
+        if (tone < 0 || text[0] == ' ') throw new FormatException($"\"{text}\" is no note.");
         return text.Length < 2 ? (tone, 1) : text[1] switch
         {
             '#' => ((tone + 1) % 12, 2),
@@ -76,8 +75,7 @@ public static class Notation
         for (var bar = 0; bar < bars; bar++)
         {
             var signs = patterns[bar % patterns.Length];
-            if (signs.Length == 0 || barLength % signs.Length != 0)
-                throw new FormatException($"\"{signs}\" does not divide a bar evenly.");
+            if (signs.Length == 0 || barLength % signs.Length != 0) throw new FormatException($"\"{signs}\" does not divide a bar evenly.");
 
             var step = barLength / signs.Length;
             for (var i = 0; i < signs.Length; i++)

@@ -96,8 +96,7 @@ public sealed class Song
         var next = 0;
         while (next < dynamics.Count && dynamics.Keys[next] <= tick)
             next++;
-        if (next == dynamics.Count)
-            return dynamics.Values[^1];
+        if (next == dynamics.Count) return dynamics.Values[^1];
         var (from, to) = (dynamics.Keys[next - 1], dynamics.Keys[next]);
         return double.Lerp(dynamics.Values[next - 1], dynamics.Values[next], (tick - from) / (to - from));
     }

@@ -49,12 +49,10 @@ public static class SongReview
         {
             var note = line[i];
             var chord = song.Harmony.At(note.Start);
-            if (chord.Has(note.Pitch))
-                continue;
+            if (chord.Has(note.Pitch)) continue;
             var resolves = i + 1 < line.Length && Math.Abs(line[i + 1].Pitch - note.Pitch) <= 2;
             var passes = i > 0 && Math.Abs(line[i - 1].Pitch - note.Pitch) <= 2 && note.Length < Notation.Beat;
-            if (!resolves && !passes)
-                yield return $"{voice.Name} leaps from {Name(note.Pitch)} over {chord.Name} in {Place(song, note.Start)}";
+            if (!resolves && !passes) yield return $"{voice.Name} leaps from {Name(note.Pitch)} over {chord.Name} in {Place(song, note.Start)}";
         }
     }
 

@@ -77,14 +77,10 @@ public static class SongsCommand
 
         foreach (var problem in SongRules.Broken(marks))
             yield return problem;
-        if (length is < 60 or > 120)
-            yield return $"it lasts {length:0} s instead of 60 to 120";
-        if (length - marks.End is < 3.5 or > 6)
-            yield return $"it rings on for {length - marks.End:0.0} s behind the end";
-        if (peak > -1)
-            yield return $"it peaks at {peak:0.0} dB";
-        if (Math.Abs(loudness - song.Loudness) > 0.5)
-            yield return $"its loudness is {loudness:0.0} LUFS instead of {song.Loudness:0}";
+        if (length is < 60 or > 120) yield return $"it lasts {length:0} s instead of 60 to 120";
+        if (length - marks.End is < 3.5 or > 6) yield return $"it rings on for {length - marks.End:0.0} s behind the end";
+        if (peak > -1) yield return $"it peaks at {peak:0.0} dB";
+        if (Math.Abs(loudness - song.Loudness) > 0.5) yield return $"its loudness is {loudness:0.0} LUFS instead of {song.Loudness:0}";
         foreach (var (time, onset) in found)
             if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 2)
                 yield return $"nobody hears a note at the tap at {time:0.000} s (nearest {onset.Offset * 1000:0} ms off, {onset.Growth:0.0} dB)";

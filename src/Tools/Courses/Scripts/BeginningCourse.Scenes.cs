@@ -165,7 +165,7 @@ internal sealed partial class BeginningCourse
         Vector3 At(double later, float away, float height)
         {
             var place = course.Way.At(Math.Min(time + later, course.Song.End)) - start;
-            return new(place.X + side * away, height - high, (float)later * Hero.SPEED / MathF.Sqrt(2));
+            return new(place.X + side * away, height - high, CourseWay.Ahead(later));
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
 
@@ -72,8 +71,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     // Sheets of folded paper below the path, which step down with it.
     private void LayLand()
     {
-        var speed = Hero.SPEED / MathF.Sqrt(2);
-        var drops = course.Floors.Where((floor, i) => i > 0 && floor.Height != course.Floors[i - 1].Height).Select(floor => floor.From);
+        var speed = CourseWay.Ahead(1);
+        var drops = course.Steps.Skip(1).Select(step => step.From);
         double[] steps = [-6, .. drops.Append(course.Phrase(6)).Append(course.Phrase(8)).Order(), course.Song.End + 16];
         for (var i = 1; i < steps.Length; i++)
         {

@@ -128,7 +128,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
         {
             var size = 3 + 2.5f * Any(i, 11);
-            var phrase = PhraseAt(time);
+            var phrase = course.PhraseAt(time);
             var wakes = time - 3;
             var thing = (phrase, i % 3) switch
             {

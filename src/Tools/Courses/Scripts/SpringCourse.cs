@@ -85,8 +85,8 @@ internal sealed partial class SpringCourse
     // Terraces that step down with the path, and lighter patches that spread with the beat.
     private void LayLawn()
     {
-        var speed = Hero.SPEED / MathF.Sqrt(2);
-        double[] steps = [-8, .. course.Floors.Where((floor, i) => i > 0 && floor.Height != course.Floors[i - 1].Height).Select(floor => floor.From), course.Song.End + 16];
+        var speed = CourseWay.Ahead(1);
+        double[] steps = [-8, .. course.Steps.Skip(1).Select(step => step.From), course.Song.End + 16];
         for (var i = 1; i < steps.Length; i++)
         {
             var (from, to) = ((float)steps[i - 1] * speed, (float)steps[i] * speed);
@@ -124,7 +124,7 @@ internal sealed partial class SpringCourse
             var spot = course.Beyond(tap, 1.5f).Up(-Depth) with { Yaw = 0 };
             if (!beds.IsFree(spot.Place, 0.9f, Depth - 0.2f)) continue;
             beds.Take(spot.Place, 0.9f);
-            var phrase = PhraseAt(tap);
+            var phrase = course.PhraseAt(tap);
             course.Put(phrase == 4 ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale) : flora.Flower(tap - 0.1, 2.3f, Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
         }
     }
@@ -136,6 +136,4 @@ internal sealed partial class SpringCourse
     }
 
     private IEnumerable<double> Notes(string voice, int phrase) => course.Song.Notes(voice, course.Phrase(phrase), phrase < course.Song.Phrases.Length ? course.Phrase(phrase + 1) : course.Song.End);
-
-    private int PhraseAt(double time) => Math.Max(Array.FindLastIndex(course.Song.Phrases, phrase => phrase.Time <= time + 1e-6), 0) + 1;
 }

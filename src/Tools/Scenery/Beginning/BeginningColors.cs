@@ -39,12 +39,7 @@ internal sealed class BeginningColors
 
     private ColorSet Set(string mist, string sky, string land, string hill, string peak, string accent, string paper, string path, string sun, string shade, float depth = 1)
     {
-        var fog = Read(mist);
-        var camera = new ColorSet.CameraColors
-        {
-            AmbientIntensity = 0.24f, AmbientColor = Read(shade), CameraColor = fog, FogColor = fog,
-            LightIntensity = 0.92f, LightColor = Color.White, ShadowStrength = depth, ShadowDistance = 60,
-        };
+        var camera = Air(Read(mist), Read(shade), depth: depth);
         return new()
         {
             gameCameraColors = camera,

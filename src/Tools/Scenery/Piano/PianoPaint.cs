@@ -1,4 +1,3 @@
-using System.Globalization;
 using Segno.Engine;
 using Segno.Game;
 
@@ -36,13 +35,9 @@ internal sealed class PianoPaint
     /// <summary>A look from the colours of the air and of all materials, in the order above.</summary>
     public ColorSet Look(string colors)
     {
-        var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Read).ToArray();
+        var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Moods.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
-        var surroundings = new ColorSet.CameraColors
-        {
-            AmbientIntensity = 0.3f, AmbientColor = Shade, CameraColor = list[0], FogColor = list[0],
-            LightIntensity = 0.92f, LightColor = Color.White, ShadowStrength = 0.9f, ShadowDistance = 60,
-        };
+        var surroundings = Moods.Air(list[0], Shade, shine: 0.3f);
         return new()
         {
             MenuColorSetName = "Piano", SpritesColor = Color.White, PercentTextsColor = list[4],
@@ -50,6 +45,4 @@ internal sealed class PianoPaint
             matColors = [.. All.Zip(list[1..], Moods.Paint)],
         };
     }
-
-    private static Color Read(string text) => Color.TryParse("#" + text, out var color) ? color : throw new FormatException(string.Create(CultureInfo.InvariantCulture, $"{text} is no colour"));
 }

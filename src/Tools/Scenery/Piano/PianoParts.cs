@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -16,7 +15,7 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
     public const float KeyHeight = -2.2f;
 
     /// <summary>Length of an octave.</summary>
-    public float Octave { get; } = (float)(song.BarLength * Hero.SPEED / Math.Sqrt(2));
+    public float Octave { get; } = CourseWay.Ahead(song.BarLength);
 
     /// <summary>Width of a white key.</summary>
     public float Key => Octave / 7;

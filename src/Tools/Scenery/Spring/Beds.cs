@@ -46,7 +46,7 @@ internal sealed class Beds
 
     /// <summary>On the ground, so far from the edge of the path; also before its beginning.</summary>
     public Spot Beside(double time, bool isLeft, float away) =>
-        (course.Side(Math.Max(time, 0), isLeft, away) with { Yaw = 0 }).Moved(0, (float)Math.Min(time, 0) * Hero.SPEED / MathF.Sqrt(2)).Up(-depth);
+        (course.Side(Math.Max(time, 0), isLeft, away) with { Yaw = 0 }).Moved(0, CourseWay.Ahead(Math.Min(time, 0))).Up(-depth);
 
     public void Take(Vector3 place, float radius) => taken.Add((place, radius));
 

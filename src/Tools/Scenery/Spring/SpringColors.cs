@@ -41,11 +41,7 @@ internal sealed class SpringColors
 
     private ColorSet Set(string mist, string lawn, string meadow, string shade, string path, string leaf, string petal, string pale, string heart, string dim, float light = 0.92f)
     {
-        var camera = new ColorSet.CameraColors
-        {
-            AmbientIntensity = 0.24f, AmbientColor = Read(dim), CameraColor = Read(mist), FogColor = Read(mist),
-            LightIntensity = light, LightColor = Color.White, ShadowStrength = 0.9f, ShadowDistance = 60,
-        };
+        var camera = Air(Read(mist), Read(dim), light: light);
         return new()
         {
             gameCameraColors = camera,

@@ -1,0 +1,18 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A host in which levels are built and played, with nothing stored from before.</summary>
+internal static class CourseHost
+{
+    public const int Width = 720;
+    public const int Height = 1280;
+
+    public static void Run(Action<HeadlessHost> work, int seed = 1)
+    {
+        var dataFolder = Directory.CreateTempSubdirectory("courses");
+        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed }, Width, Height)) work(host);
+        dataFolder.Delete(recursive: true);
+    }
+}
