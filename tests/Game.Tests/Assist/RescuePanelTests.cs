@@ -5,8 +5,6 @@ namespace Segno.Game.Tests;
 /// <summary>The offer after a run that has passed a crown and failed.</summary>
 public class RescuePanelTests : RunTest
 {
-    private static GameState State => GameController.Instance.CurrentState;
-
     [Theory]
     [InlineData(3, 0, RescueType.HEART, 2, 0)]
     [InlineData(0, 200, RescueType.COINS, 0, 50)]
@@ -16,7 +14,7 @@ public class RescuePanelTests : RunTest
         Assert.Equal(offer == RescueType.COINS, panel.GemsButtonContent.IsActiveInTree);
         (offer == RescueType.COINS ? panel.GemsButtonContent : panel.ContinueButtonContent).Get<Button>()!.Click();
 
-        Assert.True(Host.RunUntil(() => State == GameState.LEVEL_PICK, 5));
+        Await(GameState.LEVEL_PICK, 5);
         Assert.Equal((heartsLeft, coinsLeft), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
         Assert.True(Level.StartingFromCheckpoint);
     }
@@ -49,15 +47,14 @@ public class RescuePanelTests : RunTest
     {
         PlayerDataStore.Instance.SetBool("HeartsButtonFirstClick", true);
         LevelPassRewardController.Instance.Initialize();
-        var canvas = SceneObject.Rect("Interface");
-        canvas.Add<Canvas>();
+        var canvas = MakeCanvas();
         CounterObjects.Build(canvas);
         World.Add(canvas);
         Show(new TestCourse(9, 1.5f, 2.5f, 4, 5.5f).AddCrown(3).AddWall(5));
         HeartsController.Instance.AddHearts(hearts);
         CoinsController.Instance.IncreaseCoins(coins, ProduceSources.TaskSystem, false);
         Play();
-        Assert.True(Host.RunUntil(() => State == GameState.RESCUE, 20), $"{State}");
+        Await(GameState.RESCUE, 20);
         var panel = World.Create("Panel/RescuePanel", canvas)!.Get<RescuePanel>()!;
         Host.Step(2);
         return panel;

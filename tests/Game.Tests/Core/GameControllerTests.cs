@@ -14,7 +14,6 @@ public class GameControllerTests : GameTest
         Game.SubscribeStateWillChange((GameState current, GameState next, ref bool _) => events.Add($"{current}>{next}"));
     }
 
-    private static GameController Game => GameController.Instance;
 
     [Fact]
     public void TheMenuForgetsTheWayThere()
@@ -39,12 +38,12 @@ public class GameControllerTests : GameTest
         events.Clear();
 
         Game.ChangeState(QUESTION_POP_UP);
-        Assert.Equal((QUESTION_POP_UP, SETTINGS, MENU), (Game.CurrentState, Game.CurrentNonOverlayState, Game.GetPreviousState()));
+        Assert.Equal((QUESTION_POP_UP, SETTINGS, MENU), (State, Game.CurrentNonOverlayState, Game.GetPreviousState()));
         Game.Back();
 
-        Assert.Equal((QUESTION_POP_UP, MENU), (Game.CurrentState, Game.CurrentNonOverlayState));
+        Assert.Equal((QUESTION_POP_UP, MENU), (State, Game.CurrentNonOverlayState));
         Game.CloseState(NONE, false);
-        Assert.Equal(MENU, Game.CurrentState);
+        Assert.Equal(MENU, State);
         Assert.Equal(["QUESTION_POP_UP", "SETTINGS>MENU", "MENU"], events);
     }
 
@@ -56,9 +55,9 @@ public class GameControllerTests : GameTest
         Game.SubscribeStateWillChange((GameState _, GameState _, ref bool preventChange) => preventChange = true);
 
         Game.ChangeState(LEVEL_PICK);
-        Assert.Equal(SETTINGS, Game.CurrentState);
+        Assert.Equal(SETTINGS, State);
         Game.Back();
-        Assert.Equal(MENU, Game.CurrentState);
+        Assert.Equal(MENU, State);
     }
 
     [Fact]

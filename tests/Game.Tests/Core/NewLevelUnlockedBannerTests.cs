@@ -8,7 +8,7 @@ public class NewLevelUnlockedBannerTests : GameTest
     {
         NewGameController.Instance.UseNewGameController = false;
         SegnoGame.Start();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.MENU));
+        Await(GameState.MENU);
         var level = LevelsController.INSTANCE.Levels.First(static level => !LevelUnlockController.Instance.IsUnlocked(level));
         LevelUnlockController.Instance.UnlockLevel(level);
         var root = SceneObject.Rect("Banner");

@@ -9,13 +9,13 @@ public class StateComponentTests : StageTest
         var camera = CameraHolder.INSTANCE!.MainCamera;
         Mark(GameState.MENU, 15);
         Mark(GameState.SETTINGS, 1);
-        GameController.Instance.ChangeState(GameState.MENU);
+        Game.ChangeState(GameState.MENU);
         Host.RunFor(0.5);
         var size = camera.OrthographicSize;
         Assert.InRange(size, 6, 14);
 
         // The other mark takes over from there, in half its time.
-        GameController.Instance.ChangeState(GameState.SETTINGS, new CameraStateParam(0.5f));
+        Game.ChangeState(GameState.SETTINGS, new CameraStateParam(0.5f));
         Host.Step();
         Assert.InRange(camera.OrthographicSize, size - 2, size);
         Host.RunFor(0.55);
@@ -38,7 +38,7 @@ public class StateComponentTests : StageTest
     [Fact]
     public void ALevelFadesItsPictureAndTapsGoThrough()
     {
-        var fade = World.Create("Panel/GamePlayFadeAnimation", MakeCanvas())!.Get<GamePlayFadeAnimator>()!;
+        var fade = World.Create("Panel/GamePlayFadeAnimation", World.Add(MakeCanvas()))!.Get<GamePlayFadeAnimator>()!;
         Host.Step();
         Assert.False(fade.IsShowed);
         var alphaAtCall = 0f;
@@ -58,17 +58,10 @@ public class StateComponentTests : StageTest
     [InlineData(1, 2, -1)]
     public void TheAnswerAboutPersonalDataIsKeptAsGiven(int button, int consent, int informed)
     {
-        var popup = World.Create("Panel/ConsentPopup", MakeCanvas())!;
+        var popup = World.Create("Panel/ConsentPopup", World.Add(MakeCanvas()))!;
         Host.RunFor(0.5);
         Host.Click(popup.FindAll<Button>()[button].SceneObject);
         Host.RunFor(0.5);
         Assert.Equal((consent, informed, false), (Preferences.GetInt("UserConsent"), Preferences.GetInt("GDPRStayInformed"), popup.IsActive));
-    }
-
-    private static SceneObject MakeCanvas()
-    {
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>();
-        return World.Add(canvas);
     }
 }

@@ -34,12 +34,12 @@ public class PlayerDataStoreTests : GameTest
     {
         Store.EnableSaving();
         Host.Step(3);
-        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        Game.ChangeState(GameState.GAMEPLAY);
         Store.SetInt("taps", 5);
         Host.Step(10);
         Assert.Equal(0, Stored("taps"));
 
-        GameController.Instance.ChangeState(GameState.GAME_OVER);
+        Game.ChangeState(GameState.GAME_OVER);
         Host.Step(3);
         Assert.Equal(5, Stored("taps"));
     }
@@ -48,7 +48,7 @@ public class PlayerDataStoreTests : GameTest
     public void NothingIsWrittenAfterTheEnd()
     {
         Store.SetInt("coins", 5);
-        GameController.Instance.NotifyDestroyed();
+        Game.NotifyDestroyed();
         Store.SetInt("coins", 0);
         Restart();
         Assert.Equal(5, Store.GetInt("coins", 0));

@@ -80,8 +80,7 @@ public class EnergyTests : GameTest
 
     private void Open()
     {
-        var root = SceneObject.Rect("Main");
-        root.Add<Canvas>();
+        var root = MakeCanvas();
         CounterObjects.Build(root);
         World.Add(root);
         Assert.True(Host.RunUntil(() => PluginManager.IsPluginManagerReady, 2));

@@ -2,14 +2,12 @@ namespace Segno.Game.Tests;
 
 public class AutoPlayTests : RunTest
 {
-    private static readonly float[] Taps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
-
     private (int, int, int, int, bool) Records => (LevelBase.RoundsPlayed, Level.PlayerAttempts, Level.Percent, Level.StarsCollected, Level.IsCompleted);
 
     [Fact]
     public void AWholeLevelPlaysItselfAndNothingIsKept()
     {
-        Show(new TestCourse(9, Taps).AddDiamond(3.5f).AddCrown(5));
+        Show(new TestCourse().AddDiamond(3.5f).AddCrown(5));
         Player.IsEnabled = false;
         var before = Records;
         var toggle = World.Add(new("Toggle")).Add<AutoPlayControllerToggle>();
@@ -20,13 +18,13 @@ public class AutoPlayTests : RunTest
         Host.RunFor(2.2);
         // Taps do nothing.
         Host.PressKey(Key.Space);
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
-        Assert.Equal("GAMEPLAY started 100 exit GAME_OVER", string.Join(" ", Events));
-        Assert.True(turns >= Taps.Length);
+        Await(GameState.GAME_OVER, 30);
+        Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
+        Assert.True(turns >= TestCourse.UsualTaps.Length);
 
         toggle.Toggle(false);
         Assert.Equal(before, Records);
-        GameController.Instance.ChangeState(GameState.MENU);
+        Game.ChangeState(GameState.MENU);
         Load();
         Player.IsEnabled = true;
         Play();
@@ -39,16 +37,16 @@ public class AutoPlayTests : RunTest
     [Fact]
     public void FromAMarkItMakesTheTurnsBehindItOnly()
     {
-        Show(new TestCourse(9, Taps).AddCrown(3.3f).AddWall(4.9f));
+        Show(new TestCourse().AddCrown(3.3f).AddWall(4.9f));
         Player.IsEnabled = false;
         World.Add(new("Toggle")).Add<AutoPlayControllerToggle>().Toggle(true);
         Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 30));
+        Await(GameState.RESCUE, 30);
         World.FindObject("Wall")!.Destroy();
         Level.SavePoints!.StartFromLastCheckpoint(0.1f);
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.LEVEL_PICK, 5));
+        Await(GameState.LEVEL_PICK, 5);
         Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        Await(GameState.GAME_OVER, 30);
         Assert.True(Level.IsRunCompleted);
     }
 
@@ -59,7 +57,7 @@ public class AutoPlayTests : RunTest
         recording.Add<AutoPlayController>(static turns => turns.RegisterTriggerTime(1, default));
         World.Add(recording);
         World.Add(new("Loader")).Add<AutoplaysLoader>(loader => (loader.loadAutoplays, loader.autoplayRecords) = (true, [new() { name = LevelInAppName.Intro, autoplay = recording }]));
-        Show(new TestCourse(9, Taps));
+        Show(new TestCourse());
         Load();
         var lent = Assert.Single(Level.SceneObject.FindAll<AutoPlayController>(includeInactive: true));
         Assert.Equal((true, 1), (lent.EditorForceAutoPlay, lent.TriggerMoments.Count));
@@ -68,7 +66,7 @@ public class AutoPlayTests : RunTest
     [Fact]
     public void TapsThatMeetTheirTurnsMakeAStreak()
     {
-        Show(new TestCourse(9, Taps));
+        Show(new TestCourse());
         var turns = World.Find<AutoPlayController>()!;
         turns.PerfectStartAmount = 2;
         Play();

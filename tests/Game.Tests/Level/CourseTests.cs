@@ -55,7 +55,7 @@ public class CourseTests : GameTest
     {
         // Most misses are then as large as they get.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.HumanError = 0.06f);
-        while (GameController.Instance.CurrentState == GameState.GAMEPLAY) Host.Step();
+        while (State == GameState.GAMEPLAY) Host.Step();
         Assert.Equal((100, 3, 0), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
     }
 
@@ -69,14 +69,14 @@ public class CourseTests : GameTest
         {
             Assert.True(Host.RunUntil(() => level.SavePoints.rescuePoint == mark, 90));
             player.IsEnabled = false;
-            Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 20));
+            Await(GameState.RESCUE, 20);
             player.IsEnabled = true;
             level.SavePoints.StartFromLastCheckpoint(0.1f);
-            Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.LEVEL_PICK && level.CanStart, 5));
+            Assert.True(Host.RunUntil(() => State == GameState.LEVEL_PICK && level.CanStart, 5));
             LevelsController.INSTANCE.PlayLevel();
         }
 
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 90));
+        Await(GameState.GAME_OVER, 90);
         Assert.Equal(100, level.Percent);
     }
 }

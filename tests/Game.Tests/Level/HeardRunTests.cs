@@ -63,7 +63,7 @@ public class HeardRunTests : RunTest
         Begin(new TestCourse(15, Taps).AddCrown(10.2f).AddWall(11.2f));
         while (Level.IsPlaying) Frame(isCounted: false);
         Level.SavePoints!.StartFromLastCheckpoint(0.1f);
-        while (GameController.Instance.CurrentState != GameState.LEVEL_PICK) Frame(isCounted: false);
+        while (State != GameState.LEVEL_PICK) Frame(isCounted: false);
         Player.IsEnabled = false;
         Begin();
         while (Level.LiveHaracter() != null) Frame();

@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game.Tests;
 
 /// <summary>Line, levels and one course with its song, without menu and interface.</summary>
-public abstract class RunTest : GameTest
+public abstract class RunTest : PlayTest
 {
     private readonly string package = Directory.CreateTempSubdirectory("course").FullName;
 
@@ -11,7 +11,6 @@ public abstract class RunTest : GameTest
     private protected LevelBase Level { get; private set; } = null!;
     private protected GameCharacter Line { get; private set; } = null!;
     private protected ScriptedPlayer Player { get; private set; } = null!;
-    private protected List<string> Events { get; } = [];
 
     /// <summary>Brings the course into the world and its level before the start.</summary>
     private protected void Show(TestCourse course)
@@ -32,7 +31,7 @@ public abstract class RunTest : GameTest
         root.Add<AudioCalibration>();
         World.Add(root);
         (Level, Line) = (Levels.Levels[0], GameCharacter.Instance!);
-        Note();
+        Listen();
         Host.Step(2);
         Load();
     }
@@ -43,7 +42,7 @@ public abstract class RunTest : GameTest
         Level.LoadResources(() => Levels.ShowLevel(Level, true, GameState.LEVEL_PICK));
         Assert.True(Host.RunUntil(() => Level.IsInited, 5), string.Join("\n", Host.LogLines));
         Host.Step(2);
-        Events.Clear();
+        TakeEvents();
     }
 
     private protected void Play()
@@ -56,17 +55,5 @@ public abstract class RunTest : GameTest
     {
         base.Dispose();
         Directory.Delete(package, recursive: true);
-    }
-
-    private void Note()
-    {
-        GameController.Instance.StateChanged += (state, _) => Events.Add(state.ToString());
-        LevelBase.LevelStarted += _ => Events.Add("started");
-        LevelBase.LevelHeroKilled += _ => Events.Add("killed");
-        LevelBase.LevelReached100Event += _ => Events.Add("100");
-        LevelBase.LevelExit += _ => Events.Add("exit");
-        LevelBase.LevelRestartInit += _ => Events.Add("init");
-        LevelBase.LevelStartFromSavePosition += (_, _) => Events.Add("from mark");
-        LevelBase.LevelUnloadedEvent += _ => Events.Add("unloaded");
     }
 }

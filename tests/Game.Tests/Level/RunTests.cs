@@ -4,18 +4,16 @@ namespace Segno.Game.Tests;
 
 public class RunTests : RunTest
 {
-    private static readonly float[] Taps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
-
     [Theory]
     [InlineData(0)]
     [InlineData(0.03f)]
     public void AWonRunGoesFromStartToResult(float humanError)
     {
-        Show(new TestCourse(9, Taps).AddDiamond(1.2f).AddDiamond(3.5f).AddCrown(5));
+        Show(new TestCourse().AddDiamond(1.2f).AddDiamond(3.5f).AddCrown(5));
         Player.HumanError = humanError;
         Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
-        Assert.Equal("GAMEPLAY started 100 exit GAME_OVER", string.Join(" ", Events));
+        Await(GameState.GAME_OVER, 30);
+        Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
         Assert.Equal((2, 2, 100, true), (Level.CurrentDiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
     }
 
@@ -26,7 +24,7 @@ public class RunTests : RunTest
     [InlineData("revive")]
     public void TheHeadStandsWhereTheSongIsHeard(string disturbance)
     {
-        Show(new TestCourse(9, Taps).AddCrown(3.3f));
+        Show(new TestCourse().AddCrown(3.3f));
         Play();
         var farthest = 0.0;
         var isDisturbed = false;
@@ -69,28 +67,27 @@ public class RunTests : RunTest
     [Fact]
     public void AFailedRunGoesOnFromItsCrown()
     {
-        Show(new TestCourse(9, Taps).AddCrown(3.3f).AddWall(5));
+        Show(new TestCourse().AddCrown(3.3f).AddWall(5));
         Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 30));
-        Assert.Equal("GAMEPLAY started killed exit RESCUE", string.Join(" ", Events));
+        Await(GameState.RESCUE, 30);
+        Expect("GAMEPLAY", "started", "killed", "exit", "RESCUE");
         Assert.Equal((1, 0), (Level.CurrentRunCheckpointsReached, Level.CurrentStarID));
 
-        Events.Clear();
         Level.SavePoints!.StartFromLastCheckpoint(0.1f);
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.LEVEL_PICK, 5));
-        Assert.Equal("init LEVEL_PICK from mark", string.Join(" ", Events));
+        Await(GameState.LEVEL_PICK, 5);
+        Expect("reset", "reset", "init", "LEVEL_PICK", "from checkpoint");
         Play();
         Host.RunFor(0.9);
         Assert.InRange(Line.GetPosition.Z / TestCourse.Depth, 4.3f, 4.35f);
         Assert.Equal(GameCharacter.DIRECTION.RIGHT, Line.direction);
         Assert.Equal(0, Level.starsControllerData.CurrentRunStars);
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.RESCUE, 30));
+        Await(GameState.RESCUE, 30);
     }
 
     [Fact]
     public void MarksStandInTheOrderOfTheSong()
     {
-        Show(new TestCourse(10, Taps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));
+        Show(new TestCourse(10, TestCourse.UsualTaps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));
         var marks = Level.SavePoints!;
         Assert.Equal([0, 1, 2], marks.SavePoints.Select(mark => mark.ID));
         Assert.Equal([2.318f, 4.318f, 8.118f], marks.SavePoints.Select(mark => MathF.Round(mark.SoundtrackTime, 3)));
@@ -107,15 +104,15 @@ public class RunTests : RunTest
     [Fact]
     public void ALevelThatCannotBeLoadedLeadsBackToTheMenu()
     {
-        Show(new TestCourse(9, Taps));
-        GameController.Instance.ChangeState(GameState.MENU);
+        Show(new TestCourse());
+        Game.ChangeState(GameState.MENU);
         Host.Step(3);
         var loader = Level.ContentContainer!.Get<PrefabLoader>()!;
         loader.SceneName = "Nowhere";
-        Events.Clear();
-        Level.LoadResources(() => Events.Add("loaded"));
+        TakeEvents();
+        Level.LoadResources(() => Tell("loaded"));
         Host.RunFor(1);
-        Assert.Equal("QUESTION_POP_UP", string.Join(" ", Events));
+        Expect("QUESTION_POP_UP");
         Assert.Empty(Level.LoadedObjectsCollection);
 
         loader.SceneName = "Intro";
@@ -126,7 +123,7 @@ public class RunTests : RunTest
     [Fact]
     public void NoRunStartsBeforeThePillarsAreDown()
     {
-        Show(new TestCourse(9, Taps).AddPillars(0.5f));
+        Show(new TestCourse().AddPillars(0.5f));
         var head = World.Find<StartAnimation>()!.HeadContainer!.SceneObject;
         Assert.False(Level.CanStart);
         Assert.True(IsVisible(head));
@@ -152,10 +149,10 @@ public class RunTests : RunTest
             StartAnimation.Instance!.PlayAnimationDown();
             Host.RunFor(0.5);
             Play();
-            Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
-            Assert.Equal("GAMEPLAY started 100 exit GAME_OVER", string.Join(" ", Events));
+            Await(GameState.GAME_OVER, 30);
+            Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
             Assert.Equal((1, 2), (Level.CurrentDiamontsCollected, Level.CurrentRunStarsCollected));
-            GameController.Instance.ChangeState(GameState.MENU);
+            Game.ChangeState(GameState.MENU);
             Host.Step(3);
             Assert.Null(Levels.CurrentLevel);
             sizes.Add((World.Scenes.Count, World.FindAll<Component>(includeInactive: true).Count));
@@ -169,11 +166,11 @@ public class RunTests : RunTest
     [Fact]
     public void WhoLeavesTheFloorFallsAndDies()
     {
-        Show(new TestCourse(9, Taps));
+        Show(new TestCourse());
         Player.IsEnabled = false;
         Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
-        Assert.Equal("GAMEPLAY started killed exit GAME_OVER", string.Join(" ", Events));
+        Await(GameState.GAME_OVER, 30);
+        Expect("GAMEPLAY", "started", "killed", "exit", "GAME_OVER");
         Assert.Null(Line.HeroObject.KilledBy);
     }
 }

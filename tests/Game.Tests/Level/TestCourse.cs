@@ -3,7 +3,11 @@ namespace Segno.Game.Tests;
 /// <summary>A small course made from the times of its taps: straight legs of floor, a finish, and whatever is put on it by song time.</summary>
 internal sealed class TestCourse
 {
-    public const float Depth = 8.485282f;
+    /// <summary>How far along the course the slanting line gets in a second.</summary>
+    public const float Depth = Hero.SPEED / GameCharacter.DiagonalLength;
+
+    public static readonly float[] UsualTaps = [1.5f, 2, 2.5f, 2.75f, 3, 4, 4.5f, 5.5f, 6, 6.25f, 6.5f, 7.5f];
+
     private const float FloorWidth = 3;
 
     private static readonly int Ground = Layers.Define("BACKGROUND");
@@ -13,6 +17,8 @@ internal sealed class TestCourse
     private readonly SceneObject container;
     private readonly SceneObject crowns;
     private readonly bool isComplete;
+
+    public TestCourse() : this(9, UsualTaps) { }
 
     public TestCourse(float end, params ReadOnlySpan<float> taps)
     {

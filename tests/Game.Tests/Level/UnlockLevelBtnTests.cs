@@ -10,8 +10,8 @@ public class UnlockLevelBtnTests : GameTest
     public void ALevelCostsItsPriceOnce(int coins, bool isEnough)
     {
         SegnoGame.Start();
-        Assert.True(Host.RunUntil(static () => GameController.Instance.CurrentState == GameState.TUTORIAL, 20));
-        GameController.Instance.ChangeState(GameState.MENU);
+        Await(GameState.TUTORIAL, 20);
+        Game.ChangeState(GameState.MENU);
         Host.RunFor(1);
         MainPanel.Instance!.ShowLevel(LevelInAppName.Intro, true);
         CoinsController.Instance.Coins = coins;
@@ -24,7 +24,7 @@ public class UnlockLevelBtnTests : GameTest
         button.Clicked();
         Assert.Equal((isEnough, isEnough ? 0 : coins, isEnough ? 1 : 0),
             (LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Intro), CoinsController.Instance.Coins, energy.Energy));
-        Assert.Equal(isEnough ? GameState.MENU : GameState.COINS_STORE, GameController.Instance.CurrentState);
+        Assert.Equal(isEnough ? GameState.MENU : GameState.COINS_STORE, State);
         Assert.Null(LevelUnlockController.Instance.GetLastNewlyUnlockedLevel());
     }
 }

@@ -8,11 +8,10 @@ public class MenuTests : GameTest
     public MenuTests()
     {
         SegnoGame.Start();
-        Assert.True(Host.RunUntil(() => Game.CurrentState == TUTORIAL, 20));
+        Await(TUTORIAL, 20);
         OpenMenu();
     }
 
-    private static GameController Game => GameController.Instance;
     private static string Focused => LevelsButtonsController.Instance!.CurrentFocusedLevel!.Name;
 
     [Fact]
@@ -59,7 +58,7 @@ public class MenuTests : GameTest
     {
         Focus("Spring");
         Host.PressKey(Key.Enter);
-        Assert.True(Host.RunUntil(() => Game.CurrentState == LEVEL_PICK && !FadeAnimator.Instance!.IsShowed, 10));
+        Assert.True(Host.RunUntil(() => State == LEVEL_PICK && !FadeAnimator.Instance!.IsShowed, 10));
         Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
         Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
 
@@ -68,13 +67,13 @@ public class MenuTests : GameTest
         Host.Step(5);
         Host.PressKey(Key.Space);
         Assert.True(Host.RunUntil(() => StartAnimation.Instance!.canStartLevel, 5));
-        Assert.Equal(LEVEL_PICK, Game.CurrentState);
+        Assert.Equal(LEVEL_PICK, State);
 
         // Twice again: the pillars rise, then the menu comes.
         Host.PressKey(Key.Escape);
         Assert.True(Host.RunUntil(() => !StartAnimation.Instance!.canStartLevel && ResurrectionPointsModel.ButtonsEnabled, 5));
         Host.PressKey(Key.Escape);
-        Assert.True(Host.RunUntil(() => Game.CurrentState == MENU, 5));
+        Await(MENU, 5);
         Host.RunFor(1);
         Assert.Equal("Spring", Focused);
     }
@@ -86,7 +85,7 @@ public class MenuTests : GameTest
         Focus("Piano");
         Host.PressKey(Key.Enter);
         Host.Step(2);
-        Assert.Equal(GET_CUBES, Game.CurrentState);
+        Assert.Equal(GET_CUBES, State);
     }
 
     private static void Focus(string name)
@@ -108,7 +107,7 @@ public class MenuTests : GameTest
     {
         Restart();
         SegnoGame.Start();
-        Assert.True(Host.RunUntil(() => Game.CurrentState == MENU, 10));
+        Await(MENU);
         Host.RunFor(3);
     }
 }

@@ -6,10 +6,8 @@ public class PausePanelTests : GameTest
     [Fact]
     public void CountsOnTheRealClockUntilThePlayerLeaves()
     {
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>();
-        World.Add(canvas);
-        GameController.Instance.ChangeState(GameState.PAUSE);
+        var canvas = World.Add(MakeCanvas());
+        Game.ChangeState(GameState.PAUSE);
         var panel = World.Create("Panel/PausePanel", canvas)!.Get<PausePanel>()!;
         Host.Step();
         Clock.TimeScale = 0;

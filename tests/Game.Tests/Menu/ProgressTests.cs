@@ -4,7 +4,7 @@ namespace Segno.Game.Tests;
 public class ProgressTests : GameTest
 {
     private readonly LevelBase level;
-    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
+    private readonly SceneObject canvas = MakeCanvas();
 
     public ProgressTests()
     {
@@ -12,7 +12,6 @@ public class ProgressTests : GameTest
         Host.RunFor(0.5);
         level = LevelsController.INSTANCE.Levels[0];
         LevelsController.INSTANCE.CurrentLevel = level;
-        canvas.Add<Canvas>();
     }
 
     [Fact]

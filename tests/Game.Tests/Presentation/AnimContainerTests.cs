@@ -49,21 +49,21 @@ public class AnimContainerTests : GameTest
     [Fact]
     public void ItPlaysInItsStatesAndGoesBackWhenTheyEnd()
     {
-        GameController.Instance.ChangeState(GameState.MENU);
+        Game.ChangeState(GameState.MENU);
         var container = Make(new SceneObject("thing"), [Entry(AnimType.LocalPosition, 1)]);
         (container.showOnStates, container.enableDisableObject, container.onStopPlayBackwards) = ([GameState.MENU], true, true);
         World.Add(container.SceneObject);
         Host.RunFor(1.1f);
         Assert.Equal(["stop", "start", "end"], events);
 
-        GameController.Instance.ChangeState(GameState.SETTINGS);
+        Game.ChangeState(GameState.SETTINGS);
         Host.RunFor(0.5f);
         Assert.True(container.SceneObject.IsActive && container.isAnim);
         Host.RunFor(0.6f);
 
         Assert.Equal((false, Vector3.Zero), (container.SceneObject.IsActive, container.Trans.LocalPosition));
         Assert.Equal(["stop", "start", "end", "rewind", "stop"], events);
-        GameController.Instance.ChangeState(GameState.MENU);
+        Game.ChangeState(GameState.MENU);
         Assert.True(container.SceneObject.IsActive);
     }
 

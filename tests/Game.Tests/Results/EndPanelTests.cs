@@ -62,15 +62,13 @@ public class EndPanelTests : RunTest
         LevelPassRewardController.Instance.passRewardPending = true;
         Level.UnlockINAPPName = LevelInAppName.Beginning;
         Play();
-        Assert.True(Host.RunUntil(() => GameController.Instance.CurrentState == GameState.GAME_OVER, 30));
+        Await(GameState.GAME_OVER, 30);
         return Open();
     }
 
     private EndPanelNew Open()
     {
-        var canvas = SceneObject.Rect("Interface");
-        canvas.Add<Canvas>();
-        World.Add(canvas);
+        var canvas = World.Add(MakeCanvas());
         var panel = World.Create("Panel/EndPanel", canvas)!.Get<EndPanelNew>()!;
         Host.Step(2);
         return panel;

@@ -67,10 +67,5 @@ public class ColorAnimationTests : GameTest
         Assert.Equal(20, FogEffects.INSTANCE.fogEnd);
     }
 
-    private static T Add<T>(Action<T> fill) where T : Component, new()
-    {
-        var thing = new SceneObject(typeof(T).Name);
-        World.Add(thing);
-        return thing.Add(fill);
-    }
+    private static T Add<T>(Action<T> fill) where T : Component, new() => World.Add(new("thing")).Add(fill);
 }

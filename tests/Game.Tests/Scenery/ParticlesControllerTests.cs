@@ -11,9 +11,9 @@ public class ParticlesControllerTests : GameTest
     {
         var system = Add<ParticlesStateController>(made => (made.showOnStates, made.hideImmediately) = ([GameState.MENU], [GameState.MENU, GameState.LEVEL_PICK])).system;
         Assert.False(system.IsEmitting);
-        GameController.Instance.ChangeState(GameState.MENU);
+        Game.ChangeState(GameState.MENU);
         Host.RunFor(0.5f);
-        GameController.Instance.ChangeState(state);
+        Game.ChangeState(state);
         Assert.Equal((isEmitting, isPlaying), (system.IsEmitting, system.IsPlaying));
     }
 

@@ -49,10 +49,5 @@ public class RepeatedTweenTests : GameTest
         }
     }
 
-    private static T Add<T>(Action<T> fill) where T : Component, new()
-    {
-        var thing = new SceneObject("thing");
-        World.Add(thing);
-        return thing.Add(fill);
-    }
+    private static T Add<T>(Action<T> fill) where T : Component, new() => World.Add(new("thing")).Add(fill);
 }

@@ -1,11 +1,8 @@
 namespace Segno.Game.Tests;
 
-/// <summary>The whole game as its player sees it: presses buttons by what they say, plays whole levels, and keeps the order of what happens.</summary>
-public abstract class StoryTest : GameTest
+/// <summary>The whole game as its player sees it: presses buttons by what they say, and plays whole levels.</summary>
+public abstract class StoryTest : PlayTest
 {
-    private readonly List<string> events = [];
-
-    private protected static GameState State => GameController.Instance.CurrentState;
     private protected static LevelBase Level => LevelsController.INSTANCE.CurrentLevel!;
 
     /// <summary>Steers the line; switched off, the line runs over the next edge.</summary>
@@ -24,32 +21,10 @@ public abstract class StoryTest : GameTest
 
     private protected void Start()
     {
-        events.Clear();
-        Note();
+        Listen();
         SegnoGame.Start();
         Player = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
     }
-
-    /// <summary>Everything since the last time, in order.</summary>
-    private protected void Expect(params string[] expected)
-    {
-        var (wanted, found) = (string.Join(", ", expected), TakeEvents());
-        Assert.True(wanted == found, $"Expected {wanted}\nbut got  {found}");
-    }
-
-    private protected string TakeEvents()
-    {
-        var found = string.Join(", ", events);
-        events.Clear();
-        return found;
-    }
-
-    private protected void Tell(string news) => events.Add(news);
-
-    private protected void Await(GameState state, double limit = 10) => Await(() => State == state, $"{state}", limit);
-
-    private protected void Await(Func<bool> condition, string what, double limit = 10) =>
-        Assert.True(Host.RunUntil(condition, limit), $"{what} does not come; the game is in {State} after {string.Join(", ", events)}");
 
     /// <summary>Presses the button with this name or text until it has felt it: it may still be covered.</summary>
     private protected void Click(string name)
@@ -93,21 +68,4 @@ public abstract class StoryTest : GameTest
 
     private static bool IsCalled(Button button, string name) =>
         button.SceneObject.Name == name || button.SceneObject.Find<Text>() is { } label && label.Content == name;
-
-    private void Note()
-    {
-        GameController.Instance.StateChanged += (state, _) => events.Add(state.ToString());
-        LevelBase.LevelLoadedEvent += _ => events.Add("loaded");
-        LevelBase.LevelRestartInit += _ => events.Add("init");
-        LevelBase.LevelStarted += _ => events.Add("started");
-        LevelBase.LevelPausedEvent += _ => events.Add("paused");
-        LevelBase.LevelResumedEvent += _ => events.Add("resumed");
-        LevelBase.LevelHeroKilled += _ => events.Add("killed");
-        LevelBase.LevelReached100Event += _ => events.Add("reached 100");
-        LevelBase.LevelExit += _ => events.Add("exit");
-        LevelBase.LevelRevive += _ => events.Add("revive");
-        LevelBase.LevelStartFromSavePosition += (_, _) => events.Add("from checkpoint");
-        LevelBase.LevelResetedEvent += _ => events.Add("reset");
-        LevelBase.LevelUnloadedEvent += _ => events.Add("unloaded");
-    }
 }

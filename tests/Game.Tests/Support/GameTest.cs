@@ -1,15 +1,23 @@
+using Segno.Tools;
+
 namespace Segno.Game.Tests;
 
 /// <summary>The game's own content and an empty player, without a window; a fault that a guard caught fails the test.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected static readonly string ContentFolder = FindContent();
+    protected static readonly string ContentFolder = ProjectFolder.Path("content");
 
     private readonly string dataFolder = Directory.CreateTempSubdirectory("segno").FullName;
 
     protected GameTest() => Host = MakeHost();
 
     protected HeadlessHost Host { get; private set; }
+
+    protected static GameController Game => GameController.Instance;
+    protected static GameState State => Game.CurrentState;
+
+    /// <summary>What an awaited thing that does not come leaves to say.</summary>
+    private protected virtual string Situation => $"the game is in {State}";
 
     /// <summary>Closes the program and starts it again with the same player.</summary>
     protected void Restart()
@@ -20,6 +28,14 @@ public abstract class GameTest : IDisposable
 
     /// <summary>The same after a power cut: nothing was told to end.</summary>
     protected void RestartAfterPowerCut() => Host = MakeHost();
+
+    protected void Await(GameState state, double limit = 10) => Await(() => State == state, $"{state}", limit);
+
+    protected void Await(Func<bool> condition, string what, double limit = 10) =>
+        Assert.True(Host.RunUntil(condition, limit), $"{what} does not come; {Situation}");
+
+    /// <summary>A root for interface objects, not yet in the world.</summary>
+    protected static SceneObject MakeCanvas() => SceneObject.Rect("Canvas").Add<Canvas>().SceneObject;
 
     public virtual void Dispose()
     {
@@ -38,12 +54,4 @@ public abstract class GameTest : IDisposable
     protected virtual ISoundDevice? MakeSound() => null;
 
     private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder), sound: MakeSound());
-
-    private static string FindContent()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Segno.slnx")))
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests do not run inside the project.");
-        return Path.Combine(folder.FullName, "content");
-    }
 }

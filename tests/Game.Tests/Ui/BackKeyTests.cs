@@ -6,15 +6,14 @@ namespace Segno.Game.Tests;
 public class BackKeyTests : GameTest
 {
     private readonly List<string> pressed = [];
-    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
+    private readonly SceneObject canvas = MakeCanvas();
 
     public BackKeyTests()
     {
-        canvas.Add<Canvas>();
         canvas.Add<BackButtonHandler>();
         World.Add(canvas);
         PopupGameStates.Instance.Fill();
-        GameController.Instance.ChangeState(MENU);
+        Game.ChangeState(MENU);
     }
 
     [Fact]
@@ -30,7 +29,7 @@ public class BackKeyTests : GameTest
         // Nothing is left to close.
         below.SceneObject.IsActive = false;
         Press();
-        Assert.Equal(EXIT_GAME, GameController.Instance.CurrentState);
+        Assert.Equal(EXIT_GAME, State);
     }
 
     [Fact]
@@ -41,7 +40,7 @@ public class BackKeyTests : GameTest
         Press();
         Press();
         Assert.Empty(pressed);
-        Assert.Equal(MENU, GameController.Instance.CurrentState);
+        Assert.Equal(MENU, State);
     }
 
     [Fact]
@@ -66,12 +65,11 @@ public class BackKeyTests : GameTest
     [Fact]
     public void OnePressLeavesAChainOfShops()
     {
-        var game = GameController.Instance;
-        game.ChangeState(GAME_OVER);
-        game.ChangeState(GET_CUBES);
-        game.ChangeState(COINS_STORE);
+        Game.ChangeState(GAME_OVER);
+        Game.ChangeState(GET_CUBES);
+        Game.ChangeState(COINS_STORE);
         canvas.Add<BackToPrevState>().Clicked();
-        Assert.Equal(GAME_OVER, game.CurrentState);
+        Assert.Equal(GAME_OVER, State);
     }
 
     private Button Add(string name)

@@ -13,8 +13,7 @@ public class BottomBarTests : GameTest
     public BottomBarTests()
     {
         PopupGameStates.Instance.Fill();
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>();
+        var canvas = MakeCanvas();
         bar = canvas.AddNode("Bar");
         bar.RectTransform.Size = new(900, 200);
         bar.Add<UiAnimation>(static panel => (panel.ShowGameStates, panel.UseGameStateToShowHide, panel.ShowHideDuration) = ([.. States], true, 0.1f));
@@ -22,11 +21,11 @@ public class BottomBarTests : GameTest
         (tabs.selectedObject, tabs.parentWithButtons) = (bar.AddBox("Marker", Color.White).SceneObject.RectTransform, bar.RectTransform);
         for (var i = 0; i < States.Length; i++) AddTab(i);
         World.Add(canvas);
-        GameController.Instance.ChangeState(MENU);
+        Game.ChangeState(MENU);
         Host.RunFor(0.5);
     }
 
-    private string Seen => $"{GameController.Instance.CurrentState} {tabs.selectedObject!.AnchoredPosition.X}";
+    private string Seen => $"{State} {tabs.selectedObject!.AnchoredPosition.X}";
 
     [Fact]
     public void SwipesLeadToTheNeighbourOfTheTabThatWasPressedLast()

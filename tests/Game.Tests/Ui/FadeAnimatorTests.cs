@@ -8,8 +8,7 @@ public class FadeAnimatorTests : GameTest
 
     public FadeAnimatorTests()
     {
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>();
+        var canvas = MakeCanvas();
         fade = canvas.AddBox("Fade", Color.Clear).SceneObject.Add<FadeAnimator>();
         World.Add(canvas);
         Host.Step();

@@ -8,12 +8,11 @@ public class QuestionTests : GameTest
     public QuestionTests()
     {
         SegnoGame.Start();
-        Assert.True(Host.RunUntil(() => Game.CurrentState == TUTORIAL, 20));
+        Await(TUTORIAL, 20);
         // The splash still lies over it.
         Host.RunFor(2);
     }
 
-    private static GameController Game => GameController.Instance;
     private static QuestionPopUp PopUp => Game.GetPanel(QUESTION_POP_UP)!.Get<QuestionPopUp>()!;
 
     [Fact]
@@ -27,7 +26,7 @@ public class QuestionTests : GameTest
         Assert.Equal("Two?", PopUp.questionText.Content);
         Host.Click(PopUp.buttonYes);
         Host.Step(2);
-        Assert.Equal((TUTORIAL, false), (Game.CurrentState, Game.HasPanel(QUESTION_POP_UP)));
+        Assert.Equal((TUTORIAL, false), (State, Game.HasPanel(QUESTION_POP_UP)));
     }
 
     [Fact]
@@ -35,6 +34,6 @@ public class QuestionTests : GameTest
     {
         MessageBox.Instance.Show("?", null, static () => throw new InvalidOperationException());
         Assert.Throws<InvalidOperationException>(PopUp.CloseUI);
-        Assert.Equal(TUTORIAL, Game.CurrentState);
+        Assert.Equal(TUTORIAL, State);
     }
 }

@@ -9,8 +9,7 @@ public class ScrollRectHelperTests : GameTest
 
     public ScrollRectHelperTests()
     {
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>();
+        var canvas = MakeCanvas();
         var view = canvas.AddBox("List", Color.White).Sized(400, 400).SceneObject;
         content = view.AddRow(0).At(UiKit.Left).SceneObject;
         for (var i = 0; i < 7; i++) content.AddNode("Item").RectTransform.Size = new(400, 400);

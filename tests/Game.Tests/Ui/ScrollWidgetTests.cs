@@ -3,9 +3,7 @@ namespace Segno.Game.Tests;
 /// <summary>What goes with scroll lists: looks of their items, the bar, and telling clicks from drags.</summary>
 public class ScrollWidgetTests : GameTest
 {
-    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
-
-    public ScrollWidgetTests() => canvas.Add<Canvas>();
+    private readonly SceneObject canvas = MakeCanvas();
 
     // Distances in units of the canvas; the effects count in world units.
     [Theory]
@@ -77,10 +75,10 @@ public class ScrollWidgetTests : GameTest
         InterfaceInput.DragThreshold = 7;
         canvas.Add<ScrollRectTolerance>(tolerance => (tolerance.activeStates, tolerance.factor) = ([GameState.MENU], 0.5f));
         World.Add(canvas);
-        GameController.Instance.ChangeState(GameState.MENU);
+        Game.ChangeState(GameState.MENU);
         Assert.Equal(MathF.Round(Screen.Dpi / 2), InterfaceInput.DragThreshold);
         InterfaceInput.DragThreshold = 99;
-        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        Game.ChangeState(GameState.GAMEPLAY);
         Assert.Equal(7, InterfaceInput.DragThreshold);
     }
 

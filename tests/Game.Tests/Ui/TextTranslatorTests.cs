@@ -2,13 +2,9 @@ namespace Segno.Game.Tests;
 
 public class TextTranslatorTests : GameTest
 {
-    private readonly SceneObject page = SceneObject.Rect("Page");
+    private readonly SceneObject page = MakeCanvas();
 
-    public TextTranslatorTests()
-    {
-        page.Add<Canvas>();
-        World.Add(page);
-    }
+    public TextTranslatorTests() => World.Add(page);
 
     [Fact]
     public void LabelsFollowTheLanguageAsSoonAsTheyShow()

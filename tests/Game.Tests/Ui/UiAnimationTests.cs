@@ -6,16 +6,14 @@ namespace Segno.Game.Tests;
 public class UiAnimationTests : GameTest
 {
     private readonly List<string> events = [];
-    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
+    private readonly SceneObject canvas = MakeCanvas();
 
     public UiAnimationTests()
     {
         PopupGameStates.Instance.Fill();
-        canvas.Add<Canvas>();
         World.Add(canvas);
     }
 
-    private static GameController Game => GameController.Instance;
 
     [Fact]
     public void FollowsTheStatesThatItBelongsTo()

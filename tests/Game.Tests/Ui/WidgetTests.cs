@@ -5,11 +5,8 @@ namespace Segno.Game.Tests;
 /// <summary>Small widgets, each with what it does over time.</summary>
 public class WidgetTests : GameTest
 {
-    private readonly SceneObject canvas = SceneObject.Rect("Canvas");
+    private readonly SceneObject canvas = MakeCanvas();
 
-    public WidgetTests() => canvas.Add<Canvas>();
-
-    private static GameController Game => GameController.Instance;
 
     [Fact]
     public void ScreensAreOffDuringARunThatLasts()

@@ -1,0 +1,44 @@
+namespace Segno.Game.Tests;
+
+/// <summary>Keeps the order in which the game tells of its states and runs.</summary>
+public abstract class PlayTest : GameTest
+{
+    private readonly List<string> events = [];
+
+    private protected override string Situation => $"{base.Situation} after {string.Join(", ", events)}";
+
+    /// <summary>Everything since the last time, in order.</summary>
+    private protected void Expect(params string[] expected)
+    {
+        var (wanted, found) = (string.Join(", ", expected), TakeEvents());
+        Assert.True(wanted == found, $"Expected {wanted}\nbut got  {found}");
+    }
+
+    private protected string TakeEvents()
+    {
+        var found = string.Join(", ", events);
+        events.Clear();
+        return found;
+    }
+
+    private protected void Tell(string news) => events.Add(news);
+
+    /// <summary>Begins to listen, once for each start of the program.</summary>
+    private protected void Listen()
+    {
+        events.Clear();
+        Game.StateChanged += (state, _) => Tell(state.ToString());
+        LevelBase.LevelLoadedEvent += _ => Tell("loaded");
+        LevelBase.LevelRestartInit += _ => Tell("init");
+        LevelBase.LevelStarted += _ => Tell("started");
+        LevelBase.LevelPausedEvent += _ => Tell("paused");
+        LevelBase.LevelResumedEvent += _ => Tell("resumed");
+        LevelBase.LevelHeroKilled += _ => Tell("killed");
+        LevelBase.LevelReached100Event += _ => Tell("reached 100");
+        LevelBase.LevelExit += _ => Tell("exit");
+        LevelBase.LevelRevive += _ => Tell("revive");
+        LevelBase.LevelStartFromSavePosition += (_, _) => Tell("from checkpoint");
+        LevelBase.LevelResetedEvent += _ => Tell("reset");
+        LevelBase.LevelUnloadedEvent += _ => Tell("unloaded");
+    }
+}
