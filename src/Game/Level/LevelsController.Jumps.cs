@@ -60,16 +60,14 @@ public sealed partial class LevelsController
 
     public void AseetBundleDetectJumpScene(LevelInAppName levelName)
     {
-        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) isJumpToLevel = true;
-        else StartDownload();
+        JumpOnceDownloaded(levelName);
         ActivityController.Instance.BackToMenu();
         MainPanel.Instance.OrNone()?.ShowLevel(levelName, false);
     }
 
     public void AseetBundleDetectJumpScene(LevelInAppName levelName, bool isSpecialGift)
     {
-        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) isJumpToLevel = true;
-        else StartDownload();
+        JumpOnceDownloaded(levelName);
         MainPanel.Instance.OrNone()?.ShowLevel(levelName, false);
     }
 
@@ -84,6 +82,12 @@ public sealed partial class LevelsController
         yield return Wait.NextFrame;
         isJumpToLevel = false;
         LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+    }
+
+    private void JumpOnceDownloaded(LevelInAppName level)
+    {
+        if (VZ_AssetBundleController.IsLevelDownloaded(level)) isJumpToLevel = true;
+        else StartDownload();
     }
 
     private void StartDownload()

@@ -43,10 +43,11 @@ internal sealed class LevelThumb
     {
         var part = new SceneObject(shape, Model);
         (part.Transform.LocalPosition, part.Transform.LocalScale, part.Transform.LocalEulerAngles) = (place, size, angles);
-        Color.TryParse(color, out var paint);
-        part.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), new(Shaders.Diffuse) { Color = paint }));
+        part.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), Paint(color)));
         return part;
     }
+
+    public static Material Paint(string color) => new(Shaders.Diffuse) { Color = Palette.Read(color) };
 
     /// <summary>The way of the line over the ground, with the line on its first part.</summary>
     public void AddWay(string color, params ReadOnlySpan<Vector3> corners)

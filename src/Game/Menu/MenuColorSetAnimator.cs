@@ -3,7 +3,6 @@ namespace Segno.Game;
 /// <summary>Knows which menu colours are in force and hands them to everything that wears them.</summary>
 public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 {
-    private readonly float duration = 0;
     private MenuColorComponent[] components = [];
 
     /// <summary>None before the first level came into focus.</summary>
@@ -14,7 +13,7 @@ public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
     /// <summary>Takes in what was built since the last time.</summary>
     public void RefreshComponents() => FindComponents();
 
-    public void AnimateTo(MenuColorSet? set) => AnimateTo(set, duration);
+    public void AnimateTo(MenuColorSet? set) => AnimateTo(set, 0);
 
     public void AnimateTo(MenuColorSet? set, float duration)
     {

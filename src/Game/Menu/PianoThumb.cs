@@ -1,3 +1,5 @@
+using static Segno.Game.LevelThumb;
+
 namespace Segno.Game;
 
 /// <summary>A concert grand by night.</summary>
@@ -16,6 +18,4 @@ internal static class PianoThumb
         (piano.Transform.LocalPosition, piano.Transform.LocalEulerAngles) = (new(-2, 0, 0.9f), new(0, 90, 0));
         thumb.AddWay("#D8434F", new(-1.4f, 0, -2.1f), new(0.1f, 0, -2.1f), new(0.1f, 0, -0.7f), new(2.6f, 0, -0.7f));
     });
-
-    private static Material Paint(string color) => new(Shaders.Diffuse) { Color = Color.TryParse(color, out var paint) ? paint : Color.White };
 }

@@ -22,6 +22,9 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     /// <summary>The game's own for a name without colours.</summary>
     public static Palette Of(string? name) => Array.Find(All, palette => palette.Name == name) ?? All[0];
 
+    /// <summary>Reads "#FFC46B".</summary>
+    public static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+
     /// <summary>The colour at a height, 0 at the lower edge of the screen and 1 at the upper.</summary>
     public Color At(float height) => height switch
     {
@@ -37,10 +40,6 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         return Color.Lerp(low, high, share * share * (3 - 2 * share));
     }
 
-    private static Palette Make(string name, string high, string sky, string horizon, string ground, string accent)
-    {
-        return new(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent));
-
-        static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
-    }
+    private static Palette Make(string name, string high, string sky, string horizon, string ground, string accent) =>
+        new(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent));
 }

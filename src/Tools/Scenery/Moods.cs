@@ -31,9 +31,6 @@ public static class Moods
         LightIntensity = light, LightColor = Color.White, ShadowStrength = depth, ShadowDistance = 60,
     };
 
-    /// <summary>Reads "#FFB870".</summary>
-    public static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
-
     /// <summary>Lets the fog come near or draw back.</summary>
     public static SceneObject Fog(double time, float from, float to, float seconds = 2)
     {

@@ -35,7 +35,7 @@ internal sealed class PianoPaint
     /// <summary>A look from the colours of the air and of all materials, in the order above.</summary>
     public ColorSet Look(string colors)
     {
-        var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Moods.Read("#" + color)).ToArray();
+        var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
         var surroundings = Moods.Air(list[0], Shade, shine: 0.3f);
         return new()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -167,10 +168,9 @@ internal sealed class Flora(SpringColors colors, float beat)
         var piece = new SceneObject("Rainbow");
         foreach (var (i, band) in bands.Index())
         {
-            Color.TryParse(band, out var color);
             var size = radius * 2 * MathF.Pow(0.935f, i);
             piece.Part("Band", new(0, 0, i * 0.05f)).Leaves(end + i * 0.05, new(0, -radius * 1.3f, 0), 0.6f, Ease.InBack).Part("Grow", default).Grows(notes[i % notes.Count], 0.7f)
-                .Solid("Ripple 48", default, new(size, 1, size), new(Shaders.Diffuse, "Band") { Color = color }, new(-90, 0, 0));
+                .Solid("Ripple 48", default, new(size, 1, size), new(Shaders.Diffuse, "Band") { Color = Palette.Read(band) }, new(-90, 0, 0));
         }
 
         return piece;

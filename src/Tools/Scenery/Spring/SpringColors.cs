@@ -1,5 +1,6 @@
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Game.Palette;
 using static Segno.Tools.Moods;
 
 namespace Segno.Tools;
