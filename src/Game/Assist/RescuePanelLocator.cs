@@ -15,5 +15,7 @@ public sealed class RescuePanelLocator : Singleton<RescuePanelLocator>
 
     public void StartCounting() => panel.OrNone()?.StartCounting();
 
+    public void ShowGift(int hearts) => panel.OrNone()?.ShowGift(hearts);
+
     internal void Enter(RescuePanel opened) => panel = opened;
 }

@@ -57,6 +57,7 @@ public sealed partial class HeartsController
         if (!HasGiftPanel) IsFirstGiftInProgress = false;
         if (GameController.Instance.CurrentState != GameState.RESCUE) yield break;
         RescuePanelLocator.Instance.RefreshButtons();
+        if (!HasGiftPanel && !NewbieGuideController.IsInGuideLevel) RescuePanelLocator.Instance.ShowGift(FirstGiftHearts);
         if (HasGiftPanel) yield return Wait.RealSeconds(1);
         RescuePanelLocator.Instance.StartCounting();
     }

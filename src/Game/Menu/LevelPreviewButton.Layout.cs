@@ -6,6 +6,9 @@ public sealed partial class LevelPreviewButton
     private const float PlaySize = 190;
     private const float RingSize = 244;
 
+    // From the middle of a model to its side.
+    private const float ModelReach = 448;
+
     /// <summary>A quarter turn shows the neighbours from a corner too, so that they peep in.</summary>
     private const float PassingTurn = 90;
 
@@ -15,6 +18,8 @@ public sealed partial class LevelPreviewButton
     /// <summary>Points left and right of the list's middle; on the way from one to the other the model turns.</summary>
     [Authored] internal Transform? TurnStart;
     [Authored] internal Transform? TurnEnd;
+
+    [Authored] private RectTransform wayToNext = null!;
 
     /// <summary>Tells the best percent, around the disc that plays.</summary>
     [Authored] private Image? percentRing;
@@ -26,8 +31,8 @@ public sealed partial class LevelPreviewButton
     internal static SceneObject MakeTemplate(SceneObject parent)
     {
         var root = parent.AddNode("Entry");
-        root.RectTransform.Size = new(MainPanel.EntryWidth, 900);
-        root.AddBox("Face", Color.Clear).Sized(MainPanel.EntryWidth, 1380).At(UiKit.Middle, 0, -240);
+        root.RectTransform.Size = new(CarouselRoom.Least, 900);
+        root.AddBox("Face", Color.Clear).Sized(CarouselRoom.Least, 1380).At(UiKit.Middle, 0, -240);
         var entry = root.Add<LevelPreviewButton>();
         entry.previewParent = AddPreview(root);
 
@@ -37,7 +42,7 @@ public sealed partial class LevelPreviewButton
 
         var results = AddLabels(root, "Results", -650);
         AddResults(entry, results.SceneObject);
-        AddWayToNext(results.SceneObject);
+        entry.wayToNext = AddWayToNext(results.SceneObject);
 
         var actions = AddLabels(root, "Actions", -846);
         var play = AddPlay(entry, actions.SceneObject);
@@ -52,6 +57,16 @@ public sealed partial class LevelPreviewButton
         return root;
     }
 
+    /// <summary>Gives the entry its width, and the size that its model has as a neighbour of the focused one.</summary>
+    internal void Spread(float width, float neighbourSize)
+    {
+        SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };
+        wayToNext.AnchoredPosition = wayToNext.AnchoredPosition with { X = (width + ModelReach * (1 - neighbourSize)) / 2 };
+        if (previewParent.OrNone()?.Get<ScrollScaleItemHelper>() is not { } effect) return;
+        effect.startValue = effect.endValue * neighbourSize;
+        effect.distanceToEndValue = width / Canvas.UnitsPerWorldUnit;
+    }
+
     private void WearColors(LevelBase level)
     {
         Colors = Palette.Of(level.MenuColorUI?.name);
@@ -61,13 +76,8 @@ public sealed partial class LevelPreviewButton
     private static SceneObject AddPreview(SceneObject root)
     {
         var preview = root.AddNode("Preview");
-        preview.RectTransform.Size = new(MainPanel.EntryWidth, 760);
-        preview.Add<ScrollScaleItemHelper>(effect =>
-        {
-            effect.startValue = new(0.66f);
-            effect.endValue = Vector3.One;
-            effect.distanceToEndValue = MainPanel.EntryWidth / Canvas.UnitsPerWorldUnit;
-        });
+        preview.RectTransform.Size = new(CarouselRoom.Least, 760);
+        preview.Add<ScrollScaleItemHelper>();
         return preview;
     }
 
@@ -92,11 +102,12 @@ public sealed partial class LevelPreviewButton
     }
 
     // Some steps in the gap between the model and the next one.
-    private static void AddWayToNext(SceneObject parent)
+    private static RectTransform AddWayToNext(SceneObject parent)
     {
-        var steps = parent.AddRow(10).At(UiKit.Middle, 466, 596).SceneObject;
+        var steps = parent.AddRow(10).At(UiKit.Middle, 0, 596).SceneObject;
         steps.Name = "Line";
         for (var i = 0; i < 3; i++) steps.AddPicture("round", 9, 9).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
+        return steps.RectTransform;
     }
 
     private static void AddResults(LevelPreviewButton entry, SceneObject parent)

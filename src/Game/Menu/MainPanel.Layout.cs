@@ -3,9 +3,6 @@ namespace Segno.Game;
 // What the menu is made of.
 public sealed partial class MainPanel
 {
-    /// <summary>Room of an entry: narrower than an upright window, so that its neighbours peep in.</summary>
-    internal const float EntryWidth = 780;
-
     /// <summary>How far the models stand above the middle of the window.</summary>
     internal const float ModelHeight = 190;
 
@@ -24,9 +21,8 @@ public sealed partial class MainPanel
         var panel = root.Add<MainPanel>();
         var list = root.AddBox("Levels", Color.Clear);
         list.SceneObject.RectTransform.Stretch(top: -2 * ModelHeight);
-        var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(Canvas.Reference.X, Canvas.Reference.Y);
+        var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(CarouselRoom.Least, Canvas.Reference.Y);
         var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);
-        content.Padding = new((Canvas.Reference.X - EntryWidth) / 2, 0, (Canvas.Reference.X - EntryWidth) / 2, 0);
         var scroll = list.SceneObject.Add<ScrollView>();
         scroll.Content = content.SceneObject.RectTransform;
         scroll.Viewport = viewport.SceneObject.RectTransform;
@@ -42,14 +38,9 @@ public sealed partial class MainPanel
         panel.levelButtonOrigin = LevelPreviewButton.MakeTemplate(content.SceneObject);
         var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
         SettingsButton.Make(root);
-        (entry.TurnStart, entry.TurnEnd) = (AddPoint("TurnStart", -EntryWidth), AddPoint("TurnEnd", EntryWidth));
+        var (start, end) = (list.SceneObject.AddNode("TurnStart").RectTransform, list.SceneObject.AddNode("TurnEnd").RectTransform);
+        (entry.TurnStart, entry.TurnEnd) = (start, end);
+        CarouselRoom.Add(panel.levelScrollHelper, start, end);
         return panel;
-
-        Transform AddPoint(string name, float x)
-        {
-            var point = list.SceneObject.AddNode(name).RectTransform;
-            point.AnchoredPosition = new(x, 0);
-            return point;
-        }
     }
 }

@@ -45,7 +45,8 @@ public static class MenuObjects
         content.ShowHideDuration = Style.Normal;
         var background = content.SceneObject.AddBox("Background", Color.Clear);
         background.SceneObject.RectTransform.Stretch();
-        var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 260).SceneObject;
+        // Below the hint of the view that comes.
+        var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 150).SceneObject;
         page.Add<LoadingPage>(loading =>
         {
             loading.contentAnim = content;

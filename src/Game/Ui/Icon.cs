@@ -6,4 +6,5 @@ public enum Icon
     Play, Pause, Back, Next, Close, Check, Plus, Retry, Home,
     Diamond, Crown, Coin, Heart, Cube, Star,
     Lock, Gear, Sound, Mute, Music, Clock, Video, Globe, Picture,
+    Mouse, Space, Gamepad,
 }

@@ -8,6 +8,9 @@ public sealed class PanelShade : Component
     // Enough to read on, and the world still glimmers.
     private const float Cover = 0.985f;
 
+    private const float SideCover = 0.6f;
+    private const float FullWidth = 940;
+
     // How far the sky sinks towards the ground's colour.
     private const float Depth = 0.62f;
 
@@ -27,6 +30,13 @@ public sealed class PanelShade : Component
         shade.Add<PanelShade>(made => (made.panel, made.colors) = (panel, colors));
     }
 
+    /// <summary>Where a run has stopped, wide windows go on showing the place beside the panel.</summary>
+    internal static void OpenSides(SceneObject panel)
+    {
+        var colors = panel.Find<PanelShade>()!.colors;
+        (colors.FullWidth, colors.SideAlpha) = (FullWidth, SideCover);
+    }
+
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
 
     protected override void LateUpdate() => seenAlpha = colors.Color.A * (panel.canvasGroup.OrNone()?.Alpha ?? 0);
@@ -35,7 +45,7 @@ public sealed class PanelShade : Component
     {
         if (seenAlpha <= 0.1f) return;
         UiSounds.Play(UiSound.Close);
-        SceneSingleton<Afterglow>.Instance.OrNone()?.Begin(colors.Colors, seenAlpha);
+        SceneSingleton<Afterglow>.Instance.OrNone()?.Begin(colors, seenAlpha);
         seenAlpha = 0;
     }
 
@@ -53,10 +63,10 @@ public sealed class PanelShade : Component
             root.Add<Afterglow>();
         }
 
-        internal void Begin(Color[] shade, float alpha)
+        internal void Begin(Gradient shade, float alpha)
         {
             fade?.Kill();
-            (colors.Colors, colors.Color) = (shade, Color.White.WithAlpha(alpha));
+            (colors.Colors, colors.FullWidth, colors.SideAlpha, colors.Color) = (shade.Colors, shade.FullWidth, shade.SideAlpha, Color.White.WithAlpha(alpha));
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
 

@@ -3,8 +3,6 @@ namespace Segno.Game;
 /// <summary>Turns an item of a scroll list by its distance from a point.</summary>
 public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
-    private float referenceDistance;
-
     [Authored] public Transform starPosition = null!;
 
     /// <summary>As far from the start as the effect reaches.</summary>
@@ -16,7 +14,5 @@ public sealed class ScrollRotationItemHelper : ScrollItemEffect
 
     public void ApplyRotation(float ratio) => Transform.LocalEulerAngles = Maths.Lerp(startValue, endValue, ratio);
 
-    protected override void Initialize() => referenceDistance = Distance(starPosition, endPosition);
-
-    protected override void Update() => ApplyRotation(Share(Distance(starPosition, Transform), referenceDistance));
+    protected override void Update() => ApplyRotation(Share(Distance(starPosition, Transform), Distance(starPosition, endPosition)));
 }

@@ -55,6 +55,9 @@ internal sealed class PianoCourse
 
     private void LayPath()
     {
+        // The first turn is seen before the start.
+        course.View = new(0, 14, 0);
+        course.Put(Moods.View(course.Bar(1), default, 3), course.On(course.Bar(1)));
         course.Floor(0, width: 3, thickness: 0.6f);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Floor(course.Phrase(4), width: 2.6f);

@@ -33,7 +33,9 @@ internal sealed partial class SpringCourse
     {
         foreach (var (phrase, look) in colors.Phrases.Index()) course.Put(Moods.Colors(course.Phrase(phrase + 1), look, 1.2f), course.On(course.Phrase(phrase + 1)));
         course.Put(Moods.Colors(course.Phrase(7) - 2 * beat, colors.Sunburst, 2 * beat), course.On(course.Phrase(7) - 2 * beat));
-        (double Time, Vector3 Angles)[] views = [(course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(0, -6, 0)), (course.Phrase(4) + 1, new(-3, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
+        // The first turn is seen before the start.
+        course.View = new(0, 14, 0);
+        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(0, -6, 0)), (course.Phrase(4) + 1, new(-3, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
             (course.Phrase(6), new(-6, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(0, -7, 0)), (course.Phrase(9) - 1, new(-8, 0, 0))];
         foreach (var (time, angles) in views) course.Put(Moods.View(time, angles, 2.5f), course.On(time));
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
