@@ -12,6 +12,9 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
+    // As against the mouse or a finger.
+    private static bool isPlayerOnKeys;
+
     public static bool IsLocked => locks > 0;
 
     /// <summary>Pixels that part a click from a drag.</summary>
@@ -33,6 +36,9 @@ public static class InterfaceInput
     /// <summary>What shows a frame because the keys have chosen it.</summary>
     internal static SceneObject? Framed => isSelectedByKeys ? Selected : null;
 
+    /// <summary>Selects what a screen suggests; who has come there by keys sees it framed.</summary>
+    public static void Suggest(SceneObject control) => Select(control, isPlayerOnKeys);
+
     /// <summary>Stops all interface input until the answer is disposed; locks add up.</summary>
     public static IDisposable Lock()
     {
@@ -48,7 +54,7 @@ public static class InterfaceInput
         era++;
         locks = 0;
         selected = null;
-        isSelectedByKeys = false;
+        isSelectedByKeys = isPlayerOnKeys = false;
         IsSteeredByKeys = true;
         DragThreshold = 10;
     }
@@ -60,6 +66,8 @@ public static class InterfaceInput
         if (Input.PointerDown) Canvas.ArrangeAll();
         foreach (var news in Input.Events)
         {
+            if (news.Kind == InputKind.PointerDown) isPlayerOnKeys = false;
+            else if (news is { Kind: InputKind.KeyDown, Key: Key.Space or Key.Enter or Key.Joystick0 or Key.Left or Key.Right or Key.Up or Key.Down }) isPlayerOnKeys = true;
             if (IsLocked) TakeLocked(news);
             else Dispatch(news);
         }

@@ -35,6 +35,6 @@ internal static class LanguagePanel
         pill.MakeButton(static () => { });
         button.AddLabel(language.Name, Style.Body, bold: true).Within(ButtonWidth - 160);
         button.Add<LanguageHelper>(helper => helper.selected = button.AddIcon(Icon.Check, 52, Style.Accent).At(UiKit.Right, -28).SceneObject);
-        return pill;
+        return Translator.NameOf(language.Code) == Translator.usedLanguage ? pill.AsFirstChoice() : pill;
     }
 }

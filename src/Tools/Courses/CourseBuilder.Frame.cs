@@ -11,8 +11,8 @@ public sealed partial class CourseBuilder
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
-    // The line runs on for three seconds behind the finish.
-    private const float VictoryLap = 45;
+    // The line runs on for three seconds behind the finish; the lane goes on until the air hides it.
+    private const float LaneLength = 130;
     private const float FinishDepth = 5;
     private const float StageDepth = 6;
     private const float StageWidth = 8;
@@ -129,7 +129,7 @@ public sealed partial class CourseBuilder
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
-        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + VictoryLap), style with { Width = StageWidth });
+        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
 
         // A golden gate: the third crown.
         var gold = Material("Crown");

@@ -140,6 +140,22 @@ public class PointerTests : InterfaceTest
         Assert.True(Input.TapDown);
     }
 
+    [Fact]
+    public void WhoPlaysWithKeysSeesWhatAScreenSuggests()
+    {
+        var (first, _) = MakeButton(100, 1000);
+        var (next, _) = MakeButton(600, 1000);
+        Host.PressKey(Key.Enter);
+        Host.Step();
+        InterfaceInput.Suggest(first.SceneObject);
+        Assert.Equal(first.SceneObject, InterfaceInput.Framed);
+        Host.Click(next.SceneObject);
+        Host.Step();
+        InterfaceInput.Suggest(next.SceneObject);
+        Assert.Null(InterfaceInput.Framed);
+        Assert.Equal(next.SceneObject, InterfaceInput.Selected);
+    }
+
     private (Button Button, Func<int> Clicks) MakeButton(float x, float y, SceneObject? parent = null)
     {
         var clicks = 0;
