@@ -79,14 +79,14 @@ public static class SceneryShow
 
         void Add(bool isLeft, float away, Func<double, SceneObject> make, double length = 2)
         {
-            course.Put(make(time), isLeft ? course.Left(time + lead, away) : course.Right(time + lead, away));
+            course.Put(make(time), course.Side(time + lead, isLeft, away));
             time += length;
         }
 
         // Long things run straight ahead, past the turns.
         void Along(bool isLeft, Func<double, SceneObject> make)
         {
-            course.Put(make(time), (isLeft ? course.Left(time + lead, 5) : course.Right(time + lead, 5)) with { Yaw = 0 });
+            course.Put(make(time), course.Side(time + lead, isLeft, 5) with { Yaw = 0 });
             time += 2;
         }
 
