@@ -20,7 +20,8 @@ public sealed partial class MainPanel
 
         var panel = root.Add<MainPanel>();
         var list = root.AddBox("Levels", Color.Clear);
-        list.SceneObject.RectTransform.Stretch(top: -2 * ModelHeight);
+        // Wider than the window, as it moves aside.
+        list.SceneObject.RectTransform.Stretch(left: -Canvas.Reference.X, right: -Canvas.Reference.X, top: -2 * ModelHeight);
         var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(CarouselRoom.Least, Canvas.Reference.Y);
         var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);
         var scroll = list.SceneObject.Add<ScrollView>();

@@ -49,6 +49,7 @@ public sealed class MenuBackdrop : Component
         var share = place - MathF.Floor(place);
         for (var i = 0; i <= Steps; i++) sky.Colors[i] = Color.Lerp(left.At((float)i / Steps), right.At((float)i / Steps), share);
         glow.Color = Color.Lerp(Color.Lerp(left.Horizon, right.Horizon, share), Color.White, 0.25f).WithAlpha(GlowAlpha);
+        glow.SceneObject.RectTransform.AnchoredPosition = new(list.rectTrans.AnchoredPosition.X, MainPanel.ModelHeight);
         glow.Transform.LocalScale = new(1 + Breath * MathF.Sin((float)Clock.RealTime * BreathRate));
         motes.StartColor = Color.Lerp(left.Accent, right.Accent, share);
     }
