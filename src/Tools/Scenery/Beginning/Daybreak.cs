@@ -33,9 +33,9 @@ internal static class Daybreak
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        const int walls = 5;
-        for (var i = 0; i < walls; i++)
-            piece.Part("Side", default, new(0, (i - walls / 2) * 40, 0)).Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8) * MathF.Tan(20 * Maths.Radians), 80, 1), colors.Sky);
+        // The front is as broad as the rays of the sun.
+        foreach (var angle in new[] { -90, 0, 90 })
+            piece.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 80, 1), colors.Sky);
 
         var (disc, elevation) = (piece.Part("Sun", At(0, Dawn)), Dawn);
         foreach (var (time, seconds, degrees) in steps)
