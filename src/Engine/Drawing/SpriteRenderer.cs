@@ -8,6 +8,9 @@ public sealed class SpriteRenderer : Renderer
     private const float PixelsPerUnit = 100;
     private const int SizeCoarseness = 2;
 
+    // Nobody reads what moves through the world, and drawing a large vector picture anew would hold up the run.
+    private const float SharpestWidth = 512;
+
     [Authored] public Sprite? Sprite { get; set; }
     [Authored] public Color Color { get; set; } = Color.White;
     public override Bounds Bounds => Around(new(default, new(Size, 0)), Transform.LocalToWorld);
@@ -22,7 +25,8 @@ public sealed class SpriteRenderer : Renderer
         ref readonly var place = ref Transform.LocalToWorld;
         var (right, up) = (Vector3.TransformNormal(Vector3.UnitX, place) * Size.X / 2, Vector3.TransformNormal(Vector3.UnitY, place) * Size.Y / 2);
         var material = SharedMaterial;
-        var texture = sprite.TextureFor(pass.PixelsOf(right.Length() * 2, place.Translation), SizeCoarseness);
+        var pixels = Math.Min(pass.PixelsOf(right.Length() * 2, place.Translation), SharpestWidth);
+        var texture = sprite.TextureFor(pixels, SizeCoarseness);
         DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation), place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
     }
 
