@@ -60,7 +60,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return (above as IIsPatternOperation)?.Value;
     }
 
-    // What the engine's own searches answer, and OrNone, is living or null.
+    // What the engine's own searches answer, and OrNone, is living or null; so is the Instance of a scene singleton.
     private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
     {
         while (tested is IConversionOperation or IConditionalAccessOperation)
@@ -71,6 +71,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
             IPropertyReferenceOperation { Property.IsStatic: true } reference => reference.Property,
             _ => null,
         };
-        return SymbolEqualityComparer.Default.Equals(member?.ContainingAssembly, engine);
+        return member is IPropertySymbol && member.Name.StartsWith("Instance", StringComparison.OrdinalIgnoreCase)
+            || SymbolEqualityComparer.Default.Equals(member?.ContainingAssembly, engine);
     }
 }

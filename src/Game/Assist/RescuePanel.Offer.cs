@@ -51,7 +51,7 @@ public sealed partial class RescuePanel
 
     // The run that follows costs energy like any other: nobody pays for one that cannot start.
     private static bool HasEnergyForRun =>
-        EnergyController.Instance.OrNone() is not { Energy: < 1, InfinityMode: false }
+        EnergyController.Instance is not { Energy: < 1, InfinityMode: false }
         || LevelPassRewardController.Instance is { specialCubes: > 0 } or { specialInfiniteCubeMinutes: > 0 };
 
     /// <summary>Chooses what to offer by what the player has.</summary>
@@ -145,7 +145,7 @@ public sealed partial class RescuePanel
         InfiniteResurreController.Instance.ReportHeartShow();
         FreeImg.IsActive = true;
         VideoImg.IsActive = false;
-        if (energyOnVideo >= 1 && EnergyController.Instance.OrNone() is { Energy: 0 } energy) energy.AddEnergy(energyOnVideo);
+        if (energyOnVideo >= 1 && EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(energyOnVideo);
         using var inputLock = InterfaceInput.Lock();
         OutDelay = HeartsDelay;
         ContinueRun(true, HeartsDelay);
@@ -227,7 +227,7 @@ public sealed partial class RescuePanel
             && !(NewbieGuideController.Instance.IsFreeReviveActive() && NewbieGuideController.Instance.IsFreePlayActive());
         var needsHearts = Hearts.Hearts == 0 && !HasLevelRescues;
         btnBuyHeart.IsActive = isLimited && needsHearts && LevelPassRewardController.Instance.PassRewardSwitch != 1;
-        btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance.OrNone() is { Energy: 0 };
+        btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
 
     // Looked at before anything is paid.
@@ -272,7 +272,7 @@ public sealed partial class RescuePanel
         }
 
         if (rescueType != RescueType.NONE) Report(EventsDataNames.Actions.ContinueButtonClicked, PageOf(rescueType), videoWatched);
-        SpecialGemsHelper.Instance.OrNone()?.Refresh();
+        SpecialGemsHelper.Instance?.Refresh();
     }
 
     private void WatchVideo()

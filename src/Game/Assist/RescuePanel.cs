@@ -32,7 +32,7 @@ public sealed partial class RescuePanel : UiAnimation
 
     private bool CountsNow =>
         isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE && Clock.RealFrameTime < LongestCountedFrame
-        && LoadingPage.Instance.OrNone() is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
+        && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
 
     public void StartCounting()
     {

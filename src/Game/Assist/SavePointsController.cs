@@ -100,7 +100,7 @@ public sealed class SavePointsController : Component
             trialPoint = null;
         }
 
-        StartAnimation.Instance.OrNone()?.PlayAnimationDown();
+        StartAnimation.Instance?.PlayAnimationDown();
         foreach (var point in savePointList) point.ResetCheckpoint();
         var crown = savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
         if (crown != null)
@@ -109,7 +109,7 @@ public sealed class SavePointsController : Component
             SavePointReached(crown);
         }
 
-        SpecialGemsHelper.Instance.OrNone()?.OpenAllSpecialGems();
+        SpecialGemsHelper.Instance?.OpenAllSpecialGems();
         StartFromLastCheckpoint(1);
     }
 
@@ -123,7 +123,7 @@ public sealed class SavePointsController : Component
     private void FadeAndContinue(float delay)
     {
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
-        if (FadeAnimator.Instance.OrNone() is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, ContinueAfterFade, delay);
+        if (FadeAnimator.Instance is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, ContinueAfterFade, delay);
         else After(delay + FadeTime, ContinueAfterFade);
     }
 
@@ -137,7 +137,7 @@ public sealed class SavePointsController : Component
             level.StartFrom(target);
         }
 
-        FadeAnimator.Instance.OrNone()?.Hide(1);
+        FadeAnimator.Instance?.Hide(1);
     }
 
     private void OnLevelStart()

@@ -17,7 +17,7 @@ public sealed class Cam360o : TimeAnimator
     protected override void TimeTriggered(bool initTrigger)
     {
         base.TimeTriggered(initTrigger);
-        if (CameraHolder.INSTANCE.OrNone() is not { } rig) return;
+        if (CameraHolder.INSTANCE is not { } rig) return;
         var thirds = Tween.Sequence(this);
         foreach (var angle in new[] { 120, 240, 360 })
             thirds.Append(Tween.LocalRotation(this, rig.CameraContainer.Transform, new Vector3(0, angle, 0), duration / 3).SetEase(Ease.Linear));

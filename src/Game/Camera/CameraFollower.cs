@@ -17,13 +17,13 @@ public sealed class CameraFollower : ObjectFollower
     protected override void Start()
     {
         defaultLerpSpeed = LerpSpeed;
-        target = GameCharacter.Instance.OrNone()?.HeroObject.Transform;
+        target = GameCharacter.Instance?.HeroObject.Transform;
         Listen(LevelBase.LevelLoadedEvent, LevelLoaded);
     }
 
     protected override void LateUpdate()
     {
-        if (!FollowHero || LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return;
+        if (!FollowHero || LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return;
         if (level.LiveHaracter() != null) base.LateUpdate();
         if (NeedFollowByVehicle) base.LateUpdate();
     }

@@ -22,9 +22,9 @@ public class CameraTrigger : Trigger
 
     protected override void Entered(Hero hero)
     {
-        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.OpenIsRunCompleted();
+        if (NewbieGuideController.IsInGuideLevel) LevelsController.INSTANCE?.CurrentLevel.OrNone()?.OpenIsRunCompleted();
         CameraFollower.FollowHero = !DisconnectFromHero;
-        if (CameraHolder.INSTANCE.OrNone() is not { } rig) return;
+        if (CameraHolder.INSTANCE is not { } rig) return;
         if (EndPos != null) rig.AnimateLocalPos(EndPos.Position, duration, ease, ForceAnimation, null);
         if (EndRot != null) rig.AnimateRotation(EndRot.EulerAngles, duration, RotateMode.Fast, Ease.InOutSine);
         if (EndScale != null) rig.AnimateScale(EndScale.LocalScale, duration, Ease.InOutSine);

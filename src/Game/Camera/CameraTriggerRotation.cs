@@ -9,7 +9,7 @@ public sealed class CameraTriggerRotation : CameraTrigger
 
     protected override void Entered(Hero hero)
     {
-        if (isUseRoatationPos) CameraHolder.INSTANCE.OrNone()?.AnimateRotation(roatationPos, duration, rotateMode, Ease.InOutSine);
+        if (isUseRoatationPos) CameraHolder.INSTANCE?.AnimateRotation(roatationPos, duration, rotateMode, Ease.InOutSine);
         base.Entered(hero);
     }
 }

@@ -24,7 +24,7 @@ public sealed class QuakesAndFlashes : Component
     {
         get
         {
-            if (currentLevel == null) currentLevel = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+            if (currentLevel == null) currentLevel = LevelsController.INSTANCE?.CurrentLevel;
             return currentLevel != null && currentLevel.CurrentTime >= checkpointTime;
         }
     }
@@ -32,7 +32,7 @@ public sealed class QuakesAndFlashes : Component
     [SceneCallable]
     public void ShakeCamera()
     {
-        if (!IsPastCheckpoint) CameraHolder.INSTANCE.OrNone()?.AnimateQuake(quakePower, quakeDuration);
+        if (!IsPastCheckpoint) CameraHolder.INSTANCE?.AnimateQuake(quakePower, quakeDuration);
     }
 
     [SceneCallable]
@@ -51,7 +51,7 @@ public sealed class QuakesAndFlashes : Component
     }
 
     /// <summary>The camera comes to rest.</summary>
-    [SceneCallable] public void ResetEffects() => CameraHolder.INSTANCE.OrNone()?.AnimateQuake(0, 0);
+    [SceneCallable] public void ResetEffects() => CameraHolder.INSTANCE?.AnimateQuake(0, 0);
 
     protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
 

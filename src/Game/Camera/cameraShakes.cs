@@ -9,7 +9,7 @@ public sealed class cameraShakes : TimeAnimator
     // Nothing of it waits for the start of the run.
     protected override void TimeTriggered(bool initTrigger)
     {
-        CameraHolder.INSTANCE.OrNone()?.AnimateQuake(power, duration);
+        CameraHolder.INSTANCE?.AnimateQuake(power, duration);
         base.TimeTriggered(false);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class Controller : Component
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
 
     /// <summary>From now on the menu stands.</summary>
-    public static bool IsGameInited => Instance.OrNone() is { isGameInited: true };
+    public static bool IsGameInited => Instance is { isGameInited: true };
 
     /// <summary>Number of the content; a new one advertises the newest level once.</summary>
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
@@ -87,10 +87,10 @@ public sealed partial class Controller : Component
         RunSteps(RecordFirstLaunch, QVXSDKBindings.InitQVX, Translator.Init);
         InitializeManagers();
         RunSteps(
-            () => HeadphonesSplashPanel.Instance.OrNone()?.Show(),
+            () => HeadphonesSplashPanel.Instance?.Show(),
             PrepareWorld,
             () => TimeEffects.INSTANCE.FixedTimeConst = TimeEffects.FixedTimeProjectConst);
-        if (GameConfigController.Instance.OrNone() is { isMoreGames: true }) Run(LoadMoreGames());
+        if (GameConfigController.Instance is { isMoreGames: true }) Run(LoadMoreGames());
     }
 
     protected override void OnEnable() => EnableManagers();
@@ -177,13 +177,13 @@ public sealed partial class Controller : Component
             () => NewGameController.Instance.Init(),
             () => SpecialGemsController.Instance.Init(),
             () => SpecialGiftController.Instance.Init(),
-            () => LevelsButtonsController.Instance.OrNone()?.RefreshLastChoosedLevel(),
-            () => MainPanel.Instance.OrNone()?.Init(),
+            () => LevelsButtonsController.Instance?.RefreshLastChoosedLevel(),
+            () => MainPanel.Instance?.Init(),
             () => LevelAchievementController.Instance.Initialize(),
             () => VideoAdManager.Instance.Initialize(),
             () => TowerController.Instance.Initialize());
         MethodInvoker.Instance.CallAfterFrames(FinishGameInit, 1);
-        if (MainPanel.Instance.OrNone() is { } menu) Run(menu.LoadLevelMode());
+        if (MainPanel.Instance is { } menu) Run(menu.LoadLevelMode());
     }
 
     private void FinishGameInit(object[] args)

@@ -24,6 +24,6 @@ public sealed partial class GDPRController : Component
     // The question is answered for this time.
     private static void setGDPR()
     {
-        if (Controller.Instance.OrNone() is { } controller) controller.IsEuropeanRegion = false;
+        if (Controller.Instance is { } controller) controller.IsEuropeanRegion = false;
     }
 }

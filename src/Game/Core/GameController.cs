@@ -161,7 +161,7 @@ public sealed class GameController : Singleton<GameController>
     // Without its panel a state would leave the player on a screen that cannot be left.
     private static bool IsWithoutContent(GameState state)
     {
-        if (Controller.Instance.OrNone()?.panelParent == null || StatePanel.Of(state) is not { } panel || World.HasTemplate(panel.Path)) return false;
+        if (Controller.Instance?.panelParent == null || StatePanel.Of(state) is not { } panel || World.HasTemplate(panel.Path)) return false;
         Log.Error($"The state {state} cannot be entered: there is no {panel.Path}");
         return true;
     }

@@ -27,7 +27,7 @@ public sealed class GameStateCameraController : Component
     {
         if (entered != state) return;
         var time = duration * (args.OfType<CameraStateParam>().FirstOrDefault()?.GetValue() ?? 1);
-        if (CameraHolder.INSTANCE.OrNone() is { } rig)
+        if (CameraHolder.INSTANCE is { } rig)
         {
             if (AnimatePosition) rig.AnimateLocalPos(Transform.Position, time, tweenEase, false, null);
             if (AnimateRotation) rig.AnimateRotation(Transform.EulerAngles, time, RotateMode.Fast, Ease.InOutSine);

@@ -18,7 +18,7 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
         if (!Raised.HasListeners) return;
         if (info is GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown)
         {
-            var marks = LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.SavePoints;
+            var marks = LevelsController.INSTANCE?.CurrentLevel.OrNone()?.SavePoints;
             if (marks == null || marks.rescuePoint != null) return;
         }
 

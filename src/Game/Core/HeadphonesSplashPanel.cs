@@ -97,7 +97,7 @@ public sealed partial class HeadphonesSplashPanel : Component
     private void LoadFinish()
     {
         DelayedCall.Cancel(this, LoadFinish);
-        Controller.Instance.OrNone()?.LoadFinish();
+        Controller.Instance?.LoadFinish();
     }
 
     private void HideAfter(float delay)

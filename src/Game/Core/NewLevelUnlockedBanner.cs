@@ -21,7 +21,7 @@ public sealed class NewLevelUnlockedBanner : Component
         if (_lastLevel.OrNone() is not { } level) return;
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         GameController.Instance.ChangeState(GameState.MENU);
-        LevelsButtonsController.Instance.OrNone()?.ShowLevel(level);
+        LevelsButtonsController.Instance?.ShowLevel(level);
     }
 
     protected override void OnEnable() => Refresh();

@@ -69,13 +69,13 @@ public sealed class RewardParams
     private string Amount(string name) => $"{name} X{Number}";
 
     private (string Title, string Path, string Introduction) DescribeLevel() =>
-        currentLevel is { } id && LevelsController.INSTANCE.OrNone()?.Level(id).OrNone() is { } level
+        currentLevel is { } id && LevelsController.INSTANCE?.Level(id).OrNone() is { } level
             ? (level.Title, $"{LuckyBoxPrefabPathHead}/{LuckyBoxLevels}/{level.Name}", Translator.GetString("LuckyBoxlevel0"))
             : ("", "", "");
 
     private (string Title, string Path, string Introduction) DescribeSkin(string introduceText)
     {
-        if (currentLineParams is null || LineCustomizationController.Instance.OrNone() is not { } skins || skins.GetLineParams(currentLineParams.type).OrNone() is not { } skin)
+        if (currentLineParams is null || LineCustomizationController.Instance is not { } skins || skins.GetLineParams(currentLineParams.type).OrNone() is not { } skin)
             return ("", "", "");
         var introduction = currentLineParams.unlockLineType switch
         {

@@ -54,7 +54,7 @@ public sealed class ScriptedPlayer : Component
         var start = level.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
         Taps = NextTurn = 0;
         while (NextTurn < turns.Count && turns[NextTurn].time <= start) NextTurn++;
-        legStart = GameCharacter.Instance.OrNone()?.GetPosition ?? Vector3.Zero;
+        legStart = GameCharacter.Instance?.GetPosition ?? Vector3.Zero;
         PickMiss();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class GetCubesPanel : UiAnimation
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (EnergyController.Instance.OrNone() is { } energy)
+        if (EnergyController.Instance is { } energy)
         {
             Listen(energy.OnEnergyInitedEvent, ShowEnergyCount);
             Listen(energy.OnEnergyChangedEvent, ShowEnergyCount);

@@ -8,7 +8,7 @@ public partial class LevelBase
 
     private LevelSettingsRelease? LevelSettingsObjectRelease;
 
-    public virtual MenuColorSet? MenuColorUI => MenuColorsController.Instance.OrNone()?.GetColorSet(getColorSet()?.MenuColorSetName ?? "Main");
+    public virtual MenuColorSet? MenuColorUI => MenuColorsController.Instance?.GetColorSet(getColorSet()?.MenuColorSetName ?? "Main");
     public virtual Color MenuBackground => getColorSet()?.GetCameraColors?.FogColor ?? Color.White;
     public virtual Color MenuBackgroundInUI => getColorSet()?.menuCameraColors?.FogColor ?? Color.White;
 

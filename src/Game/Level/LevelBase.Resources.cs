@@ -51,7 +51,7 @@ public partial class LevelBase
         defouldColorSet = null;
         timeAnimators.Clear();
         Haracter.OrNone()?.PutAway();
-        CameraHolder.INSTANCE.OrNone()?.ResetTransform();
+        CameraHolder.INSTANCE?.ResetTransform();
         Resources.ReleaseUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
@@ -152,12 +152,12 @@ public partial class LevelBase
     {
         loadedObjects.Remove(loader);
         onResoucesLoaded = null;
-        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) EnergyController.Instance.OrNone()?.AddEnergy(1);
-        FadeAnimator.Instance.OrNone()?.Hide();
-        LoadingPage.Instance.OrNone()?.Hide();
+        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) EnergyController.Instance?.AddEnergy(1);
+        FadeAnimator.Instance?.Hide();
+        LoadingPage.Instance?.Hide();
         GameController.Instance.ChangeState(GameState.MENU);
-        LevelsButtonsController.Instance.OrNone()?.mainPanel.OrNone()?.Show();
-        LevelsButtonsController.Instance.OrNone()?.bottomBarButtons.OrNone()?.Show();
+        LevelsButtonsController.Instance?.mainPanel.OrNone()?.Show();
+        LevelsButtonsController.Instance?.bottomBarButtons.OrNone()?.Show();
         MessageBox.Instance.Show(Translator.GetString("Error download"), null);
     }
 }

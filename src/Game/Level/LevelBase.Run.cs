@@ -23,7 +23,7 @@ public partial class LevelBase
         if (isTutorial) ShowTutorialObjects();
         ArmBorders();
         StartSoundtrack();
-        if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE.OrNone()?.Show();
+        if (isTutorial && HaveTutorial) TutorialInfo.INSTANCE?.Show();
         Haracter.OrNone()?.StartHaracter();
         PercentInfo.StartCounting();
         playDuration = 0;
@@ -64,7 +64,7 @@ public partial class LevelBase
     {
         if (paused) return;
         Haracter.OrNone()?.PauseHaracter();
-        AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
+        AudioCalibration.Instance?.StopRealTimeCalibration();
         LevelSoundtrackObject.OrNone()?.Pause();
         TimeEffects.INSTANCE.Stop();
         paused = true;
@@ -86,7 +86,7 @@ public partial class LevelBase
         {
             var time = ResumeTime + AudioCalibration.PlayerLatency;
             soundtrack.Resume(time);
-            AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
+            AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
         }
 
         Clock.TimeScale = LevelSpeed;
@@ -243,13 +243,13 @@ public partial class LevelBase
         var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
         soundtrack.LevelSpeed = LevelSpeed;
         soundtrack.PlaySoundtrack(time, start.OrNone()?.SoundtrackPlayDelay ?? 0);
-        AudioCalibration.Instance.OrNone()?.StartRealTimeCalibration(soundtrack, time);
+        AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
     }
 
     private void StopSoundtrack()
     {
         if (LevelSoundtrackObject == null) return;
-        AudioCalibration.Instance.OrNone()?.StopRealTimeCalibration();
+        AudioCalibration.Instance?.StopRealTimeCalibration();
         LevelSoundtrackObject.StopSoundtrack(true);
     }
 

@@ -174,8 +174,8 @@ public partial class LevelBase : Component
         foreach (var animator in timeAnimators) animator.OrNone()?.ResetAnimation();
         foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
         Haracter.OrNone()?.Restart();
-        HitEffect.INSTANCE.OrNone()?.Reset();
-        DustEffects.INSTANCE.OrNone()?.Reset();
+        HitEffect.INSTANCE?.Reset();
+        DustEffects.INSTANCE?.Reset();
         LevelResetedEvent.Raise(this);
         OnReseted.Raise();
         // Now, so that none comes in the next run.
@@ -191,7 +191,7 @@ public partial class LevelBase : Component
     protected override void Start()
     {
         PercentInfo.initData();
-        if (LevelSoundtrackObject == null) LevelSoundtrackObject = LevelsController.INSTANCE.OrNone()?.levelsoundtrack;
+        if (LevelSoundtrackObject == null) LevelSoundtrackObject = LevelsController.INSTANCE?.levelsoundtrack;
         originLevelSpeed = LevelSpeed;
         Listen(TimeLevelController.OnPerfectModeChanged, ChangeSpeed);
         keyTitle = Title;
@@ -237,7 +237,7 @@ public partial class LevelBase : Component
 
     private void EndTemporaryUnlock()
     {
-        if (Controller.Instance.OrNone() is { IsOpenTemporaryUnlock: 1 } controller)
+        if (Controller.Instance is { IsOpenTemporaryUnlock: 1 } controller)
         {
             if (controller.TempLevelNames.Contains(UnlockINAPPName)) LevelUnlockController.Instance.EndTemporaryUnlock(UnlockINAPPName);
         }
@@ -260,7 +260,7 @@ public partial class LevelBase : Component
     }
 
     private void ChangeSpeed(bool isPerfect) =>
-        LevelSpeed = originLevelSpeed * (isPerfect ? TimeLevelController.Instance.OrNone()?.TimeScale ?? 1 : 1);
+        LevelSpeed = originLevelSpeed * (isPerfect ? TimeLevelController.Instance?.TimeScale ?? 1 : 1);
 
     private void StateChanged(GameState state, object[] args)
     {

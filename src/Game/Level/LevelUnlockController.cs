@@ -20,7 +20,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     public bool HasUnlockedLevels => unlockedLevels.Count > 0;
 
-    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.OrNone()?.Levels ?? [];
+    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE?.Levels ?? [];
 
     /// <summary>Reads what is stored and opens the levels that everybody has.</summary>
     public void Load()
@@ -88,7 +88,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public void EndTemporaryUnlock(LevelInAppName level)
     {
         temporarilyUnlockedLevels.Remove(level);
-        Controller.Instance.OrNone()?.TempLevelNames.Remove(level);
+        Controller.Instance?.TempLevelNames.Remove(level);
     }
 
     public void ClearNewlyUnlocked() => newlyUnlockedLevels.Clear();

@@ -21,9 +21,9 @@ public sealed partial class LevelsController
     public void JumpLevel(LevelInAppName level)
     {
         LevelUnlockController.Instance.ClearNewlyUnlocked();
-        if (Level(level).OrNone() is { } target) LevelsButtonsController.Instance.OrNone()?.ShowLevel(target);
+        if (Level(level).OrNone() is { } target) LevelsButtonsController.Instance?.ShowLevel(target);
         ActivityController.Instance.OLDLevelClear();
-        if (FocusedOrCurrentLevel.OrNone() is { } focused) FadeAnimator.Instance.OrNone()?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
+        if (FocusedOrCurrentLevel.OrNone() is { } focused) FadeAnimator.Instance?.Show(focused.MenuBackgroundInUI, SetGameStateNextLevel);
         isJumpLevel(level);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class LevelsController
     public void SetGameStateNextLevel()
     {
         GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
-        FadeAnimator.Instance.OrNone()?.Hide();
+        FadeAnimator.Instance?.Hide();
     }
 
     public void AseetBundleDetectJumpScene() => AseetBundleDetectJumpScene(ActivityController.Instance.needUnLockNeme);
@@ -62,18 +62,18 @@ public sealed partial class LevelsController
     {
         JumpOnceDownloaded(levelName);
         ActivityController.Instance.BackToMenu();
-        MainPanel.Instance.OrNone()?.ShowLevel(levelName, false);
+        MainPanel.Instance?.ShowLevel(levelName, false);
     }
 
     public void AseetBundleDetectJumpScene(LevelInAppName levelName, bool isSpecialGift)
     {
         JumpOnceDownloaded(levelName);
-        MainPanel.Instance.OrNone()?.ShowLevel(levelName, false);
+        MainPanel.Instance?.ShowLevel(levelName, false);
     }
 
     public void AseetBundleDetectJumpDespacitoScene(LevelInAppName levelName)
     {
-        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        if (VZ_AssetBundleController.IsLevelDownloaded(levelName)) LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
         else AseetBundleDetectJumpScene(levelName);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class LevelsController
     {
         yield return Wait.NextFrame;
         isJumpToLevel = false;
-        LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
     private void JumpOnceDownloaded(LevelInAppName level)
@@ -102,7 +102,7 @@ public sealed partial class LevelsController
     {
         GameController.Instance.ChangeState(GameState.HEAD_STORE);
         GameController.Instance.ChangeState(GameState.MENU);
-        LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
         VZ_AssetBundleController.DownloadCompleteEvent.Remove(DownloadAseetBundComplete);
         MethodInvoker.Instance.CallAfterFrames(WaitingResetIsDownloadAseetResource, 2);
     }

@@ -36,12 +36,12 @@ public sealed partial class LevelsController : Component
         get
         {
             var chosen = LevelsButtonsController.FocusedLevel;
-            return chosen != null ? chosen : INSTANCE.OrNone()?.CurrentLevel;
+            return chosen != null ? chosen : INSTANCE?.CurrentLevel;
         }
     }
 
     /// <summary>The run is played for points.</summary>
-    public static bool IsScoreMode => INSTANCE.OrNone() is { gameMode: GameMode.GameMode_Score };
+    public static bool IsScoreMode => INSTANCE is { gameMode: GameMode.GameMode_Score };
 
     /// <summary>In the order of the scene, less those that the player's region does not get.</summary>
     public IReadOnlyList<LevelBase> Levels => LevelList;
@@ -118,7 +118,7 @@ public sealed partial class LevelsController : Component
         var offersStartPoints = OffersStartPoints(CurrentLevel);
         if (offersStartPoints) ResurrectionPointPlane.IsEndShow = false;
         GameController.Instance.ChangeState(startFromState);
-        if (!offersStartPoints) CharactersBar.Instance.OrNone()?.ChangeStateUI(false);
+        if (!offersStartPoints) CharactersBar.Instance?.ChangeStateUI(false);
         GameStateInfoController.Instance.Raise(GameStateInfo.OnEnterLevel);
     }
 
@@ -143,7 +143,7 @@ public sealed partial class LevelsController : Component
         if (CurrentLevel == null || !CurrentLevel.CanStart) return;
         var guide = NewbieGuideController.Instance;
         var isFree = guide.IsGuideLevel(CurrentLevel.LevelInAppName) && guide.IsFreePlayActive();
-        if (EnergyController.Instance.OrNone()?.ConsumeEnergy(isFree) != false) CurrentLevel.StartLevel();
+        if (EnergyController.Instance?.ConsumeEnergy(isFree) != false) CurrentLevel.StartLevel();
         else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
     }
 

@@ -45,7 +45,7 @@ public sealed class NewGameController : Singleton<NewGameController>
             if (game.IsFirstLaunch) UseNewGameController = true;
             else
             {
-                var isOldHand = game.IsLaunchCountMismatch && game.LaunchCount > 5 && EnergyController.Instance.OrNone()?.NumberOfRecharges > 1;
+                var isOldHand = game.IsLaunchCountMismatch && game.LaunchCount > 5 && EnergyController.Instance?.NumberOfRecharges > 1;
                 useNewGameController = PlayerDataStore.Instance.GetBool(UseNewGameControllerDataName, false) && !isOldHand;
             }
 
@@ -64,7 +64,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     public bool LogInDaysStep2Completed => PlayedRoundsStep2Completed && GameController.Instance.LoginDayCount > LogInDaysStep2;
 
     public bool CanShowLinesListInLevel =>
-        !UseNewGameController || LineCustomizationController.Instance.OrNone()?.UnlockedHeads.Count >= 2 || LogInDaysStep1Completed;
+        !UseNewGameController || LineCustomizationController.Instance?.UnlockedHeads.Count >= 2 || LogInDaysStep1Completed;
 
     public bool CanUseMissions => true;
     public bool CanUseEnergyTimer => !UseNewGameController || PlayedRoundsStep1Completed;
@@ -119,14 +119,14 @@ public sealed class NewGameController : Singleton<NewGameController>
             soundtrack.MenuFadeOut = FirstLevelFadeOut;
         }
 
-        if (HeadphonesSplashPanel.Instance.OrNone() is { } splash)
+        if (HeadphonesSplashPanel.Instance is { } splash)
         {
             splash.OnWillHide += LoadFirstLevel;
             splash.OnHideEndEvent += HeadphonesSplashPanelHideListener;
         }
 
         ActivityController.Instance.AddPlateNumber(0);
-        EnergyController.Instance.OrNone()?.AddFillEnergy(FirstEnergy);
+        EnergyController.Instance?.AddFillEnergy(FirstEnergy);
         GiveHeartsOfTest();
         isFirst = true;
         NewGameInit.Raise(true);
@@ -149,17 +149,17 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private void LoadFirstLevel()
     {
-        if (HeadphonesSplashPanel.Instance.OrNone() is { } splash) splash.OnWillHide -= LoadFirstLevel;
+        if (HeadphonesSplashPanel.Instance is { } splash) splash.OnWillHide -= LoadFirstLevel;
         var levels = LevelsController.INSTANCE.Levels;
         // The place at the front belongs to the guide's own level.
         var first = NewbieGuideController.Instance.IsEnabled() ? levels.FirstOrDefault() : levels.Skip(1).FirstOrDefault(level => !level.HideWhenIsLocked);
-        if (first != null) MainPanel.Instance.OrNone()?.ShowLevel(first.UnlockINAPPName, true);
-        LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        if (first != null) MainPanel.Instance?.ShowLevel(first.UnlockINAPPName, true);
+        LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
     private void HeadphonesSplashPanelHideListener()
     {
-        if (HeadphonesSplashPanel.Instance.OrNone() is { } splash) splash.OnHideEndEvent -= HeadphonesSplashPanelHideListener;
+        if (HeadphonesSplashPanel.Instance is { } splash) splash.OnHideEndEvent -= HeadphonesSplashPanelHideListener;
         if (FirstSoundtrack.OrNone() is { } soundtrack) soundtrack.MenuFadeOut = firstLevelSoundtrackMenuFadeOutDuration;
     }
 

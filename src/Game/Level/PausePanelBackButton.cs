@@ -7,15 +7,15 @@ public sealed class PausePanelBackButton : Component
     {
         // Fades stand still while the game does.
         Clock.TimeScale = 1;
-        FadeAnimator.Instance.OrNone()?.Show(SetGameState);
-        LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.StopLevel();
+        FadeAnimator.Instance?.Show(SetGameState);
+        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.StopLevel();
     }
 
     public void SetGameState()
     {
-        var level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+        var level = LevelsController.INSTANCE?.CurrentLevel;
         EventsSender.AidsReport(level);
         GameController.Instance.ChangeState(GameState.MENU);
-        FadeAnimator.Instance.OrNone()?.Hide();
+        FadeAnimator.Instance?.Hide();
     }
 }

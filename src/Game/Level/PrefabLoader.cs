@@ -63,7 +63,7 @@ public sealed class PrefabLoader : Component
         if (loadedScene is null) return;
         World.UnloadScene(loadedScene);
         loadedScene = null;
-        CameraHolder.INSTANCE.OrNone()?.setPostProcessingDisable();
+        CameraHolder.INSTANCE?.setPostProcessingDisable();
     }
 
     protected override void Update()
@@ -79,7 +79,7 @@ public sealed class PrefabLoader : Component
             asyncOperation = null;
             loadedScene = operation.Scene;
             ObstacleContainersHolder = loadedScene?.Roots.FirstOrDefault();
-            if (ObstacleContainersHolder != null) CameraHolder.INSTANCE.OrNone()?.setPostProcessing();
+            if (ObstacleContainersHolder != null) CameraHolder.INSTANCE?.setPostProcessing();
             Finish(ObstacleContainersHolder != null);
         }
     }

@@ -40,7 +40,7 @@ public sealed class TouchInput : Component
 
     private static SceneObject? FindTouched(Vector2 place)
     {
-        if (CameraHolder.INSTANCE.OrNone()?.MainCamera.OrNone() is not { } camera) return null;
+        if (CameraHolder.INSTANCE?.MainCamera.OrNone() is not { } camera) return null;
         var (origin, direction) = camera.ScreenRay(place);
         return Physics.Cast(origin, direction)?.Collider.SceneObject;
     }

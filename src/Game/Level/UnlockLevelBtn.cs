@@ -40,7 +40,7 @@ public sealed partial class UnlockLevelBtn : Component
         var isInMenu = GameController.Instance.CurrentState == GameState.MENU;
         if (isBanner)
         {
-            MainPanel.Instance.OrNone()?.ShowLevel(LevelInAppName.Duck, true);
+            MainPanel.Instance?.ShowLevel(LevelInAppName.Duck, true);
             EventsSender.EventNewActivityReport(EventsDataNames.Actions.ButtonClicked, isInMenu ? "duckMainBannerBuy" : "duckShopBannerBuy");
         }
 
@@ -48,7 +48,7 @@ public sealed partial class UnlockLevelBtn : Component
         Report(currentLevel);
         if (CoinsController.Instance.Coins < coinsAmount && !IsOwned(currentLevel)) GameController.Instance.ChangeState(GameState.COINS_STORE);
         else Unlock(currentLevel);
-        MainPanel.Instance.OrNone()?.ShowLevel(currentLevel.LevelInAppName, false);
+        MainPanel.Instance?.ShowLevel(currentLevel.LevelInAppName, false);
     }
 
     public void StartLevelOrChangeState()
@@ -79,13 +79,13 @@ public sealed partial class UnlockLevelBtn : Component
         if (!IsOwned(level))
         {
             CoinsController.Instance.DecreaseCoins(coinsAmount, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, true);
-            if (EnergyController.Instance.OrNone() is { Energy: 0 } energy) energy.AddEnergy(1);
+            if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);
             LevelUnlockController.Instance.UnlockLevel(level);
             LevelUnlockController.Instance.ClearNewlyUnlocked();
         }
 
         StartLevelOrChangeState();
-        if (isBanner) LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        if (isBanner) LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
     private void ShowPrice()

@@ -19,7 +19,7 @@ public sealed class BeforePlayButtonsController : Component
         var level = LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
         if (type is OpenButtonType.All or OpenButtonType.Guide) Switch(guideButtonAnim, CanShowHints(level), now);
         if (Enum.IsDefined(type) && instantReviveButtonAnim != null) instantReviveButtonAnim.Show(now);
-        if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance.OrNone() is { canShowScroller: true }, now);
+        if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance is { canShowScroller: true }, now);
         if (HintPathSettingController.Instance.isGuideLevel && guideButtonAnim != null) guideButtonAnim.HideNow();
     }
 
@@ -51,14 +51,14 @@ public sealed class BeforePlayButtonsController : Component
     public void ShowSkinBar()
     {
         skinBarOpen = true;
-        CharactersBar.Instance.OrNone()?.SetScrollerStatus(true);
+        CharactersBar.Instance?.SetScrollerStatus(true);
         HideButtons(false);
     }
 
     public void HideSkinBar()
     {
         skinBarOpen = false;
-        CharactersBar.Instance.OrNone()?.SetScrollerStatus(false);
+        CharactersBar.Instance?.SetScrollerStatus(false);
         ShowButtons(true, OpenButtonType.All);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class CharactersBar : UiAnimation
             Switch(CBPlayButtons, NewbieGuideController.IsInGuideLevel && !NewbieGuideController.Instance.IsRunning());
             Switch(RPPlayButtons, true);
             ResurrectionPointWin.IsActive = !NewbieGuideController.IsInGuideLevel;
-            BeforePlayButtonsController.Instance.OrNone()?.ShowButtons(true, OpenButtonType.All);
+            BeforePlayButtonsController.Instance?.ShowButtons(true, OpenButtonType.All);
         }
         else
         {

@@ -6,7 +6,7 @@ public sealed class LevelPickMenuButton : Component
     public void BackToMenuOrShowCharacter()
     {
         if (!ResurrectionPointsModel.ButtonsEnabled) return;
-        if (StartAnimation.Instance.OrNone() is not { isShowed: true } pillars || LevelsButtonsController.FocusedLevel.OrNone() is { StartingFromCheckpoint: true })
+        if (StartAnimation.Instance is not { isShowed: true } pillars || LevelsButtonsController.FocusedLevel.OrNone() is { StartingFromCheckpoint: true })
         {
             BackToMenu();
             return;
@@ -25,7 +25,7 @@ public sealed class LevelPickMenuButton : Component
         Clock.TimeScale = 1;
         // Who leaves does not start any more.
         ResurrectionPointsModel.ButtonsEnabled = false;
-        FadeAnimator.Instance.OrNone()?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
+        FadeAnimator.Instance?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
         ChestCollectController.Instance.SetCollectType(true);
         EventsSender.EventDnufunnelReport(8, 8, 0);
         ReportCloseButton();
@@ -60,6 +60,6 @@ public sealed class LevelPickMenuButton : Component
             if (ActivityController.Instance.OLDInAppName != LevelInAppName.LENGTH) ActivityController.Instance.ShowOLDLevels();
         }
 
-        FadeAnimator.Instance.OrNone()?.Hide();
+        FadeAnimator.Instance?.Hide();
     }
 }

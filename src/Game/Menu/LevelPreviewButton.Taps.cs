@@ -16,7 +16,7 @@ public sealed partial class LevelPreviewButton
     public void OnPlayLevel()
     {
         if (Level == null) return;
-        if (VZ_AssetBundleController.IsLevelDownloaded(Level.LevelInAppName)) LevelsButtonsController.Instance.OrNone()?.StartLevel(GameMode.GameMode_Normal);
+        if (VZ_AssetBundleController.IsLevelDownloaded(Level.LevelInAppName)) LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
         else VZ_AssetBundleController.DownloadODR(false, "");
     }
 
@@ -48,7 +48,7 @@ public sealed partial class LevelPreviewButton
         var isFocused = ReferenceEquals(LevelsButtonsController.FocusedLevel, level);
         if (!isFocused || level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
         {
-            MainPanel.Instance.OrNone()?.ShowLevel(level.LevelInAppName, false);
+            MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
         }
         else
         {

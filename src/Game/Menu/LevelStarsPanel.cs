@@ -57,7 +57,7 @@ public sealed class LevelStarsPanel : Component
 
     public void StopIncreasedStarsAnimation()
     {
-        if (GuiSoundManager.Instance.OrNone() is { } sounds)
+        if (GuiSoundManager.Instance is { } sounds)
             foreach (var sound in CrownSounds) sounds.StopSound(sound);
         shownStars = 0;
         foreach (var animation in starAnims.SelectMany(static animations => animations))
@@ -66,7 +66,7 @@ public sealed class LevelStarsPanel : Component
 
     public void PlayCrownSound()
     {
-        if (shownStars >= 1 && shownStars <= CrownSounds.Length) GuiSoundManager.Instance.OrNone()?.PlaySound(CrownSounds[shownStars - 1]);
+        if (shownStars >= 1 && shownStars <= CrownSounds.Length) GuiSoundManager.Instance?.PlaySound(CrownSounds[shownStars - 1]);
     }
 
     protected override void Awake()

@@ -16,11 +16,11 @@ public sealed partial class LevelsButtonsController
         WearUsableSkin();
         if (mainPanel != null) mainPanel.Hide();
         if (bottomBarButtons != null) bottomBarButtons.Hide();
-        LoadingPage.Instance.OrNone()?.Show(false);
-        if (Controller.Instance.OrNone() is { isInitTutorial: true }) EventsSender.EventDnufunnelReport(1, 33, 0);
+        LoadingPage.Instance?.Show(false);
+        if (Controller.Instance is { isInitTutorial: true }) EventsSender.EventDnufunnelReport(1, 33, 0);
         // Nothing fades while the game stands still.
         Clock.TimeScale = 1;
-        FadeAnimator.Instance.OrNone()?.Show(level.MenuBackgroundInUI, () => Run(Load(level)));
+        FadeAnimator.Instance?.Show(level.MenuBackgroundInUI, () => Run(Load(level)));
         GameController.Instance.UIState = GameUIState.Loading;
     }
 
@@ -35,7 +35,7 @@ public sealed partial class LevelsButtonsController
 
     private static void WearUsableSkin()
     {
-        if (LineCustomizationController.Instance.OrNone() is not { } skins) return;
+        if (LineCustomizationController.Instance is not { } skins) return;
         if ((skins.CurrentSettings == null || !skins.IsUnlocked(skins.CurrentSettings.Type)) && skins.UnlockedHeads.Count > 0) skins.SetType(skins.UnlockedHeads[0].Type);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class LevelsButtonsController
         // Whatever a run left behind: the new pillars stand still.
         ResurrectionPointsModel.ButtonsEnabled = true;
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
-        if (CameraHolder.INSTANCE.OrNone() is { } cameras) cameras.PreRenderScene(() => Uncover(level));
+        if (CameraHolder.INSTANCE is { } cameras) cameras.PreRenderScene(() => Uncover(level));
         else Uncover(level);
         OnLevelLoaded.Raise(level);
     }
@@ -69,9 +69,9 @@ public sealed partial class LevelsButtonsController
             if (other.LevelSoundtrackObject.OrNone() is { } soundtrack && !ReferenceEquals(soundtrack, level.LevelSoundtrackObject)) soundtrack.StopMenuMusic(true, true);
         Resources.ReleaseUnused();
         GC.Collect();
-        FadeAnimator.Instance.OrNone()?.Hide();
-        LoadingPage.Instance.OrNone()?.Hide();
-        if (Controller.Instance.OrNone() is { isInitTutorial: true } controller)
+        FadeAnimator.Instance?.Hide();
+        LoadingPage.Instance?.Hide();
+        if (Controller.Instance is { isInitTutorial: true } controller)
         {
             controller.isInitTutorial = false;
             if (NewbieGuideController.Instance.IsRunning()) After(0.5f, NewbieGuideController.Instance.RaiseGuideStatus);

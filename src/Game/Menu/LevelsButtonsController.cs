@@ -23,7 +23,7 @@ public sealed partial class LevelsButtonsController : Component
     public static LevelsButtonsController? Instance => SceneSingleton<LevelsButtonsController>.Instance;
 
     /// <summary>None before the first focus, and where there is no menu.</summary>
-    public static LevelBase? FocusedLevel => Instance.OrNone()?.CurrentFocusedLevel;
+    public static LevelBase? FocusedLevel => Instance?.CurrentFocusedLevel;
 
     /// <inheritdoc cref="FocusedLevel"/>
     public LevelBase? CurrentFocusedLevel { get; private set; }
@@ -56,7 +56,7 @@ public sealed partial class LevelsButtonsController : Component
         PlayerDataStore.Instance.SetInt(currentLevelNumberDataName, focusedLevelIndex);
         CurrentFocusedLevel = level;
         MenuColorSetAnimator.Instance.AnimateTo(level.MenuColorUI);
-        EnvColorEffect.INSTANCE.OrNone()?.ShowMenuColors(level.getColorSet(), 1);
+        EnvColorEffect.INSTANCE?.ShowMenuColors(level.getColorSet(), 1);
         OnLevelChangedEvent.Raise(level);
         OnLevelChangedFadeCompletedEvent.Raise(level);
     }
@@ -111,7 +111,7 @@ public sealed partial class LevelsButtonsController : Component
         CurrentFocusedLevel.OrNone() is { } level
         && level.LevelInAppName is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
         && LevelUnlockController.Instance.IsUnlocked(level)
-        && EnergyController.Instance.OrNone()?.Energy >= 1
+        && EnergyController.Instance?.Energy >= 1
         && !level.StartingFromCheckpoint;
 
     /// <summary>After a video: the focused level is open for this time, and starts.</summary>
@@ -128,7 +128,7 @@ public sealed partial class LevelsButtonsController : Component
         isUnLockTempEnterLevel = true;
         LevelUnlockController.Instance.UnlockTemporarily(id);
         if (GetLevel(id).OrNone() is not { } level || !VZ_AssetBundleController.IsLevelDownloaded(id)) return;
-        if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance.OrNone()?.ShowLevel(id, false);
+        if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance?.ShowLevel(id, false);
         StartUnlocked(level, GameMode.GameMode_Score);
     }
 

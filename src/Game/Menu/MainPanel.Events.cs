@@ -15,7 +15,7 @@ public sealed partial class MainPanel
     public void RefreshLevelAchieventIocn()
     {
         if (SkinClownEnter == null) return;
-        SkinClownEnter.IsActive = LineCustomizationController.Instance.OrNone()?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true
+        SkinClownEnter.IsActive = LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true
             && LevelAchievementController.Instance.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;
     }
 

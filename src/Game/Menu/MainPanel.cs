@@ -74,14 +74,14 @@ public sealed partial class MainPanel : Component
         {
             levelButtons[i].LoadLevelModel();
             if (i % ModelsPerFrame != 0) continue;
-            HeadphonesSplashPanel.Instance.OrNone()?.refreshProcess((float)i / levelButtons.Count, 0.1f);
+            HeadphonesSplashPanel.Instance?.refreshProcess((float)i / levelButtons.Count, 0.1f);
             yield return Wait.NextFrame;
         }
 
         foreach (var button in levelButtons) button.initFinish();
         // With few levels this is faster than the rest of the start, whose listeners must hear the splash go.
         yield return Wait.Until(() => Controller.IsGameInited);
-        HeadphonesSplashPanel.Instance.OrNone()?.refreshProcess(1, 0.05f);
+        HeadphonesSplashPanel.Instance?.refreshProcess(1, 0.05f);
         yield return Wait.NextFrame;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class MainPanel : Component
         foreach (var button in levelButtons) button.SetState(true);
         if (LevelsButtonsController.FocusedLevel.OrNone() is { } level)
         {
-            EnvColorEffect.INSTANCE.OrNone()?.ShowMenuColors(level.getColorSet(), 0);
+            EnvColorEffect.INSTANCE?.ShowMenuColors(level.getColorSet(), 0);
             ShowLevel(level.LevelInAppName, true);
         }
 
@@ -162,7 +162,7 @@ public sealed partial class MainPanel : Component
 
     private void SetInitialFocus()
     {
-        if (levelButtons.Count == 0 || LevelsButtonsController.Instance.OrNone() is not { } carousel) return;
+        if (levelButtons.Count == 0 || LevelsButtonsController.Instance is not { } carousel) return;
         var level = carousel.CurrentFocusedLevel;
         if (LevelsButtonsController.FreeSongLevel is { } free && carousel.GetLevel(free).OrNone() is { } freeLevel)
         {
@@ -202,7 +202,7 @@ public sealed partial class MainPanel : Component
         previousSelectedIndex = selectedIndex;
         selectedIndex = index;
         if (previousSelectedIndex >= 0 && previousSelectedIndex != index) levelButtons[previousSelectedIndex].HideUI(immediate);
-        LevelsButtonsController.Instance.OrNone()?.ShowLevel(levelButtons[index].Level!);
+        LevelsButtonsController.Instance?.ShowLevel(levelButtons[index].Level!);
         levelButtons[index].ShowUI(immediate);
         if (!menuActive) return;
         InterfaceInput.Selected = levelButtons[index].SceneObject;
@@ -252,7 +252,7 @@ public sealed partial class MainPanel : Component
         SetSliderState(true);
         refreshBanner();
         RefreshInfiniteRevive();
-        if (EnergyController.Instance.OrNone() is { } energy) energy.ResurrectionModel = false;
+        if (EnergyController.Instance is { } energy) energy.ResurrectionModel = false;
         VZ_AssetBundleController.LevelChange(LevelsButtonsController.FocusedLevel);
         EventsSender.EventDnufunnelReport(1, 17, 0);
         EventsSender.ReportLuckyBox(1, 2, 0, 0);

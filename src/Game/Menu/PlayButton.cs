@@ -7,14 +7,14 @@ public sealed class PlayButton : Component
     {
         // The pillars are on their way.
         if (!ResurrectionPointsModel.ButtonsEnabled) return;
-        if (StartAnimation.Instance.OrNone() is { canStartLevel: false } pillars)
+        if (StartAnimation.Instance is { canStartLevel: false } pillars)
         {
             ResurrectionPointsModel.ButtonsEnabled = false;
             pillars.PlayAnimationDown();
             GameController.Instance.ChangeState(GameState.LEVEL_PICK);
-            CharactersBar.Instance.OrNone()?.ChangeStateUI(true);
+            CharactersBar.Instance?.ChangeStateUI(true);
         }
-        else if (EnergyController.Instance.OrNone() is not { } energy || energy.Energy < 1 && !energy.InfinityMode)
+        else if (EnergyController.Instance is not { } energy || energy.Energy < 1 && !energy.InfinityMode)
         {
             GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
         }
@@ -22,7 +22,7 @@ public sealed class PlayButton : Component
         {
             LevelsController.INSTANCE.PlayLevel();
             GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
-            CharactersBar.Instance.OrNone()?.ChangeStateUI(false);
+            CharactersBar.Instance?.ChangeStateUI(false);
             if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level || !NewbieGuideController.Instance.IsGuideLevel(level.LevelInAppName)) return;
             EventsSender.NewGuideReport(5, 6);
             NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);

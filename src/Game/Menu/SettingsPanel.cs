@@ -13,6 +13,6 @@ public sealed partial class SettingsPanel : Component
     protected override void Awake()
     {
         adjustButton.IsActive = true;
-        if (moreGames != null) moreGames.IsActive = GameConfigController.Instance.OrNone() is { isMoreGames: true };
+        if (moreGames != null) moreGames.IsActive = GameConfigController.Instance is { isMoreGames: true };
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class SynchroAdjustmentPanel : Component
 
     private void Refresh()
     {
-        var (isAutomatic, offset) = AudioCalibration.Instance.OrNone() is { } calibration ? (calibration.AutoAdjustment, calibration.CustomOffset) : (true, 0);
+        var (isAutomatic, offset) = AudioCalibration.Instance is { } calibration ? (calibration.AutoAdjustment, calibration.CustomOffset) : (true, 0);
         foreach (var part in customOffsetSettings) part.IsActive = !isAutomatic;
         enabledInfo.Content = Translator.GetString(isAutomatic ? "AUTO ADJUSTMENT: ON" : "AUTO ADJUSTMENT: OFF");
         Translator.ValidateText(enabledInfo);

@@ -46,7 +46,7 @@ public sealed class EditorPluginManager : Component
     // Nobody reads a setting that can be changed from afar before this has ended, well or badly.
     private void LoadConfig()
     {
-        if (LocalParameters.GetValueOrDefault("xmlUrl") is not { Length: > 0 } address || XmlLoader.instance.OrNone() is not { } loader) return;
+        if (LocalParameters.GetValueOrDefault("xmlUrl") is not { Length: > 0 } address || XmlLoader.instance is not { } loader) return;
         isConfigLoading = true;
         Listen(loader.XmlLoadEvent, OnConfigLoaded);
         Listen(loader.XmlLoadFailEvent, OnConfigLoadFailed);

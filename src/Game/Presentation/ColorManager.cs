@@ -25,7 +25,7 @@ public sealed class ColorManager(EnvColorEffect env)
         }
         else
         {
-            PercentMaterialsController.INSTANCE.OrNone()?.ChangeColor(colorSet.PercentTextsColor);
+            PercentMaterialsController.INSTANCE?.ChangeColor(colorSet.PercentTextsColor);
             foreach (var (material, look) in colorSet.MaterialColors) AddMaterial(Painted(material), look, duration, withProperties: true);
         }
 
@@ -55,7 +55,7 @@ public sealed class ColorManager(EnvColorEffect env)
 
     // One material of the list stands for whatever head the line wears.
     private static Material? Painted(Material material) =>
-        IsHead(material) ? GameCharacter.Instance.OrNone()?.HeroObject.OrNone()?.HeroMaterial : material;
+        IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNone()?.HeroMaterial : material;
 
     private void AddSurroundings(ColorSet colorSet, ColorSet.CameraColors colors, float duration, float initShadowDistance)
     {

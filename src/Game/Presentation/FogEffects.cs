@@ -116,7 +116,7 @@ public sealed class FogEffects : Singleton<FogEffects>
         KillFogTween();
     }
 
-    private static Camera? MainCamera => CameraHolder.INSTANCE.OrNone()?.MainCamera;
+    private static Camera? MainCamera => CameraHolder.INSTANCE?.MainCamera;
 
     private void RefreshFarClip()
     {

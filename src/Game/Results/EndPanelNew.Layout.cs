@@ -68,7 +68,7 @@ public sealed partial class EndPanelNew
             animation.scaleEase = Ease.OutBack;
             animation.ShowHideDuration = Style.Normal;
             animation.Delay = RunSummary.CountSeconds + Style.Normal * index;
-            animation.OnShow += () => GuiSoundManager.Instance.OrNone()?.PlaySound(GuiSoundType.CrownCollected1 + index);
+            animation.OnShow += () => GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected1 + index);
         });
         crown.IsActive = false;
         return crown;

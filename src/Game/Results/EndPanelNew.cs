@@ -81,7 +81,7 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         if (nextLevel.OrNone() is not { } next) return;
         LevelUnlockController.Instance.ClearNewlyUnlocked();
-        LevelsButtonsController.Instance.OrNone()?.ShowLevel(next);
+        LevelsButtonsController.Instance?.ShowLevel(next);
         ActivityController.Instance.OLDLevelClear();
         LeaveToMenu();
         isJumpLevel(next.LevelInAppName);
@@ -98,14 +98,14 @@ public sealed partial class EndPanelNew : UiAnimation
     /// <summary>The same level once more, if there is energy for it.</summary>
     public void RepeatLevelWithoutSkinPicker()
     {
-        if (EnergyController.Instance.OrNone() is { Energy: < 1, InfinityMode: false })
+        if (EnergyController.Instance is { Energy: < 1, InfinityMode: false })
         {
             GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
             return;
         }
 
         RepeatLevel();
-        SpecialGemsHelper.Instance.OrNone()?.OpenAllSpecialGems();
+        SpecialGemsHelper.Instance?.OpenAllSpecialGems();
     }
 
     public void RepeatLevel()
@@ -114,7 +114,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } current) return;
         LevelsController.INSTANCE.ShowLevel(current, true, GameState.LEVEL_PICK);
         ResurrectionPointsModel.ButtonsEnabled = false;
-        StartAnimation.Instance.OrNone()?.PlayAnimationUp();
+        StartAnimation.Instance?.PlayAnimationUp();
         Report(EventsDataNames.Actions.EndPanelRetryPlayClick);
     }
 
@@ -147,10 +147,10 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         // Nothing fades while the game stands still.
         Clock.TimeScale = 1;
-        FadeAnimator.Instance.OrNone()?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black, () =>
+        FadeAnimator.Instance?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black, () =>
         {
             GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
-            FadeAnimator.Instance.OrNone()?.Hide();
+            FadeAnimator.Instance?.Hide();
         });
     }
 

@@ -90,7 +90,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         if (VideoAdManager.Instance.AreAdsOff()) candidates.RemoveAll(static prize => prize is AdFreeTime or GuideLine);
         if (level is LevelInAppName.Spring or LevelInAppName.SpringAwake or LevelInAppName.Beginning or LevelInAppName.Piano
             || HintPathSettingController.Instance.HaveHintPathLevelException.Contains(level)) candidates.Remove(GuideLine);
-        if (EnergyController.Instance.OrNone() is { InfinityMode: true } || HeartsController.Instance.IsInfiniteMode) candidates.Remove(InfiniteCube);
+        if (EnergyController.Instance is { InfinityMode: true } || HeartsController.Instance.IsInfiniteMode) candidates.Remove(InfiniteCube);
         return candidates.Count == 0 ? MusicNote : candidates[Chance.Range(0, candidates.Count)];
     }
 
@@ -109,23 +109,23 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
                 break;
             case ItemName.SPEInfiCube:
                 specialInfiniteCubeMinutes = amount;
-                SPECubeController.Instance.OrNone()?.begin();
+                SPECubeController.Instance?.begin();
                 break;
             case ItemName.SPEAd:
                 specialAdFreeMinutes = amount;
-                SPEAdController.Instance.OrNone()?.begin();
+                SPEAdController.Instance?.begin();
                 break;
             case ItemName.SPECube or ItemName.SPECubeHeart or ItemName.SPEHeart:
                 if (kind != ItemName.SPEHeart)
                 {
                     specialCubes += amount;
-                    SPECubeController.Instance.OrNone()?.begin();
+                    SPECubeController.Instance?.begin();
                 }
 
                 if (kind != ItemName.SPECube)
                 {
                     specialHearts += amount;
-                    SPEHeartController.Instance.OrNone()?.begin();
+                    SPEHeartController.Instance?.begin();
                 }
 
                 break;
@@ -135,7 +135,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     public void ClearSpecialItems()
     {
         specialInfiniteCubeMinutes = specialAdFreeMinutes = specialCubes = specialHearts = 0;
-        SPECubeController.Instance.OrNone()?.end();
+        SPECubeController.Instance?.end();
     }
 
     private void OnLevelCompleted(LevelBase level)

@@ -40,13 +40,13 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
                 HeartsController.Instance.AddHearts(amount);
                 break;
             case ItemName.Cube:
-                EnergyController.Instance.OrNone()?.AddEnergy(amount);
+                EnergyController.Instance?.AddEnergy(amount);
                 break;
             case ItemName.InfiniteHeart:
                 HeartsController.Instance.AddInfiniteMinutes(amount);
                 break;
             case ItemName.InfiniteCube:
-                EnergyController.Instance.OrNone()?.AddInfiniteMinutes(amount);
+                EnergyController.Instance?.AddInfiniteMinutes(amount);
                 break;
             case ItemName.Music:
                 MusicNoteActivityManager.Instance.AddNotes(amount);

@@ -20,7 +20,7 @@ public sealed class GuiSoundPlayer : Component
 
     [SceneCallable] public void PlaySoundWithVolume(float volume) => PlaySound(volume, pitch, loop, delay);
 
-    public void PlaySound(float volume, float pitch, bool loop, float delay) => GuiSoundManager.Instance.OrNone()?.PlaySound(soundType, volume, pitch, loop, delay);
+    public void PlaySound(float volume, float pitch, bool loop, float delay) => GuiSoundManager.Instance?.PlaySound(soundType, volume, pitch, loop, delay);
 
-    [SceneCallable] public void StopSpound() => GuiSoundManager.Instance.OrNone()?.StopSound(soundType, stopFadeDuration);
+    [SceneCallable] public void StopSpound() => GuiSoundManager.Instance?.StopSound(soundType, stopFadeDuration);
 }

@@ -9,6 +9,6 @@ public sealed class SoundFadeAnim : Component, IVolumeListener
     void IVolumeListener.VolumeEntered(Collider other)
     {
         if (other.SceneObject.Get<Hero>() is null) return;
-        LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.setFadeSound(FadeTime, Volume);
+        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.setFadeSound(FadeTime, Volume);
     }
 }

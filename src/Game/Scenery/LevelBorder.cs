@@ -10,7 +10,7 @@ public sealed class LevelBorder : Trigger
 
     protected override void Entered(Hero hero)
     {
-        if (KillSound == SoundOnKill.WATER) SoundCenter.Instance.OrNone()?.PlaySound("Water", hero.Transform.Position);
+        if (KillSound == SoundOnKill.WATER) SoundCenter.Instance?.PlaySound("Water", hero.Transform.Position);
         hero.Kill(null);
     }
 }

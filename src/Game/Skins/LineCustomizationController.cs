@@ -66,7 +66,7 @@ public sealed class LineCustomizationController : Component
         CurrentSettings.OrNone()?.Reset();
         skin.Load(OnSettingsChanged.Raise);
         CurrentSettings = skin;
-        if (GameCharacter.Instance.OrNone() is { } line)
+        if (GameCharacter.Instance is { } line)
         {
             skin.PutHead(line.HeroObject.Head);
             line.LinePoolScript.UseMesh(skin.Line, skin.Ending);

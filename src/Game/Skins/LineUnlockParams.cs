@@ -5,6 +5,6 @@ public sealed class LineUnlockParams(LineCustomizationNames type, UnlockLineSour
 {
     public LineCustomizationNames type { get; } = type;
     public UnlockLineSource unlockLineSource { get; } = source;
-    public UnlockLineType unlockLineType { get; } = LineCustomizationController.Instance.OrNone()?.UnlockType(type, source) ?? UnlockLineType.Permanently;
+    public UnlockLineType unlockLineType { get; } = LineCustomizationController.Instance?.UnlockType(type, source) ?? UnlockLineType.Permanently;
     public bool isTemporary => unlockLineType == UnlockLineType.Temporarily;
 }

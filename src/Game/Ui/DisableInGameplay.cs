@@ -32,7 +32,7 @@ public sealed class DisableInGameplay : Component
         }
         else if (previousState == stateToDisable && currentState != stateToDisable)
         {
-            EventSystemController.Instance.OrNone()?.SetEventSystem(true);
+            EventSystemController.Instance?.SetEventSystem(true);
             Switch(true);
         }
     }

@@ -25,7 +25,7 @@ public sealed class EnableObjectOnLevel : Component
 
     protected override void Awake()
     {
-        if (refreshAutomatically && LevelsButtonsController.Instance.OrNone() is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, RefreshObjects);
+        if (refreshAutomatically && LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, RefreshObjects);
     }
 
     protected override void OnEnable()

@@ -13,7 +13,7 @@ public sealed class GetIconPostion : Component
         var place = SceneObject.RectTransform;
         var point = canvas.Camera.WorldToScreen(place.Position);
         var y = (int)point.Y;
-        if (parentRect == null && gameState == GameState.MENU) parentRect = MainPanel.Instance.OrNone()?.SceneObject.RectTransform;
+        if (parentRect == null && gameState == GameState.MENU) parentRect = MainPanel.Instance?.SceneObject.RectTransform;
         if (parentRect != null && gameState == GameState.MENU) y += (int)-(parentRect.OffsetMax.Y * canvas.ScaleFactor);
         var size = place.Size * canvas.ScaleFactor;
         AdsIconShowController.RegisterGameState(gameState, new(gameState, (int)point.X, y, (int)size.X, (int)size.Y));

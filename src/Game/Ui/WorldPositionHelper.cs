@@ -27,7 +27,7 @@ public sealed class WorldPositionHelper : Component
         if (parentToSet != null) SceneObject.SetParent(parentToSet, keepWorldPose: false);
         if (target != null) targetObject3D = target;
         if (SceneObject.FindAbove<Canvas>() is not { } canvas) return;
-        camera3D = camera3D.OrNone() ?? CameraGui3D.Instance.OrNone()?.cameraGui3D.OrNone() ?? canvas.Camera;
+        camera3D = camera3D.OrNone() ?? CameraGui3D.Instance?.cameraGui3D.OrNone() ?? canvas.Camera;
         canvasRect = canvas.SceneObject.RectTransform;
     }
 

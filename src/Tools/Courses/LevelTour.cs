@@ -46,7 +46,7 @@ public static class LevelTour
         levels.CurrentLevel = level;
         level.LoadResources(() => levels.ShowLevel(level, true, GameState.LEVEL_PICK));
         Wait(() => level.IsInited);
-        StartAnimation.Instance.OrNone()?.PlayAnimationDown();
+        StartAnimation.Instance?.PlayAnimationDown();
         Wait(() => level.CanStart);
         levels.PlayLevel();
         return level;

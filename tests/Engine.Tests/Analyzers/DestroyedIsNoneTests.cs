@@ -15,6 +15,7 @@ public class DestroyedIsNoneTests
             using Segno.Engine;
             class Sample<T> : Component where T : Component
             {
+                static Sample<T>? INSTANCE => SceneSingleton<Sample<T>>.Instance;
                 Sample<T>? other; T? any; string? text; object? thing;
                 void Wrong()
                 {
@@ -35,7 +36,7 @@ public class DestroyedIsNoneTests
                     _ = other.OrNone() ?? this;
                     _ = other.OrNone() is { } found && found.text is null;
                     _ = other.OrNone()?.other.OrNone() is { } further && further.text is null;
-                    _ = SceneObject.Get<Camera>()?.Order ?? SceneSingleton<Camera>.Instance?.Order;
+                    _ = SceneObject.Get<Camera>()?.Order ?? SceneSingleton<Camera>.Instance?.Order ?? INSTANCE?.text?.Length;
                     _ = thing is Component component && text is { } words;
                     text ??= "";
                 }

@@ -58,8 +58,8 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
         {
             IsCollected = true;
             hero.CheckpointReached(this);
-            RunEffects.Instance.OrNone()?.Flash(Transform.Position, CheckPointMat.Color);
-            if (GemCollectSound.Length > 0) SoundCenter.Instance.OrNone()?.PlaySound(GemCollectSound, Transform.Position);
+            RunEffects.Instance?.Flash(Transform.Position, CheckPointMat.Color);
+            if (GemCollectSound.Length > 0) SoundCenter.Instance?.PlaySound(GemCollectSound, Transform.Position);
         }
         else if (other.Get<EagleMovement>() is not null)
         {

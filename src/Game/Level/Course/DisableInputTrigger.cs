@@ -7,7 +7,7 @@ public sealed class DisableInputTrigger : Trigger
 
     protected override void Entered(Hero hero)
     {
-        if (GameCharacter.Instance.OrNone() is not { } line) return;
+        if (GameCharacter.Instance is not { } line) return;
         if (Disable) line.DisableInput();
         else line.EnableInput();
     }

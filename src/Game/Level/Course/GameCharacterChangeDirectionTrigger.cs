@@ -8,7 +8,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
     /// <summary>As this is turned, all directions of the line are from then on; without one they are turned like the trigger.</summary>
     [Authored] public Transform? rotationTransform;
 
-    private static Hero? Head => GameCharacter.Instance.OrNone()?.HeroObject;
+    private static Hero? Head => GameCharacter.Instance?.HeroObject;
 
     protected override void Awake()
     {
@@ -42,7 +42,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
 
     private void Change()
     {
-        if (GameCharacter.Instance.OrNone() is not { } line) return;
+        if (GameCharacter.Instance is not { } line) return;
         line.direction = newDirection;
         line.SetOffsetVecRot(rotationTransform!.Rotation);
     }

@@ -31,5 +31,5 @@ public static class StartLook
         FogEffects.INSTANCE.CameraFarClipMultipler = look.CameraFarClipMultipler;
     }
 
-    private static void ShowColors(IStartLook look) => EnvColorEffect.INSTANCE.OrNone()?.Show(look.getColorSet(), 0, 0);
+    private static void ShowColors(IStartLook look) => EnvColorEffect.INSTANCE?.Show(look.getColorSet(), 0, 0);
 }

@@ -66,7 +66,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>The next run begins here.</summary>
     public void StartsFromThisPoint()
     {
-        if (goBack) GameCharacter.Instance.OrNone()?.SetOffsetVecRot(Maths.FromEuler(new(0, 180, 0)));
+        if (goBack) GameCharacter.Instance?.SetOffsetVecRot(Maths.FromEuler(new(0, 180, 0)));
         FogEffects.INSTANCE.fogParams = fogParams;
         if (currentLevel != null) Listen(currentLevel.OnStart, SavePointUsed);
     }
@@ -80,7 +80,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Takes over the look of the present moment.</summary>
     public void SaveSetColor()
     {
-        if (EnvColorEffect.INSTANCE.OrNone() is { CurrentColorSet: { } shown } effect)
+        if (EnvColorEffect.INSTANCE is { CurrentColorSet: { } shown } effect)
         {
             colorSet = shown;
             colorSet.LevelFirstColorSet = false;
@@ -130,7 +130,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     private void OfferStartPoint()
     {
         if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || currentSavePostion != SavePointsType.Crown) return;
-        var level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+        var level = LevelsController.INSTANCE?.CurrentLevel;
         if (level == null) return;
         ResurrectionPointPlane.IsInStarPoint = true;
         ResurrectionPointsModel.Instance.SaveIsSavePoint(ResurrectionPointsModel.KeyOf(level));
@@ -140,7 +140,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     {
         if (!needToSetCamRot) return;
         needToSetCamRot = false;
-        if (CameraHolder.INSTANCE.OrNone() is not { } rig || CameraTransform == null) return;
+        if (CameraHolder.INSTANCE is not { } rig || CameraTransform == null) return;
         CameraTransform.Rotation = rig.CameraContainer.Transform.Rotation;
         CameraTransform.LocalScale = rig.ScaleContainer.Transform.LocalScale;
     }
@@ -148,11 +148,11 @@ public class SavePosition : PlayerPosition, IVolumeListener
     private void ShowOwnLook(object[] args)
     {
         if (this == null) return;
-        if (isUseSelfColorSet) EnvColorEffect.INSTANCE.OrNone()?.Show(colorSet, 0, 0);
+        if (isUseSelfColorSet) EnvColorEffect.INSTANCE?.Show(colorSet, 0, 0);
         if (!isUseSelfFogDist) return;
         FogEffects.INSTANCE.fogStart = fogDistanceStart;
         FogEffects.INSTANCE.fogEnd = fogDistanceEnd;
-        var level = LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+        var level = LevelsController.INSTANCE?.CurrentLevel;
         var camera = GameUtils.GetMainCamera();
         if (level == null || camera == null) return;
         var far = fogDistanceEnd * level.getCameraFarClipMultipler();
@@ -162,7 +162,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     // Camera and fog go on with what they were doing when the mark was reached.
     private void SavePointUsed()
     {
-        if (AfterStartCameraSettings != null && CameraHolder.INSTANCE.OrNone() is { } rig)
+        if (AfterStartCameraSettings != null && CameraHolder.INSTANCE is { } rig)
         {
             rig.AnimateRotation(AfterStartCameraSettings.EulerAngles, AfterStartCameraTweenDuration, RotateMode.Fast, Ease.InOutSine);
             rig.AnimateScale(AfterStartCameraSettings.LocalScale, AfterStartCameraTweenDuration, Ease.InOutSine);

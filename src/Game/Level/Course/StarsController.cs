@@ -48,7 +48,7 @@ public sealed class StarsController : Component
     {
         CurrentStarID = star.ID;
         level!.StarReached(star.ID);
-        RunEffects.Instance.OrNone()?.Flash(star.crownMesh.Transform.Position, Style.Crown);
-        GuiSoundManager.Instance.OrNone()?.PlaySound(star.ID == 0 ? GuiSoundType.CrownCollected1 : GuiSoundType.CrownCollected2);
+        RunEffects.Instance?.Flash(star.crownMesh.Transform.Position, Style.Crown);
+        GuiSoundManager.Instance?.PlaySound(star.ID == 0 ? GuiSoundType.CrownCollected1 : GuiSoundType.CrownCollected2);
     }
 }

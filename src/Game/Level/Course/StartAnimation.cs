@@ -36,7 +36,7 @@ public sealed class StartAnimation : Component
     {
         if (isPlayingAnimation) return;
         isPlayingAnimation = isShowed = true;
-        if (PuffEffectPos != null) DustEffects.INSTANCE.OrNone()?.ShowGroundHit(PuffEffectPos.Position);
+        if (PuffEffectPos != null) DustEffects.INSTANCE?.ShowGroundHit(PuffEffectPos.Position);
         if (canStartLevel)
         {
             AnimationDownCompleted();
@@ -85,7 +85,7 @@ public sealed class StartAnimation : Component
     /// <summary>Shows or hides the line itself.</summary>
     public void EnableHeroHead(bool enable)
     {
-        if (GameCharacter.Instance.OrNone() is { } line) Enable(line.SceneObject, enable, includeInactive: true);
+        if (GameCharacter.Instance is { } line) Enable(line.SceneObject, enable, includeInactive: true);
     }
 
     public void EnablePreviewHead(bool enable)
@@ -99,7 +99,7 @@ public sealed class StartAnimation : Component
     {
         loadedHead.OrNone()?.Destroy();
         loadedHead = null;
-        var skin = LineCustomizationController.Instance.OrNone()?.CurrentSettings;
+        var skin = LineCustomizationController.Instance?.CurrentSettings;
         if (HeadContainer == null || skin == null) return;
         loadedHead = skin.Head.SceneObject.Clone(HeadContainer.SceneObject);
         foreach (var part in loadedHead.FindAll<LevelExclusiveLineElement>(includeInactive: true)) part.SceneObject.IsActive = true;
@@ -117,7 +117,7 @@ public sealed class StartAnimation : Component
     /// <summary>Another skin is worn.</summary>
     public void SettingsChanged()
     {
-        if (LineCustomizationController.Instance.OrNone()?.CurrentSettings.OrNone()?.Head.Loaded != true) return;
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Head.Loaded != true) return;
         PrepareLoadedHead();
         EnablePreviewHead(!isShowed);
         EnableHeroHead(isShowed);
@@ -143,7 +143,7 @@ public sealed class StartAnimation : Component
         }
 
         level.CanStart = false;
-        if (LineCustomizationController.Instance.OrNone() is { } skins) Listen(skins.OnSettingsChanged, SettingsChanged);
+        if (LineCustomizationController.Instance is { } skins) Listen(skins.OnSettingsChanged, SettingsChanged);
         SettingsChanged();
     }
 

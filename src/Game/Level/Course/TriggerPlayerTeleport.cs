@@ -15,7 +15,7 @@ public sealed class TriggerPlayerTeleport : Component, IVolumeListener
 
     void IVolumeListener.VolumeEntered(Collider other)
     {
-        if (Layers.NameOf(other.SceneObject.Layer) != "HARACTER" || GameCharacter.Instance.OrNone() is not { } line) return;
+        if (Layers.NameOf(other.SceneObject.Layer) != "HARACTER" || GameCharacter.Instance is not { } line) return;
         line.StopTheLine();
         var head = line.HeroObject.Transform;
         var place = head.Position;

@@ -10,9 +10,9 @@ public sealed class WinLevelTrigger : Trigger
     {
         try
         {
-            if (GoStraightAtTheEnd) GameCharacter.Instance.OrNone()?.GoStraight();
-            if (DisableInput) GameCharacter.Instance.OrNone()?.DisableInput();
-            LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.Reached100();
+            if (GoStraightAtTheEnd) GameCharacter.Instance?.GoStraight();
+            if (DisableInput) GameCharacter.Instance?.DisableInput();
+            LevelsController.INSTANCE?.CurrentLevel.OrNone()?.Reached100();
         }
         catch (Exception error)
         {

@@ -52,7 +52,7 @@ public sealed class AutoPlayController : Component
     private bool IsPlaying => toggleFlag || EditorForceAutoPlay;
 
     // Courses lie beside their level; there is never more than one.
-    private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE.OrNone()?.CurrentLevel;
+    private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE?.CurrentLevel;
 
     public void Toggle(bool on) => toggleFlag = on;
 
@@ -122,7 +122,7 @@ public sealed class AutoPlayController : Component
 
     private void TakeControls(LevelBase level)
     {
-        if (toggleFlag) GameCharacter.Instance.OrNone()?.DisableInput();
+        if (toggleFlag) GameCharacter.Instance?.DisableInput();
     }
 
     private void ReadHintSettings()

@@ -27,7 +27,7 @@ public sealed partial class GameCharacter
         {
             IsJumping = false;
             HeroObject.rigid.IsKinematic = false;
-            DustEffects.INSTANCE.OrNone()?.ShowGroundHit(GetPosition);
+            DustEffects.INSTANCE?.ShowGroundHit(GetPosition);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class GameCharacter
             CreateNewLine();
             direction = _direction;
             if (contact is { Points.Count: > 0 } && Math.Abs(contact.RelativeVelocity.Y) > HardLanding)
-                DustEffects.INSTANCE.OrNone()?.ShowGroundHit(contact.Points[0].Position);
+                DustEffects.INSTANCE?.ShowGroundHit(contact.Points[0].Position);
         }
 
         if (contact is not null) CurrentBackground = contact.Other.SceneObject;

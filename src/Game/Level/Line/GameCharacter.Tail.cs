@@ -45,7 +45,7 @@ public sealed partial class GameCharacter
     public void TrimTail(Contact contact)
     {
         TrimTail();
-        HitEffect.INSTANCE.OrNone()?.Show(contact, HeroObject.HeroMaterial);
+        HitEffect.INSTANCE?.Show(contact, HeroObject.HeroMaterial);
     }
 
     /// <summary>Takes the whole tail back into the pool.</summary>

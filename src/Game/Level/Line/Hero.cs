@@ -148,21 +148,21 @@ public sealed class Hero : Component, IContactListener
     {
         if (obstacle != null)
         {
-            HitEffect.INSTANCE.OrNone()?.Show(Transform.Position, HeroMaterial);
-            SoundCenter.Instance.OrNone()?.PlaySound("Collision", Transform.Position);
+            HitEffect.INSTANCE?.Show(Transform.Position, HeroMaterial);
+            SoundCenter.Instance?.PlaySound("Collision", Transform.Position);
             ResetRigidBody();
         }
 
         KilledBy = obstacle;
         Started = false;
-        LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.HeroKilled(this);
+        LevelsController.INSTANCE?.CurrentLevel.OrNone()?.HeroKilled(this);
         OnHeroDied.Raise();
         if (isDied) return;
         isDied = true;
         OnHeroDiedOnlyOneTime.Raise();
     }
 
-    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.DiamontCollected(diamond);
+    public void CheckpointReached(Diamont diamond) => LevelsController.INSTANCE?.CurrentLevel.OrNone()?.DiamontCollected(diamond);
 
     void IContactListener.ContactBegan(Contact contact)
     {

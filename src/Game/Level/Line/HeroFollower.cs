@@ -10,7 +10,7 @@ public sealed class HeroFollower : Component
     protected override void Start()
     {
         startPos = Transform.Position;
-        hero = GameCharacter.Instance.OrNone()?.HeroObject.Transform;
+        hero = GameCharacter.Instance?.HeroObject.Transform;
         Listen(GameController.Instance.StateChanged, StateChanged);
     }
 

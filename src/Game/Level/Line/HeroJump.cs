@@ -15,7 +15,7 @@ public sealed class HeroJump : Component
     [SceneCallable]
     public void PlayJumpAnim()
     {
-        if (!jumpAllowed || GameCharacter.Instance.OrNone() is not { } line) return;
+        if (!jumpAllowed || GameCharacter.Instance is not { } line) return;
         if (forceDirection) line.direction = forcedDir;
         if (Physics.Gravity != JumpGravity) usualGravity = Physics.Gravity;
         Physics.Gravity = JumpGravity;

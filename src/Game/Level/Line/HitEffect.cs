@@ -23,7 +23,7 @@ public sealed class HitEffect : Component
     public void Show(Vector3 position, Material? material)
     {
         if (alternativeDeathSeq) return;
-        var scale = LineCustomizationController.Instance.OrNone()?.CurrentSettings.OrNone()?.KillEffectScale ?? 1;
+        var scale = LineCustomizationController.Instance?.CurrentSettings.OrNone()?.KillEffectScale ?? 1;
         var left = CubesPerHit + 1;
         foreach (var cube in Cubes)
         {

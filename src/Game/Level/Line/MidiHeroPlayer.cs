@@ -74,7 +74,7 @@ public sealed class MidiHeroPlayer : Component
 
     private void ChangeDirection()
     {
-        if (Clock.Time - lastTimeSignal <= MinSignalGap || GameCharacter.Instance.OrNone() is not { } line) return;
+        if (Clock.Time - lastTimeSignal <= MinSignalGap || GameCharacter.Instance is not { } line) return;
         line.ChangeDirection(true);
         lastTimeSignal = Clock.Time;
     }

@@ -40,7 +40,7 @@ public sealed class RunEffects : Component
 
     protected override void Start()
     {
-        if (GameCharacter.Instance.OrNone() is { } line) Listen(line.OnDirectionChanged, _ => OnTurned(line));
+        if (GameCharacter.Instance is { } line) Listen(line.OnDirectionChanged, _ => OnTurned(line));
     }
 
     private ParticleSystem AddRings(string name, float seconds, float size)
@@ -74,10 +74,10 @@ public sealed class RunEffects : Component
 
     private void OnHeroKilled(LevelBase level)
     {
-        if (GameCharacter.Instance.OrNone()?.HeroObject.OrNone() is not { } hero) return;
+        if (GameCharacter.Instance?.HeroObject.OrNone() is not { } hero) return;
         if (hero.KilledBy == null)
         {
-            SoundCenter.Instance.OrNone()?.PlaySound("Fall", hero.Transform.Position);
+            SoundCenter.Instance?.PlaySound("Fall", hero.Transform.Position);
             hero.Velocity += Plunge;
             tumbling?.Kill();
             tumbling = Tween.LocalRotation(this, hero.Head.Transform, new Vector3(720, 0, 360), TumbleSeconds, RotateMode.FastBeyond360).SetEase(Ease.Linear);
@@ -93,15 +93,15 @@ public sealed class RunEffects : Component
         if (tumbling is null) return;
         tumbling.Kill();
         tumbling = null;
-        if (GameCharacter.Instance.OrNone()?.HeroObject.OrNone() is { } hero) hero.Head.Transform.LocalRotation = Quaternion.Identity;
+        if (GameCharacter.Instance?.HeroObject.OrNone() is { } hero) hero.Head.Transform.LocalRotation = Quaternion.Identity;
     }
 
     private void OnEndReached(LevelBase level)
     {
-        if (GameCharacter.Instance.OrNone()?.HeroObject.OrNone() is not { } hero) return;
+        if (GameCharacter.Instance?.HeroObject.OrNone() is not { } hero) return;
         confetti.Transform.Position = hero.Transform.Position;
         foreach (var color in (ReadOnlySpan<Color>)[Color.White, Style.Crown, Style.Diamond, Style.Heart]) confetti.Emit(22, color: color);
         // The end is the third crown.
-        GuiSoundManager.Instance.OrNone()?.PlaySound(GuiSoundType.CrownCollected3);
+        GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected3);
     }
 }

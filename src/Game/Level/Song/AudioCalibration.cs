@@ -33,13 +33,13 @@ public sealed class AudioCalibration : Component
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
     /// <summary>Seconds; 0 outside runs.</summary>
-    public static float RealTimeLatency => Instance.OrNone() is { } calibration && calibration.levelSoundtrack != null ? calibration.measured + PlayerLatency : 0;
+    public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null ? calibration.measured + PlayerLatency : 0;
 
     /// <summary>The part that the player has set.</summary>
-    public static float PlayerLatency => -Instance.OrNone()?.OffsetInLevel ?? 0;
+    public static float PlayerLatency => -Instance?.OffsetInLevel ?? 0;
 
     /// <summary>Frames from one look at the song's position to the next.</summary>
-    public static int MusicTimeFrequency => Instance.OrNone()?.musicTimeFrequency ?? UsualFrequency;
+    public static int MusicTimeFrequency => Instance?.musicTimeFrequency ?? UsualFrequency;
 
     public bool AutoAdjustment => autoAdjustment;
 
@@ -79,10 +79,10 @@ public sealed class AudioCalibration : Component
         switch (currentState)
         {
             case GameState.MENU or GameState.SCORE_PANEL:
-                MainPanel.Instance.OrNone()?.CurrentLevelButton.OrNone()?.Clicked();
+                MainPanel.Instance?.CurrentLevelButton.OrNone()?.Clicked();
                 break;
             case GameState.GAME_OVER:
-                RepeatBtnController.Instance.OrNone()?.RepeatButton.OrNone()?.Click();
+                RepeatBtnController.Instance?.RepeatButton.OrNone()?.Click();
                 break;
             default:
                 GameController.Instance.ChangeState(currentState);

@@ -6,16 +6,16 @@ public sealed class AndroidButton : Component
     [SceneCallable]
     public void SetPause()
     {
-        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE.OrNone()?.CurrentLevel.OrNone()?.PauseLevelIfStarted();
+        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE?.CurrentLevel.OrNone()?.PauseLevelIfStarted();
     }
 
     [SceneCallable] public void ExitPanelYes() => App.Quit();
 
     [SceneCallable] public void ExitPanelNo() => GameController.Instance.Back();
 
-    [SceneCallable] public void SynchroAdjustmentPanelPlay() => AudioCalibration.Instance.OrNone()?.PlayFromSyncPanel();
+    [SceneCallable] public void SynchroAdjustmentPanelPlay() => AudioCalibration.Instance?.PlayFromSyncPanel();
 
-    [SceneCallable] public void SynchroAdjustmentPanelSwitchSync() => AudioCalibration.Instance.OrNone()?.SwitchAutoAdjustment();
+    [SceneCallable] public void SynchroAdjustmentPanelSwitchSync() => AudioCalibration.Instance?.SwitchAutoAdjustment();
 
-    [SceneCallable] public void SynchroAdjustmentPanelChangeOffset(float change) => AudioCalibration.Instance.OrNone()?.ChangeCustomOffset(change);
+    [SceneCallable] public void SynchroAdjustmentPanelChangeOffset(float change) => AudioCalibration.Instance?.ChangeCustomOffset(change);
 }

@@ -45,7 +45,7 @@ public sealed class PanelShade : Component
     {
         if (seenAlpha <= 0.1f) return;
         UiSounds.Play(UiSound.Close);
-        SceneSingleton<Afterglow>.Instance.OrNone()?.Begin(colors, seenAlpha);
+        SceneSingleton<Afterglow>.Instance?.Begin(colors, seenAlpha);
         seenAlpha = 0;
     }
 

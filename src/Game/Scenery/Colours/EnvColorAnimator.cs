@@ -17,6 +17,6 @@ public sealed class EnvColorAnimator : TimeAnimator
     protected override void TimeTriggered(bool initTrigger)
     {
         base.TimeTriggered(initTrigger);
-        EnvColorEffect.INSTANCE.OrNone()?.Show(colorSet, duration, initTrigger ? TriggeredTimeDelay : 0);
+        EnvColorEffect.INSTANCE?.Show(colorSet, duration, initTrigger ? TriggeredTimeDelay : 0);
     }
 }

@@ -13,7 +13,7 @@ public sealed class UiSounds : Component
     private readonly double[] lastTimes = new double[Enum.GetValues<UiSound>().Length];
     private SoundSource voice = null!;
 
-    public static void Play(UiSound sound, float volume = 1, float pitch = 1) => SceneSingleton<UiSounds>.Instance.OrNone()?.PlayNow((int)sound, volume, pitch);
+    public static void Play(UiSound sound, float volume = 1, float pitch = 1) => SceneSingleton<UiSounds>.Instance?.PlayNow((int)sound, volume, pitch);
 
     protected override void Awake()
     {

@@ -24,7 +24,7 @@ public sealed class scrollBar : Component
     public void onEndDrag()
     {
         isDragging = false;
-        if (scrollball != null) MainPanel.Instance.OrNone()?.refreshScollView(scrollball.Value);
+        if (scrollball != null) MainPanel.Instance?.refreshScollView(scrollball.Value);
     }
 
     [SceneCallable]

@@ -6,6 +6,6 @@ public sealed class LineCompanion : ObjectFollower
     protected override void Start()
     {
         follower = Transform;
-        target = GameCharacter.Instance.OrNone()?.HeroObject.Transform;
+        target = GameCharacter.Instance?.HeroObject.Transform;
     }
 }
