@@ -34,7 +34,7 @@ public partial class LevelBase
         Input.TakePress();
         OnStart.Raise();
         LevelStarted.Raise(this);
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(1);
+        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(0);
         if (Haracter.OrNone() is { } line) line.HaveTail = true;
     }
 

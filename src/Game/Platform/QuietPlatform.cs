@@ -1,27 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Remote settings and services of an online SDK. There is none: every setting keeps the caller's default.</summary>
-public static class QVXSDKBindings
+/// <summary>The rest of the online SDK: there is none.</summary>
+public static partial class QVXSDKBindings
 {
-    public static int getCloudIntValue(string section, string key, int defValue) =>
-        // 1 turns the revive button into one that leads to a page for hearts; there is no such page.
-        key == "Level_Pass_Percent_Reward" ? 0 : defValue;
-
-    public static long getCloudLongValue(string section, string key, long defValue) => defValue;
-    public static bool getCloudBooleanValue(string section, string key, bool defValue) => defValue;
-    public static double getCloudDoubleValue(string section, string key, double defValue) => defValue;
-    public static string getCloudStringValue(string section, string key, string defValue) => defValue;
-
-    public static int getRemoteIntValue(string section, string key, int defValue) => defValue;
-    public static string getRemoteStringValue(string section, string key, string defValue) => defValue;
-    public static float getRemoteFloatValue(string section, string key, float defValue) => defValue;
-    public static bool getRemoteBoolValue(string section, string key, bool defValue) => defValue;
-
-    public static int getFireBaseIntValue(string key, int defValue) => defValue;
-    public static string getFireBaseStringValue(string key, string defValue) => defValue;
-    public static float getFirebaseFloatValue(string key, float defValue) => defValue;
-    public static bool getFireBaseBoolValue(string key, bool defValue) => defValue;
-
     /// <summary>Whether the settings point out that there are no ads.</summary>
     public static bool QVXCanShowSettingCardRedDot() => false;
 

@@ -1,0 +1,47 @@
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game;
+
+// One song is free each day, and a perfect run makes it the player's own.
+public sealed partial class ActivityController
+{
+    private static readonly DateTime firstDay = new(2019, 8, 20, 2, 0, 0);
+
+    private static readonly LevelInAppName[] usualSongs =
+    [
+        Desert, Heaven, Faded8bit, Plains, West, Mountains, Crystal, Autumn, EarthDay, Africa, Cathedral, Christmas, Pirates, Haloween,
+        Fantasy, Valentines, Alone, AllAboutUs, TheExodus, Chaos, Maze, Basketball, EpicCathedral, China, ChristmasEve, Race, Football, SpringFestival,
+    ];
+
+    private string todayFreeLevelName = "";
+
+    /// <summary>Today's free song, the same until the game is closed; empty on days whose song the game does not have.</summary>
+    public string GetRemoteSongLevelName()
+    {
+        if (DebugController.Instance is { OffTodayFreeLevel: true }) return "";
+        if (todayFreeLevelName.Length == 0)
+        {
+            var song = ChooseSong((int)(GameUtils.GetServerDate() - firstDay).TotalDays);
+            if (LevelsController.INSTANCE?.Level(song) != null) todayFreeLevelName = song.ToString();
+        }
+
+        return todayFreeLevelName;
+    }
+
+    protected override void Created() => LevelBase.LevelPercent += OnEventLevelEnd;
+
+    private static LevelInAppName ChooseSong(int days)
+    {
+        var list = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ACTIVITY", "SONG_LEVELS_TODAY_FREE", "");
+        if (list.Length == 0) return usualSongs[Math.Max(days % usualSongs.Length, 0)];
+        var songs = list.Split(',');
+        return int.TryParse(songs[Math.Max(days % songs.Length, 0)], System.Globalization.CultureInfo.InvariantCulture, out var song) ? (LevelInAppName)song : LENGTH;
+    }
+
+    private void OnEventLevelEnd(LevelBase level)
+    {
+        if (level.IsPerfectOnCurrentRun && level.LevelInAppName is not (Faded or Faded8bit or Despacito or Alone)
+            && !LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) && level.LevelInAppName.ToString() == todayFreeLevelName)
+            LevelUnlockController.Instance.UnlockLevel(level);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+// New players meet the activities after some runs.
+public sealed partial class ActivityController
+{
+    private const string GamePlateNumberFlag = "GamePlateNumber8";
+
+    private int gamePlateNumber = 15;
+    private bool taskSwitching;
+
+    /// <summary>Runs after which a player meets the activities.</summary>
+    public static int GamePlateNumber { get => Instance.gamePlateNumber; set => Instance.gamePlateNumber = value; }
+
+    /// <summary>Whether the player has come so far.</summary>
+    public static bool TaskSwitching => Instance.taskSwitching;
+
+    public int GetPlateNumber()
+    {
+        var store = PlayerDataStore.Instance;
+        var count = store.GetInt(GamePlateNumberFlag, 0);
+        if (count == 0) count = store.GetInt(GamePlateNumberFlag, 0, true);
+        store.SetInt(GamePlateNumberFlag, count);
+        return count;
+    }
+
+    /// <summary>0 counts one more run until there are enough; any other number becomes the count.</summary>
+    public void AddPlateNumber(int count)
+    {
+        var store = PlayerDataStore.Instance;
+        if (count != 0) store.SetInt(GamePlateNumberFlag, count);
+        else if (GetPlateNumber() is var runs && runs < GamePlateNumber && !NewbieGuideController.IsInGuideLevel) store.SetInt(GamePlateNumberFlag, runs + 1);
+        RefreshState();
+    }
+
+    public void RefreshState() => taskSwitching = GetPlateNumber() >= GamePlateNumber;
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Settings that could be changed from afar. No service does: the local parameters answer by the setting's key, whatever its section, and what
+/// they do not name, or name badly, keeps the caller's default.
+/// </summary>
+public static partial class QVXSDKBindings
+{
+    public static int getCloudIntValue(string section, string key, int defValue) => Read(key, defValue);
+    public static long getCloudLongValue(string section, string key, long defValue) => Read(key, defValue);
+    public static bool getCloudBooleanValue(string section, string key, bool defValue) => ReadSwitch(key, defValue);
+    public static double getCloudDoubleValue(string section, string key, double defValue) => ReadFinite(key, defValue);
+    public static string getCloudStringValue(string section, string key, string defValue) => ReadText(key) ?? defValue;
+
+    public static int getRemoteIntValue(string section, string key, int defValue) => Read(key, defValue);
+    public static string getRemoteStringValue(string section, string key, string defValue) => ReadText(key) ?? defValue;
+    public static float getRemoteFloatValue(string section, string key, float defValue) => ReadFinite(key, defValue);
+    public static bool getRemoteBoolValue(string section, string key, bool defValue) => ReadSwitch(key, defValue);
+
+    public static int getFireBaseIntValue(string key, int defValue) => Read(key, defValue);
+    public static string getFireBaseStringValue(string key, string? defValue) => ReadText(key) ?? defValue ?? "";
+    public static float getFirebaseFloatValue(string key, float defValue) => ReadFinite(key, defValue);
+    public static bool getFireBaseBoolValue(string key, bool defValue) => ReadSwitch(key, defValue);
+
+    private static string? ReadText(string key) => PluginManager.GetLocalParameter(key) is { Length: > 0 } text ? text : null;
+
+    private static T Read<T>(string key, T usual) where T : struct, IParsable<T> =>
+        T.TryParse(ReadText(key), CultureInfo.InvariantCulture, out var value) ? value : usual;
+
+    private static T ReadFinite<T>(string key, T usual) where T : struct, System.Numerics.IFloatingPoint<T> =>
+        Read(key, usual) is var value && T.IsFinite(value) ? value : usual;
+
+    // As in the files of phones, 1 and 0 are switches, too.
+    private static bool ReadSwitch(string key, bool usual) => ReadText(key) switch
+    {
+        "1" => true,
+        "0" => false,
+        var text => bool.TryParse(text, out var value) ? value : usual,
+    };
+}

@@ -1,0 +1,28 @@
+namespace Segno.Game.Tests;
+
+public class ActivityRunsTests : SettingsTest
+{
+    [Fact]
+    public void ActivitiesOpenAfterFifteenRuns()
+    {
+        var activities = ActivityController.Instance;
+        for (var run = 0; run < 14; run++) activities.AddPlateNumber(0);
+        Assert.Equal((14, false), (activities.GetPlateNumber(), ActivityController.TaskSwitching));
+        activities.AddPlateNumber(0);
+        Assert.Equal((15, true), (activities.GetPlateNumber(), ActivityController.TaskSwitching));
+        activities.AddPlateNumber(0);
+        Assert.Equal(15, activities.GetPlateNumber());
+    }
+
+    [Theory]
+    [InlineData("31,9", "Spring")]
+    [InlineData("9,31", "")] // a song that the game does not have
+    [InlineData("x", "")]
+    public void TheSongOfTheDayIsOneThatTheGameHas(string list, string name)
+    {
+        // An even number of days has passed since the first song.
+        Configure("SONG_LEVELS_TODAY_FREE", list);
+        World.Add(MainScene.BuildWorld());
+        Assert.Equal(name, ActivityController.Instance.GetRemoteSongLevelName());
+    }
+}
