@@ -1,0 +1,47 @@
+using System.Text.Json.Nodes;
+using Segno.Tools;
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>
+/// Whoever has played goes on with all that is his. The file below "Returning" was written by the game while somebody played its first levels,
+/// and stays as it is: however values are stored some day, they must be found in this form, too.
+/// </summary>
+public class ReturningPlayerTests : StoryTest
+{
+    private static readonly string Stored = ProjectFolder.Path("tests", "Game.Tests", "Story", "Returning", "preferences.json");
+
+    [Fact]
+    public void FindsEverythingAgain()
+    {
+        var file = Path.Combine(App.DataFolder, "preferences.json");
+        File.Copy(Stored, file);
+        RestartAfterPowerCut();
+        CheckBelongings();
+        Restart();
+        CheckBelongings();
+        Restart();
+        Assert.Empty(KeysOf(Stored).Except(KeysOf(file)));
+    }
+
+    private void CheckBelongings()
+    {
+        Start();
+        Await(MENU);
+        Host.RunFor(3);
+        Assert.Equal(MENU, State);
+        Assert.All(
+            ["550 coins, 5 hearts, 21 cubes", "Beginning 100% 2 crowns 8 diamonds", "Spring 100% 3 crowns 10 diamonds", "Piano 36% 0 crowns 2 diamonds"],
+            static part => Assert.Contains(part, Belongings));
+        Assert.All([LevelInAppName.Beginning, LevelInAppName.Spring, LevelInAppName.Piano], static level => Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(level)));
+        Assert.Equal(
+            ("French", 0.12f, false, QualityType.HIGH, LineCustomizationNames.Line),
+            (Translator.usedLanguage, MathF.Round(AudioCalibration.Instance!.CustomOffset, 2), AudioCalibration.Instance.AutoAdjustment,
+                QualityManager.Instance.CurrentQuality, LineCustomizationController.Instance!.CurrentSettings!.Type));
+        // Goals that have been paid are not paid again.
+        Assert.All(["Beginning_REWARD_2", "Spring_REWARD_5"], static goal => Assert.True(PlayerDataStore.Instance.GetBool(goal, false)));
+    }
+
+    private static IEnumerable<string> KeysOf(string file) => JsonNode.Parse(File.ReadAllText(file))!.AsObject().Select(static entry => entry.Key);
+}
