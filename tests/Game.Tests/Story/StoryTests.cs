@@ -159,28 +159,6 @@ public class StoryTests : StoryTest
         Assert.Equal((rounds[2], rounds[1]), (rounds[^2], rounds[^1]));
     }
 
-    [Theory]
-    [InlineData(LevelInAppName.Piano)]
-    [InlineData(LevelInAppName.Beginning)]
-    [InlineData(LevelInAppName.Spring)]
-    public void ARunMakesHardlyAnyGarbage(LevelInAppName level)
-    {
-        Start();
-        Click("OK");
-        Host.PressKey(Key.Escape);
-        Await(MENU);
-        Host.RunFor(1);
-        MainPanel.Instance!.ShowLevel(level, true);
-        Host.RunFor(1);
-        Tap();
-        StartRun();
-        Host.RunFor(2);
-        var before = GC.GetTotalAllocatedBytes();
-        Host.RunFor(15);
-        Assert.Equal((level, GAMEPLAY), (Level.LevelInAppName, State));
-        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 2_000_000);
-    }
-
     [Fact]
     public void EachStepOfALevelIsToldInItsOrder()
     {

@@ -1,9 +1,9 @@
 using Segno.Tools;
 
-namespace Segno.Game.Tests;
+namespace Segno.Level.Tests;
 
 /// <summary>The levels that ship.</summary>
-public class CourseTests : GameTest
+public class CourseTests : StoryTest
 {
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
 
@@ -35,7 +35,7 @@ public class CourseTests : GameTest
         {
             var head = place.PlayerPositions[0].Position;
             Assert.Equal(head + StageObjects.CameraOffset, place.CameraTransform!.Position);
-            Assert.DoesNotContain(turns, turn => turn > head.Z + 0.1f && turn < head.Z + 1.19f * TestCourse.Depth);
+            Assert.DoesNotContain(turns, turn => LevelBase.GetZPosTime(null, turn - head.Z) is > 0.01f and < 1.19f);
         }
 
         var win = Assert.Single(root.FindAll<WinLevelTrigger>());
@@ -78,5 +78,27 @@ public class CourseTests : GameTest
 
         Await(GameState.GAME_OVER, 90);
         Assert.Equal(100, level.Percent);
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void ARunMakesHardlyAnyGarbage(string name)
+    {
+        var level = Enum.Parse<LevelInAppName>(name);
+        Start();
+        Click("OK");
+        Host.PressKey(Key.Escape);
+        Await(GameState.MENU);
+        Host.RunFor(1);
+        LevelUnlockController.Instance.UnlockTemporarily(level);
+        MainPanel.Instance!.ShowLevel(level, true);
+        Host.RunFor(1);
+        Tap();
+        StartRun();
+        Host.RunFor(2);
+        var before = GC.GetTotalAllocatedBytes();
+        Host.RunFor(15);
+        Assert.Equal((level, GameState.GAMEPLAY), (Level.LevelInAppName, State));
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 2_000_000);
     }
 }
