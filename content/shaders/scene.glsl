@@ -7,7 +7,7 @@ layout(std140) uniform Scene
     vec4 eye;           // w is the number of lamps
     vec4 forward;
     vec4 fogColor;
-    vec4 fogRange;      // clearness at the eye, loss for each unit of depth
+    vec4 fogRange;      // clearness at the eye, loss for each unit of depth; then seconds, and -1 in pictures that are drawn upside down
     vec4 ambient;
     vec4 lightWay;      // towards the light; w is the strength of the shadow
     vec4 lightColor;
@@ -64,6 +64,20 @@ vec3 lightOn(vec3 normal)
 }
 
 #else
+
+#ifdef DEPTH
+
+// How far the solid things are that lie behind a place of the picture.
+uniform sampler2D _DepthTex;
+uniform vec4 _DepthForm;
+
+float awayAt(vec2 at)
+{
+    float depth = texture(_DepthTex, at).r;
+    return (_DepthForm.y - depth * _DepthForm.w) / (depth * _DepthForm.z - _DepthForm.x);
+}
+
+#endif
 
 vec3 fogged(vec3 color, float alpha, float clearness) { return mix(fogColor.rgb * alpha, color, clamp(clearness, 0.0, 1.0)); }
 

@@ -17,6 +17,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     private readonly GlGeometry geometry = new(window.Gl);
     private readonly uint sceneBuffer = MakeSceneBuffer(window.Gl);
     private readonly Material plain = new(Shaders.Interface, "copy");
+    private readonly Material depthOnly = new(Shaders.Depth);
     private RenderTexture? copy;
     private DrawSteps steps;
     private bool hasLamps;
@@ -29,12 +30,13 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     public void Draw(DrawPass pass)
     {
         if (pass.Area.IsEmpty) return;
+        geometry.Upload(pass.Instances, pass.Vertices);
+        if (pass.Depth is { } depth) DrawDepth(pass, depth);
         Aim(pass.Target, pass.Area);
         if (pass.ClearsColor || pass.ClearsDepth) Clear(pass);
         if (pass.Batches.IsEmpty) return;
         isMirrored = pass.Projection.M11 * pass.Projection.M22 < 0;
         FillScene(SceneBlock.From(pass, isUpsideDown), pass.Look.PointLightCount > 0);
-        geometry.Upload(pass.Instances, pass.Vertices);
         foreach (ref readonly var batch in pass.Batches) Draw(batch, pass);
     }
 
@@ -85,7 +87,23 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         fixed (byte* start = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    private void Aim(RenderTexture? target, PixelArea area)
+    private void DrawDepth(DrawPass pass, Texture depth)
+    {
+        Aim(depth, new(0, 0, depth.Width, depth.Height));
+        gl.Disable(EnableCap.ScissorTest);
+        gl.DepthMask(true);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+        isMirrored = pass.Projection.M11 * pass.Projection.M22 < 0;
+        FillScene(SceneBlock.From(pass, isUpsideDown), hasLampsNow: false);
+        foreach (ref readonly var batch in pass.Batches)
+        {
+            if (batch.Mesh is null || !batch.Steps.HasFlag(DrawSteps.WritesDepth)) continue;
+            Set(batch.Steps, isQuads: false);
+            if (Use(depthOnly, null, isQuads: false)) geometry.DrawMeshes(batch.Mesh, batch.Part, batch.First, batch.Count);
+        }
+    }
+
+    private void Aim(Texture? target, PixelArea area)
     {
         textures.DeleteLost();
         geometry.DeleteLost();
@@ -223,7 +241,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 Eye = new(eye, look.PointLightCount),
                 Forward = new(forward, 0),
                 FogColor = look.FogColor.ToVector(),
-                FogRange = look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX,
+                FogRange = (look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX) with { Z = look.Time, W = isUpsideDown ? -1 : 1 },
                 Ambient = look.Ambient.ToVector(),
                 LightWay = new(-look.LightDirection, look.ShadowStrength),
                 LightColor = look.LightColor.ToVector(),

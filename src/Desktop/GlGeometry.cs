@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Numerics;
 using Segno.Engine;
@@ -71,22 +72,33 @@ internal sealed unsafe class GlGeometry
 
     private Entry EntryOf(Mesh mesh)
     {
-        if (mesh.DeviceData is Entry known && ReferenceEquals(known.Owner, this)) return known;
+        if (mesh.DeviceData is Entry known && ReferenceEquals(known.Owner, this))
+        {
+            if (known.Version != mesh.Version) Fill(known, mesh, BufferUsageARB.StreamDraw);
+            return known;
+        }
+
         var entry = new Entry(this) { Array = gl.GenVertexArray(), Vertices = gl.GenBuffer(), Indices = gl.GenBuffer() };
         mesh.DeviceData = entry;
-        var vertices = new Vertex[mesh.Corners.Length];
-        for (var i = 0; i < vertices.Length; i++) vertices[i] = new(mesh.Corners[i], mesh.Normals[i], mesh.Uv[i]);
-
-        gl.BindVertexArray(entry.Array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, entry.Vertices);
-        fixed (Vertex* start = vertices) gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(vertices.Length * sizeof(Vertex)), start, BufferUsageARB.StaticDraw);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, entry.Indices);
-        fixed (int* start = mesh.Indices) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(mesh.Indices.Length * sizeof(int)), start, BufferUsageARB.StaticDraw);
+        Fill(entry, mesh, BufferUsageARB.StaticDraw);
         Describe(0, 3, sizeof(Vertex), 0);
         Describe(1, 3, sizeof(Vertex), sizeof(Vector3));
         Describe(2, 2, sizeof(Vertex), sizeof(Vector3) * 2);
         for (var i = 0u; i < 5; i++) gl.VertexAttribDivisor(FirstInstanceValue + i, 1);
         return entry;
+    }
+
+    private void Fill(Entry entry, Mesh mesh, BufferUsageARB usage)
+    {
+        entry.Version = mesh.Version;
+        var vertices = ArrayPool<Vertex>.Shared.Rent(mesh.Corners.Length);
+        for (var i = 0; i < mesh.Corners.Length; i++) vertices[i] = new(mesh.Corners[i], mesh.Normals[i], mesh.Uv[i]);
+        gl.BindVertexArray(entry.Array);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, entry.Indices);
+        fixed (int* start = mesh.Indices) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(mesh.Indices.Length * sizeof(int)), start, usage);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, entry.Vertices);
+        fixed (Vertex* start = vertices) gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(mesh.Corners.Length * sizeof(Vertex)), start, usage);
+        ArrayPool<Vertex>.Shared.Return(vertices);
     }
 
     private void IndexQuads(int count)
@@ -125,6 +137,7 @@ internal sealed unsafe class GlGeometry
         public uint Array;
         public uint Vertices;
         public uint Indices;
+        public int Version;
 
         ~Entry() => Owner.lost.Enqueue(this);
     }

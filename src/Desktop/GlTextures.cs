@@ -30,7 +30,7 @@ internal sealed unsafe class GlTextures(GL gl)
     }
 
     /// <summary>The frame buffer that draws into the picture.</summary>
-    public uint FrameOf(RenderTexture texture) => EntryOf(texture).Frame;
+    public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
 
     public void DeleteLost()
     {
@@ -61,6 +61,7 @@ internal sealed unsafe class GlTextures(GL gl)
         texture.DeviceData = entry;
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, entry.Id);
+        if (texture.IsDepth) return AddDepthFrame(entry, texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         if (!texture.IsDrawn)
         {
@@ -81,6 +82,18 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
+        return entry;
+    }
+
+    private Entry AddDepthFrame(Entry entry, Texture texture)
+    {
+        gl.TexImage2D(
+            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        entry.Frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, entry.Id, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
         return entry;
     }
 

@@ -48,6 +48,9 @@ public sealed class Camera : Component
     /// <summary>Width by height of the picture.</summary>
     public float Aspect => Area is { IsEmpty: false } area ? (float)area.Width / area.Height : 1;
 
+    /// <summary>Kept from frame to frame while it is wanted.</summary>
+    internal DepthPicture? Depth { get; set; }
+
     internal Matrix4x4 View
     {
         get

@@ -23,12 +23,16 @@ public sealed class DrawPass
     public Matrix4x4 Projection { get; internal set; }
     public DrawLook Look { get; internal set; }
 
+    /// <summary>Takes the depth of all that writes it, before anything else is drawn; null when nobody wants to know.</summary>
+    public Texture? Depth { get; internal set; }
+
     public ReadOnlySpan<DrawBatch> Batches => BatchPile.All;
     public ReadOnlySpan<DrawInstance> Instances => InstancePile.All;
     public ReadOnlySpan<DrawVertex> Vertices => VertexPile.All;
 
     internal void Clear()
     {
+        Depth = null;
         BatchPile.Clear();
         InstancePile.Clear();
         VertexPile.Clear();

@@ -26,48 +26,113 @@ public sealed class Mesh
             vertices = Array.ConvertAll(triangles, corner => vertices[corner]);
             uv = Array.ConvertAll(triangles, corner => uv[corner]);
             triangles = [.. Enumerable.Range(0, triangles.Length)];
-            normals = new Vector3[vertices.Length];
-            for (var i = 0; i < vertices.Length; i++)
-            {
-                var first = i - i % 3;
-                var normal = Vector3.Cross(vertices[first + 1] - vertices[first], vertices[first + 2] - vertices[first]);
-                normals[i] = normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(normal);
-            }
         }
 
-        (Corners, Indices, Normals, Uv) = (vertices, triangles, normals, uv);
+        (Corners, Indices, Normals, Uv) = (vertices, triangles, normals ?? new Vector3[vertices.Length], uv);
         this.partEnds = partEnds ?? [triangles.Length];
-        var (min, max) = vertices.Length > 0 ? (vertices[0], vertices[0]) : default;
-        foreach (var vertex in vertices) (min, max) = (Vector3.Min(min, vertex), Vector3.Max(max, vertex));
-        Bounds = Bounds.FromMinMax(min, max);
+        if (normals is null) FindNormals();
+        Measure();
     }
 
     public string Name { get; set; } = "";
     public IReadOnlyList<Vector3> Vertices => Corners;
     public IReadOnlyList<int> Triangles => Indices;
-    public Bounds Bounds { get; }
+    public Bounds Bounds { get; private set; }
 
     internal int Number { get; } = Interlocked.Increment(ref made);
-    internal Vector3[] Corners { get; }
-    internal int[] Indices { get; }
-    internal Vector3[] Normals { get; }
-    internal Vector2[] Uv { get; }
+    internal Vector3[] Corners { get; private set; }
+    internal int[] Indices { get; private set; }
+    internal Vector3[] Normals { get; private set; }
+    internal Vector2[] Uv { get; private set; }
     internal int PartCount => partEnds.Length;
+
+    /// <summary>Counts its changes.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Known to everybody by its name, and therefore never changed.</summary>
+    internal bool IsShape { get; init; }
 
     /// <summary>What the graphics device keeps for it.</summary>
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
+    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
     /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
     /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
     /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 
+    /// <summary>One that may be changed without changing this one.</summary>
+    public Mesh Copy() => new([.. Corners], [.. Indices], [.. Normals], [.. Uv], partEnds) { Name = Name };
+
+    /// <summary>Gives each triangle corners of its own, so that all edges are sharp.</summary>
+    public void Split()
+    {
+        Change();
+        (Corners, Uv) = (Array.ConvertAll(Indices, corner => Corners[corner]), Array.ConvertAll(Indices, corner => Uv[corner]));
+        (Indices, Normals) = ([.. Enumerable.Range(0, Indices.Length)], new Vector3[Indices.Length]);
+        FindNormals();
+    }
+
+    /// <summary>Gives all corners new places, as often as each frame; whoever shows the mesh shows the new form.</summary>
+    public void Reshape(ReadOnlySpan<Vector3> vertices)
+    {
+        if (vertices.Length != Corners.Length) throw new ArgumentException($"The mesh has {Corners.Length} corners, not {vertices.Length}.", nameof(vertices));
+        Change();
+        vertices.CopyTo(Corners);
+        FindNormals();
+        Measure();
+    }
+
+    /// <summary>Whether one of the front sides lies on the way.</summary>
+    internal bool Stops(Vector3 from, Vector3 way)
+    {
+        for (var i = 0; i < Indices.Length; i += 3)
+        {
+            var corner = Corners[Indices[i]];
+            Vector3 one = Corners[Indices[i + 1]] - corner, other = Corners[Indices[i + 2]] - corner, arm = from - corner;
+            var normal = Vector3.Cross(one, other);
+            var depth = -Vector3.Dot(way, normal);
+            if (depth <= 0 || Vector3.Dot(arm, normal) is var height && (height < 0 || height > depth)) continue;
+            var side = Vector3.Cross(arm, way);
+            float alongOther = -Vector3.Dot(one, side), alongOne = Vector3.Dot(other, side);
+            if (alongOne >= 0 && alongOther >= 0 && alongOne + alongOther <= depth) return true;
+        }
+
+        return false;
+    }
+
     internal (int First, int Count) Part(int index)
     {
         var first = index == 0 ? 0 : partEnds[index - 1];
         return (first, partEnds[index] - first);
+    }
+
+    private void Change()
+    {
+        if (IsShape) throw new InvalidOperationException($"Everybody shows the shape \"{Name}\": change a copy of it.");
+        Version++;
+    }
+
+    private void Measure()
+    {
+        var (min, max) = Corners.Length > 0 ? (Corners[0], Corners[0]) : default;
+        foreach (var corner in Corners) (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+        Bounds = Bounds.FromMinMax(min, max);
+    }
+
+    // Of a corner that triangles share, the middle one, where large triangles count for more.
+    private void FindNormals()
+    {
+        Array.Clear(Normals);
+        for (var i = 0; i < Indices.Length; i += 3)
+        {
+            var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
+            var normal = Vector3.Cross(Corners[b] - Corners[a], Corners[c] - Corners[a]);
+            (Normals[a], Normals[b], Normals[c]) = (Normals[a] + normal, Normals[b] + normal, Normals[c] + normal);
+        }
+
+        foreach (ref var normal in Normals.AsSpan()) normal = normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(normal);
     }
 }

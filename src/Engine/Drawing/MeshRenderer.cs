@@ -4,6 +4,7 @@ namespace Segno.Engine;
 public sealed class MeshRenderer : Renderer
 {
     private Bounds bounds;
+    private int version;
 
     [Authored]
     public Mesh Mesh
@@ -21,6 +22,7 @@ public sealed class MeshRenderer : Renderer
         get
         {
             RefreshPlace();
+            if (Mesh is { } mesh && mesh.Version != version) Moved();
             return bounds;
         }
     }
@@ -35,5 +37,9 @@ public sealed class MeshRenderer : Renderer
 
     internal override void Introduce(PassBuilder pass) => Draw(pass);
 
-    private protected override void Moved() => bounds = Mesh is { } mesh ? Around(mesh.Bounds, Transform.LocalToWorld) : new(Transform.Position, default);
+    private protected override void Moved()
+    {
+        bounds = Mesh is { } mesh ? Around(mesh.Bounds, Transform.LocalToWorld) : new(Transform.Position, default);
+        version = Mesh?.Version ?? 0;
+    }
 }

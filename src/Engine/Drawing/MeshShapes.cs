@@ -26,7 +26,7 @@ internal sealed partial class MeshShapes
         if (kind == "Plate" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             AddPlate(corners);
-            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name };
+            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
         if (space >= 0 && (!int.TryParse(name.AsSpan(space + 1), NumberStyles.None, CultureInfo.InvariantCulture, out sides) || sides is < 3 or > 128)) kind = "";
@@ -35,6 +35,7 @@ internal sealed partial class MeshShapes
             case "Cube": AddCube(); break;
             case "Quad": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitY); break;
             case "Plane": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitZ); break;
+            case "Grid": AddGrid(sides == 0 ? 16 : sides); break;
             case "Sphere": AddSphere(sides == 0 ? 20 : sides); break;
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
             case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
@@ -50,7 +51,7 @@ internal sealed partial class MeshShapes
             default: throw new ArgumentException($"There is no shape \"{name}\".", nameof(name));
         }
 
-        return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name };
+        return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
     }
 
     private void AddCube()
@@ -75,6 +76,21 @@ internal sealed partial class MeshShapes
         Add(middle + right / 2 + up / 2, normal, new(1, 0));
         Add(middle + right / 2 - up / 2, normal, new(1, 1));
         triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+    }
+
+    private void AddGrid(int sides)
+    {
+        for (var row = 0; row <= sides; row++)
+            for (var column = 0; column <= sides; column++)
+                Add(new((float)column / sides - 0.5f, 0, (float)row / sides - 0.5f), Vector3.UnitY, new((float)column / sides, 1 - (float)row / sides));
+
+        for (var i = 0; i < sides * sides; i++)
+        {
+            // Cut one way and the other in turn, or hills would lean to one side.
+            var low = i / sides * (sides + 1) + i % sides;
+            var high = low + sides + 1;
+            triangles.AddRange((i / sides + i % sides) % 2 == 0 ? [low, high, high + 1, low, high + 1, low + 1] : [low, high, low + 1, high, high + 1, low + 1]);
+        }
     }
 
     private void AddColumn(int sides, float top, bool isRound)

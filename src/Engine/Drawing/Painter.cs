@@ -13,6 +13,7 @@ internal static class Painter
     public static IGraphicsDevice Device { get; private set; } = null!;
     public static List<Camera> Cameras { get; } = [];
     public static List<Light> Lights { get; } = [];
+    public static List<LensFlare> Flares { get; } = [];
 
     public static void Reset(IGraphicsDevice device)
     {
@@ -22,6 +23,7 @@ internal static class Painter
         Changed.Clear();
         Cameras.Clear();
         Lights.Clear();
+        Flares.Clear();
         Overlays.Reset();
         SceneLook.Reset();
         Quality.Reset();
@@ -110,6 +112,7 @@ internal static class Painter
             if (picture is null) Begin(camera, target, area, isWorld: true, isOver);
             else Begin(camera, picture, WholeOf(picture), isWorld: true, isOver);
             CollectWorld(camera);
+            OfferDepth(camera);
             Device.Draw(Builder.Pass);
             if (picture is not null) Finish(camera, picture, target, area, isOver);
         }
@@ -174,6 +177,28 @@ internal static class Painter
 
         if (camera.Clear == CameraClear.Sky && SceneLook.Sky is { } sky) Builder.AddSky(sky);
         Builder.Flush();
+        if (Flares.Count == 0 || !Quality.HasGlow) return;
+        var sight = new Sight(Builder.Pass, Renderers, layers);
+        foreach (var flare in Flares)
+            if (layers.Has(flare.SceneObject.Layer)) flare.Draw(Builder, sight);
+    }
+
+    private static void OfferDepth(Camera camera)
+    {
+        var readers = Builder.DepthReaders;
+        foreach (var effect in camera.Effects)
+            if (effect.Info.ReadsDepth) readers.Add(effect);
+        var isWanted = readers.Exists(static reader => Shaders.IsOn(reader.Info.DepthKeyword));
+        var pass = Builder.Pass;
+        if (!isWanted) camera.Depth = null;
+        else if (camera.Depth?.Width != pass.Area.Width || camera.Depth.Height != pass.Area.Height) camera.Depth = new(pass.Area.Width, pass.Area.Height);
+        pass.Depth = camera.Depth;
+        var lens = pass.Projection;
+        foreach (var reader in readers)
+        {
+            reader.SetTexture(DepthPicture.Property, Shaders.IsOn(reader.Info.DepthKeyword) ? camera.Depth : null);
+            reader.SetVector(DepthPicture.Form, new(lens.M33, lens.M43, lens.M34, lens.M44));
+        }
     }
 
     // None where the camera may draw straight into its target.

@@ -20,6 +20,9 @@ internal sealed class PassBuilder
     private Vector3 eye, forward;
 
     public DrawPass Pass { get; } = new();
+
+    /// <summary>Materials in the picture that want to know how far the solid things behind them are.</summary>
+    public List<Material> DepthReaders { get; } = [];
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
@@ -31,6 +34,7 @@ internal sealed class PassBuilder
         var transform = camera.Transform;
         (eye, forward, Right, Up) = (transform.Position, transform.Forward, transform.Right, transform.Up);
         Pass.Clear();
+        DepthReaders.Clear();
         Clear();
         (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, camera.View, camera.Projection);
         Pass.Look = SceneLook.Present(eye, forward, isWorld);
@@ -39,6 +43,7 @@ internal sealed class PassBuilder
 
     public void AddMesh(Renderer owner, Mesh mesh, int part, Material material, in Matrix4x4 world, Color tint)
     {
+        if (material.Info.ReadsDepth && !DepthReaders.Contains(material)) DepthReaders.Add(material);
         var color = Tint(material, tint);
         instances.Add() = new(world, color);
         var isFaded = color.A < 1;

@@ -22,6 +22,18 @@ public static class Shaders
     /// <summary>Particles that add their light to what lies behind them.</summary>
     public const string ParticleAdditive = "Particle Additive";
 
+    /// <summary>Light in the lens: what <see cref="LensFlare"/> draws with.</summary>
+    public const string Flare = "Flare";
+
+    /// <summary>
+    /// Water in facets: "_Color", clearer by its alpha, "_FoamColor" where it meets something and "_EdgeDepth", the depth at which its shores
+    /// have gone, while <see cref="SoftShores"/> is on.
+    /// </summary>
+    public const string Water = "Water";
+
+    /// <summary>The keyword that lets the edges of <see cref="Water"/> melt into what lies under them.</summary>
+    public const string SoftShores = "WATER_EDGEBLEND_ON";
+
     public const string Interface = "Interface";
 
     /// <summary>The picture without its colours.</summary>
@@ -35,6 +47,11 @@ public static class Shaders
 
     /// <summary>Softens a picture; blended with "_SharpTex" while "_LerpVal" is below 1.</summary>
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
+
+    /// <summary>What <see cref="EdgeDetection"/> draws with.</summary>
+    public const string Edges = "Edges";
+
+    internal const string Depth = "Depth";
 
     private static readonly Dictionary<string, ShaderInfo> Table = new ShaderInfo[]
     {
@@ -52,11 +69,25 @@ public static class Shaders
         new(Grey, "flat", "GREY") { IsTransparent = true },
         new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
         new(Blur, "blur") { Defaults = { ["_LerpVal"] = Vector4.One } },
+        new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },
+        new(Water, "water", "DEPTH") { IsTransparent = true, ReadsDepth = true, DepthKeyword = SoftShores, Defaults = { ["_FoamColor"] = Vector4.One, ["_EdgeDepth"] = new(0.6f), ["_Shininess"] = new(0.6f) } },
+        new(Edges, "edges", "DEPTH") { ReadsDepth = true, Defaults = { ["_EdgeExponent"] = Vector4.One, ["_SampleDistance"] = Vector4.One, ["_SensitivityDepth"] = Vector4.One, ["_BackgroundColor"] = Vector4.One } },
+        new(Depth, "depth"),
     }.ToDictionary(shader => shader.Name);
 
     private static readonly ConcurrentDictionary<string, bool> Missed = new();
+    private static readonly HashSet<string> Keywords = [];
 
     public static bool Has(string name) => Table.ContainsKey(name);
+
+    /// <summary>Switches a way of drawing that all materials of a shader share, such as <see cref="SoftShores"/>.</summary>
+    public static void SetKeyword(string keyword, bool isOn)
+    {
+        if (isOn) Keywords.Add(keyword);
+        else Keywords.Remove(keyword);
+    }
+
+    internal static bool IsOn(string keyword) => keyword.Length == 0 || Keywords.Contains(keyword);
 
     /// <summary>Null and, the first time, a log line when there is none.</summary>
     internal static ShaderInfo? Find(string name)
@@ -66,7 +97,11 @@ public static class Shaders
         return null;
     }
 
-    internal static void Reset() => Missed.Clear();
+    internal static void Reset()
+    {
+        Missed.Clear();
+        Keywords.Clear();
+    }
 }
 
 /// <summary>What the engine must know of a shader, and the file that holds it, with its switches.</summary>
@@ -81,6 +116,12 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     /// <summary>Adds light and covers nothing.</summary>
     public bool IsGlow { get; init; }
+
+    /// <summary>Wants to know how far the solid things behind it are.</summary>
+    public bool ReadsDepth { get; init; }
+
+    /// <summary>What must be on for that; empty where it always is.</summary>
+    public string DepthKeyword { get; init; } = "";
 
     /// <summary>Properties beyond colour and picture, with their values where a material sets none.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];

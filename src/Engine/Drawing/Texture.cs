@@ -42,6 +42,9 @@ public class Texture
     /// <summary>Filled by cameras, not from memory.</summary>
     internal bool IsDrawn { get; }
 
+    /// <summary>Holds no colours but how far things are.</summary>
+    internal bool IsDepth { get; private protected init; }
+
     /// <summary>Whether it may be shown much smaller than it is, as loaded pictures are.</summary>
     internal bool IsShrunk { get; private init; }
 

@@ -14,7 +14,7 @@ public static class SampleWorld
     private static readonly Curve Fading = new(new(0, 1), new(1, 0));
 
     // Few materials, shared by many solids: those are drawn together.
-    private static Material Matte(Color color) => new(Shaders.Diffuse) { Color = color };
+    internal static Material Matte(Color color) => new(Shaders.Diffuse) { Color = color };
 
     public static void Build(SceneObject root, SampleSong song)
     {
@@ -28,6 +28,7 @@ public static class SampleWorld
         AddRunner(world);
         AddTitle(world);
         AddColumns(world, song);
+        SampleShore.Build(world);
     }
 
     private static void AddCamera(SceneObject world)
@@ -160,7 +161,7 @@ public static class SampleWorld
             song.Columns.Add(Solid(world, "Column", "Cube", new((i - (SampleSong.Bands - 1) / 2f) * 1.3f, 0, 15), Vector3.One, pale).Transform);
     }
 
-    private static SceneObject Solid(SceneObject parent, string name, string shape, Vector3 place, Vector3 size, Material material)
+    internal static SceneObject Solid(SceneObject parent, string name, string shape, Vector3 place, Vector3 size, Material material)
     {
         var solid = new SceneObject(name, parent);
         (solid.Transform.LocalPosition, solid.Transform.LocalScale) = (place, size);

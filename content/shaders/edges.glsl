@@ -1,0 +1,49 @@
+#version 330 core
+#include "scene.glsl"
+
+// Dark lines where the depth bends or breaks off. Depth as it is stored is straight across every flat surface, however aslant one sees it.
+
+#ifdef VERTEX
+
+out vec2 at;
+
+void main()
+{
+    gl_Position = viewProjection * vec4(worldPlace(), 1.0);
+    at = pictured();
+}
+
+#else
+
+in vec2 at;
+
+uniform sampler2D _MainTex;
+uniform float _SensitivityDepth;
+uniform float _EdgeExponent;
+uniform float _SampleDistance;
+uniform float _EdgesOnly;
+uniform vec4 _BackgroundColor;
+
+out vec4 pixel;
+
+float depthAt(vec2 way) { return texture(_DepthTex, at + way).r; }
+
+void main()
+{
+    vec2 size = vec2(textureSize(_DepthTex, 0));
+    vec2 way = _SampleDistance / size;
+    float depth = depthAt(vec2(0.0));
+    float bend = abs(depthAt(vec2(way.x, 0.0)) + depthAt(vec2(-way.x, 0.0)) - 2.0 * depth)
+        + abs(depthAt(vec2(0.0, way.y)) + depthAt(vec2(0.0, -way.y)) - 2.0 * depth);
+
+    // From steps in depth to units, and from those to pixels.
+    float slope = depth * _DepthForm.z - _DepthForm.x;
+    float units = bend * abs(_DepthForm.w * _DepthForm.x - _DepthForm.z * _DepthForm.y) / (slope * slope);
+    float edge = clamp(units / awayAt(at) * size.y * 0.25 / _SampleDistance * _SensitivityDepth, 0.0, 1.0);
+
+    vec4 seen = texture(_MainTex, at);
+    vec3 ground = mix(seen.rgb, _BackgroundColor.rgb * seen.a, clamp(_EdgesOnly, 0.0, 1.0));
+    pixel = vec4(ground * (1.0 - pow(edge, _EdgeExponent)), seen.a);
+}
+
+#endif

@@ -1,0 +1,24 @@
+namespace Segno.Engine.Tests;
+
+public class DepthPictureTests : DrawingTest
+{
+    [Fact]
+    public void DepthIsDrawnOnlyWhileSomethingReadsIt()
+    {
+        Assert.False(IsDrawn());
+        var water = Box(new(0, 0, 10), material: new(Shaders.Water));
+        Assert.False(IsDrawn());
+        Shaders.SetKeyword(Shaders.SoftShores, true);
+        Assert.True(IsDrawn());
+        Assert.NotNull(water.SharedMaterial.GetTexture(DepthPicture.Property));
+        water.IsEnabled = false;
+        Assert.False(IsDrawn());
+
+        var edges = Camera.SceneObject.Add<EdgeDetection>();
+        Assert.True(IsDrawn());
+        edges.IsEnabled = false;
+        Assert.False(IsDrawn());
+
+        bool IsDrawn() => See(static pass => pass.Depth is not null)[0];
+    }
+}
