@@ -1,12 +1,15 @@
 using Segno.Tables;
 
-// Compiles the readable tables of one folder into the binary ones of another.
+// Compiles the readable tables of a content folder, with the rows of its levels, into the binary ones that the game reads.
+var content = args[0];
+// A level that has no rows yet gets them from a program that is built after this one.
+string[] levels = [.. LevelFiles.ReadOrder(content).Select(level => LevelFiles.RowsOf(content, level)).Where(File.Exists)];
 var isGood = true;
-foreach (var file in Directory.EnumerateFiles(args[0], "*.tsv"))
+foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "*.tsv"))
 {
     try
     {
-        SafeFile.Write(Path.Combine(args[1], Path.GetFileNameWithoutExtension(file) + ".bytes"), TableCompiler.Compile(file));
+        SafeFile.Write(Path.Combine(content, "ExcelData", Path.GetFileNameWithoutExtension(file) + ".bytes"), TableCompiler.Compile(file, levels));
     }
     catch (TableException exception)
     {

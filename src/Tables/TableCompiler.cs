@@ -7,11 +7,12 @@ namespace Segno.Tables;
 
 /// <summary>
 /// Turns a readable table, tabs between its columns, into the form that the game reads. The first line names the columns: those of the row
-/// type that bears the file's name, in its order. Lines that begin with # are remarks.
+/// type that bears the file's name, in its order. Lines that begin with # are remarks. A row with the Id * gets its number.
 /// </summary>
 public static class TableCompiler
 {
-    public static byte[] Compile(string file)
+    /// <param name="levelFiles">Hold the rows of one level each, for several tables: the name of the table comes first.</param>
+    public static byte[] Compile(string file, params IEnumerable<string> levelFiles)
     {
         var name = Path.GetFileNameWithoutExtension(file);
         var rowType = typeof(LocalBean).Assembly.GetType($"{typeof(LocalBean).Namespace}.{name}")
@@ -21,17 +22,29 @@ public static class TableCompiler
         var output = new MemoryStream();
         output.Write(new byte[4]);
         var count = -1;
-        var number = 0;
+        var (place, number) = (file, 0);
         foreach (var line in File.ReadLines(file))
         {
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             var cells = line.Split('\t');
             if (++count == 0) CheckColumns(cells);
-            else WriteRow(cells);
+            else WriteRow(cells, 0);
         }
 
         if (count < 0) throw new TableException(file, 1, 1, "the line with the names of the columns is missing");
+        foreach (var levelFile in levelFiles)
+        {
+            (place, number) = (levelFile, 0);
+            foreach (var line in File.ReadLines(levelFile))
+            {
+                number++;
+                if (!line.StartsWith(name + '\t', StringComparison.Ordinal)) continue;
+                count++;
+                WriteRow(line.Split('\t'), 1);
+            }
+        }
+
         var bytes = output.ToArray();
         BinaryPrimitives.WriteInt32BigEndian(bytes, count);
         return bytes;
@@ -46,12 +59,17 @@ public static class TableCompiler
             }
         }
 
-        void WriteRow(string[] cells)
+        void WriteRow(string[] cells, int first)
         {
-            if (cells.Length != columns.Length) throw new TableException(file, number, cells.Length, $"{columns.Length} columns expected, {cells.Length} found");
+            if (cells.Length - first != columns.Length) throw new TableException(place, number, cells.Length, $"{columns.Length} columns expected, {cells.Length - first} found");
+            if (cells[first] == "*") cells[first] = $"{count}";
             var row = new MemoryStream();
-            for (var i = 0; i < cells.Length; i++)
-                row.Write(Encode(cells[i], columns[i].PropertyType) ?? throw new TableException(file, number, i + 1, $"\"{cells[i]}\" does not fit {columns[i].Name}"));
+            for (var i = first; i < cells.Length; i++)
+            {
+                var column = columns[i - first];
+                row.Write(Encode(cells[i], column.PropertyType) ?? throw new TableException(place, number, i + 1, $"\"{cells[i]}\" does not fit {column.Name}"));
+            }
+
             output.Write(BigEndian((short)(row.Length + 2)));
             row.WriteTo(output);
         }

@@ -19,7 +19,10 @@ public static class Resources
     /// <summary>Where the game's own content lies.</summary>
     public static string Folder { get; private set; } = "";
 
-    /// <summary>Null and one log line for each path that is missing or damaged. Templates, as <see cref="SceneObject"/>, are built anew each time.</summary>
+    /// <summary>
+    /// Null and one log line for each path that is missing or damaged. Templates and scene files, as <see cref="SceneObject"/>, are built anew
+    /// each time.
+    /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
     /// <summary>Everything of the type in a folder, by name.</summary>
@@ -83,7 +86,7 @@ public static class Resources
     {
         var place = paths.Behind(path);
         if (Registered.TryGetValue(place, out var registered) && type.IsInstanceOfType(registered)) return registered;
-        if (type == typeof(SceneObject) && World.HasTemplate(place)) return World.Build(place);
+        if (type == typeof(SceneObject)) return Build(path, place);
         var entry = Loaded.GetOrAdd((type, place), static _ => new());
         lock (entry)
         {
@@ -114,6 +117,20 @@ public static class Resources
     internal static string? PathOf(object resource) =>
         PathsOf.TryGetValue(resource, out var path) ? path
             : resource is Mesh { Name.Length: > 0 } mesh && ReferenceEquals(Load(typeof(Mesh), mesh.Name), mesh) ? mesh.Name : null;
+
+    private static SceneObject? Build(string path, string place)
+    {
+        if (World.HasTemplate(place)) return World.Build(place);
+        try
+        {
+            return SceneFile.Load(place);
+        }
+        catch (Exception exception)
+        {
+            Report(path, exception.Message);
+            return null;
+        }
+    }
 
     private static object? Read(Type type, string place, Entry entry)
     {

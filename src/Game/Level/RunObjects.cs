@@ -1,5 +1,3 @@
-using static Segno.Game.LevelInAppName;
-
 namespace Segno.Game;
 
 /// <summary>The permanent objects of a run: the line with its skins, and the levels.</summary>
@@ -14,13 +12,13 @@ public static class RunObjects
         SoundObjects.BuildCenter(scene.Root);
         LineObjects.Build(scene.Root);
         new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
-        var levels = BuildLevels(scene.Root, Piano, Beginning, Spring);
+        var levels = BuildLevels(scene.Root, [.. LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(static row => (LevelInAppName)row.Id)]);
         PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);
         TutorialObjects.Build(scene.BattleCanvas);
         scene.Controllers.Add<TouchInput>();
     }
 
-    /// <summary>The levels in their order in the menu; the second is a new player's first.</summary>
+    /// <summary>The levels in their order in the menu.</summary>
     internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
     {
         var root = new SceneObject("Levels", parent);

@@ -99,7 +99,7 @@ public sealed partial class LevelPreviewButton : Component
     {
         if (previewObject != null || Level == null || previewParent == null) return;
         var path = $"{ModelFolder}/{Level.Name}";
-        if (World.HasTemplate(path)) AddModel(World.Create(path, previewParent)!);
+        if (Resources.Load<SceneObject>(path) is { } model) AddModel(model);
         else Log.Error($"There is no preview of {Level.Name} at {path}");
 
         if (worldPositionHelper == null || previewParent.Children.FirstOrDefault().OrNone()?.Child("PARENT") is not { } point) return;
@@ -172,6 +172,7 @@ public sealed partial class LevelPreviewButton : Component
 
     private void AddModel(SceneObject model)
     {
+        model.SetParent(previewParent, keepWorldPose: false);
         TurnInPassing(model);
         previewObject = model.Get<LevelPreviewObject>();
         if (previewObject == null) return;

@@ -6,28 +6,24 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Writes the scenes of the levels from their course scripts, checks them and plays them through:
+/// Writes the scenes of the levels, their menu models and their rows of the tables from their sheets, checks them and plays them through:
 /// <c>courses [name ...] [--pictures folder] [--at 12.5,30] [--size 1280x720] [--runs 20] [--frames]</c>. The pictures show ten moments of the song, or
 /// those that one names; runs are those of people, who miss a little; frames tells how long pictures take.
 /// </summary>
 public static class CoursesCommand
 {
-    private static readonly Dictionary<string, Action<CourseBuilder>> Scripts = new()
-    {
-        ["Beginning"] = BeginningCourse.Build,
-        ["Piano"] = PianoCourse.Build,
-        ["Spring"] = SpringCourse.Build,
-    };
+    private const string Scene = "scene.json";
 
-    public static IEnumerable<string> Levels => Scripts.Keys;
+    /// <summary>Those that the game has.</summary>
+    public static IEnumerable<string> Levels => LevelSheets.InGame;
 
-    public static string FileOf(string level) => Path.Combine(SongMarks.Folder(level), "scene.json");
+    public static string FileOf(string level) => FileOf(level, Scene);
 
     /// <summary>Lets the level's script build its course; needs a host.</summary>
     public static CourseBuilder Build(string level)
     {
         var course = new CourseBuilder(level);
-        Scripts[level](course);
+        LevelSheets.Find(level)!.Course!(course);
         course.Finish();
         return course;
     }
@@ -41,19 +37,15 @@ public static class CoursesCommand
         var size = TakeOption(words, "--size") is { } text ? LaunchOptions.ParseSize(text) : null;
         var runs = int.Parse(TakeOption(words, "--runs") ?? "0");
         var measures = words.Remove("--frames");
-        string[] names = words.Count > 0 ? [.. words] : [.. Levels];
-        if (names.FirstOrDefault(name => !Scripts.ContainsKey(name)) is { } unknown)
-        {
-            Console.Error.WriteLine($"There is no course {unknown}.");
-            return 2;
-        }
+        if (!LevelSheets.Know(words)) return 2;
 
         var problems = 0;
+        string[] names = words.Count > 0 ? [.. words] : [.. Levels];
         foreach (var name in names) problems += WriteAndCheck(name);
-        if (pictures is not null)
-            foreach (var name in names) LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name), size ?? (CourseHost.Width, CourseHost.Height));
-        foreach (var name in names)
+        foreach (var name in names.Where(IsPlayable))
         {
+            if (pictures is not null)
+                LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name), size ?? (CourseHost.Width, CourseHost.Height));
             if (runs > 0) CourseFigures.Play(name, runs);
             if (measures) CourseFigures.Draw(name);
         }
@@ -67,15 +59,31 @@ public static class CoursesCommand
         List<string> problems = [];
         CourseHost.Run(_ =>
         {
-            var course = Build(level);
-            File.WriteAllText(FileOf(level), SceneFile.Write(course.Root));
-            Console.WriteLine($"{level}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
-            problems.AddRange(course.Problems);
+            if (LevelSheets.Find(level) is { } sheet) problems.AddRange(Write(sheet));
+            problems.AddRange(LevelCheck.Lacks(level));
         });
-        CourseHost.Run(host => problems.AddRange(CourseTrial.Play(level, () => host.Step())));
-        foreach (var problem in problems) Console.WriteLine("  " + problem);
+        if (IsPlayable(level)) CourseHost.Run(host => problems.AddRange(CourseTrial.Play(level, () => host.Step())));
+        foreach (var problem in problems) Console.WriteLine($"  {level}: {problem}");
         return problems.Count;
     }
+
+    // As much as there is already; the answer is what breaks the rules of a fair course.
+    private static IReadOnlyList<string> Write(LevelSheet sheet)
+    {
+        Directory.CreateDirectory(SongMarks.Folder(sheet.Name));
+        if (sheet.Model is not null) File.WriteAllText(FileOf(sheet.Name, "model.json"), MenuModel.Write(sheet));
+        if (!File.Exists(FileOf(sheet.Name, "score.txt"))) return [];
+        if (sheet is { FirstLook: not null, Screens: not null }) File.WriteAllText(FileOf(sheet.Name, "rows.tsv"), LevelRows.Write(sheet));
+        if (sheet.Course is null) return [];
+        var course = Build(sheet.Name);
+        File.WriteAllText(FileOf(sheet.Name), SceneFile.Write(course.Root));
+        Console.WriteLine($"{sheet.Name}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
+        return course.Problems;
+    }
+
+    private static bool IsPlayable(string level) => File.Exists(FileOf(level)) && File.Exists(FileOf(level, "rows.tsv"));
+
+    private static string FileOf(string level, string file) => Path.Combine(SongMarks.Folder(level), file);
 
     private static IEnumerable<double> TenMoments(string level) => Enumerable.Range(0, 10).Select(i => SongMarks.Read(level).End * i / 9);
 

@@ -34,6 +34,7 @@ public static class LevelTour
     /// <summary>Starts a run with nothing around it but the level, the line, the camera and the scripted player.</summary>
     public static LevelBase Begin(string name, Action step, Action<ScriptedPlayer> fill)
     {
+        LevelRows.Use(name);
         var world = World.Add(MainScene.BuildWorld());
         world.Add(fill);
         SceneLook.IsFogOn = true;

@@ -10,13 +10,7 @@ public static class SongsCommand
 {
     private const double Ceiling = -2;
 
-    private static readonly Dictionary<string, Func<Song>> Scripts = new()
-    {
-        ["click"] = ClickSong.Write,
-        ["Beginning"] = BeginningSong.Write,
-        ["Piano"] = PianoSong.Write,
-        ["Spring"] = SpringSong.Write,
-    };
+    private const string Click = "click";
 
     public static int Run(string[] args)
     {
@@ -30,13 +24,15 @@ public static class SongsCommand
             words.RemoveRange(font, 2);
         }
 
-        var songs = Scripts.Where(script => words.Count == 0 || words.Contains(script.Key)).Select(script => script.Value()).ToArray();
-        if (songs.Length == 0)
+        if (!LevelSheets.Know(words, Click)) return 2;
+        if (words.FirstOrDefault(static name => name != Click && LevelSheets.Find(name)!.Song is null) is { } silent)
         {
-            Console.Error.WriteLine($"There is no song {string.Join(", ", words)}.");
+            Console.Error.WriteLine($"The sheet of {silent} names no song.");
             return 2;
         }
 
+        string[] names = words.Count > 0 ? [.. words] : [Click, .. LevelSheets.InGame];
+        Song[] songs = [.. names.Select(static name => name == Click ? ClickSong.Write() : LevelSheets.Find(name)!.Song!())];
         foreach (var song in songs) WriteScore(song);
         if (onlyScores) return 0;
 

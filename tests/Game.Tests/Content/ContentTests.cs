@@ -12,7 +12,7 @@ public class ContentTests : GameTest
     [Fact]
     public void EverySceneIsWhole()
     {
-        foreach (var file in Directory.EnumerateFiles(ContentFolder, "scene.json", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFolder, "levels"), "*.json", SearchOption.AllDirectories))
             Enter(SceneFile.Read(File.ReadAllText(file), Path.GetRelativePath(ContentFolder, file)));
     }
 

@@ -18,6 +18,7 @@ public class TablesTests : GameTest
             Assert.Contains(tables.LevelConfig_level_color.GetAllBeans(), row => row.Name == name);
             Assert.Contains(tables.LevelConfig_level_setting.GetAllBeans(), row => row.Name == name);
             Assert.Contains(tables.LevelConfig_level_sound.GetAllBeans(), row => row.Name == name && row.MenuStartTime < row.MenuEndTime);
+            Assert.Contains(tables.LevelConfig_menu_color.GetAllBeans(), row => row.Name == name);
             Assert.Contains(tables.LevelData_PassReward.GetAllBeans(), row => row.Level == (int)level);
         });
     }

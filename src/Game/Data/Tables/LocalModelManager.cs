@@ -7,6 +7,7 @@ public sealed class LocalModelManager : Singleton<LocalModelManager>
     public LevelConfig_level_colorModel LevelConfig_level_color => field ??= new();
     public LevelConfig_level_settingModel LevelConfig_level_setting => field ??= new();
     public LevelConfig_level_soundModel LevelConfig_level_sound => field ??= new();
+    public LevelConfig_menu_colorModel LevelConfig_menu_color => field ??= new();
     public LevelData_PassRewardModel LevelData_PassReward => field ??= new();
     public LevelPassVideo_LevelURLModel LevelPassVideo_LevelURL => field ??= new();
     public Achievement_AchievementModel Achievement_Achievement => field ??= new();

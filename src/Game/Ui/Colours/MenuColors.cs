@@ -5,7 +5,8 @@ namespace Segno.Game;
 /// <summary>The colours that the menu takes on for its levels: one strong one each; everything else is white, more or less.</summary>
 public static class MenuColors
 {
-    public static MenuColorSet[] All => [.. Palette.All.Select(Make)];
+    public static MenuColorSet[] All =>
+        [Make(Palette.Main), .. LocalModelManager.Instance.LevelConfig_menu_color.GetAllBeans().Select(static row => Make(row.Palette))];
 
     private static MenuColorSet Make(Palette palette) => new()
     {

@@ -5,23 +5,6 @@ namespace Segno.Tools;
 /// <summary>By night over a concert grand without end: along its keys, inside over hammers and strings, and back into the light.</summary>
 internal sealed class PianoCourse
 {
-    //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
-    private static readonly string[] Looks =
-    [
-        "07070F C82C38 2C2A46 0A0912 FFBE58 8C88D0 C8963C 5A1624 161424 6A6878 8A6838 302820",
-        "0A1434 EA464C 26427A 0C1630 FFBE58 6C90D8 C8963C 6A1828 141E3C 8A93A8 3C4C80 202840",
-        "062028 F05C42 20464F 08181E FFC860 5CA8B0 C8963C 6A2018 0E2C34 8AA8A8 306068 103038",
-        "180C2C EA4A68 403260 120A20 FFB060 9070D8 C08A50 6A1838 22143A 9A8AB0 543C78 301848",
-        "0A1614 EE5042 283F3A 0A1412 FFC860 B0C888 B88838 7A2420 20302A A88040 4C5038 202820",
-        "0C1A38 6896E8 243E72 0A1430 C4D8FF 88A8E8 7088B8 203C74 14264C 7C98CC 405CA0 203060",
-        "08222E 36A6C6 1E4858 081C2C FFCC70 88D0D8 7098A8 1C4868 103040 6CA0B4 2C5C70 103848",
-        "200C30 F0648C 503468 180A24 FFC0A0 C088D8 B07868 4C1238 2C1440 A888B8 604078 301848",
-        "2A060E F08C20 7A1420 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
-        "300A08 F4405A 573812 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
-        "2A0410 F89828 84102C 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
-        "0A1028 EE4A52 2A3A68 0C1228 FFD070 7090D8 E0A848 701828 141C3C A0A8C0 506098 303020",
-    ];
-
     private const int LastBar = 54;
 
     private readonly CourseBuilder course;
@@ -77,7 +60,7 @@ internal sealed class PianoCourse
 
     private void BuildInstrument()
     {
-        foreach (var (look, phrase) in Looks.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, paint.Look(look), 1.2f), course.On(phrase.Time));
+        foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 1.2f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
             course.Put(parts.Keys(bar), At(bar));

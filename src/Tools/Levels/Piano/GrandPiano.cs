@@ -1,10 +1,13 @@
-namespace Segno.Game;
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
 
 /// <summary>
 /// A concert grand, ten units wide at its keys and sixteen long, with its feet on the ground. The keys lie towards the viewer; the part "Lid" turns
 /// about its left side and is open.
 /// </summary>
-public static class GrandPiano
+internal static class GrandPiano
 {
     private const string Outline = "0,0 10,0 10,4.6 9.7,6.4 8.8,8 7.6,9.4 6.7,10.8 6.2,12.4 5.4,14.2 4,15.4 2.4,15.7 0.9,15 0,13.4";
     private const string Inside = "0.6,0.8 9.4,0.8 9.4,4.5 9.1,6.1 8.3,7.5 7.1,8.9 6.1,10.5 5.6,12.2 4.9,13.7 3.8,14.7 2.5,15 1.3,14.4 0.6,13.1";

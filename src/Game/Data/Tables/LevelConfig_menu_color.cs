@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>The colours that the screens take on for a level.</summary>
+public sealed class LevelConfig_menu_color : KeyedBean
+{
+    public string Name { get; private set; } = "";
+    public string High { get; private set; } = "";
+    public string Sky { get; private set; } = "";
+    public string Horizon { get; private set; } = "";
+    public string Ground { get; private set; } = "";
+    public string Accent { get; private set; } = "";
+
+    /// <summary>The row as the screens use it.</summary>
+    internal Palette Palette => field ??= new(Name, High, Sky, Horizon, Ground, Accent);
+
+    protected override void ReadColumns()
+    {
+        Name = readLocalString();
+        High = readLocalString();
+        Sky = readLocalString();
+        Horizon = readLocalString();
+        Ground = readLocalString();
+        Accent = readLocalString();
+    }
+}
+
+/// <summary>The table of <see cref="LevelConfig_menu_color"/>.</summary>
+public sealed class LevelConfig_menu_colorModel : KeyedModel<LevelConfig_menu_color>;

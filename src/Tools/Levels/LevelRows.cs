@@ -1,0 +1,57 @@
+using System.Globalization;
+using Segno.Engine;
+using Segno.Game;
+using Segno.Tables;
+
+namespace Segno.Tools;
+
+/// <summary>The rows of the game's tables that follow from a level's sheet, in a file of the level's own.</summary>
+public static class LevelRows
+{
+    private const string White = "#FFFFFF";
+
+    private static string FileOf(string level) => LevelFiles.RowsOf(ProjectFolder.Path("content"), level);
+
+    /// <summary>Needs a host, and a sheet that lacks nothing.</summary>
+    public static string Write(LevelSheet sheet)
+    {
+        var (name, look, screens) = (sheet.Name, sheet.FirstLook!(), sheet.Screens!);
+        var accent = Text(screens.Accent);
+        var menuAir = new ColorSet.CameraColors
+        {
+            AmbientIntensity = 0.5f, AmbientColor = sheet.ModelShade ?? Color.Lerp(screens.Horizon, Color.White, 0.75f),
+            LightIntensity = 0.56f, LightColor = Palette.Read("#FFF4E6"), ShadowStrength = 1, ShadowDistance = 60,
+        };
+        menuAir.CameraColor = menuAir.FogColor = sheet.Fade ?? Color.Lerp(screens.High, screens.Sky, 0.4f);
+        object[][] rows =
+        [
+            [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0, sheet.Price, sheet.IsSpecial ? 1 : 0, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
+            [nameof(LevelConfig_level_color), "*", name, Materials(look), name, string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "", "", Text(look.PercentTextsColor)],
+            [nameof(LevelConfig_level_setting), "*", name, sheet.Fog.To, sheet.Fog.From, sheet.Sight, 0],
+            [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
+            [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
+            [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
+        ];
+        return string.Concat(rows.Select(static row => string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
+    }
+
+    /// <summary>Gives the game the tables as they are now, with a level that it may not have yet; before its scene is built.</summary>
+    internal static void Use(string level)
+    {
+        // The practice level is the game's own.
+        if (!File.Exists(FileOf(level))) return;
+        var content = ProjectFolder.Path("content");
+        string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];
+        foreach (var table in File.ReadLines(FileOf(level)).Select(static row => row[..row.IndexOf('\t')]))
+            Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
+    }
+
+    // Only those that all levels share: the others are made by the level's scene. The head is white before the level has its say.
+    private static string Materials(ColorSet look) =>
+        string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName)).Select(static paint => $"{paint.propertyName},{Text(paint.Col)}").Append("character," + White));
+
+    private static string Text(Color color) => "#" + color.ToHex()[..6];
+
+    private static string Text(ColorSet.CameraColors air) => string.Create(CultureInfo.InvariantCulture,
+        $"{air.AmbientIntensity};{Text(air.AmbientColor)};{Text(air.CameraColor)};{Text(air.FogColor)};{air.LightIntensity};{Text(air.LightColor)};{air.ShadowStrength};{air.ShadowDistance}");
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Builds the small model that floats in the menu for a level. Models are some five units wide and deep around the origin, their ground is at
+/// height 0, the corner towards the viewer is at the highest x and the lowest z.
+/// </summary>
+public sealed class MenuModel
+{
+    private readonly Dictionary<(string Color, string Shader), Material> paints = [];
+
+    private MenuModel(string level)
+    {
+        Root = World.Build("LevelThumbs/Stage")!;
+        Root.Name = level;
+        Parts = Root.Child("PARENT")!.Child("Passing")!.Child("Turned")!;
+    }
+
+    /// <summary>The file from which the menu reads a level's model; needs a host.</summary>
+    public static string Write(LevelSheet sheet)
+    {
+        var model = new MenuModel(sheet.Name);
+        sheet.Model!(model);
+        return SceneFile.Write(model.Root);
+    }
+
+    /// <summary>Its <see cref="LevelPreviewObject"/> tells when the level comes into focus.</summary>
+    public SceneObject Root { get; }
+
+    /// <summary>Parent of all parts.</summary>
+    public SceneObject Parts { get; }
+
+    /// <summary>A solid of one of the engine's simple shapes.</summary>
+    public SceneObject Add(string shape, string color, Vector3 place, Vector3 size, Vector3 angles = default) => Add(shape, Paint(color), place, size, angles);
+
+    public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default)
+    {
+        var part = new SceneObject(shape, Parts);
+        (part.Transform.LocalPosition, part.Transform.LocalScale, part.Transform.LocalEulerAngles) = (place, size, angles);
+        part.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
+        return part;
+    }
+
+    /// <summary>The material of a colour; <see cref="Shaders.Unlit"/> makes it as bright from every side.</summary>
+    public Material Paint(string color, string shader = Shaders.Diffuse)
+    {
+        if (!paints.TryGetValue((color, shader), out var paint)) paints[(color, shader)] = paint = new(shader, color) { Color = Palette.Read(color) };
+        return paint;
+    }
+
+    /// <summary>The way of the line over the ground, with the line on its first part.</summary>
+    public void AddWay(string color, params ReadOnlySpan<Vector3> corners)
+    {
+        for (var i = 1; i < corners.Length; i++) AddStretch(color, corners[i - 1], corners[i], 0.7f, 0.1f);
+        var head = (corners[1] + corners[2]) / 2;
+        AddStretch("#FFFFFF", corners[0], corners[1], 0.34f, 0.4f);
+        AddStretch("#FFFFFF", corners[1], head, 0.34f, 0.4f);
+    }
+
+    private void AddStretch(string color, Vector3 from, Vector3 to, float width, float height)
+    {
+        var way = Vector3.Abs(to - from);
+        Add("Cube", color, (from + to) / 2 + new Vector3(0, height / 2, 0), new(way.X + width, height, way.Z + width));
+    }
+}

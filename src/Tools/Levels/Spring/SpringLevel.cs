@@ -1,0 +1,17 @@
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A garden that wakes up.</summary>
+internal sealed class SpringLevel : LevelSheet
+{
+    public SpringLevel() : base(LevelInAppName.Spring)
+    {
+        (Song, Course, Model) = (SpringSong.Write, SpringCourse.Build, SpringModel.Build);
+        FirstLook = static () => new SpringColors().Phrases[0];
+        Fog = (38, 104);
+        MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
+        (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));
+        (Difficulty, Reward) = (3, 70);
+    }
+}
