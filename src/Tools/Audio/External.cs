@@ -4,25 +4,19 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Tools;
 
-/// <summary>The programs and the sound font that songs are made with; on Debian the packages fluidsynth, fluid-soundfont-gm and vorbis-tools.</summary>
+/// <summary>The programs that songs are made with; on Debian the packages fluidsynth and vorbis-tools.</summary>
 public static class External
 {
-    /// <summary>FluidR3 GM, where its Debian package puts it.</summary>
-    public static string SoundFont { get; set; } = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
-
-    /// <summary>Plays a voice with its instrument of the sound font, dry.</summary>
+    /// <summary>Plays a voice with its instrument of a sound font, dry.</summary>
     public static StereoSound Render(Song song, Voice voice, FontInstrument instrument)
     {
-        if (!File.Exists(SoundFont))
-            throw new FileNotFoundException($"There is no sound font {SoundFont}. Install FluidR3 GM or name it with --font.");
-
         using var folder = new TemporaryFolder();
         VoiceFile.Write(song, voice, instrument, folder.File("voice.mid"));
         Run("fluidsynth", "-niq", "-R", "0", "-C", "0", "-g", "0.5", "-r", $"{StereoSound.Rate}", "-o", "synth.dynamic-sample-loading=1",
-            "-O", "float", "-T", "raw", "-F", folder.File("voice.raw"), SoundFont, folder.File("voice.mid"));
+            "-O", "float", "-T", "raw", "-F", folder.File("voice.raw"), instrument.Font.File, folder.File("voice.mid"));
 
         var samples = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(folder.File("voice.raw")));
-        return StereoSound.Interleaved(samples[Math.Min(samples.Length, 2 * (int)(instrument.Lag * StereoSound.Rate))..], StereoSound.Seconds(song.Length).Length);
+        return StereoSound.Interleaved(samples[Math.Min(samples.Length, 2 * (int)(instrument.Lag * StereoSound.Rate))..], StereoSound.Seconds(song.Length).Length).Narrow(instrument.Width);
     }
 
     public static void WriteOgg(StereoSound sound, string file, string title)

@@ -27,6 +27,14 @@ public sealed class Filter
         return new Filter(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
+    /// <summary>Raises or lowers what lies around a frequency.</summary>
+    public static Filter Bell(double hertz, double decibels, double q = 0.9)
+    {
+        var (cos, alpha) = Corner(hertz, q);
+        var a = Math.Pow(10, decibels / 40);
+        return new Filter(1 + alpha * a, -2 * cos, 1 - alpha * a, 1 + alpha / a, -2 * cos, 1 - alpha / a);
+    }
+
     /// <summary>Raises or lowers everything above a frequency.</summary>
     public static Filter HighShelf(double hertz, double decibels, double q = 0.707)
     {

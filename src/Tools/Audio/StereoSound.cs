@@ -42,6 +42,18 @@ public sealed class StereoSound(int length)
         return this;
     }
 
+    /// <summary>Keeps a share of what parts both channels.</summary>
+    public StereoSound Narrow(double share)
+    {
+        for (var i = 0; i < length && share < 1; i++)
+        {
+            var (middle, side) = ((Left[i] + Right[i]) / 2, (Left[i] - Right[i]) / 2 * (float)share);
+            (Left[i], Right[i]) = (middle + side, middle - side);
+        }
+
+        return this;
+    }
+
     public void Add(StereoSound other, double left = 1, double right = 1)
     {
         for (var i = 0; i < Math.Min(length, other.Length); i++)

@@ -37,6 +37,13 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
         return new Chord(symbol, [.. kind.Select(tone => (root + tone) % 12)], bass);
     }
 
+    public Chord Moved(int halfTones)
+    {
+        return halfTones == 0 ? this : new(FormattableString.Invariant($"{Name}{halfTones:+0;-0}"), [.. Tones.Select(Move)], Move(Bass));
+
+        int Move(int tone) => (tone + halfTones % 12 + 12) % 12;
+    }
+
     public bool Has(int pitch) => Tones.Contains(pitch % 12) || pitch % 12 == Bass;
 
     /// <summary>The lowest bass note from a pitch on.</summary>

@@ -18,6 +18,13 @@ public sealed class Harmony(int barLength)
         }
     }
 
+    /// <summary>The chords of some bars again, moved by half tones.</summary>
+    public void Copy(int from, int length, int to, int shift)
+    {
+        var copied = chords.Where(entry => entry.Key > from && entry.Key < from + length).Prepend(new(from, At(from))).ToArray();
+        foreach (var (tick, chord) in copied) chords[tick + to - from] = chord.Moved(shift);
+    }
+
     public Chord At(int tick) =>
         chords.LastOrDefault(entry => entry.Key <= tick).Value ?? throw new InvalidOperationException($"No chord sounds in bar {tick / barLength + 1}.");
 

@@ -1,6 +1,18 @@
 namespace Segno.Tools;
 
-/// <summary>A song while its script writes it: voices, harmony and form, and the marks from which its level grows.</summary>
+/// <summary>
+/// A song while its script writes it: voices, harmony and form, and the marks from which its level grows. What was good comes back word for
+/// word, with one thing added:
+/// <code>
+/// song.Harmony.Write(song.Bar(5), "C | Am | F | G");
+/// piano.Play(5, Tune);
+/// guitar.Broken(5, 4, "02132132", 0.6, "c3");
+/// song.Again(5, 4, at: 9);             // the same four bars, chords and all
+/// flute.Play(9, Answer);               // and one more player
+/// Groove.Pop.Play(song);               // drums and bass, by the kind of each phrase
+/// </code>
+/// <c>songs NAME --review</c> says how full it is and what lies outside the usual.
+/// </summary>
 public sealed class Song
 {
     private const double Nearby = 6;
@@ -57,6 +69,9 @@ public sealed class Song
     /// <summary>The tick of a bar, counted from 1; 2.5 is the middle of the second.</summary>
     public int Bar(double bar) => (int)Math.Round((bar - 1) * BarLength);
 
+    /// <summary>The bar of a tick, counted from 1.</summary>
+    public double BarAt(int tick) => 1 + (double)tick / BarLength;
+
     public double Seconds(double tick) => tick * 60 / Tempo / Notation.Beat;
 
     public bool InKey(int pitch) => key.Contains(pitch % 12);
@@ -83,6 +98,16 @@ public sealed class Song
     }
 
     public void Finish(double bar) => End = Bar(bar);
+
+    /// <summary>Everything that has been written so far for some bars is heard again, its chords too.</summary>
+    /// <param name="shift">Half tones by which it is moved; drums stay.</param>
+    /// <param name="without">Voices that are silent this time.</param>
+    public void Again(double from, int bars, double at, int shift = 0, params ReadOnlySpan<string> without)
+    {
+        Harmony.Copy(Bar(from), bars * BarLength, Bar(at), shift);
+        foreach (var voice in voices)
+            if (!without.Contains(voice.Name)) voice.Copy(Bar(from), bars * BarLength, Bar(at), voice.HasPitch ? shift : 0);
+    }
 
     /// <summary>Loudness of all voices from a bar on; between two of these it changes evenly.</summary>
     public void Dynamics(params ReadOnlySpan<(double Bar, double Loudness)> points)

@@ -40,6 +40,8 @@ public static class SongMixer
             _ => throw new NotSupportedException($"{voice.Instrument} makes no sound."),
         };
         sound.Filter(() => Filter.HighPass(voice.LowCut));
+        if (voice.Dip != 0)
+            sound.Filter(() => Filter.Bell(800, -voice.Dip));
         if (voice.Air != 0)
             sound.Filter(() => Filter.HighShelf(4000, voice.Air));
         if (voice.Duck > 0)

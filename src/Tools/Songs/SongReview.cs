@@ -26,7 +26,7 @@ public static class SongReview
 
     private static IEnumerable<string> Remarks(Song song)
     {
-        var pitched = song.Voices.Where(voice => voice.Instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } }).ToArray();
+        var pitched = song.Voices.Where(voice => voice.HasPitch).ToArray();
         foreach (var voice in pitched)
             foreach (var remark in Leaps(song, voice))
                 yield return remark;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Tools;
 
 /// <summary>
-/// Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--font file] [--review]</c>; with <c>--scores</c> it
+/// Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--fonts folder] [--review]</c>; with <c>--scores</c> it
 /// only writes the scores.
 /// </summary>
 public static class SongsCommand
@@ -18,10 +18,10 @@ public static class SongsCommand
         var words = args.ToList();
         var reviews = words.Remove("--review");
         var onlyScores = words.Remove("--scores");
-        if (words.IndexOf("--font") is >= 0 and var font)
+        if (words.IndexOf("--fonts") is >= 0 and var fonts)
         {
-            External.SoundFont = words[font + 1];
-            words.RemoveRange(font, 2);
+            SoundFont.Folders = [words[fonts + 1]];
+            words.RemoveRange(fonts, 2);
         }
 
         if (!LevelSheets.Know(words, Click)) return 2;

@@ -9,6 +9,9 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     public Instrument Instrument => instrument;
     public IReadOnlyList<Note> Notes => notes;
 
+    /// <summary>Drums and hiss have none.</summary>
+    public bool HasPitch => instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } };
+
     /// <summary>Loudness in the mix, in dB against a lead voice at 0, whatever the instrument's own.</summary>
     public double Level { get; init; }
 
@@ -24,6 +27,9 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     /// <summary>dB above 4 kHz.</summary>
     public double Air { get; init; }
+
+    /// <summary>dB that the voice gives up around 800 Hz, where the tune is.</summary>
+    public double Dip { get; init; }
 
     /// <summary>How far the voice makes way for each beat of the bass drum, 0 to 1.</summary>
     public double Duck { get; init; }
@@ -133,6 +139,10 @@ public sealed class Voice(Song song, string name, Instrument instrument)
             Add(start, length, drum, loudness * Strength(sign));
         return this;
     }
+
+    /// <summary>Plays again what it plays within so many ticks.</summary>
+    internal void Copy(int from, int length, int to, int shift) =>
+        notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length).Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
 
     public void Add(int start, int length, int pitch, double loudness) => notes.Add(new Note(start, length, pitch, loudness));
 

@@ -7,11 +7,16 @@ public static class VoiceFile
 {
     private const int PedalUp = 20;
 
+    // Bends reach two half tones up and down.
+    private const double BendsPerCent = 8192 / 200.0;
+
     public static void Write(Song song, Voice voice, FontInstrument instrument, string file)
     {
         var channel = instrument.IsDrumKit ? 9 : 0;
         // Where several events share a tick, notes end before the pedal lifts and the next ones begin.
         var events = new List<(int Tick, int Order, byte[] Bytes)> { (0, 0, [(byte)(0xC0 | channel), (byte)instrument.Program]) };
+        var bend = (int)(8192 + instrument.Cents * BendsPerCent);
+        events.Add((0, 0, [(byte)(0xE0 | channel), (byte)(bend & 0x7F), (byte)(bend >> 7)]));
         foreach (var note in song.Perform(voice))
         {
             events.Add((note.Start, 3, [(byte)(0x90 | channel), (byte)note.Pitch, (byte)note.Velocity]));

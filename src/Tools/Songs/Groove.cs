@@ -1,0 +1,58 @@
+namespace Segno.Tools;
+
+/// <summary>
+/// Drums and bass of a song. Each player has one figure and keeps it; it joins in where a phrase is full enough, so that phrases return word for
+/// word with one thing added. From the emptiest kind to the fullest: intro, ending, bridge, theme, variation, climax.
+/// <code>(Groove.Funk with { Drums = -4 }).Play(song);    // through all phrases; the form must be written by then</code>
+/// </summary>
+/// <param name="Bass">The bass line of the emptiest phrases in which it plays, and those that take its place in fuller ones.</param>
+public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)
+{
+    private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending, PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
+
+    /// <summary>The bass drum: one made here, or that of the kit.</summary>
+    public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
+
+    /// <summary>What leads into a fuller phrase, in the last bar before it.</summary>
+    public Figure? Fill { get; init; }
+
+    /// <summary>The lowest note of the bass.</summary>
+    public string Low { get; init; } = "e1";
+
+    /// <summary>dB in the mix.</summary>
+    public double KickLevel { get; init; }
+    public double DrumsLevel { get; init; } = -3;
+    public double BassLevel { get; init; } = -3;
+
+    /// <summary>Plays through the whole song, and its last note.</summary>
+    public void Play(Song song)
+    {
+        var kick = song.Add(new Voice(song, "kick", Kick) { Level = KickLevel, Room = 0.03, LowCut = 30, Looseness = 0 });
+        var drums = song.Add(new Voice(song, "drums", Kit) { Level = DrumsLevel, Room = 0.12, Looseness = 2, LowCut = 90 });
+        var bass = song.Add(new Voice(song, "bass", BassPlayer) { Level = BassLevel, Room = 0.03, LowCut = 35, Duck = 0.3 });
+        foreach (var (i, (tick, kind)) in song.Phrases.Index())
+        {
+            var isLast = i == song.Phrases.Count - 1;
+            var (bar, end) = (song.BarAt(tick), song.BarAt(isLast ? song.End : song.Phrases[i + 1].Tick));
+            var bars = (int)Math.Round(end - bar);
+            foreach (var figure in Figures.Where(figure => IsHeard(figure.From, kind)))
+                Strike(figure, bar, bars);
+            if (Bass.LastOrDefault(line => IsHeard(line.From, kind)).Steps is { } steps)
+                bass.Bass(bar, bars, steps, 0.78, Low);
+            if (kind == PhraseKind.Climax)
+                drums.Add(tick, Notation.Beat, Drum.Crash, 0.7);
+            if (!isLast && Fill is { } fill && !IsHeard(song.Phrases[i + 1].Kind, kind))
+                Strike(fill, end - 1, 1);
+        }
+
+        kick.Add(song.End, Notation.Beat, Drum.Kick, 0.75);
+        bass.Add(song.End, song.BarLength, song.Harmony.At(song.End).BassFrom(Notation.Pitch(Low)), 0.75);
+
+        void Strike(Figure figure, double bar, int bars) => (figure.Drum == Drum.Kick ? kick : drums).Hits(bar, bars, figure.Drum, figure.Steps, figure.Loudness);
+    }
+
+    private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);
+
+    /// <summary>What one drum plays, from a kind of phrase on.</summary>
+    public readonly record struct Figure(PhraseKind From, int Drum, string Steps, double Loudness = 0.7);
+}
