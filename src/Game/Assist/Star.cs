@@ -23,6 +23,9 @@ public sealed class Star : Component, IVolumeListener
     [Authored] public float AuraSpriteTweenDuration = 1.25f;
     [Authored] public Vector3 AuraUsedOffsetPos;
 
+    /// <summary>Half tones that bring its sound into the song's key.</summary>
+    [Authored] public int Tone;
+
     public Signal<Star> OnStarCollected = new();
 
     public int ID { get; private set; }

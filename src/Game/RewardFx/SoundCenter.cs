@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
 /// <summary>Plays the sounds that belong to a place of the course, by their names.</summary>
@@ -9,7 +11,16 @@ public sealed class SoundCenter : Component
     [Authored] public SoundsManager Music = null!;
     [Authored] public SoundsManager Sounds = null!;
 
+    /// <summary>Half tones by which sounds of the course can be moved into the key of a song.</summary>
+    public static readonly (int From, int To) Tones = (-6, 5);
+
     public static SoundCenter? Instance => SceneSingleton<SoundCenter>.Instance;
+
+    /// <summary>What a sound is called when it is moved by half tones.</summary>
+    public static string Toned(string name, int halfTones) => halfTones == 0 ? name : string.Create(CultureInfo.InvariantCulture, $"{name} {halfTones:+0;-0}");
+
+    /// <summary>The speed at which a sound is so many half tones higher.</summary>
+    public static float Pitch(int halfTones) => MathF.Pow(2, halfTones / 12f);
 
     public void PlaySound(string name, Vector3 position) => Sounds.Play(name, position);
 

@@ -18,15 +18,15 @@ internal static class SoundObjects
         AddSound(sounds, "Collision", 2);
         AddSound(sounds, "Fall", 1);
         AddSound(sounds, "Water", 2);
-        AddSound(sounds, "Diamond", 3);
+        for (var tone = SoundCenter.Tones.From; tone <= SoundCenter.Tones.To; tone++) AddSound(sounds, "Diamond", 2, tone);
         root.Add<SoundCenter>(center => (center.Music, center.Sounds) = (music, sounds));
     }
 
-    private static void AddSound(SoundsManager manager, string name, int count)
+    private static void AddSound(SoundsManager manager, string name, int count, int tone = 0)
     {
-        var sound = new SceneObject(name, manager.SceneObject);
+        var sound = new SceneObject(SoundCenter.Toned(name, tone), manager.SceneObject);
         var origin = new SceneObject("Origin", sound);
-        origin.Add<SoundSource>(source => source.Clip = Resources.Load<SoundClip>("sounds/" + name));
+        origin.Add<SoundSource>(source => (source.Clip, source.Pitch) = (Resources.Load<SoundClip>("sounds/" + name), SoundCenter.Pitch(tone)));
         sound.Add<SoundObject>(component => (component.Origin, component.PoolCount) = (origin, count));
     }
 }

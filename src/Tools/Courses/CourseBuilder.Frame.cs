@@ -30,12 +30,13 @@ public sealed partial class CourseBuilder
     {
         // Broad enough that nobody misses the finish.
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
+        if (!hasTurned && View == FirstView) Turn(Song.Taps[0], default);
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(PartAt);
         foreach (var detour in Detours) AddDiamond(detour);
         var crowns = new SceneObject("Crowns", Root);
-        crowns.Add<StarsController>();
+        crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
         AddBorders();
@@ -81,13 +82,15 @@ public sealed partial class CourseBuilder
         CourseFloor.LaySlab(parent, corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2, style);
 
         // In the corner that lies farthest from the path, where nobody takes it in passing.
-        Place(World.Build("Course/Diamond")!, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0));
+        var diamond = World.Build("Course/Diamond")!;
+        diamond.Get<Diamont>()!.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
+        Place(diamond, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0));
     }
 
     private void AddCrown(double time, SceneObject crowns)
     {
         var spot = On(time);
-        Place(World.Build("Course/Crown")!, spot, crowns);
+        Place(World.Build("Course/Crown")!, spot, crowns).Get<Star>()!.Tone = ToneAt(time);
 
         // A run that goes on from here starts at the crown, and the line reaches the mark just behind it.
         var mark = Place(new SceneObject("Mark"), On(time + 0.1));
@@ -147,6 +150,13 @@ public sealed partial class CourseBuilder
         var completed = Place(new SceneObject("Completed"), On(Song.End).Moved(0, FinishDepth));
         AddVolume(completed, style.Width + 2);
         completed.Add<CompletedLevelTrigger>();
+    }
+
+    // The sounds are in g, and ring in any chord on their root.
+    private int ToneAt(double mark)
+    {
+        var up = (Song.RootAt(mark) - 7 + 12) % 12;
+        return up > SoundCenter.Tones.To ? up - 12 : up;
     }
 
     // One below each height of the floor.

@@ -11,9 +11,9 @@ public static class ScoreText
         {
             ("phrases", song.Phrases.Select(phrase => (phrase.Tick, (int)phrase.Kind))),
             ("taps", song.Taps.Select(tick => (tick, 60))),
-            ("gems", song.Gems.Select(tick => (tick, 60))),
-            ("crowns", song.Crowns.Select(tick => (tick, 60))),
-            ("end", [(song.End, 60)]),
+            ("gems", song.Gems.Select(Ring)),
+            ("crowns", song.Crowns.Select(Ring)),
+            ("end", [Ring(song.End)]),
         };
 
         var text = new TrackText(marks.Length + song.Voices.Count + 1, Notation.Beat, song.LastTick);
@@ -25,5 +25,8 @@ public static class ScoreText
         foreach (var (i, voice) in song.Voices.Index())
             text.AddTrack(voice.Name, voice.Instrument is FontInstrument { IsDrumKit: true } ? 10 : i % 9 + 1, song.Perform(voice));
         return text.ToString();
+
+        // What is taken there rings in the chord of the moment.
+        (int Tick, int Note) Ring(int tick) => (tick, 60 + song.Harmony.At(tick).Tones[0]);
     }
 }

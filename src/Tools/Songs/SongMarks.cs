@@ -10,6 +10,10 @@ namespace Segno.Tools;
 public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
     private Dictionary<string, PlayedNote[]> voices = [];
+    private Dictionary<double, int> roots = [];
+
+    /// <summary>Root of the chord that sounds at a gem, a crown or the end, in half tones above c.</summary>
+    public int RootAt(double mark) => roots[mark];
 
     /// <summary>Moments at which a voice of the song begins a note, such as "piano"; only those within the given time.</summary>
     public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
@@ -30,6 +34,7 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         return new SongMarks(tempo, ReadBar(Mark(file.Text, " TimeSig ")) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
             [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single())
         {
+            roots = new[] { "gems", "crowns", "end" }.SelectMany(Notes).ToDictionary(Seconds, static note => note.note % 12),
             voices = tracks.ToDictionary(track => track.TrackName, track => track.MidiNotes.Select(note => new PlayedNote(Seconds(note), note.note, note.velocity / 127f)).ToArray()),
         };
 

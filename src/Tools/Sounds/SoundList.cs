@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// Every short sound. All are struck on soft wood, felt or glass and in G; those that fall into a running song keep to G and D, which
-/// rub against none of its keys.
+/// Every short sound. All are struck on soft wood, felt or glass and in G; those that fall into a running song keep to G and D, the root and the
+/// fifth, and the course moves them to the chord of the moment.
 /// </summary>
 public static class SoundList
 {
@@ -14,7 +14,7 @@ public static class SoundList
         new("Collision", 0.9, -4, (Patch.Kick, "c2/8", 0.9), (Breath, "c4/16", 0.7), (Glass, "r/64 d6 g5 d5/32 g4/8", 0.5), (Felt, "g2/8", 0.8)),
         new("Fall", 1, -10, (Patch.Mallet with { Drop = 12, DropTime = 0.22, Decay = 0.6 }, "g3/4", 0.8), (Breath with { Attack = 0.08 }, "c4/4", 0.4), (Felt, "r/16 g2/8", 0.7)),
         new("Water", 1.1, -9, (Breath with { Attack = 0.01 }, "c5/8 c4/4", 0.8), (Patch.Mallet with { Drop = -12, DropTime = 0.08, Decay = 0.25 }, "g4/32 d4/16 r/32 b3/16", 0.6)),
-        new("Diamond", 0.6, -11, (Glass, "d6/32 g6/8", 0.6), (Wood, "d6/32", 0.4)),
+        new("Diamond", 0.8, -8.5, (Glass with { BellDepth = 1.7, BellTime = 0.3 }, "d6/32 g6/8", 0.6), (Glass, "r/32 g7/8", 0.28), (Wood, "d6/32", 0.4)),
         new("CrownCollected1", 1.2, -10, (Glass, "g5/16 d6/4", 0.7), (Wood, "g4/16 d5/8", 0.6)),
         new("CrownCollected2", 1.4, -10, (Glass, "g5/16 d6 g6/4", 0.7), (Wood, "g4/16 d5 g5/8", 0.6)),
         new("CrownCollected3", 2, -9, (Glass, "g5/16 d6 g6 d6&g&d7/2", 0.7), (Wood, "g4/16 d5 g5 d&g/8", 0.6)),

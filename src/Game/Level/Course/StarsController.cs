@@ -6,6 +6,9 @@ public sealed class StarsController : Component
     private LevelBase? level;
     private List<Star> stars = [];
 
+    /// <summary>Half tones that bring the sound of the finish into the song's key.</summary>
+    [Authored] public int FinishTone;
+
     /// <summary>The crown that was taken last, -1 for none.</summary>
     public int CurrentStarID { get; private set; }
 
@@ -49,6 +52,6 @@ public sealed class StarsController : Component
         CurrentStarID = star.ID;
         level!.StarReached(star.ID);
         RunEffects.Instance?.Flash(star.crownMesh.Transform.Position, Style.Crown);
-        GuiSoundManager.Instance?.PlaySound(star.ID == 0 ? GuiSoundType.CrownCollected1 : GuiSoundType.CrownCollected2);
+        GuiSoundManager.Instance?.PlaySound(star.ID == 0 ? GuiSoundType.CrownCollected1 : GuiSoundType.CrownCollected2, SoundCenter.Pitch(star.Tone));
     }
 }

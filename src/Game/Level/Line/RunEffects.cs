@@ -23,7 +23,7 @@ public sealed class RunEffects : Component
     public static RunEffects? Instance => SceneSingleton<RunEffects>.Instance;
 
     /// <summary>A ring that opens towards the player.</summary>
-    public void Flash(Vector3 position, Color color) => flashes.Emit(1, position: position, velocity: Vector3.Zero, color: color);
+    public void Flash(Vector3 position, Color color) => flashes.Emit(1, position: position, velocity: Vector3.Zero, color: Color.Lerp(color, Color.White, 0.35f));
 
     protected override void Awake()
     {
@@ -102,6 +102,6 @@ public sealed class RunEffects : Component
         confetti.Transform.Position = hero.Transform.Position;
         foreach (var color in (ReadOnlySpan<Color>)[Color.White, Style.Crown, Style.Diamond, Style.Heart]) confetti.Emit(22, color: color);
         // The end is the third crown.
-        GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected3);
+        GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected3, SoundCenter.Pitch(level.starsController.OrNone()?.FinishTone ?? 0));
     }
 }
