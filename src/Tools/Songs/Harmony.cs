@@ -19,7 +19,7 @@ public sealed class Harmony(int barLength)
     }
 
     /// <summary>The chords of some bars again, moved by half tones.</summary>
-    public void Copy(int from, int length, int to, int shift)
+    public void Copy(int from, int length, int to, int shift = 0)
     {
         var copied = chords.Where(entry => entry.Key > from && entry.Key < from + length).Prepend(new(from, At(from))).ToArray();
         foreach (var (tick, chord) in copied) chords[tick + to - from] = chord.Moved(shift);
