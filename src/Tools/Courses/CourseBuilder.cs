@@ -9,7 +9,10 @@ namespace Segno.Tools;
 /// and finish by itself; a script says what the floor is like and what stands beside it. All is placed by song time, in seconds, which one
 /// asks for: <c>Bar(12.5)</c>, <c>Phrase(3)</c>, <c>Song.Taps</c>, <c>Beats(from, to)</c>.
 /// <code>
+/// course.Wear(paints.Phrases);                                                     // a look for each phrase
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
+/// course.Land(paints.Ground, paints.Deep);                                         // the ground, once the floor is laid
+/// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on the nearest free place to the left
 /// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));                // a template, 6 units out
 /// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a plain shape; components can be added to it
 /// gate.Comes(time - 1, from: new(0, 9, 0));                                        // and there it comes, a second before the line
@@ -49,8 +52,8 @@ public sealed partial class CourseBuilder
     /// <summary>How far the camera stands off, as a multiple of the usual distance.</summary>
     public float Zoom { get; set; } = 1.5f;
 
-    /// <summary>Degrees by which the view of the start is turned about the line; <see cref="Moods.View"/> changes it on the way.</summary>
-    public Vector3 View { get; set; }
+    /// <summary>Degrees by which the view of the start is turned about the line; <see cref="Turn"/> changes it on the way, at the latest with the first tap.</summary>
+    public Vector3 View { get; set; } = FirstView;
 
     /// <summary>What breaks the rules of a fair course, a line each.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
@@ -69,6 +72,9 @@ public sealed partial class CourseBuilder
     /// <summary>What the script has placed.</summary>
     internal IReadOnlyList<SceneObject> Things => things;
 
+    /// <summary>Seconds of a quarter note.</summary>
+    public float Beat => 60f / Song.Tempo;
+
     /// <summary>Start of a bar, counted from 1; 2.5 is the middle of the second.</summary>
     public double Bar(double bar) => (bar - 1) * Song.BarLength;
 
@@ -77,6 +83,12 @@ public sealed partial class CourseBuilder
 
     /// <summary>Number of the phrase that is heard at a moment.</summary>
     public int PhraseAt(double time) => Math.Max(Array.FindLastIndex(Song.Phrases, phrase => phrase.Time <= time + 1e-6), 0) + 1;
+
+    /// <summary>When a phrase ends: where the next one begins, or the level.</summary>
+    public double PhraseEnd(int number) => number < Song.Phrases.Length ? Phrase(number + 1) : Song.End;
+
+    /// <summary>Moments of a phrase at which a voice of the song begins a note.</summary>
+    public IEnumerable<double> Notes(string voice, int phrase) => Song.Notes(voice, Phrase(phrase), PhraseEnd(phrase));
 
     public IEnumerable<double> Beats(double from, double to, double every = 1)
     {
@@ -104,7 +116,7 @@ public sealed partial class CourseBuilder
         floor.Open(time + margin - pad, time + seconds - margin);
         Jumps.Add((time, time + seconds));
         var spot = On(time);
-        Place(new SceneObject("Jump"), spot.Up(Head.Y) with { Yaw = 0 }).Add<PlayerJumpAnimator>(jump =>
+        Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight).Add<PlayerJumpAnimator>(jump =>
         {
             (jump.TriggerTime, jump.isCalculateTime) = ((float)time, false);
             (jump.Direction, jump.jumpLenght) = (spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT, (float)seconds * Hero.SPEED);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
@@ -13,12 +14,15 @@ internal static class CourseRules
     private const float NarrowestPath = 1.8f;
     private const float NarrowestGap = 0.6f;
 
+    // In brightness alone, for whoever sees no colours or plays in the sun.
+    private const float LeastContrast = 2;
+
     // Seconds of ground before the next tap.
     private const double Landing = 0.15;
 
     /// <summary>One line for each broken rule.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
-        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenFloor(course), .. BrokenFalls(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenFloor(course), .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
 
     private static IEnumerable<string> BrokenTurns(CourseBuilder course)
     {
@@ -57,6 +61,21 @@ internal static class CourseRules
             if (course.GemWay.Corners.Any(tap => tap > below.From + 1e-6 && tap < ground)) yield return $"the line still falls at the tap behind {below.From:0.00} s";
             if (course.Song.Crowns.Any(crown => crown > below.From - 0.2 && crown < ground)) yield return $"the line falls at {below.From:0.00} s, where a crown lies";
             if (course.Detours.Any(detour => detour.Leave < below.From && detour.Join > below.From)) yield return $"the floor falls at {below.From:0.00} s beside the way to a diamond";
+        }
+    }
+
+    private static IEnumerable<string> BrokenLooks(CourseBuilder course)
+    {
+        foreach (var change in course.Root.FindAll<EnvColorAnimator>(includeInactive: true))
+        {
+            var colors = change.colorSet!.colorSet!.MaterialColors;
+            if (!colors.TryGetValue(course.FloorAt(change.TriggerTime + 0.1).Material, out var path)) continue;
+            var place = string.Create(CultureInfo.InvariantCulture, $"the colours of phrase {course.PhraseAt(change.TriggerTime)}, from {change.TriggerTime:0.00} s on");
+            if (Contrast.Between(path.Col, Color.White) is < LeastContrast and var line) yield return Say("the line", line);
+            if (course.Ground is { } land && colors.TryGetValue(land, out var ground) && Contrast.Between(path.Col, ground.Col) is < LeastContrast and var earth) yield return Say("the ground", earth);
+
+            string Say(string thing, float contrast) =>
+                string.Create(CultureInfo.InvariantCulture, $"{place}: path and {thing} differ {contrast:0.0} : 1 in brightness, less than {LeastContrast} : 1");
         }
     }
 

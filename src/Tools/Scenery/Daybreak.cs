@@ -4,8 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The sky over the paper hills. Its heights are those at which the eye looks: the land ends in the mist below the true horizon.</summary>
-internal static class Daybreak
+/// <summary>A sky with a rising sun. Its heights are those at which the eye looks: the land ends in the mist below the true horizon.</summary>
+public static class Daybreak
 {
     // Whatever of the course lies farther away is hidden, and by then lost in the mist.
     private const float Distance = 84;
@@ -29,13 +29,13 @@ internal static class Daybreak
     /// Sky, sun and far mountains. The sun rises in steps of so many degrees that begin at the given times; the mountains pop up one after
     /// another, from the middle outwards; the rays spread at their time.
     /// </summary>
-    public static SceneObject Build(BeginningColors colors, IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
+    public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain, IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
         // The front is as broad as the rays of the sun.
         foreach (var angle in new[] { -90, 0, 90 })
-            piece.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 80, 1), colors.Sky);
+            piece.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 80, 1), sky);
 
         var (disc, elevation) = (piece.Part("Sun", At(0, Dawn)), Dawn);
         foreach (var (time, seconds, degrees) in steps)
@@ -44,12 +44,12 @@ internal static class Daybreak
             elevation += degrees;
         }
 
-        disc.Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), colors.Sun, new(-90, 0, 0));
+        disc.Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), sun, new(-90, 0, 0));
         const int count = 16;
         for (var i = 0; i < count; i++)
         {
             var angle = 360f * (i + 0.5f) / count - 180;
-            disc.Part("Ray", new(0, 0, 4), new(0, 0, -angle)).Grows(rays + Math.Abs(i - count / 2 + 0.5) * 0.075, 0.6f).Wedge(96, 16, colors.Ray);
+            disc.Part("Ray", new(0, 0, 4), new(0, 0, -angle)).Grows(rays + Math.Abs(i - count / 2 + 0.5) * 0.075, 0.6f).Wedge(96, 16, ray);
         }
 
         foreach (var (i, time) in mountains.Index())
@@ -57,7 +57,7 @@ internal static class Daybreak
             var angle = (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2) * 7.1f + 2.7f;
             var height = 6 + 8 * MathF.Abs(MathF.Sin(i * 2.1f + 1));
             piece.Part("Side", default, new(0, angle, 0)).Part("Mountain", At(0, -21) - new Vector3(0, 0, 3 + i % 3)).Pops(time, 0.8f)
-                .Wedge(height + 4, height * 2.6f, colors.Mountain, isTipOut: true);
+                .Wedge(height + 4, height * 2.6f, mountain, isTipOut: true);
         }
 
         return piece;

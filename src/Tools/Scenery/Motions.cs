@@ -96,6 +96,28 @@ public static class Motions
             (glow.material, glow.StartColor, glow.EndColor, glow.loops, glow.loopsType) = (material, material.Color, to, times, LoopKind.Yoyo));
     }
 
+    /// <summary>Answers each of the given notes as the call says: moves, turns, stretches or lights up, and falls back.</summary>
+    public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
+    {
+        // Two at once are one.
+        var list = played.Where(static note => note.Time > 0.1).OrderBy(static note => note.Time).ToList();
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            if (list[i].Time - list[i - 1].Time > 0.04) continue;
+            list[i - 1] = list[i - 1] with { Strength = Math.Max(list[i].Strength, list[i - 1].Strength) };
+            list.RemoveAt(i);
+        }
+
+        if (list.Count == 0) return part;
+        part.Add<NoteAnimator>(animator =>
+        {
+            fill(animator);
+            (animator.notes, animator.strengths) = ([.. list.Select(static note => MathF.Round((float)note.Time, 3))], [.. list.Select(static note => MathF.Round(note.Strength, 2))]);
+            animator.TriggerTime = Math.Max(animator.notes[0] - animator.attack, 0);
+        });
+        return part;
+    }
+
     private static SceneObject Act<T>(this SceneObject part, double time, float seconds, Ease ease, Action<T> fill) where T : AnimatorBase, new()
     {
         part.Add<T>(animator =>

@@ -24,6 +24,16 @@ internal static class Parts
         return solid;
     }
 
+    /// <summary>Soft light around something, as broad as its size. A tilt of 90 lays it on the ground, one of 45 turns it towards the eye.</summary>
+    public static SceneObject Glow(this SceneObject piece, Vector3 place, float size, Material material, Color? light = null, float tilt = 45)
+    {
+        var sprite = Resources.Load<Sprite>("pictures/glow")!;
+        var glow = piece.Part("Glow", place, new(tilt, 0, 0));
+        glow.Transform.LocalScale = new(size * 100 / sprite.Size.X);
+        glow.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color, picture.SharedMaterial) = (sprite, light ?? Color.White, material));
+        return glow;
+    }
+
     /// <summary>Hangs a whole piece on a part.</summary>
     public static SceneObject Take(this SceneObject part, SceneObject piece)
     {

@@ -23,8 +23,8 @@ internal sealed partial class BeginningCourse
         for (var i = 1; i < taps.Length; i++)
         {
             var time = i == 1 ? 0 : taps[i - 1];
-            course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]) with { Yaw = 0 });
-            course.Put(Paper.Lantern(time, 0.9f, lantern, colors.Accent, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f) with { Yaw = 0 });
+            course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]).Straight);
+            course.Put(Paper.Lantern(time, 0.9f, lantern, colors.Accent, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f).Straight);
         }
     }
 
@@ -32,7 +32,7 @@ internal sealed partial class BeginningCourse
     {
         (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 4, 16), (course.Phrase(5), 9, 2.5f), (course.Phrase(7), 6, 2.5f), (course.Phrase(8) - 2.4, 2.4f, 3.2f)];
         double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(21)];
-        Daybreak.Build(colors, steps, hits, course.Phrase(8)).SetParent(course.Root);
+        Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8)).SetParent(course.Root);
     }
 
     // Stars answer with the bells; before the crown a gate opens, and cranes set off for the east.
@@ -40,17 +40,17 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
-            var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)) with { Yaw = 0 };
+            var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
             course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
         }
 
         for (var i = 0; i < 16; i++)
-            course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth) with { Yaw = 0 });
+            course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
         // Each note of the tune lights one more lamp in the valley.
         foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
         {
-            var spot = course.Side(note + Lead, Any(i, 23) > 0.5f, 3 + 14 * Any(i, 24)).Up(-Depth) with { Yaw = 0 };
+            var spot = course.Side(note + Lead, Any(i, 23) > 0.5f, 3 + 14 * Any(i, 24)).Up(-Depth).Straight;
             course.Put(Paper.Candle(note, 1 + 0.6f * Any(i, 25), star, glow, candle), spot);
         }
 
@@ -81,7 +81,7 @@ internal sealed partial class BeginningCourse
         {
             var rising = new SceneObject("Rising");
             rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, colors.Accent, glow, candle));
-            course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f) with { Yaw = 0 });
+            course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
         // The path becomes a bridge.
@@ -100,7 +100,7 @@ internal sealed partial class BeginningCourse
         {
             if (i % 2 == 1) AddFan(i, time);
             else AddPinwheel(i, time);
-            if (i % 4 == 0) course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper), course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)) with { Yaw = 0 });
+            if (i % 4 == 0) course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper), course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
         }
 
         AddCranes(course.Phrase(8), 9);
@@ -115,7 +115,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 7; i++)
             foreach (var isLeft in new[] { true, false })
             {
-                var spot = course.On(end).Moved(isLeft ? -7.5f : 7.5f, 9 + i * 6).Up(-1.5f) with { Yaw = 0 };
+                var spot = course.On(end).Moved(isLeft ? -7.5f : 7.5f, 9 + i * 6).Up(-1.5f).Straight;
                 course.Put(Paper.Fan(end, 4, colors.Accent, colors.Paper, seconds: 0.5f + i * 0.25f), spot);
             }
     }
@@ -127,14 +127,14 @@ internal sealed partial class BeginningCourse
     {
         var size = 3.4f + 1.4f * Any(number, 50);
         course.Put(Paper.Fan(time, size, colors.Accent, number % 3 == 0 ? colors.Hill : colors.Peak, foot: Depth - size),
-            course.Side(time + Lead, number % 2 == 0, 2.5f + 3 * Any(number, 51)).Up(-size - 0.3f) with { Yaw = 0 });
+            course.Side(time + Lead, number % 2 == 0, 2.5f + 3 * Any(number, 51)).Up(-size - 0.3f).Straight);
     }
 
     private void AddPinwheel(int number, double time)
     {
         var size = 1.7f + 0.7f * Any(number, 60);
         course.Put(Paper.Pinwheel(time - 1.2, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - size),
-            course.Side(time + Lead, number % 4 < 2, 2.5f + 3 * Any(number, 61)).Up(-size - 0.3f) with { Yaw = 0 });
+            course.Side(time + Lead, number % 4 < 2, 2.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
     }
 
     private void AddGate(double time)
@@ -160,7 +160,7 @@ internal sealed partial class BeginningCourse
         {
             for (var i = 0; i < count; i++) flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);
         });
-        course.Put(flight, course.On(time).Up(high) with { Yaw = 0 });
+        course.Put(flight, course.On(time).Up(high).Straight);
 
         Vector3 At(double later, float away, float height)
         {

@@ -12,15 +12,16 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private const float SheetSize = 44;
 
     private readonly BeginningColors colors = new();
-    private readonly float beat = 60f / course.Song.Tempo;
+    private readonly float beat = course.Beat;
 
     public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
 
     private void Build()
     {
         LayFloor();
-        foreach (var (i, look) in colors.Phrases.Index()) AddColors(course.Phrase(i + 1), look, i < 5 ? 2 : 1);
-        foreach (var phrase in new[] { 8, 9 }) AddColors(course.Phrase(phrase) - beat, colors.Glare, beat);
+        course.Ground = colors.Land;
+        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i < 5 ? 2 : 1);
+        foreach (var phrase in new[] { 8, 9 }) course.Wear(colors.Glare, course.Phrase(phrase) - beat, beat);
         TurnTheView();
 
         LayLand();
@@ -33,8 +34,6 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddMorning();
         AddFinale();
     }
-
-    private void AddColors(double time, ColorSet look, float seconds) => course.Put(Moods.Colors(time, look, seconds), course.On(time));
 
     // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. In the fourth phrase it
     // lowers until the sky shows.
@@ -52,7 +51,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         Turn(course.Phrase(8) - 0.3, 0);
 
-        void Turn(double time, float yaw) => course.Put(Moods.View(time, new(time < 28 ? -3 : time < 66 ? -13 : -16, yaw, 0), time is > 28 and < 30 ? 3 : 2), course.On(time));
+        void Turn(double time, float yaw) => course.Turn(time, new(time < 28 ? -3 : time < 66 ? -13 : -16, yaw, 0), time is > 28 and < 30 ? 3 : 2);
     }
 
     private void LayFloor()
@@ -83,7 +82,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             for (var row = 0; row < count; row++)
             {
                 var time = Math.Max((from + (row + 0.5f) * length / count) / speed, 0.01);
-                var middle = course.On(time) with { Yaw = 0 };
+                var middle = course.On(time).Straight;
                 middle = middle with { Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize, course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count) };
                 for (var column = -2; column <= 2; column++)
                 {

@@ -173,12 +173,4 @@ internal static class Paper
         piece.Part("Burst", default).Add<ParticlesEmitAnimator>(burst => (burst.TriggerTime, burst.RetriggerOnCheckpoints, burst.particles, burst.emitCount) = ((float)time, false, scraps, count));
         return piece;
     }
-
-    private static void Glow(this SceneObject parent, Vector3 place, float size, Material material, Color light, float tilt)
-    {
-        var sprite = Resources.Load<Sprite>("pictures/glow")!;
-        var glow = parent.Part("Glow", place, new(tilt, 0, 0));
-        glow.Transform.LocalScale = new(size * 100 / sprite.Size.X);
-        glow.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color, picture.SharedMaterial) = (sprite, light, material));
-    }
 }

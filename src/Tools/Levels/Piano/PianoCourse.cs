@@ -10,7 +10,7 @@ internal sealed class PianoCourse
     private readonly CourseBuilder course;
     private readonly SongMarks song;
     private readonly PianoPaint paint = new();
-    private readonly PianoParts parts;
+    private readonly Keyboard parts;
     private readonly PianoShow show;
     private readonly float beat;
 
@@ -18,10 +18,10 @@ internal sealed class PianoCourse
     {
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
-        var notes = new PianoNotes(song);
+        var notes = new KeyboardNotes(song);
         notes.Add("piano", 0.75, 1);
         notes.Add("left", 0.35, 0.45f);
-        parts = new(song, paint, notes);
+        parts = new(song, notes, paint.Keyboard);
         show = new(parts, paint, notes);
     }
 
@@ -38,9 +38,8 @@ internal sealed class PianoCourse
 
     private void LayPath()
     {
-        // The first turn is seen before the start.
-        course.View = new(0, 14, 0);
-        course.Put(Moods.View(course.Bar(1), default, 3), course.On(course.Bar(1)));
+        course.Ground = paint.White;
+        course.Turn(0, default, 3);
         course.Floor(0, width: 3, thickness: 0.6f);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Floor(course.Phrase(4), width: 2.6f);
@@ -72,10 +71,10 @@ internal sealed class PianoCourse
     // The keys lie under their lid, which opens before the line, beat by beat.
     private void OpenKeys()
     {
-        course.Put(show.Spotlight(), course.On(0) with { Yaw = 0 });
+        course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
         for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), At(half / 2f));
         foreach (var (i, bar) in new[] { 8, 9.5f, 11, 12.5f, 14 }.Index())
-            course.Put(show.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1), Beside(bar, i % 2 == 0).Up(0.1f));
+            course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow), Beside(bar, i % 2 == 0).Up(0.1f));
     }
 
     // The great lid lets the moon in, and notes fly up.
@@ -83,9 +82,9 @@ internal sealed class PianoCourse
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         for (var bar = 18; bar < 29; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
-        course.Put(show.Moon(moonlight, end - 0.5), course.On(moonlight).Up(-6) with { Yaw = 0 });
+        course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 1).Index())
-            course.Put(show.Note(note, i % 3 != 0), course.Side(note + 1.3, i % 2 == 0, 2.5f) with { Yaw = 0 });
+            course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Straight);
     }
 
     // A cloth covers the keys, until all play.
@@ -93,11 +92,11 @@ internal sealed class PianoCourse
     {
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
-        for (var bar = 32; bar < 44; bar++) course.Put(show.Sweep(climax, beat * 2, 14, bar % 2 == 0), Beside(bar, bar % 2 == 0).Up(0.6f));
+        for (var bar = 32; bar < 44; bar++) course.Put(Concert.Sweep(climax, beat * 2, 14, bar % 2 == 0, paint.Brass, paint.Beam), Beside(bar, bar % 2 == 0).Up(0.6f));
         for (var bar = 37; bar < 47; bar++)
         {
             var first = Math.Max(bar - 1.5, 36) * song.BarLength;
-            course.Put(show.Candles([first, first + beat / 3, first + beat * 2 / 3]), Beside(bar + 0.5f, bar % 2 == 1));
+            course.Put(Concert.Candles([first, first + beat / 3, first + beat * 2 / 3], paint.Brass, paint.White, paint.Glow, paint.Candle), Beside(bar + 0.5f, bar % 2 == 1));
         }
 
         foreach (var crash in new[] { climax, course.Phrase(11) }) course.Put(Moods.Quake(crash), course.On(crash));
@@ -109,10 +108,10 @@ internal sealed class PianoCourse
         for (var bar = -1; bar < LastBar; bar++)
         {
             var now = bar * song.BarLength;
-            course.Put(show.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)]), At(bar));
+            course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White), At(bar).Moved(33, 0).Up(-9));
         }
 
-        course.Put(show.Petals(course.Phrase(11), song.End + 6), course.On(course.Phrase(11)) with { Yaw = 0 });
+        course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
         course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(6.5f, 17).Up(-0.7f) with { Yaw = 76 });
     }
 
@@ -124,5 +123,5 @@ internal sealed class PianoCourse
     }
 
     // On the wood at one end of the keys.
-    private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? PianoParts.KeysTo + 2.2f : 1.2f, 0).Up(PianoParts.KeyHeight + 0.3f);
+    private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? Keyboard.KeysTo + 2.2f : 1.2f, 0).Up(Keyboard.KeyHeight + 0.3f);
 }

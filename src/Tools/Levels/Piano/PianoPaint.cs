@@ -47,6 +47,8 @@ internal sealed class PianoPaint
 
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 
+    public KeyboardPaints Keyboard => new(White, Black, Glow, Echo, Brass, Felt, Wood, String);
+
     private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
 
     /// <summary>One for each phrase.</summary>

@@ -13,12 +13,12 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < 22; i++)
         {
             var time = i * 0.22 - 2;
-            if (i % 4 == 1) Add(time, i % 8 == 1, 1.5f, 3, flora.Mushroom(beat * (i % 2), 12, 2.4f + Any(i, 4), 1.3f + Any(i, 5), colors.Petal, colors.Pale));
-            else Add(time, i % 2 == 0, 0.9f, 1.8f, flora.Flower(i % 8 * beat / 2, 1.9f, 1.6f, i % 3 == 0 ? colors.Pale : colors.Petal, 5 + i % 3));
-            course.Put(fauna.Firefly(1.3f + Any(i, 9), 1.5f + Any(i, 10)), beds.Beside(i * 0.3 - 1.5, i % 2 == 0, 1 + 8 * Any(i, 13)));
+            if (i % 4 == 1) course.PutFree(flora.Mushroom(beat * (i % 2), 12, 2.4f + Any(i, 4), 1.3f + Any(i, 5), colors.Petal, colors.Pale), time, i % 8 == 1, 1.5f, 3);
+            else course.PutFree(flora.Flower(i % 8 * beat / 2, 1.9f, 1.6f, i % 3 == 0 ? colors.Pale : colors.Petal, 5 + i % 3), time, i % 2 == 0, 0.9f, 1.8f);
+            course.Put(fauna.Firefly(1.3f + Any(i, 9), 1.5f + Any(i, 10)), course.OnGround(i * 0.3 - 1.5, i % 2 == 0, 1 + 8 * Any(i, 13)));
         }
 
-        foreach (var (i, note) in Notes("marimba", 1).Index()) Add(note + 1.6, i % 2 == 0, 0.9f, 1.8f, flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3));
+        foreach (var (i, note) in course.Notes("marimba", 1).Index()) course.PutFree(flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3), note + 1.6, i % 2 == 0, 0.9f, 1.8f);
     }
 
     // Mushrooms bounce, ferns unroll.
@@ -26,8 +26,8 @@ internal sealed partial class SpringCourse
     {
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 2).Index())
         {
-            Add(time + 2, i % 2 == 0, 1.5f, 3, flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale));
-            Add(time + 2.4, i % 2 == 1, 1.5f, 3, flora.Fern(time + 1, 3));
+            course.PutFree(flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.5f, 3);
+            course.PutFree(flora.Fern(time + 1, 3), time + 2.4, i % 2 == 1, 1.5f, 3);
         }
 
         Sprinkle(2, "marimba", colors.Pale);
@@ -37,9 +37,9 @@ internal sealed partial class SpringCourse
     private void Morning()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
-            Add(time + 2, i % 2 == 0, 2.2f, 6, flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), farthest: 14);
+            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.2f, 6, farthest: 14);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 4).Index())
-            Add(time + 2, i % 2 == 1, 1.5f, 3, fauna.Bee(time - 1, 8, 1.6f, 2.6f, 0.9f));
+            course.PutFree(fauna.Bee(time - 1, 8, 1.6f, 2.6f, 0.9f), time + 2, i % 2 == 1, 1.5f, 3);
         Sprinkle(3, "marimba", colors.Petal);
     }
 
@@ -52,7 +52,7 @@ internal sealed partial class SpringCourse
             var leaps = new List<(double Time, Vector3 Place)>();
             foreach (var note in course.Song.Notes("marimba", course.Bar(bar), course.Bar(bar + 2)))
             {
-                if (beds.Find(note + 1, isLeft, 1.1f, 0.3f, 0.4f, 7) is not { } spot) continue;
+                if (course.FindRoom(note + 1, isLeft, 1.1f, 0.3f, 0.4f, 7) is not { } spot) continue;
                 course.Put(flora.Pad(2.2f, 360 * Any(leaps.Count, bar)), spot);
                 leaps.Add((note, spot.Place));
             }
@@ -61,22 +61,22 @@ internal sealed partial class SpringCourse
         }
 
         foreach (var time in new[] { course.Bar(22), course.Bar(26) })
-            Add(time + 2, time < course.Bar(24), 2.8f, 6, flora.Mill(time - 4 * beat, 20, 3.6f), 0.6f, 16);
+            course.PutFree(flora.Mill(time - 4 * beat, 20, 3.6f), time + 2, time < course.Bar(24), 2.8f, 6, 0.6f, 16);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
         {
-            if (i % 4 == 2) Add(time + 1.2, i % 8 == 2, 1.6f, 2, fauna.Fish(time + 0.5, 1.1f, colors.Heart));
-            else Add(time + 1.5, i % 2 == 0, 1.1f, 0.3f, flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), farthest: 14);
+            if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
+            else course.PutFree(flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), time + 1.5, i % 2 == 0, 1.1f, 0.3f, farthest: 14);
         }
     }
 
     private void Rain()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        course.Put(Weather.Rain(course, from, to, beat, colors.Pale, Depth), course.On(from) with { Yaw = 0 });
+        course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
-            if (i % 3 != 2) Add(time + 2, i % 2 == 0, 1.3f, 3, flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale));
-            Add(time + 1.5, i % 2 == 1, 1.2f, 0.1f, Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow));
+            if (i % 3 != 2) course.PutFree(flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.3f, 3);
+            course.PutFree(Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
 
@@ -87,23 +87,23 @@ internal sealed partial class SpringCourse
         // The path runs through it, and so it is no thing beside it.
         var rainbow = Flora.Rainbow([.. course.Beats(from, to, every: 3)], to - 0.3, 15);
         rainbow.SetParent(course.Root);
-        rainbow.Transform.LocalPosition = course.On(to + 1.8).Up(-Depth).Place;
+        rainbow.Transform.LocalPosition = course.On(to + 1.8).Up(-course.Depth).Place;
         foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
-            Add(time + 1.5, i % 2 == 0, 0.8f, 2, flora.Flower(time, 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5));
+            course.PutFree(flora.Flower(time, 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
     private void Noon()
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
-        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26), course.On(from) with { Yaw = 0 });
+        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26), course.On(from).Straight);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
         {
-            Add(time + 2, i % 2 == 0, 2.2f, 6, flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), farthest: 14);
-            Add(time + 2.4, i % 2 == 1, 1.5f, 3, flora.Mushroom(time - 2 * beat, 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale));
+            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.2f, 6, farthest: 14);
+            course.PutFree(flora.Mushroom(time - 2 * beat, 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale), time + 2.4, i % 2 == 1, 1.5f, 3);
         }
 
         foreach (var (i, time) in course.Beats(from - 1, course.Song.End - 2, every: 3).Index())
-            Add(time + 2, i % 2 == 1, 1.6f, 2, fauna.Butterfly(time - 1, 5, 1.6f, 4.1f, 1.4f, i % 2 == 0 ? colors.Petal : colors.Pale));
+            course.PutFree(fauna.Butterfly(time - 1, 5, 1.6f, 4.1f, 1.4f, i % 2 == 0 ? colors.Petal : colors.Pale), time + 2, i % 2 == 1, 1.6f, 2);
         Sprinkle(7, "marimba", colors.Pale);
     }
 
@@ -111,15 +111,15 @@ internal sealed partial class SpringCourse
     private void Fields()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 1).Index())
-            Add(time + 1.6, i % 2 == 0, 1.5f, 2.6f, flora.Sunflower(time - 2 * beat, 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale));
+            course.PutFree(flora.Sunflower(time - 2 * beat, 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale), time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
     // The path ends in the heart of a flower.
     private void End()
     {
-        var spot = (course.On(course.Song.End) with { Yaw = 0 }).Moved(0, 19).Up(-Depth);
-        beds.Take(spot.Place, 21);
-        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, Depth - 0.5f), spot);
+        var spot = course.On(course.Song.End).Straight.Moved(0, 19).Up(-course.Depth);
+        course.TryTake(spot.Place, 21, 0);
+        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, course.Depth - 0.5f), spot);
     }
 
     // Large things stand farther out, as far as a broad screen shows.
@@ -140,13 +140,13 @@ internal sealed partial class SpringCourse
                 (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),
                 _ => flora.Bush(Math.Max(wakes, 0), 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),
             };
-            Add(time, i % 2 == 0, size * 0.8f, phrase == 4 ? 0.3f : size * 1.5f, thing, 5 + 30 * Any(i, 12), 46);
+            course.PutFree(thing, time, i % 2 == 0, size * 0.8f, phrase == 4 ? 0.3f : size * 1.5f, 5 + 30 * Any(i, 12), 46);
         }
     }
 
     // A small flower for each note of a voice, as far ahead as one looks.
     private void Sprinkle(int phrase, string voice, Material petals)
     {
-        foreach (var (i, note) in Notes(voice, phrase).Index()) Add(note + 1.5, i % 2 == 0, 0.7f, 0.6f, flora.Daisy(note, 1.2f + 0.5f * Any(i, 8), petals), farthest: 7);
+        foreach (var (i, note) in course.Notes(voice, phrase).Index()) course.PutFree(flora.Daisy(note, 1.2f + 0.5f * Any(i, 8), petals), note + 1.5, i % 2 == 0, 0.7f, 0.6f, farthest: 7);
     }
 }

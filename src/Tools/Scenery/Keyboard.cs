@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// The inside of a concert grand that is as long as the song. Each piece is one bar of it, with an octave of keys: they lie to the right, with
 /// their fronts outwards, and strings run from them to the left. Pieces stand on the height of the path and begin at their place.
 /// </summary>
-internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes notes)
+public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints paint)
 {
     // From the back of the keys to their fronts.
     public const float KeysFrom = 3.5f;
@@ -20,7 +20,7 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
     /// <summary>Width of a white key.</summary>
     public float Key => Octave / 7;
 
-    private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Glow : paint.Echo;
+    private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Struck : paint.Echo;
 
     public SceneObject Keys(int bar)
     {
@@ -28,11 +28,11 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
         var length = KeysTo - KeysFrom;
         for (var tone = 0; tone < 12; tone++)
         {
-            var z = PianoNotes.Keys[tone] * Key;
-            var key = PianoNotes.IsBlack(tone)
+            var z = KeyboardNotes.Keys[tone] * Key;
+            var key = KeyboardNotes.IsBlack(tone)
                 ? piece.Solid("Cube", new(KeysFrom + length * 0.31f, KeyHeight, z), new(length * 0.62f, 1.4f, Key * 0.56f), paint.Black)
                 : piece.Solid("Cube", new(KeysFrom + length / 2, KeyHeight - 0.5f, z), new(length, 1, Key - 0.28f), paint.White);
-            PianoNotes.Play(key, notes.On(bar, tone), key => (key.move, key.glow, key.release) = (new(0, -0.5f, 0), Light(bar, tone), 0.6f));
+            key.Answers(notes.On(bar, tone), key => (key.move, key.glow, key.release) = (new(0, -0.5f, 0), Light(bar, tone), 0.6f));
         }
 
         piece.Solid("Cube", new(KeysTo + 2, KeyHeight - 0.4f, Octave / 2), new(3.6f, 1.2f, Octave), paint.Wood);
@@ -50,8 +50,8 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
         piece.Solid("Cube", new((from + KeysFrom) / 2, height - 2.5f, Octave / 2), new(KeysFrom - from, 1, Octave), paint.Wood);
         for (var tone = 0; tone < 12; tone++)
         {
-            var cord = piece.Solid("Cube", new((from + to) / 2, height, PianoNotes.Keys[tone] * Key), new(to - from, 0.16f, 0.16f), paint.String);
-            PianoNotes.Play(cord, notes.On(bar, tone), cord => (cord.stretch, cord.glow, cord.release) = (new(1, 1, 4), Light(bar, tone), 0.9f));
+            var cord = piece.Solid("Cube", new((from + to) / 2, height, KeyboardNotes.Keys[tone] * Key), new(to - from, 0.16f, 0.16f), paint.String);
+            cord.Answers(notes.On(bar, tone), cord => (cord.stretch, cord.glow, cord.release) = (new(1, 1, 4), Light(bar, tone), 0.9f));
         }
 
         return piece;
@@ -63,19 +63,22 @@ internal sealed class PianoParts(SongMarks song, PianoPaint paint, PianoNotes no
         const float height = -4;
         var piece = new SceneObject("Hammers");
         piece.Solid("Cube", new(2.4f, height, Octave / 2), new(0.9f, 0.9f, Octave), paint.Brass);
-        foreach (var tone in PianoNotes.WhiteTones)
+        foreach (var tone in KeyboardNotes.WhiteTones)
         {
             var played = notes.Around(bar, tone);
-            var z = PianoNotes.Keys[tone] * Key;
+            var z = KeyboardNotes.Keys[tone] * Key;
             var hammer = piece.Part("Hammer", new(2, height + 0.3f, z), new(0, 0, -28));
-            PianoNotes.Play(hammer, played, hammer => (hammer.turn, hammer.attack, hammer.release) = (new(0, 0, 30), 0.09f, 0.45f));
+            hammer.Answers(played, hammer => (hammer.turn, hammer.attack, hammer.release) = (new(0, 0, 30), 0.09f, 0.45f));
             hammer.Solid("Cube", new(-1.5f, 0, 0), new(3, 0.22f, 0.3f), paint.Brass);
             hammer.Solid("Cube", new(-2.8f, 0, 0), new(0.9f, 1.3f, Key * 0.62f), paint.White);
             hammer.Solid("Cube", new(-2.8f, 0.75f, 0), new(0.9f, 0.35f, Key * 0.62f), paint.Felt);
             var damper = piece.Solid("Cube", new(-3.4f, height + 0.3f, z), new(1.4f, 0.9f, Key * 0.66f), paint.Black);
-            PianoNotes.Play(damper, played, damper => (damper.move, damper.release) = (new(0, 1.2f, 0), 0.9f));
+            damper.Answers(played, damper => (damper.move, damper.release) = (new(0, 1.2f, 0), 0.9f));
         }
 
         return piece;
     }
 }
+
+/// <summary>What a keyboard is made of. Keys and strings light up in the colour of the tune, or in that of what accompanies it.</summary>
+public sealed record KeyboardPaints(Material White, Material Black, Material Struck, Material Echo, Material Brass, Material Felt, Material Wood, Material String);

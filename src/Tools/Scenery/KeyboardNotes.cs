@@ -1,13 +1,10 @@
-using Segno.Engine;
-using Segno.Game;
-
 namespace Segno.Tools;
 
 /// <summary>
 /// The notes of the song on a keyboard that runs along the course, an octave to each bar: every note falls on a key of its own name, and of
 /// those on the one that is nearest to the line.
 /// </summary>
-internal sealed class PianoNotes(SongMarks song)
+public sealed class KeyboardNotes(SongMarks song)
 {
     /// <summary>Where the twelve keys of an octave lie, counted in white keys.</summary>
     public static readonly float[] Keys = [0.5f, 1, 1.5f, 2, 2.5f, 3.5f, 4, 4.5f, 5, 5.5f, 6, 6.5f];
@@ -41,26 +38,4 @@ internal sealed class PianoNotes(SongMarks song)
 
     /// <summary>Whether the tune comes by, and not only what accompanies it.</summary>
     public bool IsTune(int bar, int tone) => On(bar, tone).Any(static note => note.Strength > Loud);
-
-    /// <summary>Lets a part answer notes.</summary>
-    public static SceneObject Play(SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
-    {
-        // Two at once are one.
-        var list = played.Where(static note => note.Time > 0.1).OrderBy(static note => note.Time).ToList();
-        for (var i = list.Count - 1; i > 0; i--)
-        {
-            if (list[i].Time - list[i - 1].Time > 0.04) continue;
-            list[i - 1] = list[i - 1] with { Strength = Math.Max(list[i].Strength, list[i - 1].Strength) };
-            list.RemoveAt(i);
-        }
-
-        if (list.Count == 0) return part;
-        part.Add<NoteAnimator>(animator =>
-        {
-            fill(animator);
-            (animator.notes, animator.strengths) = ([.. list.Select(static note => MathF.Round((float)note.Time, 3))], [.. list.Select(static note => MathF.Round(note.Strength, 2))]);
-            animator.TriggerTime = Math.Max(animator.notes[0] - animator.attack, 0);
-        });
-        return part;
-    }
 }

@@ -13,14 +13,12 @@ internal sealed class Beds
     private const float HiddenByHeight = 1.5f;
 
     private readonly CourseBuilder course;
-    private readonly float depth;
     private readonly List<(Vector3 Place, float Reach)> path = [];
     private readonly List<(Vector3 Place, float Radius)> taken = [];
 
-    /// <param name="depth">From the path down to the ground.</param>
-    public Beds(CourseBuilder course, float depth)
+    public Beds(CourseBuilder course)
     {
-        (this.course, this.depth) = (course, depth);
+        this.course = course;
         for (var time = -1.0; time < course.Song.End + 4; time += Step)
             foreach (var way in new[] { course.Way, course.GemWay })
             {
@@ -35,7 +33,7 @@ internal sealed class Beds
         for (var away = nearest + radius; away <= farthest; away += 0.5f)
             for (var i = 0; i < 5; i++)
             {
-                var spot = Beside(time, isLeft, away).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f));
+                var spot = course.OnGround(time, isLeft, away).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f));
                 if (!IsFree(spot.Place, radius, height)) continue;
                 Take(spot.Place, radius);
                 return spot;
@@ -43,10 +41,6 @@ internal sealed class Beds
 
         return null;
     }
-
-    /// <summary>On the ground, so far from the edge of the path; also before its beginning.</summary>
-    public Spot Beside(double time, bool isLeft, float away) =>
-        (course.Side(Math.Max(time, 0), isLeft, away) with { Yaw = 0 }).Moved(0, CourseWay.Ahead(Math.Min(time, 0))).Up(-depth);
 
     public void Take(Vector3 place, float radius) => taken.Add((place, radius));
 

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The ground below the path, and the free room on it.
+public sealed partial class CourseBuilder
+{
+    private Beds? beds;
+
+    /// <summary>From the path down to the ground.</summary>
+    public float Depth { get; set; } = 2.4f;
+
+    /// <summary>What lies under the path; the looks of the level are checked against it.</summary>
+    public Material? Ground { get; set; }
+
+    // Made when the floor is laid.
+    private Beds Beds => beds ??= new(this);
+
+    /// <summary>Lays the ground, which steps down with the path, and the shadow of the path on it.</summary>
+    public void Land(Material ground, Material? shadow = null)
+    {
+        const double before = 8, behind = 16;
+        Ground = ground;
+        double[] steps = [-before, .. Steps.Skip(1).Select(static step => step.From), Song.End + behind];
+        for (var i = 1; i < steps.Length; i++)
+        {
+            var (from, to) = (CourseWay.Ahead(steps[i - 1]), CourseWay.Ahead(steps[i]));
+            var spot = On(Math.Max(steps[i - 1], 0) + 0.01).Straight;
+            Solid("Plane", spot with { Place = new(spot.Place.X, FloorAt(spot.Time).Height - Depth, (from + to) / 2) }, new(400, 0.001f, to - from), ground);
+        }
+
+        if (shadow is null) return;
+        var corners = Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var middle = (corners[i - 1] + corners[i]) / 2;
+            var width = FloorAt(middle).Width;
+            Solid("Plane", (On(middle) with { Time = corners[i - 1] }).Moved(-0.48f * Depth, 0.69f * Depth).Up(-Depth + 0.06f), new(width, 0.001f, (float)(corners[i] - corners[i - 1]) * Hero.SPEED + width), shadow);
+        }
+    }
+
+    /// <summary>
+    /// Puts a thing onto the nearest free place on the ground beside a moment of the path, on the other side if need be. Where there is none the land
+    /// is full, and it is left out.
+    /// </summary>
+    /// <param name="radius">The room that it takes; with 0 it is measured, and so is its height.</param>
+    public bool PutFree(SceneObject thing, double time, bool isLeft, float radius = 0, float height = 0, float nearest = 0.4f, float farthest = 9)
+    {
+        if (radius == 0) (radius, height) = Measure(thing);
+        var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
+        if (spot is { } free) Put(thing, free);
+        return spot is not null;
+    }
+
+    private static (float Radius, float Height) Measure(SceneObject thing)
+    {
+        Bounds[] parts = [.. thing.FindAll<MeshRenderer>(includeInactive: true).Select(static part => part.Bounds)];
+        return (parts.Max(static part => Vector3.Max(Vector3.Abs(part.Min), Vector3.Abs(part.Max)) is var far ? Math.Max(far.X, far.Z) : 0), parts.Max(static part => part.Max.Y));
+    }
+
+    /// <summary>Takes the nearest free place on one side; null when there is none. Nothing there hides the path, stands in its way or in another thing.</summary>
+    public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) => Beds.Find(time, isLeft, radius, height, nearest, farthest);
+
+    /// <summary>Takes a place if it is free.</summary>
+    public bool TryTake(Vector3 place, float radius, float height)
+    {
+        if (!Beds.IsFree(place, radius, height)) return false;
+        Beds.Take(place, radius);
+        return true;
+    }
+
+    /// <summary>On the ground, so far from the edge of the path, whatever stands there; also before the song begins.</summary>
+    public Spot OnGround(double time, bool isLeft, float away) =>
+        Side(Math.Max(time, 0), isLeft, away).Straight.Moved(0, CourseWay.Ahead(Math.Min(time, 0))).Up(-Depth);
+}

@@ -1,0 +1,19 @@
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>How far colours differ for an eye that sees only grey.</summary>
+public static class Contrast
+{
+    /// <summary>Brightness as eyes judge it, from 0 to 1.</summary>
+    public static float Brightness(Color color) => 0.2126f * Light(color.R) + 0.7152f * Light(color.G) + 0.0722f * Light(color.B);
+
+    /// <summary>From 1 for equal ones to 21 for black and white.</summary>
+    public static float Between(Color one, Color other)
+    {
+        var (a, b) = (Brightness(one) + 0.05f, Brightness(other) + 0.05f);
+        return Math.Max(a, b) / Math.Min(a, b);
+    }
+
+    private static float Light(float share) => share <= 0.04045f ? share / 12.92f : MathF.Pow((share + 0.055f) / 1.055f, 2.4f);
+}

@@ -1,0 +1,96 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// The materials of a level, and its looks. A look grows from four colours, those of the air, the path, the ground and one strong accent; all other
+/// materials follow, unless the look names their colours. A level adds its own:
+/// <code>
+/// internal sealed class ParkPaints : Paints
+/// {
+///     public ParkPaints() => Canvas = Own("Canvas", look => Color.Lerp(look.Accent, Color.White, 0.6f));
+///
+///     public Material Canvas { get; }
+///
+///     public IReadOnlyList&lt;ColorSet> Phrases => [Look("F4D8C0 C04048 5FA890 F0B040"), Look("F8E8D0 A83050 70B8A0 F0B040", (Canvas, "FFFFFF"))];
+/// }
+/// </code>
+/// <c>course.Wear(paints.Phrases)</c> puts them on, and <c>courses</c> says where line, path and ground are too much alike.
+/// </summary>
+public class Paints
+{
+    private readonly List<(Material Material, Func<FourColors, Color> Follow)> all = [];
+
+    public Paints()
+    {
+        all.Add((Path, static look => look.Path));
+        Ground = Own("Land", static look => look.Ground);
+        Rise = Own("Rise", static look => Color.Lerp(look.Ground, look.Air, 0.28f));
+        Deep = Own("Deep", static look => look.Ground * 0.66f);
+        Stone = Own("Stone", static look => Color.Lerp(Grey(look.Ground), look.Air, 0.4f) * 1.12f);
+        Dark = Own("Dark", static look => Color.Lerp(look.Ground, look.Accent, 0.12f) * 0.42f);
+        Accent = Own("Accent", static look => look.Accent);
+        Pale = Own("Pale", static look => Color.Lerp(look.Accent, Color.White, 0.72f));
+    }
+
+    public Material Path { get; } = CourseBuilder.Material("Ground");
+
+    /// <summary>The ground, what rises from it towards the air, and the shadows on it.</summary>
+    public Material Ground { get; }
+    public Material Rise { get; }
+    public Material Deep { get; }
+
+    /// <summary>Walls and rocks, and what is darker than all.</summary>
+    public Material Stone { get; }
+    public Material Dark { get; }
+
+    /// <summary>For few and small things, and the light colour that goes with it.</summary>
+    public Material Accent { get; }
+    public Material Pale { get; }
+
+    /// <summary>A look from "air path ground accent", and the colours of materials that should not just follow from them.</summary>
+    public ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
+    {
+        var look = FourColors.Read(colors);
+        var paints = all.ToDictionary(static paint => paint.Material, paint => paint.Follow(look).WithAlpha(1));
+        foreach (var (material, color) in others) paints[material] = Palette.Read("#" + color);
+        // Shadows are soft in bright air, and have its colour.
+        var air = Moods.Air(look.Air, Tone(look.Air, 0.78f), depth: 0.95f - 0.35f * Contrast.Brightness(look.Air));
+        return new()
+        {
+            gameCameraColors = air, menuCameraColors = air, PercentTextsColor = look.Accent, SpritesColor = Color.White,
+            matColors = [.. paints.Select(static paint => Moods.Paint(paint.Key, paint.Value))],
+        };
+    }
+
+    /// <summary>A material of this level alone, and how its colour follows from the four.</summary>
+    protected Material Own(string name, Func<FourColors, Color> follow)
+    {
+        var material = new Material(Shaders.Diffuse, name);
+        all.Add((material, follow));
+        return material;
+    }
+
+    // The same hue, so light.
+    private static Color Tone(Color color, float light)
+    {
+        var strongest = Math.Max(Math.Max(color.R, color.G), Math.Max(color.B, 0.05f));
+        return Color.Lerp(color * (light / strongest), new(light, light, light), 0.25f).WithAlpha(1);
+    }
+
+    private static Color Grey(Color color)
+    {
+        var light = (color.R + color.G + color.B) / 3;
+        return Color.Lerp(color, new(light, light, light), 0.5f);
+    }
+}
+
+/// <summary>What a look grows from.</summary>
+public readonly record struct FourColors(Color Air, Color Path, Color Ground, Color Accent)
+{
+    /// <summary>Reads "0F4249 E27E98 0B3A3B FF5F96".</summary>
+    public static FourColors Read(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var air, var path, var ground, var accent]
+        ? new(Palette.Read("#" + air), Palette.Read("#" + path), Palette.Read("#" + ground), Palette.Read("#" + accent))
+        : throw new FormatException($"\"{text}\" are not the colours of air, path, ground and accent.");
+}
