@@ -18,6 +18,20 @@ internal static class SceneFrame
             yield return Figure.Time("  with its picture put together for a camera", () => host.Step());
             yield return Figure.Memory("  allocated in it", () => host.Step(), 0);
         }
+
+        using (BenchHost.Open())
+        {
+            var level = World.Add(new SceneObject("Level"));
+            var boxes = Enumerable.Range(0, 5000).Select(i => BenchHost.Box(level, new(i, 0, 0))).ToArray();
+            var turn = Quaternion.CreateFromYawPitchRoll(0.1f, 0, 0);
+            yield return Figure.Time("frame: places of 5000 objects that turn", () => Turn(boxes, turn));
+        }
+    }
+
+    private static void Turn(SceneObject[] boxes, Quaternion by)
+    {
+        foreach (var box in boxes) box.Transform.LocalRotation *= by;
+        foreach (var box in boxes) _ = box.Transform.LocalToWorld;
     }
 
     private static void Fill(int size)
