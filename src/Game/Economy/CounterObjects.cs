@@ -20,7 +20,7 @@ public static class CounterObjects
         var bar = counters.AddRow(Style.Gap).At(UiKit.Top, 0, -40);
         bar.SceneObject.Add<UiAnimation>(animation =>
         {
-            animation.ShowGameStates = [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE];
+            animation.ShowGameStates = [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE, HEAD_STORE, LUCKY_BOX, SCORE_PANEL, MATCH];
             animation.UseGameStateToShowHide = true;
             animation.fadeInOut = true;
             animation.DeltaPos = new(0, 120);

@@ -14,6 +14,28 @@ public sealed class BeforePlayButtonsController : Component
 
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
+    // In one row above the foot of the window, around the place where one taps to play.
+    internal static void Make(SceneObject parent)
+    {
+        const float distance = 160;
+        var row = parent.AddNode("BeforePlayButtons");
+        row.RectTransform.Place(UiKit.Bottom, new(0, 310), default);
+        row.Add<BeforePlayButtonsController>(buttons =>
+        {
+            buttons.guideButtonAnim = AddPlace(-2 * distance, "HintPath");
+            AddPlace(-distance, "FreeRevives");
+            buttons.instantReviveButtonAnim = AddPlace(distance, "Shield");
+            buttons.skinButtonAnim = AddPlace(2 * distance, "Skins");
+        });
+
+        UiAnimation? AddPlace(float x, string name)
+        {
+            var place = row.AddHolder("BeforeRun/" + name);
+            place.RectTransform.AnchoredPosition = new(x, 0);
+            return place.Find<UiAnimation>(includeInactive: true);
+        }
+    }
+
     public void ShowButtons(bool now, OpenButtonType type)
     {
         var level = LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;

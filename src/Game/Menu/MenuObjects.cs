@@ -13,8 +13,8 @@ public static class MenuObjects
 
         carousel.mainPanel = MainPanel.Make(scene.MenuScreens).SceneObject.Get<UiAnimation>();
         CharactersBar.Make(scene.MenuScreens);
-        // Its buttons come with the things that they open.
-        scene.MenuScreens.AddNode("BeforePlayButtons").Add<BeforePlayButtonsController>();
+        BeforePlayButtonsController.Make(scene.MenuScreens);
+        MenuTabs.Build(scene.MenuParent);
 
         AddFade(scene.Covers);
         AddLoadingPage(scene.Covers);

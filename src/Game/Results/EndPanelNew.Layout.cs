@@ -21,6 +21,7 @@ public sealed partial class EndPanelNew
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
         panel.AddWaysOn(body);
+        foreach (var name in new[] { "Coins", "Offers", "Events", "Share", "Hint" }) body.AddHolder("Result/" + name);
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
         return panel.SceneObject;
     }

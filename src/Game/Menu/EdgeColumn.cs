@@ -1,0 +1,58 @@
+namespace Segno.Game;
+
+/// <summary>The icons at one edge of the menu: the first two that are due show, the others wait until a place is free.</summary>
+public sealed class EdgeColumn : Component
+{
+    private const int Places = 2;
+    private const float BelowCounters = 180;
+
+    // Their middles lie below that of the settings.
+    private const float FromEdge = 25;
+
+    private List<EdgeIcon> icons = [];
+
+    /// <summary>Each is the name of a holder, the most important one first.</summary>
+    internal static void Make(SceneObject parent, bool isLeft, params ReadOnlySpan<string> holders)
+    {
+        var edge = isLeft ? UiKit.TopLeft : UiKit.TopRight;
+        var column = parent.AddColumn(Style.Gap).At(edge, isLeft ? FromEdge : -FromEdge, -BelowCounters).SceneObject;
+        column.Name = isLeft ? "LeftEdge" : "RightEdge";
+        foreach (var name in holders)
+        {
+            var place = column.AddHolder("Menu/" + name);
+            place.RectTransform.Size = new(EdgeIcon.Size);
+            place.IsActive = false;
+        }
+
+        column.Add<EdgeColumn>();
+    }
+
+    /// <summary>Looks again what is due, in both columns.</summary>
+    public static void Refresh()
+    {
+        foreach (var column in World.FindAll<EdgeColumn>()) column.Arrange();
+    }
+
+    protected override void Awake()
+    {
+        icons = [.. SceneObject.FindAll<EdgeIcon>(includeInactive: true)];
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state == GameState.MENU) Arrange();
+    }
+
+    private void Arrange()
+    {
+        var free = Places;
+        foreach (var icon in icons)
+        {
+            var isShown = free > 0 && icon.IsDue();
+            if (isShown) free--;
+            icon.SceneObject.Parent!.IsActive = isShown;
+            if (isShown) icon.RefreshDot();
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+/// <summary>A round icon at the edge of the menu that leads to something which runs for a time.</summary>
+public sealed class EdgeIcon : Component
+{
+    public const float Size = 110;
+
+    /// <summary>Whether there is anything to come to. Asked whenever the menu opens, and by <see cref="EdgeColumn.Refresh"/>.</summary>
+    public Func<bool> IsDue = static () => true;
+
+    /// <summary>Whether something waits to be collected there: only then a dot calls.</summary>
+    public Func<bool> IsRewardWaiting = static () => false;
+
+    [Authored] private SceneObject dot = null!;
+
+    /// <summary>Leads to a state; <paramref name="fill"/> sets the questions above.</summary>
+    public static SceneObject Make(string name, Icon icon, GameState opens, Action<EdgeIcon> fill)
+    {
+        var disc = SceneObject.Rect(name);
+        disc.RectTransform.Size = new(Size);
+        var face = disc.AddPill("Face", Size, Size, Style.Glass);
+        face.SceneObject.AddIcon(icon, 64);
+        face.MakeButton(() => GameController.Instance.ChangeState(opens));
+        var corner = face.SceneObject.AddNode("Corner");
+        corner.RectTransform.Place(UiKit.TopRight, default, new(28));
+        disc.Add<EdgeIcon>(edge =>
+        {
+            edge.dot = corner.AddPill("Dot", 28, 28, Style.Heart).SceneObject;
+            fill(edge);
+        });
+        return disc;
+    }
+
+    internal void RefreshDot() => dot.IsActive = IsRewardWaiting();
+}

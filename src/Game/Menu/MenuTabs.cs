@@ -1,0 +1,58 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The tabs at the foot of the menu and its pages. What stands in a tab's place, and the dot that calls for it, come from the area that owns
+/// its page: <c>[Template("Tabs/Skins")]</c>, <c>[Template("Tabs/Skins/Dot")]</c>. A tab without a page is left out.
+/// </summary>
+internal static class MenuTabs
+{
+    /// <summary>What the tabs cover of every page.</summary>
+    public const float Height = 155;
+
+    private const float TabWidth = 216;
+    private const float IconSize = 68;
+
+    // Above the middle of a tab: the name is below.
+    private const float PictureHeight = 20;
+
+    private static readonly (GameState State, Icon Icon, string Name)[] tabs =
+        [(HEAD_STORE, Icon.Brush, "Skins"), (LUCKY_BOX, Icon.Box, "Box"), (MENU, Icon.Play, "Play"), (SCORE_PANEL, Icon.Tasks, "Tasks"), (MATCH, Icon.Medal, "Medals")];
+
+    public static void Build(SceneObject parent)
+    {
+        var shown = tabs.Where(static tab => StatePanel.Of(tab.State) is not { } panel || World.HasTemplate(panel.Path)).ToArray();
+        if (shown.Length < 2) return;
+
+        var root = parent.AddNode("Tabs");
+        root.RectTransform.Stretch();
+        root.Add<UiAnimation>(animation =>
+        {
+            animation.ShowGameStates = [.. shown.Select(static tab => tab.State)];
+            animation.UseGameStateToShowHide = animation.fadeInOut = true;
+            animation.DeltaPos = new(0, -Height);
+            animation.ShowHideDuration = Style.Normal;
+        });
+        // Wider than any window, and below its edge while it slides.
+        root.AddBox("Ground", Style.Glass).Sized(6000, 2 * Height).At(UiKit.Bottom, 0, -Height);
+        var row = root.AddNode("Row").RectTransform;
+        row.Place(UiKit.Bottom, default, new(shown.Length * TabWidth, Height));
+        var marker = row.SceneObject.AddNode("Marker");
+        marker.AddPill("Pill", 132, 88, Style.Surface).At(UiKit.Middle, 0, PictureHeight).TakesTouches = false;
+        for (var i = 0; i < shown.Length; i++) AddTab(row.SceneObject, (i - (shown.Length - 1) / 2f) * TabWidth, shown[i].State, shown[i].Icon, shown[i].Name);
+        root.Add<BottomBarButtons>(bar => (bar.selectedObject, bar.parentWithButtons, bar.canSlide) = (marker.RectTransform, row, false));
+    }
+
+    private static void AddTab(SceneObject row, float x, GameState state, Icon icon, string name)
+    {
+        var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height).At(UiKit.Middle, x);
+        var change = face.SceneObject.Add<ChangeStateButton>(tab => tab.stateToChange = state);
+        face.MakeButton(change.Clicked);
+        var picture = face.SceneObject.AddHolder("Tabs/" + name);
+        picture.RectTransform.AnchoredPosition = new(0, PictureHeight);
+        if (!picture.IsFilled()) picture.AddIcon(icon, IconSize);
+        face.SceneObject.AddLabel(name, 30, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);
+        face.SceneObject.AddHolder($"Tabs/{name}/Dot").RectTransform.AnchoredPosition = new(IconSize / 2 + 6, PictureHeight + 30);
+    }
+}
