@@ -1,3 +1,4 @@
+using System.Text;
 using Segno.Tables;
 
 // Compiles the readable tables of a content folder, with the rows of its levels, into the binary ones that the game reads.
@@ -17,5 +18,10 @@ foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "
         isGood = false;
     }
 }
+
+// The titles of the levels are texts like all others, a file a language.
+var titles = levels.SelectMany(File.ReadLines).Select(static row => row.Split('\t')).Where(static row => row[0].StartsWith("Localization_", StringComparison.Ordinal));
+foreach (var texts in titles.GroupBy(static row => row[0], static row => row[1]))
+    SafeFile.Write(Path.Combine(content, "Translator", $"Levels_{texts.Key}.txt"), Encoding.UTF8.GetBytes(string.Join('\n', texts)));
 
 return isGood ? 0 : 1;

@@ -7,15 +7,16 @@ namespace Segno.Game;
 [UpdateOrder(-25)]
 public sealed class ScriptedPlayer : Component
 {
-    private const float LargestError = 0.06f;
-
     private LevelBase? level;
     private IReadOnlyList<AutoPlayController.TriggerMoment> turns = [];
     private Vector3 legStart;
     private float miss;
 
-    /// <summary>Usual distance of a tap from its moment, in seconds, never more than 60 ms; 0 plays exactly.</summary>
+    /// <summary>Usual distance of a tap from its moment, in seconds; 0 plays exactly.</summary>
     [Authored] public float HumanError { get; set; }
+
+    /// <summary>No tap misses by more seconds than these: what everybody must be allowed.</summary>
+    [Authored] public float LargestError { get; set; } = 0.06f;
 
     /// <summary>Goes the way past all diamonds.</summary>
     [Authored] public bool TakesDiamonds { get; set; }

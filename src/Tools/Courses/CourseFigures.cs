@@ -8,23 +8,22 @@ namespace Segno.Tools;
 /// <summary>How a level plays for people, and how fast it is drawn without a graphics card.</summary>
 internal static class CourseFigures
 {
-    // Seconds by which taps miss, normally distributed.
-    private const float HumanError = 0.025f;
-
     private const int FramesPerPicture = 7;
 
     /// <summary>Plays the level again and again as a person would, and tells where runs end.</summary>
-    public static void Play(string name, int runs)
+    /// <param name="error">Seconds by which taps usually miss.</param>
+    /// <param name="limit">Seconds by which they miss at most.</param>
+    public static void Play(string name, int runs, float error, float limit)
     {
         var falls = new List<float>();
         for (var run = 0; run < runs; run++)
             CourseHost.Run(host =>
             {
-                var level = LevelTour.Begin(name, () => host.Step(), static player => player.HumanError = HumanError);
+                var level = LevelTour.Begin(name, () => host.Step(), player => (player.HumanError, player.LargestError) = (error, limit));
                 while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
             }, seed: run + 1);
-        Console.WriteLine(FormattableString.Invariant($"{name}: {runs - falls.Count} of {runs} runs finish{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
+        Console.WriteLine(FormattableString.Invariant($"{name}: {runs - falls.Count} of {runs} runs finish with taps that usually miss by {error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
     }
 
     /// <summary>Draws pictures of a whole run and tells how long the slowest take.</summary>

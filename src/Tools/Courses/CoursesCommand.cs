@@ -7,8 +7,9 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Writes the scenes of the levels, their menu models and their rows of the tables from their sheets, checks them and plays them through:
-/// <c>courses [name ...] [--pictures folder] [--at 12.5,30] [--size 1280x720] [--runs 20] [--frames]</c>. The pictures show ten moments of the song, or
-/// those that one names; runs are those of people, who miss a little; frames tells how long pictures take.
+/// <c>courses [name ...] [--pictures folder] [--at 12.5,30] [--size 1280x720] [--runs 20] [--error 50] [--limit none] [--frames]</c>. The pictures
+/// show ten moments of the song and, small on one sheet, the whole of it, or only the moments that one names; runs are those of people, whose
+/// taps usually miss by some milliseconds (25), and never by more than a limit (60); frames tells how long pictures take.
 /// </summary>
 public static class CoursesCommand
 {
@@ -36,6 +37,8 @@ public static class CoursesCommand
         var moments = TakeOption(words, "--at")?.Split(',').Select(double.Parse).ToArray();
         var size = TakeOption(words, "--size") is { } text ? LaunchOptions.ParseSize(text) : null;
         var runs = int.Parse(TakeOption(words, "--runs") ?? "0");
+        var error = float.Parse(TakeOption(words, "--error") ?? "25") / 1000;
+        var limit = TakeOption(words, "--limit") is var longest and not "none" ? float.Parse(longest ?? "60") / 1000 : float.PositiveInfinity;
         var measures = words.Remove("--frames");
         if (!LevelSheets.Know(words)) return 2;
 
@@ -45,8 +48,8 @@ public static class CoursesCommand
         foreach (var name in names.Where(IsPlayable))
         {
             if (pictures is not null)
-                LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments ?? TenMoments(name), size ?? (CourseHost.Width, CourseHost.Height));
-            if (runs > 0) CourseFigures.Play(name, runs);
+                LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments, size ?? (CourseHost.Width, CourseHost.Height));
+            if (runs > 0) CourseFigures.Play(name, runs, error, limit);
             if (measures) CourseFigures.Draw(name);
         }
 
@@ -73,7 +76,7 @@ public static class CoursesCommand
         Directory.CreateDirectory(SongMarks.Folder(sheet.Name));
         if (sheet.Model is not null) File.WriteAllText(FileOf(sheet.Name, "model.json"), MenuModel.Write(sheet));
         if (!File.Exists(FileOf(sheet.Name, "score.txt"))) return [];
-        if (sheet is { FirstLook: not null, Screens: not null }) File.WriteAllText(FileOf(sheet.Name, "rows.tsv"), LevelRows.Write(sheet));
+        if (sheet is { Title: not null, FirstLook: not null, Screens: not null }) File.WriteAllText(FileOf(sheet.Name, "rows.tsv"), LevelRows.Write(sheet));
         if (sheet.Course is null) return [];
         var course = Build(sheet.Name);
         File.WriteAllText(FileOf(sheet.Name), SceneFile.Write(course.Root));
@@ -84,8 +87,6 @@ public static class CoursesCommand
     private static bool IsPlayable(string level) => File.Exists(FileOf(level)) && File.Exists(FileOf(level, "rows.tsv"));
 
     private static string FileOf(string level, string file) => Path.Combine(SongMarks.Folder(level), file);
-
-    private static IEnumerable<double> TenMoments(string level) => Enumerable.Range(0, 10).Select(i => SongMarks.Read(level).End * i / 9);
 
     private static string? TakeOption(List<string> words, string option)
     {

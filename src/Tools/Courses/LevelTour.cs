@@ -9,26 +9,38 @@ public static class LevelTour
 {
     private const double LimitToLoad = 10;
 
-    /// <summary>Pictures at the given song times, one file each.</summary>
-    public static void Take(string name, string folder, IEnumerable<double> times, (int Width, int Height) size)
+    /// <summary>Pictures at the given song times, one file each; without times, ten of the whole way and a sheet with many small ones.</summary>
+    public static void Take(string name, string folder, double[]? times, (int Width, int Height) size)
     {
+        var end = SongMarks.Read(name).End;
+        using var sheet = times is null ? new ContactSheet(size, end) : null;
+        times ??= [.. Enumerable.Range(0, 10).Select(i => end * i / 9)];
         var dataFolder = Directory.CreateTempSubdirectory("tour").FullName;
         var options = new DriveOptions { IsHeadless = true, Size = size, DataFolder = dataFolder };
         using (var stage = new HeadlessStage(options, needsPictures: true))
         {
             if (stage.Blindness is { } reason) throw new DriveException(reason);
             var level = Begin(name, () => stage.Frame(), static player => player.TakesDiamonds = true);
-            foreach (var time in times)
+            foreach (var time in times.Union(sheet?.Times ?? []).Order())
             {
                 while (level.IsPlaying && level.CurrentTime < time) stage.Frame();
                 stage.Frame(isWatched: true);
-                var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name} {time:00.00}.png"));
-                File.WriteAllBytes(file, stage.ReadPicture().ToPng());
-                Console.WriteLine(file);
+                var picture = stage.ReadPicture();
+                if (sheet?.Times.Contains(time) == true) sheet.Add(time, picture);
+                if (times.Contains(time)) Save(string.Create(CultureInfo.InvariantCulture, $"{time:00.00}"), picture.ToPng());
             }
+
+            if (sheet is not null) Save("sheet", sheet.ToPng());
         }
 
         Directory.Delete(dataFolder, recursive: true);
+
+        void Save(string title, byte[] picture)
+        {
+            var file = Path.Combine(folder, $"{name} {title}.png");
+            File.WriteAllBytes(file, picture);
+            Console.WriteLine(file);
+        }
     }
 
     /// <summary>Starts a run with nothing around it but the level, the line, the camera and the scripted player.</summary>

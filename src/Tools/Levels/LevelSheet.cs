@@ -7,11 +7,12 @@ namespace Segno.Tools;
 /// A level on one page: what it is made of, and all that the tables of the game say of it. Each class derived from this one is a level that the
 /// tools know; the game has those that "content/levels/order.txt" names. <c>songs</c> and <c>courses</c> write its files.
 /// </summary>
-/// <param name="id">Its name is also the key of the level's title.</param>
 public abstract class LevelSheet(LevelInAppName id)
 {
     public LevelInAppName Id => id;
     public string Name => id.ToString();
+
+    public LevelTitle? Title { get; protected init; }
 
     public Func<Song>? Song { get; protected init; }
     public Action<CourseBuilder>? Course { get; protected init; }

@@ -7,6 +7,11 @@ internal sealed class BeginningLevel : LevelSheet
 {
     public BeginningLevel() : base(LevelInAppName.Beginning)
     {
+        Title = new()
+        {
+            English = "Beginning", French = "Commencement", German = "Anfang", Spanish = "Comienzo", Portuguese = "Começo", Italian = "Inizio", Russian = "Начало",
+            Japanese = "はじまり", Korean = "시작", ChineseSimplified = "起点", ChineseTraditional = "起點", Arabic = "البداية", Hebrew = "התחלה",
+        };
         (Song, Course, Model) = (BeginningSong.Write, BeginningCourse.Build, BeginningModel.Build);
         FirstLook = static () => new BeginningColors().Phrases[0];
         (Fog, Sight) = ((38, 88), 1.2f);

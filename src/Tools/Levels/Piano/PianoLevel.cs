@@ -7,6 +7,11 @@ internal sealed class PianoLevel : LevelSheet
 {
     public PianoLevel() : base(LevelInAppName.Piano)
     {
+        Title = new()
+        {
+            English = "Piano", French = "Piano", German = "Klavier", Spanish = "Piano", Portuguese = "Piano", Italian = "Pianoforte", Russian = "Рояль",
+            Japanese = "ピアノ", Korean = "피아노", ChineseSimplified = "钢琴", ChineseTraditional = "鋼琴", Arabic = "بيانو", Hebrew = "פסנתר",
+        };
         (Song, Course, Model) = (PianoSong.Write, PianoCourse.Build, PianoModel.Build);
         FirstLook = static () => new PianoPaint().Phrases.First();
         MenuColors = "060813 101C45 2D5594 090C1C FF7A68";
