@@ -31,7 +31,18 @@ public sealed class Font
     }
 
     /// <summary>The language of the texts as an IETF tag: Han characters have a form of their own in each.</summary>
-    public static string Language { get; set; } = "en";
+    public static string Language
+    {
+        get;
+        set
+        {
+            field = value;
+            IsRightToLeft = CultureInfo.GetCultureInfo(value).TextInfo.IsRightToLeft;
+        }
+    } = "en";
+
+    /// <summary>Whether that language is written from the right.</summary>
+    public static bool IsRightToLeft { get; private set; }
 
     internal static Font Fallback => fallback ??= Resources.Load<Font>(FallbackPath) ?? new(FontFace.Blank);
 

@@ -14,10 +14,12 @@ public sealed class GridLayout : LayoutGroup
     {
         var size = ContentSize(items.Count);
         var corner = Corner(size);
+        var last = Math.Min(items.Count, Math.Max(Columns, 1)) - 1;
         for (var i = 0; i < items.Count; i++)
         {
             items[i].Size = CellSize;
             var (row, column) = Math.DivRem(i, Math.Max(Columns, 1));
+            if (RunsFromRight) column = last - column;
             items[i].SetCorner(new(corner.X + column * (CellSize.X + Spacing.X), corner.Y + size.Y - CellSize.Y - row * (CellSize.Y + Spacing.Y)));
         }
     }

@@ -16,6 +16,9 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     /// <summary>Makes the group's own rectangle as large as its content.</summary>
     [Authored] public bool FitsContent { get; set; }
 
+    /// <summary>In languages that are written from the right the first child stands there.</summary>
+    [Authored] public bool FollowsReading { get; set; }
+
     public abstract Vector2 PreferredSize { get; }
 
     bool IArranged.IsArranged => true;
@@ -53,6 +56,8 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
             return new(area.X + Padding.X, area.Y + Padding.Y, area.Width - Padding.X - Padding.Z, area.Height - Padding.Y - Padding.W);
         }
     }
+
+    private protected bool RunsFromRight => FollowsReading && Font.IsRightToLeft;
 
     private protected Vector2 PaddingSize => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 

@@ -41,6 +41,7 @@ public abstract class LineLayout : LayoutGroup
         var gap = Spacing[Axis];
         var share = StretchesChildren && !FitsContent ? (Inner.Size[Axis] - gap * (items.Count - 1)) / Math.Max(items.Count, 1) : -1;
         var length = -gap;
+        if (Axis == 0 && RunsFromRight) items.Reverse();
         rooms.Clear();
         foreach (var item in items)
         {

@@ -33,8 +33,7 @@ public sealed partial class RescuePanel
     {
         var strip = progress.AddNode("PassItem").Add<PassItem>();
         strip.Sized(RunSummary.BarWidth, 80);
-        var places = Enumerable.Range(0, 3).Select(_ => strip.SceneObject.AddPill("Reward", 76, 76, Style.Ink).At(UiKit.Left).SceneObject).ToArray();
-        foreach (var place in places) place.RectTransform.Pivot = UiKit.Middle;
+        var places = Enumerable.Range(0, 3).Select(_ => strip.SceneObject.AddPill("Reward", 76, 76, Style.Ink).SceneObject).ToArray();
         strip.itemRects = [.. places.Select(place => place.RectTransform)];
         strip.Loader = [.. places.Select(place => RewardSlot.Add(place, 0.6f))];
         strip.AmountText = [.. places.Select(place => place.AddLabel(""))];
@@ -130,7 +129,7 @@ public sealed partial class RescuePanel
         body.AddLabel("Leave this run?", Style.Title, bold: true).At(UiKit.Middle, 0, 360);
         body.AddLabel("This level still has these for you:", color: Style.QuietText).Sized(860, 120).At(UiKit.Middle, 0, 220);
         var row = body.AddRow(24).At(UiKit.Middle, 0, 20).SceneObject;
-        var slots = Enumerable.Range(0, 5).Select(_ => row.AddCard("Item", 176, 220).SceneObject).ToArray();
+        var slots = Enumerable.Range(0, 5).Select(_ => row.AddSheet("Item", 176, 220).SceneObject).ToArray();
         window.Add<LeaveReviveWindow>(content =>
         {
             content.items = slots;

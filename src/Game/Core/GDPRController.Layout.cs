@@ -18,13 +18,11 @@ public sealed partial class GDPRController
         var controller = root.Add<GDPRController>();
         controller.popupMotion = root.Add<PopupMotion>(motion => motion.animationController = animator);
 
-        var card = root.AddBody().AddCard("Card", 920, 1180).SceneObject;
-        card.AddLabel("Consent title", Style.Heading, bold: true).Sized(780, 160).At(UiKit.Top, 0, -80);
-        card.AddLabel("Consent text", color: Style.QuietText).Sized(780, 320).At(UiKit.Top, 0, -260);
-        var answers = card.AddColumn().At(UiKit.Bottom, 0, 70).SceneObject;
-        answers.AddButton("Yes", controller.YesButtonPressed, main: true).AsFirstChoice();
-        answers.AddButton("No", controller.NoButtonPressed);
-        answers.AddButton("Privacy policy", controller.PPButtonPressed);
+        var card = new Card(controller, "Consent title");
+        card.AddText("Consent text");
+        card.AddMain("Yes", controller.YesButtonPressed);
+        card.AddQuiet("No", controller.NoButtonPressed);
+        card.AddQuiet("Privacy policy", controller.PPButtonPressed);
         return root;
     }
 

@@ -2,29 +2,31 @@ namespace Segno.Game;
 
 public sealed partial class GetCubesPanel
 {
-    private const float RingSize = 460;
+    private const float RingSize = 400;
 
     [Template("Panel/GetCubesPanel")]
     public static SceneObject Build()
     {
-        var panel = StorePanel.Make<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES, "Cubes", "Every run takes one cube. They come back by themselves.");
-        var body = panel.SceneObject.Child("Body")!;
+        var panel = UiKit.MakePanel<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES);
+        var card = new Card(panel, "Cubes");
+        var picture = card.AddSpace(RingSize + 120);
+        picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f)).At(UiKit.Middle, 0, 60);
+        picture.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Top);
+        picture.AddIcon(Icon.Cube, 130, Style.Cube).At(UiKit.Middle, 0, 120);
+        panel.energyCount = picture.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -8);
 
-        body.AddPicture("glow", 1000, 1000, Style.Cube.WithAlpha(0.25f)).At(UiKit.Middle, 0, 120);
-        body.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Middle, 0, 120);
-        body.AddIcon(Icon.Cube, 150, Style.Cube).At(UiKit.Middle, 0, 190);
-        panel.energyCount = body.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, 50);
-
-        var countdown = body.AddNode("Timer");
-        countdown.RectTransform.Place(UiKit.Middle, new(0, 120), new(RingSize));
+        var countdown = picture.AddNode("Timer");
+        countdown.RectTransform.Stretch();
         countdown.Add<CanvasGroup>();
         countdown.Add<GetCubesTimer>(timer =>
         {
-            timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube);
+            timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube).At(UiKit.Top);
             timer.Timer.Kind = ImageKind.FilledCircle;
-            timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").At(UiKit.Middle, 0, -RingSize / 2 - 60);
+            timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").Within(Card.Inner).At(UiKit.Bottom);
             timer.TimeLeftText.SceneObject.Get<TextTranslator>()!.textToReplace = ["{0}"];
         });
+        card.AddText("Every run takes one cube. They come back by themselves.");
+        card.AddOk();
         return panel.SceneObject;
     }
 }

@@ -16,7 +16,8 @@ internal static class LanguagePanel
     [Template("Panel/LanguagePannel")]
     private static SceneObject Make()
     {
-        var (page, body) = SettingsPage.Make("LanguagePannel", GameState.SET_LANGUAGE, "Language");
+        var panel = UiKit.MakePanel("LanguagePannel", GameState.SET_LANGUAGE);
+        var body = new Page(panel, "Language").Body;
         for (var i = 0; i < Languages.Length; i++)
         {
             // Two side by side; a last one without a neighbour stands in the middle.
@@ -24,7 +25,7 @@ internal static class LanguagePanel
             AddLanguage(body, Languages[i]).At(UiKit.Middle, column * (ButtonWidth + Gap), 474 - i / 2 * (ButtonHeight + Gap));
         }
 
-        return page;
+        return panel.SceneObject;
     }
 
     private static Image AddLanguage(SceneObject body, (string Code, string Name) language)

@@ -17,11 +17,11 @@ public sealed partial class PracticeUI
         root.AddPill("Disc", 140, 140, Style.Glass).At(UiKit.Top).TakesTouches = false;
         panel.LevelCounter = root.AddLabel("1", Style.Heading, bold: true).Sized(140, 140).At(UiKit.Top);
 
-        // Hits fill it towards the right, misses over the same track.
+        // Hits fill it, misses lie over them.
         panel.LevelFill = root.AddBar(BarWidth);
-        panel.LevelFill.SceneObject.Parent!.Get<Image>()!.At(UiKit.Bottom);
-        panel.LevelBadFill = root.AddPicture("bar", BarWidth, 16, Style.Heart).At(UiKit.Bottom);
-        (panel.LevelBadFill.Kind, panel.LevelBadFill.FillAmount) = (ImageKind.FilledRight, 0);
+        var track = panel.LevelFill.SceneObject.Parent!;
+        track.Get<Image>()!.At(UiKit.Bottom);
+        panel.LevelBadFill = track.AddFill(BarWidth, 16, Style.Heart);
         return panel;
     }
 

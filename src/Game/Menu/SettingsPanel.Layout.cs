@@ -6,20 +6,19 @@ public sealed partial class SettingsPanel
     [Template("Panel/SettingsPannel")]
     private static SceneObject Make()
     {
-        var (page, body) = SettingsPage.Make("SettingsPannel", GameState.SETTINGS, "Settings");
-        var panel = page.Add<SettingsPanel>();
-        var rows = body.AddColumn(28).At(UiKit.Middle, 0, 60).SceneObject;
+        var panel = UiKit.MakePanel<SettingsPanel>("SettingsPannel", GameState.SETTINGS);
+        var rows = new Page(panel, "Settings").List;
         AddLanguage(rows);
         AddQuality(rows);
         panel.adjustButton = AddSound(rows);
         if (AndroidUtilitiesManager.Instance.CanVibrate) AddVibration(rows);
         if (GameUtils.PrivacyAddress.Length > 0) AddPrivacy(rows, panel);
-        return page;
+        return panel.SceneObject;
     }
 
     private static void AddLanguage(SceneObject rows)
     {
-        var (row, _) = rows.AddSetting(Icon.Globe, "Language");
+        var row = rows.AddEntry(Icon.Globe, "Language").Row;
         row.MakeButton(static () => { }).AsFirstChoice();
         row.SceneObject.Add<OpenLanguagePanel>();
         row.SceneObject.AddLabel("Language name", color: Style.QuietText).AtEnd(116);
@@ -28,19 +27,18 @@ public sealed partial class SettingsPanel
 
     private static void AddQuality(SceneObject rows)
     {
-        var (row, label) = rows.AddSetting(Icon.Picture, "");
+        var (row, label, _) = rows.AddEntry(Icon.Picture, "");
         var marks = row.SceneObject.AddRow(8).AtEnd().SceneObject;
         row.MakeButton(row.SceneObject.Add<QualitySettingsButton>(button =>
         {
             button.ButtonText = label;
             button.marks = [.. Enumerable.Range(0, Quality.Highest + 1).Select(_ => marks.AddPicture("bar", 44, 16))];
-            if (Translator.rightToLeft) Array.Reverse(button.marks);
         }).ButtonClicked);
     }
 
     private static SceneObject AddSound(SceneObject rows)
     {
-        var (row, _) = rows.AddSetting(Icon.Music, "Audio sync");
+        var row = rows.AddEntry(Icon.Music, "Audio sync").Row;
         row.MakeButton(static () => GameController.Instance.ChangeState(GameState.SYNCHRO_ADJUSTMENT));
         row.AddArrow();
         return row.SceneObject;
@@ -48,7 +46,7 @@ public sealed partial class SettingsPanel
 
     private static void AddVibration(SceneObject rows)
     {
-        var (row, label) = rows.AddSetting(Icon.Sound, "Vibration");
+        var (row, label, _) = rows.AddEntry(Icon.Sound, "Vibration");
         label.Within(300);
         var track = row.SceneObject.AddBox("Track", Color.Clear).Sized(300, Style.Touch).AtEnd(130);
         var (rail, fill) = (track.SceneObject.AddPicture("bar", 300, 16, Style.Surface), track.SceneObject.AddPicture("bar", 0, 16, Style.Accent));
@@ -62,7 +60,7 @@ public sealed partial class SettingsPanel
 
     private static void AddPrivacy(SceneObject rows, SettingsPanel panel)
     {
-        var (row, _) = rows.AddSetting(Icon.Lock, "Privacy policy");
+        var row = rows.AddEntry(Icon.Lock, "Privacy policy").Row;
         row.MakeButton(panel.ClickPrivacy);
         row.AddArrow();
     }

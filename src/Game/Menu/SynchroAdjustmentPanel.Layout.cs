@@ -10,17 +10,16 @@ public sealed partial class SynchroAdjustmentPanel
     [Template("Panel/SynchroAdjustmentPanel")]
     private static SceneObject Make()
     {
-        var (page, body) = SettingsPage.Make("SynchroAdjustmentPanel", GameState.SYNCHRO_ADJUSTMENT, "Audio sync");
-        var panel = page.Add<SynchroAdjustmentPanel>();
-        var actions = page.Add<AndroidButton>();
+        var panel = UiKit.MakePanel<SynchroAdjustmentPanel>("SynchroAdjustmentPanel", GameState.SYNCHRO_ADJUSTMENT);
+        var body = new Page(panel, "Audio sync").Body;
+        var actions = panel.SceneObject.Add<AndroidButton>();
         var automatic = body.AddPill("Automatic", 760, Style.ButtonHeight).At(UiKit.Middle, 0, 420);
         automatic.MakeButton(actions.SynchroAdjustmentPanelSwitchSync);
         panel.enabledInfo = automatic.SceneObject.AddLabel("", bold: true).Within(660);
 
         var number = body.AddRow(12).At(UiKit.Middle, 0, 190).SceneObject;
         panel.offsetInfo = number.AddLabel("", Style.Huge, bold: true);
-        var unit = number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
-        if (Translator.rightToLeft) unit.SceneObject.SiblingIndex = 0;
+        number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
 
         var steps = body.AddRow(24).At(UiKit.Middle, 0, -20).SceneObject;
         foreach (var step in Steps) AddStep(steps, step, actions);
@@ -28,7 +27,7 @@ public sealed partial class SynchroAdjustmentPanel
         panel.customOffsetSettings = [steps, help.SceneObject];
 
         body.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).At(UiKit.Middle, 0, -480).AsFirstChoice();
-        return page;
+        return panel.SceneObject;
     }
 
     private static void AddStep(SceneObject row, float step, AndroidButton actions)

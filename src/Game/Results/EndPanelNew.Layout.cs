@@ -87,7 +87,7 @@ public sealed partial class EndPanelNew
     {
         var holder = column.AddNode("Mission");
         holder.RectTransform.Size = new(RowWidth, RowHeight);
-        var card = holder.AddCard("Slot", RowWidth, RowHeight);
+        var card = holder.AddSheet("Slot", RowWidth, RowHeight);
         var row = card.SceneObject;
         row.Add<MissionSlotAnim>(slot =>
         {
@@ -122,7 +122,7 @@ public sealed partial class EndPanelNew
     // It stands where the ways on will be, so that the missions above it can be seen paying.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddCard("PassEndReward", 920, 470, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;
+        var card = body.AddSheet("PassEndReward", 920, 470, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;
         card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).Within(840).At(UiKit.Top, 0, -32);
         var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
         var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();

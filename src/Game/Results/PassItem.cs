@@ -16,11 +16,10 @@ public sealed class PassItem : Component
             return;
         }
 
-        var width = SceneObject.RectTransform.Size.X;
         foreach (var (index, reward) in record.Rewards.Index())
         {
             RewardSlot.Show(Loader[index], AmountText[index], reward);
-            itemRects[index].AnchoredPosition = new(width * reward.Percent / 100, 0);
+            itemRects[index].AtShare(reward.Percent / 100f);
         }
 
         foreach (var text in AmountText) text.SceneObject.IsActive = false;

@@ -37,7 +37,7 @@ public static class SampleInterface
 
     private static SamplePanel AddPanel(SceneObject canvas, SampleSong song)
     {
-        var card = canvas.AddCard("GreetingsPanel", PanelWidth, PanelHeight, Style.Ink).At(UiKit.Bottom, 0, -PanelHeight);
+        var card = canvas.AddSheet("GreetingsPanel", PanelWidth, PanelHeight, Style.Ink).At(UiKit.Bottom, 0, -PanelHeight);
         var panel = card.SceneObject.Add<SamplePanel>();
         card.SceneObject.AddLabel("Greetings", Style.Heading, bold: true).At(UiKit.TopLeft, Style.Margin, -Style.Margin);
         card.SceneObject.AddIconButton(Icon.Close, panel.Close, size: 104).At(UiKit.TopRight, -40, -40);

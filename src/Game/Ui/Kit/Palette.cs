@@ -14,6 +14,9 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     public Palette(string name, string high, string sky, string horizon, string ground, string accent)
         : this(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent)) { }
 
+    /// <summary>What lies on a screen and hides it.</summary>
+    public Color Card => Color.Lerp(Color.Lerp(Ground, Sky, 0.4f), Color.White, 0.1f);
+
     /// <summary>That of the level in focus.</summary>
     public static Palette Current => Of(MenuColorSetAnimator.Instance.CurrentSet?.name);
 

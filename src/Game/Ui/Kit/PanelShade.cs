@@ -8,6 +8,9 @@ public sealed class PanelShade : Component
     // Enough to read on, and the world still glimmers.
     private const float Cover = 0.985f;
 
+    // Behind a card, which is not to be read through.
+    private const float CardCover = 0.86f;
+
     private const float SideCover = 0.6f;
     private const float FullWidth = 940;
 
@@ -28,6 +31,12 @@ public sealed class PanelShade : Component
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
         shade.Add<PanelShade>(made => (made.panel, made.colors) = (panel, colors));
+    }
+
+    /// <summary>A card leaves a glimpse of the screen that it lies over.</summary>
+    internal static void Thin(SceneObject panel)
+    {
+        if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = Color.White.WithAlpha(CardCover);
     }
 
     /// <summary>Where a run has stopped, wide windows go on showing the place beside the panel.</summary>

@@ -48,4 +48,14 @@ public static class Style
     public static Color Heart => new(1, 0.42f, 0.47f);
     public static Color Cube => new(0.47f, 0.84f, 1);
     public static Color Diamond => new(0.56f, 0.93f, 0.96f);
+
+    public static Color Of(Icon collected) => collected switch
+    {
+        Icon.Crown => Crown,
+        Icon.Coin => Coin,
+        Icon.Heart => Heart,
+        Icon.Cube => Cube,
+        Icon.Diamond => Diamond,
+        _ => Text,
+    };
 }

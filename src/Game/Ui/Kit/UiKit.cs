@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Builds the parts that screens and panels are made of; each call adds a child in the middle of its parent.</summary>
+/// <summary>
+/// Builds the parts that screens and panels are made of; each call adds a child in the middle of its parent. A popup begins with a
+/// <see cref="Card"/>, a screen with a <see cref="Page"/>, rows and tiles come from <see cref="Lists"/>.
+/// </summary>
 public static class UiKit
 {
     public static readonly Vector2 Middle = new(0.5f, 0.5f);
@@ -14,21 +17,22 @@ public static class UiKit
     public static readonly Vector2 BottomRight = new(1, 0);
 
     /// <summary>
-    /// The root of a panel that shows itself in the given states. It fills the window behind a shade; its content belongs into
-    /// <see cref="AddBody"/>, which is never cut at any shape of the window.
+    /// The root of a panel that shows itself in the given states. It fills the window behind a shade; its content is a <see cref="Card"/>, a
+    /// <see cref="Page"/>, or belongs into <see cref="AddBody"/>, which is never cut at any shape of the window.
     /// </summary>
-    public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : UiAnimation, new()
+    public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : Component, new()
     {
         var root = SceneObject.Rect(name);
         root.RectTransform.Stretch();
-        var panel = root.Add<T>();
+        var made = root.Add<T>();
+        var panel = root.Get<UiAnimation>() ?? root.Add<UiAnimation>();
         panel.ShowGameStates.AddRange(states);
         panel.UseGameStateToShowHide = true;
         panel.fadeInOut = true;
         panel.ShowHideDuration = Style.Normal;
         panel.DeltaPos = new(0, -60);
         PanelShade.Add(panel);
-        return panel;
+        return made;
     }
 
     public static UiAnimation MakePanel(string name, params ReadOnlySpan<GameState> states) => MakePanel<UiAnimation>(name, states);
@@ -48,7 +52,7 @@ public static class UiKit
     public static Image AddBox(this SceneObject parent, string name, Color color) => parent.AddNode(name).Add<Image>(image => image.Color = color);
 
     /// <summary>A box with large round corners.</summary>
-    public static Image AddCard(this SceneObject parent, string name, float width, float height, Color? color = null) =>
+    public static Image AddSheet(this SceneObject parent, string name, float width, float height, Color? color = null) =>
         parent.AddShape(name, "card", 60, width, height, color ?? Style.Surface);
 
     /// <summary>A box with fully round ends; as high as wide it is a disc.</summary>
@@ -89,6 +93,15 @@ public static class UiKit
             if (Translator.HasKey(text)) label.SceneObject.Add<TextTranslator>(translator => translator.key = text);
         });
 
+    /// <summary>A text that wraps at a width and is as high as it becomes.</summary>
+    public static Text AddParagraph(this SceneObject parent, string text, float width, int size = Style.Body, bool bold = false, Color? color = null)
+    {
+        var label = parent.AddLabel(text, size, bold, color).Within(width);
+        label.Wraps = true;
+        label.SceneObject.RectTransform.Size = new(width, size);
+        return label;
+    }
+
     /// <summary>Shrinks a line that would become wider.</summary>
     public static Text Within(this Text label, float width)
     {
@@ -106,6 +119,10 @@ public static class UiKit
         row.SceneObject.AddLabel(text, Style.Body, bold: true, ink).Within(width - (icon is null ? 80 : 156));
         return button;
     }
+
+    /// <summary>A button that names its price.</summary>
+    public static PriceButton AddPriceButton(this SceneObject parent, string text, Icon currency, int price, Action clicked, float width = 560) =>
+        PriceButton.Make(parent, text, currency, price, clicked, width);
 
     /// <summary>A disc with an icon.</summary>
     public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch, Color? color = null)
@@ -126,12 +143,12 @@ public static class UiKit
         });
     }
 
-    /// <summary>Children side by side, the row as large as they are.</summary>
+    /// <summary>Children side by side in the direction of the language, the row as large as they are.</summary>
     public static RowLayout AddRow(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Row").Add<RowLayout>(row =>
     {
         row.Spacing = new(gap, 0);
         row.Anchor = TextAnchor.MiddleCenter;
-        row.FitsContent = true;
+        row.FitsContent = row.FollowsReading = true;
     });
 
     /// <summary>Children one below the other, the column as large as they are.</summary>
@@ -146,10 +163,28 @@ public static class UiKit
     public static Image AddBar(this SceneObject parent, float width, float height = 16, Color? color = null)
     {
         var track = parent.AddPicture("bar", width, height, Style.Surface);
-        var fill = track.SceneObject.AddPicture("bar", width, height, color ?? Style.Accent);
-        fill.Kind = ImageKind.FilledRight;
-        fill.FillAmount = 0;
+        return track.SceneObject.AddFill(width, height, color ?? Style.Accent);
+    }
+
+    /// <summary>A part of a bar that grows in the direction of the language.</summary>
+    public static Image AddFill(this SceneObject track, float width, float height, Color color)
+    {
+        var fill = track.AddPicture("bar", width, height, color);
+        (fill.Kind, fill.FillAmount) = (ImageKind.FilledRight, 0);
+        if (Translator.rightToLeft) fill.Transform.LocalScale = new(-1, 1, 1);
         return fill;
+    }
+
+    /// <summary>A bar that goes past marks.</summary>
+    public static ProgressBar AddProgress(this SceneObject parent, float width) => ProgressBar.Make(parent, width);
+
+    /// <summary>The time until a moment, with a clock.</summary>
+    public static Countdown AddCountdown(this SceneObject parent, DateTime end, string key = "")
+    {
+        var row = parent.AddRow(16).SceneObject;
+        row.AddIcon(Icon.Clock, 44, Style.QuietText);
+        var label = row.AddLabel("", color: Style.QuietText);
+        return row.Add<Countdown>(countdown => (countdown.Label, countdown.Key, countdown.End) = (label, key, end));
     }
 
     /// <summary>A place relative to a corner, an edge or the middle of the parent, which is also the pivot.</summary>
@@ -157,6 +192,15 @@ public static class UiKit
     {
         var rectangle = part.SceneObject.RectTransform;
         rectangle.Place(anchor, new(x, y), rectangle.Size);
+        return part;
+    }
+
+    /// <summary>The place of a share from 0 to 1 along the parent, as its bar fills.</summary>
+    public static T AtShare<T>(this T part, float share) where T : Component
+    {
+        var rectangle = part.SceneObject.RectTransform;
+        rectangle.AnchorMin = rectangle.AnchorMax = new(Translator.rightToLeft ? 1 - share : share, 0.5f);
+        rectangle.AnchoredPosition = default;
         return part;
     }
 

@@ -1,0 +1,109 @@
+namespace Segno.Game;
+
+/// <summary>
+/// A popup in the middle of the darkened screen: heading, picture, up to three lines, one filled and one quiet button, each below the last. It is
+/// as high as what shows of it, so texts may wrap and parts may be switched off. Enter presses the filled button, Esc the one that closes.
+/// <code>
+/// [Template("Panel/SkinOfferPanel")]
+/// private static SceneObject Make()
+/// {
+///     var panel = UiKit.MakePanel&lt;SkinOfferPanel&gt;("SkinOfferPanel", GameState.SKIN_GET_WINDOW);
+///     var card = new Card(panel, "A new look for your line");
+///     card.AddPicture(Icon.Star, Style.Accent);
+///     panel.timeText = card.AddText("Yours for a day");
+///     card.AddMain("Try it", panel.Try);
+///     panel.buyButton = card.AddPrice("Keep it", Icon.Coin, 600, panel.Buy);
+///     card.AddClose();
+///     return panel.SceneObject;
+/// }
+/// </code>
+/// Whole screens are a <see cref="Page"/>, the smaller parts come from <see cref="UiKit"/>; the template "Interface" shows them all.
+/// </summary>
+public sealed class Card
+{
+    /// <summary>Width of what stands on it.</summary>
+    public const float Inner = 720;
+
+    private const float Side = 100;
+    private const float ButtonWidth = 640;
+    private const float PictureHeight = 300;
+
+    private readonly SceneObject root;
+    private SceneObject? buttons;
+
+    /// <summary>The heading is the key of a text, as all texts here.</summary>
+    public Card(Component panel, string? heading = null)
+    {
+        root = panel.SceneObject;
+        PanelShade.Thin(root);
+        Column = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
+        Column.Add<ColumnLayout>(static column =>
+            (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 28), new(Side, 84, Side, 84)));
+        // Narrower than the rest, beside the cross.
+        if (heading is not null) Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
+    }
+
+    /// <summary>Whatever else belongs on the card is added here and takes its turn: rows, bars, grids.</summary>
+    public SceneObject Column { get; }
+
+    public Text? Heading { get; }
+
+    // Apart from the texts above them.
+    private SceneObject Buttons
+    {
+        get
+        {
+            if (buttons != null) return buttons;
+            var column = Column.AddColumn(28);
+            column.Padding = new(0, 0, 0, 32);
+            return buttons = column.SceneObject;
+        }
+    }
+
+    /// <summary>What the card is about, in its own light.</summary>
+    public Image AddPicture(Icon icon, Color color)
+    {
+        var space = AddSpace(PictureHeight);
+        space.AddPicture("glow", 600, 600, color.WithAlpha(0.3f));
+        var picture = space.AddIcon(icon, 220, color);
+        picture.SceneObject.Add<PopIn>();
+        return picture;
+    }
+
+    /// <summary>An empty part of the full width, for models and whatever places itself.</summary>
+    public SceneObject AddSpace(float height)
+    {
+        var space = Column.AddNode("Space");
+        space.RectTransform.Size = new(Inner, height);
+        return space;
+    }
+
+    public Text AddText(string text, int size = Style.Body, Color? color = null) => Column.AddParagraph(text, Inner, size, color: color ?? Style.QuietText);
+
+    /// <summary>The filled button, one a card.</summary>
+    public Button AddMain(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, main: true, width: ButtonWidth).AsFirstChoice();
+
+    public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
+
+    /// <summary>The filled button where it has a price.</summary>
+    public PriceButton AddPrice(string text, Icon currency, int price, Action clicked) => Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();
+
+    /// <summary>The cross at the corner, also for Esc. Without an action of its own it leads to the screen before.</summary>
+    public Button AddClose(Action? clicked = null)
+    {
+        var close = Column.AddIconButton(Icon.Close, clicked ?? Back, color: Color.Clear).AtCorner(16);
+        close.SceneObject.Add<LayoutElement>(static element => element.IsIgnored = true);
+        close.SceneObject.Add<BackButton>();
+        return close;
+    }
+
+    /// <summary>The one button of a notice, which offers nothing to choose and so has no cross.</summary>
+    public Button AddOk(Action? clicked = null)
+    {
+        var button = AddMain("OK", clicked ?? Back);
+        button.SceneObject.Add<BackButton>();
+        return button;
+    }
+
+    private void Back() => (root.Get<BackToPrevState>() ?? root.Add<BackToPrevState>()).Clicked();
+}

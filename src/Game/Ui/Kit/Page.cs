@@ -1,0 +1,52 @@
+namespace Segno.Game;
+
+/// <summary>
+/// A screen of its own: a heading, and below it a list that scrolls as soon as it is too long. Esc leads to the screen before. The page of a tab
+/// leaves the counters above it and the tabs below it free; any other has an arrow back at its foot.
+/// <code>
+/// var panel = UiKit.MakePanel&lt;MedalsPanel&gt;("MatchPanel", GameState.MATCH);
+/// var page = new Page(panel, "Medals", isTab: true);
+/// foreach (var medal in medals) page.List.AddEntry(Icon.Star, medal.Name, medal.Task).AtEnd(medal.Claim);
+/// return panel.SceneObject;
+/// </code>
+/// </summary>
+public sealed class Page
+{
+    private readonly float listTop;
+    private readonly float listBottom;
+    private SceneObject? list;
+
+    public Page(Component panel, string heading, bool isTab = false)
+    {
+        var root = panel.SceneObject;
+        var back = root.Add<BackToPrevState>();
+        Body = root.AddBody();
+        if (isTab)
+        {
+            (listTop, listBottom) = (260, 1740);
+            Heading = Body.AddLabel(heading, Style.Heading, bold: true).At(UiKit.Top, 0, -148);
+            root.Add<BackButtonNewEnable>(key => key.backEvent += back.Clicked);
+        }
+        else
+        {
+            (listTop, listBottom) = (360, 1640);
+            Heading = Body.AddLabel(heading, Style.Title, bold: true).At(UiKit.Top, 0, -180);
+            Body.AddIconButton(Icon.Back, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
+        }
+    }
+
+    public Text Heading { get; }
+
+    /// <summary>For what has a fixed place.</summary>
+    public SceneObject Body { get; }
+
+    /// <summary>Takes rows, grids and whatever else is to stand one below the other.</summary>
+    public SceneObject List => list == null ? AddList() : list;
+
+    /// <summary>The same below something that does not scroll with it.</summary>
+    public SceneObject AddList(float below = 0)
+    {
+        var view = Body.AddList(Canvas.Reference.X, listBottom - listTop - below).At(UiKit.Top, 0, -listTop - below);
+        return list = view.Content.SceneObject;
+    }
+}

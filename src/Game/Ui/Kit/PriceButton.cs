@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>A button with what it costs. It is filled while the player has as much, and quiet while he has to get more first.</summary>
+public sealed class PriceButton : Component
+{
+    private int price;
+
+    [Authored] public Button Button = null!;
+    [Authored] public Text Label = null!;
+
+    /// <summary>Coin, heart or cube.</summary>
+    [Authored] public Icon Currency;
+    [Authored] public Text PriceText = null!;
+
+    public int Price
+    {
+        get => price;
+        set
+        {
+            price = value;
+            Show();
+        }
+    }
+
+    public bool IsAffordable => price <= Balance;
+
+    private int Balance => Currency switch
+    {
+        Icon.Coin => CoinsController.Instance.Coins,
+        Icon.Heart => HeartsController.Instance.Hearts,
+        _ => EnergyController.Instance?.Energy ?? 0,
+    };
+
+    protected override void OnEnable()
+    {
+        Listen(CoinsController.Instance.CoinsCounterChangeEvent, _ => Show());
+        Listen(HeartsController.Instance.HeartsValueChanged, _ => Show());
+        if (EnergyController.Instance is { } energy) Listen(energy.OnEnergyChangedEvent, _ => Show());
+        Show();
+    }
+
+    internal static PriceButton Make(SceneObject parent, string text, Icon currency, int price, Action clicked, float width)
+    {
+        var button = parent.AddButton(text, clicked, main: true, width: width);
+        var row = button.SceneObject.Child("Row")!;
+        var badge = row.AddPill("Price", 200, 84, Style.Ink).SceneObject;
+        badge.Add<RowLayout>(static layout =>
+        {
+            (layout.Anchor, layout.Spacing, layout.Padding) = (TextAnchor.MiddleCenter, new(12, 0), new(20, 14, 28, 14));
+            layout.FitsContent = layout.FollowsReading = true;
+        });
+        return button.SceneObject.Add<PriceButton>(made =>
+        {
+            (made.Button, made.Label, made.Currency, made.price) = (button, row.Find<Text>()!.Within(width - 300), currency, price);
+            badge.AddIcon(currency, 52, Style.Of(currency));
+            made.PriceText = badge.AddLabel("", bold: true);
+        });
+    }
+
+    private void Show()
+    {
+        PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
+        Button.TargetGraphic!.Color = IsAffordable ? Style.Accent : Style.Surface;
+        Label.Color = IsAffordable ? Style.Ink : Style.Text;
+    }
+}

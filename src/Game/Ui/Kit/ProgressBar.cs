@@ -1,0 +1,45 @@
+namespace Segno.Game;
+
+/// <summary>A bar with marks on its way, which light up when it reaches them.</summary>
+public sealed class ProgressBar : Component
+{
+    private const float MarkSize = 72;
+
+    private readonly List<(float Share, Image Disc, Image Icon)> marks = [];
+    private Image fill = null!;
+    private float share;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Share
+    {
+        get => share;
+        set
+        {
+            share = value;
+            fill.FillAmount = value;
+            foreach (var mark in marks) Show(mark);
+        }
+    }
+
+    /// <summary>Goes there as the player watches.</summary>
+    public void MoveTo(float target) => Tween.Value(this, () => Share, value => Share = value, target, Style.Slow).SetEase(Style.Landing).SetRealTime();
+
+    /// <summary>A thing to reach at a part of the way, with its amount or place below it.</summary>
+    public SceneObject AddMark(float at, Icon icon, string caption = "")
+    {
+        var disc = SceneObject.AddPill("Mark", MarkSize, MarkSize).AtShare(at);
+        if (caption.Length > 0) disc.SceneObject.AddLabel(caption, Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
+        marks.Add((at, disc, disc.SceneObject.AddIcon(icon, MarkSize * 0.55f)));
+        Show(marks[^1]);
+        return disc.SceneObject;
+    }
+
+    internal static ProgressBar Make(SceneObject parent, float width)
+    {
+        var fill = parent.AddBar(width);
+        return fill.SceneObject.Parent!.Add<ProgressBar>(bar => bar.fill = fill);
+    }
+
+    private void Show((float Share, Image Disc, Image Icon) mark) =>
+        (mark.Disc.Color, mark.Icon.Color) = share >= mark.Share ? (Style.Accent, Style.Ink) : (Color.Lerp(Palette.Current.Card, Color.White, 0.12f), Style.QuietText);
+}

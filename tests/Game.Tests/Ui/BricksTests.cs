@@ -1,0 +1,65 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The parts that all screens are made of.</summary>
+public class BricksTests : GameTest
+{
+    private readonly SceneObject canvas = World.Add(MakeCanvas());
+
+    [Fact]
+    public void ACardFitsWhatItShows()
+    {
+        var card = new Card(canvas.AddNode("Panel").Add<CanvasGroup>(), "Settings");
+        var text = card.AddText("Short");
+        var more = card.AddQuiet("No", static () => { });
+        var (height, line) = (Height(), text.PreferredHeight);
+        text.Content = "Long enough for a second line, which finds its place above the button.";
+        Assert.Equal(height + text.PreferredHeight - line, Height(), 0.1f);
+        Assert.True(text.PreferredHeight > 1.5f * line);
+        more.SceneObject.IsActive = false;
+        Assert.True(Height() < height);
+
+        float Height()
+        {
+            card.Column.Get<ColumnLayout>()!.Arrange();
+            return card.Column.RectTransform.Size.Y;
+        }
+    }
+
+    [Fact]
+    public void ListsRunAsTheLanguageIsRead()
+    {
+        var grid = canvas.AddGrid(2, 100, 100);
+        var tiles = Enumerable.Range(0, 3).Select(i => grid.AddNode($"{i}").RectTransform).ToArray();
+        foreach (var (language, columns) in new[] { ("EN", (int[])[0, 1, 0]), ("SA", [1, 0, 1]) })
+        {
+            Translator.UseLanguage(language);
+            grid.Get<GridLayout>()!.Arrange();
+            Assert.Equal(columns, tiles.Select(static tile => tile.LocalPosition.X < 0 ? 0 : 1));
+        }
+    }
+
+    [Fact]
+    public void APriceIsQuietUntilThePlayerHasAsMuch()
+    {
+        var button = canvas.AddPriceButton("Continue", Icon.Coin, 100, static () => { });
+        Host.Step();
+        Assert.Equal(Style.Surface, button.Button.TargetGraphic!.Color);
+        CoinsController.Instance.IncreaseCoins(100, ProduceSources.CoinStore, true);
+        Assert.Equal(Style.Accent, button.Button.TargetGraphic.Color);
+    }
+
+    [Fact]
+    public void ACountdownEndsOnce()
+    {
+        var ends = 0;
+        var countdown = canvas.AddCountdown(GameUtils.GetServerTime().AddSeconds(62));
+        countdown.Ended += () => ends++;
+        Assert.Equal("1:02", countdown.Label.Content);
+        Host.RunFor(5.5);
+        Assert.Equal("0:57", countdown.Label.Content);
+        Host.RunFor(70);
+        Assert.Equal((1, "0:00"), (ends, countdown.Label.Content));
+    }
+}
