@@ -36,6 +36,12 @@ uniform sampler2D _MainTex;
 #ifdef FOG
 in float clear;
 #endif
+#ifdef GREY
+uniform float _EffectAmount;
+#endif
+#ifdef TINTED
+uniform vec4 _TintColor;
+#endif
 
 out vec4 pixel;
 
@@ -46,7 +52,10 @@ void main()
     pixel *= texture(_MainTex, at);
 #endif
 #ifdef GREY
-    pixel.rgb = vec3(dot(pixel.rgb, vec3(0.299, 0.587, 0.114)));
+    pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.299, 0.587, 0.114))), _EffectAmount);
+#endif
+#ifdef TINTED
+    pixel *= vec4(_TintColor.rgb, 1.0) * max(_TintColor.a, 0.0);
 #endif
 #ifdef ADDITIVE
     // Light that nothing is covered by; fog swallows it.

@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// Lit, with a soft gleam towards the light and a glow of its own.
+// Lit, with a soft gleam towards the light and a glow of its own. Some kinds add light of another sort.
 
 #ifdef VERTEX
 
@@ -35,6 +35,21 @@ in float clear;
 uniform vec4 _EmissionColor;
 uniform float _EmissionIntensity;
 uniform float _Shininess;
+#ifdef SCANNED
+uniform vec4 _ScanColor;
+uniform mat4 targetLocalPosM4;
+uniform float maxForwardTargetPos;
+uniform float blendSpacing;
+#endif
+#ifdef POINTED
+uniform vec4 _PointPos;
+uniform vec4 _EdgeColor;
+uniform float _Darkness;
+#endif
+#ifdef RIPPLED
+uniform vec4 _CausticColor;
+uniform float _CausticScale;
+#endif
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
 #endif
@@ -51,6 +66,25 @@ void main()
     vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
     float gleam = pow(max(dot(normal, halfway), 0.0), 24.0) * _Shininess;
     color += lightColor.rgb * gleam + _EmissionColor.rgb * _EmissionIntensity;
+#ifdef SCANNED
+    float off = ((targetLocalPosM4 * vec4(place, 1.0)).z - maxForwardTargetPos) / max(blendSpacing * 0.5, 0.001);
+    color += _ScanColor.rgb * pow(max(1.0 - abs(off), 0.0), 2.0);
+#endif
+#ifdef POINTED
+    float reach = _PointPos.w * _PointPos.w;
+    float away = distance(place, _PointPos.xyz) / max(reach, 0.001);
+    color = mix(color, color * _Darkness, smoothstep(0.7, 1.0, away)) + _EdgeColor.rgb * smoothstep(0.7, 0.95, away) * (1.0 - smoothstep(0.95, 1.05, away));
+#endif
+#ifdef RIPPLED
+    // Two nets of bent lines that drift through each other; where both are bright, the light gathers.
+    vec3 wall = abs(normal);
+    vec2 flat2 = (wall.y > max(wall.x, wall.z) ? place.xz : wall.x > wall.z ? place.zy : place.xy) * _CausticScale * 6.2832;
+    vec2 drift = vec2(fogRange.z, -fogRange.z * 0.8);
+    vec2 one = flat2 + sin(flat2.yx * 0.7 + drift) * 1.1;
+    vec2 other = flat2.yx * 0.83 + sin(flat2 * 0.9 - drift * 1.3) * 1.3;
+    float net = (1.0 - abs(sin(one.x * 0.5 + one.y * 0.3))) + (1.0 - abs(sin(other.y * 0.45 - other.x * 0.35)));
+    color += _CausticColor.rgb * pow(net * 0.5, 5.0);
+#endif
     pixel = vec4(fogged(min(color, 1.0) * lit.a, lit.a, clear), lit.a);
 }
 

@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// A gradient by the height of the view, so that fog of the lower colour melts into it at the horizon.
+// A gradient by the height of the view, so that fog of the lower colour melts into it at the horizon. Stars and a panorama may turn above it.
 
 #ifdef VERTEX
 
@@ -24,13 +24,36 @@ in vec3 way;
 uniform vec4 _TopColor;
 uniform float _Low;
 uniform float _High;
+uniform float _Stars;
+uniform float _Rotation;
+#ifdef TEXTURED
+uniform sampler2D _MainTex;
+#endif
 
 out vec4 pixel;
 
+// One star at most in each cell of a grid, and never at a cell's edge.
+float starsAt(vec3 to)
+{
+    vec3 cell = floor(to * 55.0);
+    vec3 any = fract(sin(vec3(dot(cell, vec3(127.1, 311.7, 74.7)), dot(cell, vec3(269.5, 183.3, 246.1)), dot(cell, vec3(113.5, 271.9, 124.6)))) * 43758.5453);
+    float far = distance(to * 55.0, cell + 0.25 + any * 0.5);
+    return any.x < 0.35 ? smoothstep(0.12, 0.02, far) * (0.4 + any.y) : 0.0;
+}
+
 void main()
 {
-    float height = (normalize(way).y - _Low) / (_High - _Low);
-    pixel = vec4(mix(own.rgb, _TopColor.rgb, clamp(height, 0.0, 1.0)), 1.0);
+    vec3 to = normalize(way);
+    float height = (to.y - _Low) / (_High - _Low);
+    vec3 color = mix(own.rgb, _TopColor.rgb, clamp(height, 0.0, 1.0));
+    float turn = radians(_Rotation);
+    to.xz = mat2(cos(turn), -sin(turn), sin(turn), cos(turn)) * to.xz;
+#ifdef TEXTURED
+    vec4 picture = texture(_MainTex, vec2(atan(to.x, to.z) / 6.2831853 + 0.5, acos(clamp(to.y, -1.0, 1.0)) / 3.1415927));
+    color = color * (1.0 - picture.a) + picture.rgb;
+#endif
+    if (_Stars > 0.0) color += starsAt(to) * _Stars * smoothstep(0.0, 0.25, to.y);
+    pixel = vec4(color, 1.0);
 }
 
 #endif

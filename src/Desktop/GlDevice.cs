@@ -37,7 +37,9 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         if (pass.Batches.IsEmpty) return;
         isMirrored = pass.Projection.M11 * pass.Projection.M22 < 0;
         FillScene(SceneBlock.From(pass, isUpsideDown), pass.Look.PointLightCount > 0);
+        if (pass.IsWire) gl.PolygonMode(TriangleFace.FrontAndBack, PolygonMode.Line);
         foreach (ref readonly var batch in pass.Batches) Draw(batch, pass);
+        if (pass.IsWire) gl.PolygonMode(TriangleFace.FrontAndBack, PolygonMode.Fill);
     }
 
     public void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended)
@@ -224,6 +226,9 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Vector4 Eye, Forward, FogColor, FogRange, Ambient, LightWay, LightColor;
         public Four PointPlaces, PointColors;
 
+        // It begins anew now and then, so that its steps stay fine.
+        private static float Time => (float)(Clock.Time % 1000);
+
         public static SceneBlock From(DrawPass pass, bool isUpsideDown)
         {
             var look = pass.Look;
@@ -241,7 +246,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 Eye = new(eye, look.PointLightCount),
                 Forward = new(forward, 0),
                 FogColor = look.FogColor.ToVector(),
-                FogRange = (look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX) with { Z = look.Time, W = isUpsideDown ? -1 : 1 },
+                FogRange = (look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX) with { Z = Time, W = isUpsideDown ? -1 : 1 },
                 Ambient = look.Ambient.ToVector(),
                 LightWay = new(-look.LightDirection, look.ShadowStrength),
                 LightColor = look.LightColor.ToVector(),
@@ -256,7 +261,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         }
 
         /// <summary>For quads that lie in the picture's own square from -1 to 1.</summary>
-        public static SceneBlock Flat(bool isUpsideDown) => new() { ViewProjection = ToClip(isUpsideDown), FogRange = Vector4.UnitX, Forward = Vector4.UnitZ };
+        public static SceneBlock Flat(bool isUpsideDown) => new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
 
         // Depth from -1 to 1 instead of 0 to 1.
         private static Matrix4x4 ToClip(bool isUpsideDown) => new(1, 0, 0, 0, 0, isUpsideDown ? -1 : 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);

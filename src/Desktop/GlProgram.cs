@@ -50,6 +50,13 @@ internal sealed class GlProgram
 
         foreach (var (name, location, type) in values)
         {
+            if (type == UniformType.FloatMat4)
+            {
+                var matrix = material.GetMatrix(name);
+                gl.UniformMatrix4(location, 1, false, in matrix.M11);
+                continue;
+            }
+
             var value = material.GetVector(name);
             switch (type)
             {

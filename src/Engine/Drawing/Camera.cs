@@ -27,6 +27,9 @@ public sealed class Camera : Component
     [Authored] public CameraClear Clear { get; set; } = CameraClear.Color;
     [Authored] public Color Background { get; set; } = Color.Black;
 
+    /// <summary>Shows only the edges of all triangles; lines of a width of their own come from <see cref="Mesh.Lines"/>.</summary>
+    [Authored] public bool IsWire { get; set; }
+
     /// <summary>Part of the target in 0 to 1.</summary>
     [Authored] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     [Authored] public RenderTexture? Target { get; set; }

@@ -7,8 +7,6 @@ public struct DrawLook
 {
     public const int MostPointLights = 4;
 
-    /// <summary>Seconds of the scaled clock, for shaders that move; it begins anew now and then, so that the steps stay fine.</summary>
-    public float Time;
     public bool HasFog;
     public Color FogColor;
     public float FogStart;

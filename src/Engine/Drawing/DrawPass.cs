@@ -18,6 +18,9 @@ public sealed class DrawPass
     public bool ClearsDepth { get; internal set; }
     public Color Background { get; internal set; }
 
+    /// <summary>Only the edges of all triangles.</summary>
+    public bool IsWire { get; internal set; }
+
     /// <summary>Left-handed, vectors on the left; depth runs from 0 to 1.</summary>
     public Matrix4x4 View { get; internal set; }
     public Matrix4x4 Projection { get; internal set; }
@@ -32,7 +35,7 @@ public sealed class DrawPass
 
     internal void Clear()
     {
-        Depth = null;
+        (Depth, IsWire) = (null, false);
         BatchPile.Clear();
         InstancePile.Clear();
         VertexPile.Clear();

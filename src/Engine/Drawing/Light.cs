@@ -10,6 +10,9 @@ public sealed class Light : Component
     /// <summary>How much darker the sides are that turn away from a directional light, 0 to 1.</summary>
     [Authored] public float ShadowStrength { get; set; } = 1;
 
+    /// <summary>What kind of shadows it should throw. Kept for whoever asks; depth comes from colour, fog and light.</summary>
+    [Authored] public LightShadows Shadows { get; set; }
+
     /// <summary>How far a point light reaches.</summary>
     [Authored] public float Range { get; set; } = 10;
 
@@ -20,3 +23,6 @@ public sealed class Light : Component
 
 /// <summary>Kinds of light.</summary>
 public enum LightKind { Directional, Point }
+
+/// <summary>Kinds of shadow.</summary>
+public enum LightShadows { None, Hard, Soft }

@@ -130,6 +130,10 @@ public sealed class Material
         else Place(property, ValueKind.Vector).Value = value;
     }
 
+    public Matrix4x4 GetMatrix(string property) => Find(property) is >= 0 and var index ? properties[index].Matrix : default;
+
+    public void SetMatrix(string property, in Matrix4x4 value) => Place(property, ValueKind.Matrix).Matrix = value;
+
     public Texture? GetTexture(string property)
     {
         if (property == MainTexture) return Texture;
@@ -189,7 +193,7 @@ public sealed class Material
         Look = (ulong)Info.Number << 56 | (isPlain ? (ulong)(uint)(Texture?.Number ?? 0) : 1ul << 55 | (uint)number);
     }
 
-    private enum ValueKind { Color, Number, Vector, Texture }
+    private enum ValueKind { Color, Number, Vector, Texture, Matrix }
 
     private struct Property
     {
@@ -197,5 +201,6 @@ public sealed class Material
         public ValueKind Kind;
         public Vector4 Value;
         public Texture? Texture;
+        public Matrix4x4 Matrix;
     }
 }

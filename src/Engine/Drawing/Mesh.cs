@@ -56,12 +56,28 @@ public sealed class Mesh
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
+    /// A shape by name, the same object each time: "Cube", "Sphere", "Dome", a ball seen from within, "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
     /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
     /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
     /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
+
+    /// <summary>Lines from each first to each second point, for the shader <see cref="Shaders.Wire"/>.</summary>
+    public static Mesh Lines(IReadOnlyList<Vector3> ends)
+    {
+        var count = ends.Count / 2 * 4;
+        var (places, ways, sides, triangles) = (new Vector3[count], new Vector3[count], new Vector2[count], new List<int>(count * 3));
+        for (var i = 0; i < count; i++)
+        {
+            var line = i / 4 * 2;
+            (places[i], ways[i], sides[i]) = (ends[line + i % 4 / 2], ends[line + 1] - ends[line], new(i % 2 * 2 - 1, i % 4 / 2));
+            // Seen from either side, or lines of mirrored things would be gone.
+            if (i % 4 == 0) triangles.AddRange([i, i + 1, i + 2, i + 1, i + 3, i + 2, i, i + 2, i + 1, i + 1, i + 2, i + 3]);
+        }
+
+        return new(places, [.. triangles], ways, sides);
+    }
 
     /// <summary>One that may be changed without changing this one.</summary>
     public Mesh Copy() => new([.. Corners], [.. Indices], [.. Normals], [.. Uv], partEnds) { Name = Name };

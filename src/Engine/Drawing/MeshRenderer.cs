@@ -17,6 +17,9 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
+    /// <summary>Kept for whoever asks, as <see cref="Light.Shadows"/> is.</summary>
+    [Authored] public bool CastsShadows { get; set; } = true;
+
     public override Bounds Bounds
     {
         get

@@ -37,6 +37,7 @@ internal sealed partial class MeshShapes
             case "Plane": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitZ); break;
             case "Grid": AddGrid(sides == 0 ? 16 : sides); break;
             case "Sphere": AddSphere(sides == 0 ? 20 : sides); break;
+            case "Dome": AddDome(sides == 0 ? 24 : sides); break;
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
             case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
             case "Cone": AddColumn(sides == 0 ? 20 : sides, 0, isRound: false); break;
@@ -197,6 +198,14 @@ internal sealed partial class MeshShapes
             var normal = new Vector3(around.X * MathF.Sin(down), MathF.Cos(down), around.Z * MathF.Sin(down));
             return (normal / 2, normal);
         });
+    }
+
+    // A ball seen from within.
+    private void AddDome(int sides)
+    {
+        AddSphere(sides);
+        triangles.Reverse();
+        for (var i = 0; i < normals.Count; i++) normals[i] = -normals[i];
     }
 
     private void AddRing(int sides) => AddGrid(sides, Math.Max(sides / 2, 3), (u, v) =>

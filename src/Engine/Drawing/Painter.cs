@@ -111,6 +111,7 @@ internal static class Painter
             var picture = BorrowFor(camera, area);
             if (picture is null) Begin(camera, target, area, isWorld: true, isOver);
             else Begin(camera, picture, WholeOf(picture), isWorld: true, isOver);
+            Builder.Pass.IsWire = camera.IsWire;
             CollectWorld(camera);
             OfferDepth(camera);
             Device.Draw(Builder.Pass);

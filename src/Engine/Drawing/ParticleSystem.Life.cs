@@ -27,7 +27,7 @@ public sealed partial class ParticleSystem
     internal override bool Advance()
     {
         if (IsGone || !SceneObject.IsActiveInTree) End(clear: true);
-        if (!IsPlaying) return false;
+        if (isPaused || !IsPlaying) return isPaused;
         var seconds = Clock.FrameTime;
         if (seconds == 0) return true;
         Age(seconds);
@@ -76,12 +76,19 @@ public sealed partial class ParticleSystem
     {
         var life = particle.Age / particle.Lifetime;
         var size = particle.Size * scale * (SizeOverLife?.At(life) ?? 1);
-        var color = AlphaOverLife is { } alpha ? particle.Color.WithAlpha(particle.Color.A * alpha.At(life)) : particle.Color;
-        return (Vector3.Transform(particle.Position, space), size, color);
+        var color = EndColor is { } end ? Color.Lerp(particle.Color, end, life) : particle.Color;
+        if (AlphaOverLife is { } alpha) color = color.WithAlpha(color.A * alpha.At(life));
+        var place = Vector3.Transform(particle.Position, space);
+        if (Flutter == 0) return (place, size, color);
+
+        // No two live equally long, and so none sway together.
+        var time = particle.Age * 2.4f + particle.Lifetime * 1000;
+        return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
     }
 
     private void Begin()
     {
+        isPaused = false;
         if (IsEmitting || !SceneObject.IsActiveInTree) return;
         IsEmitting = true;
         cycleTime = timeDebt = wayDebt = 0;
@@ -91,7 +98,7 @@ public sealed partial class ParticleSystem
 
     private void End(bool clear)
     {
-        IsEmitting = false;
+        IsEmitting = isPaused = false;
         if (clear) count = 0;
     }
 
@@ -212,7 +219,7 @@ public sealed partial class ParticleSystem
 
     private void Include(in Particle particle)
     {
-        var reach = new Vector3(particle.Size);
+        var reach = new Vector3(particle.Size + Flutter);
         (lowest, highest) = count == 1 ? (particle.Position - reach, particle.Position + reach) : (Vector3.Min(lowest, particle.Position - reach), Vector3.Max(highest, particle.Position + reach));
     }
 

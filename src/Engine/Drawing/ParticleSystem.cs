@@ -10,6 +10,7 @@ public sealed partial class ParticleSystem : Renderer
 {
     private Color startColor = Color.White;
     private bool isHidden;
+    private bool isPaused;
 
     [Authored] public bool PlaysOnAwake { get; set; } = true;
     [Authored] public bool IsLooping { get; set; } = true;
@@ -46,6 +47,9 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>A drift of all living particles, in units a second.</summary>
     [Authored] public Vector3 Velocity { get; set; }
 
+    /// <summary>How far they stray to and fro on their way, as leaves, flakes and sparks do.</summary>
+    [Authored] public float Flutter { get; set; }
+
     /// <summary>How their fall quickens, in units a second, each second.</summary>
     [Authored] public float Gravity { get; set; }
 
@@ -56,6 +60,9 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public Curve? SizeOverLife { get; set; }
     [Authored] public Curve? AlphaOverLife { get; set; }
 
+    /// <summary>The colour to which each one fades over its life; without it they keep their own.</summary>
+    [Authored] public Color? EndColor { get; set; }
+
     [Authored] public EmitterShape Shape { get; set; } = EmitterShape.Cone;
     [Authored] public Vector3 ShapeSize { get; set; } = Vector3.One;
 
@@ -65,8 +72,8 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>A mesh for each particle; without one they are quads that face the camera.</summary>
     [Authored] public Mesh? ParticleMesh { get; set; }
 
-    /// <summary>Emitting, or with particles that still live.</summary>
-    public bool IsPlaying => IsEmitting || count > 0;
+    /// <summary>Emitting, or with particles that still live, and not paused.</summary>
+    public bool IsPlaying => (IsEmitting || count > 0) && !isPaused;
     public bool IsEmitting { get; private set; }
     public int ParticleCount => count;
 
@@ -82,12 +89,26 @@ public sealed partial class ParticleSystem : Renderer
 
     private protected override string PlainShader => Shaders.Particle;
 
-    /// <summary>Starts the emission; a system that emits already goes on. Does nothing on an object that is switched off.</summary>
+    /// <summary>Starts the emission or ends a pause; a system that emits already goes on. Does nothing on an object that is switched off.</summary>
     [SceneCallable]
     public void Play(bool withChildren = true)
     {
         if (withChildren) Tell(SceneObject, static system => system.Begin());
         else Begin();
+    }
+
+    /// <summary>Freezes emission and particles until it plays again.</summary>
+    [SceneCallable]
+    public void Pause(bool withChildren = true)
+    {
+        if (withChildren) Tell(SceneObject, static system => system.isPaused = true);
+        else isPaused = true;
+    }
+
+    /// <summary>Gives all living particles this alpha; those to come have that of <see cref="StartColor"/>.</summary>
+    public void SetLivingAlpha(float alpha)
+    {
+        foreach (ref var particle in particles.AsSpan(0, count)) particle.Color = particle.Color.WithAlpha(alpha);
     }
 
     /// <summary>Ends the emission; what lives lives on, unless cleared.</summary>

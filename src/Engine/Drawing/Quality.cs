@@ -20,6 +20,9 @@ public static class Quality
     /// <summary>Point lights that shine at a time.</summary>
     public static int PointLights { get; set; }
 
+    /// <summary>How far shadows reach. None are drawn that end, but scenery goes by it.</summary>
+    public static float ShadowDistance { get; set; }
+
     internal static float Resolution => Level == 0 ? 0.5f : 1;
 
     internal static bool HasGlow => Level >= LowestWithGlow;
@@ -27,5 +30,5 @@ public static class Quality
     /// <summary>Share of the picture's height that a thing must cover.</summary>
     internal static float SmallestShare => SmallestSize * (1 / Math.Clamp(Detail, 0.01f, 1) - 1);
 
-    internal static void Reset() => (Level, Detail, PointLights) = (Highest, 1, DrawLook.MostPointLights);
+    internal static void Reset() => (Level, Detail, PointLights, ShadowDistance) = (Highest, 1, DrawLook.MostPointLights, 0);
 }

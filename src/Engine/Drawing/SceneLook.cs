@@ -8,8 +8,6 @@ public static class SceneLook
     // Point lights count by their distance from a place in front of the camera, which is where the player looks.
     private const float FocusDistance = 15;
 
-    private const double LongestTime = 1000;
-
     public static bool IsFogOn { get; set; }
     public static Color FogColor { get; set; }
     public static float FogStart { get; set; }
@@ -31,7 +29,6 @@ public static class SceneLook
     {
         var look = new DrawLook
         {
-            Time = (float)(Clock.Time % LongestTime),
             HasFog = isWorld && IsFogOn,
             FogColor = FogColor,
             FogStart = FogStart,

@@ -36,17 +36,49 @@ public static class Shaders
 
     public const string Interface = "Interface";
 
-    /// <summary>The picture without its colours.</summary>
+    /// <summary>As <see cref="Unlit"/>, but no fog reaches it: suns, moons and skies of one's own.</summary>
+    public const string Far = "Unlit Far";
+
+    /// <summary>The picture without its colours, as far as "_EffectAmount" goes from 0 to 1.</summary>
     public const string Grey = "Grey";
+
+    /// <summary>The picture in the colour "_TintColor", through which one sees as far as its alpha allows.</summary>
+    public const string Tinted = "Tinted";
+
+    /// <summary>For <see cref="Mesh.Lines"/>: lines "_Width" units wide that keep at least a pixel from afar.</summary>
+    public const string Wire = "Wire";
+
+    /// <summary>
+    /// Lit, with a band of "_ScanColor", "blendSpacing" wide, where the depth in the space "targetLocalPosM4" is "maxForwardTargetPos".
+    /// </summary>
+    public const string Scanning = "Mobile/Scanning";
+
+    /// <summary>
+    /// Lit inside a ball about "_PointPos", whose last number squared is its radius; outside only "_Darkness" of the colour is left, and its
+    /// edges glow in "_EdgeColor".
+    /// </summary>
+    public const string ColorPoint = "Color Point";
+
+    /// <summary>Lit, with ripples of light of "_CausticColor" that wander over it, as under water; "_CausticScale" of them a unit.</summary>
+    public const string Caustic = "Caustic";
+
+    /// <summary>A flickering picture of light: "_ClipPower" lines to ten units of height, and a rim the thinner, the larger "_RimPower" is.</summary>
+    public const string Hologram = "Hologram";
 
     /// <summary>
     /// From "_Color", which the fog should share, to "_TopColor", between the heights "_Low" and "_High" of the view: 0 is the horizon, -1
-    /// straight below, 1 straight above.
+    /// straight below, 1 straight above. "_Stars" of 0 to 1 come out above; they and a panorama as texture turn by "_Rotation" degrees.
     /// </summary>
     public const string Sky = "Sky";
 
     /// <summary>Softens a picture; blended with "_SharpTex" while "_LerpVal" is below 1.</summary>
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
+
+    /// <summary>
+    /// One pass over a picture seen through water, sideways or upwards as "offsets" says; it takes one of each. "_UnderwaterColorFade" of the
+    /// colour "_DepthColor" come in between.
+    /// </summary>
+    public const string Underwater = "Underwater";
 
     /// <summary>What <see cref="EdgeDetection"/> draws with.</summary>
     public const string Edges = "Edges";
@@ -66,7 +98,15 @@ public static class Shaders
         new(Particle, "flat", "FOG") { IsTransparent = true },
         new(ParticleAdditive, "flat", "FOG ADDITIVE") { IsTransparent = true, IsGlow = true },
         new(Interface, "flat") { IsTransparent = true },
-        new(Grey, "flat", "GREY") { IsTransparent = true },
+        new(Far, "flat"),
+        new(Grey, "flat", "GREY") { IsTransparent = true, Defaults = { ["_EffectAmount"] = Vector4.One } },
+        new(Tinted, "flat", "TINTED") { IsTransparent = true, Defaults = { ["_TintColor"] = Vector4.One } },
+        new(Wire, "wire") { Defaults = { ["_Width"] = new(0.04f) } },
+        new(Scanning, "glowing", "SCANNED") { Defaults = { ["_ScanColor"] = Vector4.One, ["_Shininess"] = new(0.3f), ["blendSpacing"] = new(10) } },
+        new(ColorPoint, "glowing", "POINTED") { Defaults = { ["_Darkness"] = new(0.08f), ["_EdgeColor"] = new(0, 0, 0, 1), ["_Shininess"] = new(0.3f) } },
+        new(Caustic, "glowing", "RIPPLED") { Defaults = { ["_CausticColor"] = Vector4.One, ["_CausticScale"] = new(0.6f), ["_Shininess"] = new(0.3f) } },
+        new(Hologram, "hologram") { IsTransparent = true, Defaults = { ["_ClipPower"] = new(60), ["_RimPower"] = new(1.5f) } },
+        new(Underwater, "underwater") { Defaults = { ["_DepthColor"] = new(0.086f, 0.216f, 0.714f, 1), ["_UnderwaterColorFade"] = new(0.125f), ["offsets"] = new(0.3f, 0, 0, 0) } },
         new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
         new(Blur, "blur") { Defaults = { ["_LerpVal"] = Vector4.One } },
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },

@@ -8,8 +8,7 @@ public sealed class ColorManager(EnvColorEffect env)
 
     private readonly TweenGroup tweens = new();
 
-    /// <summary>How far shadows reach. The engine draws none that end, but scenery goes by it.</summary>
-    public float shadowDistance { get; set; }
+    public float shadowDistance { get => Quality.ShadowDistance; set => Quality.ShadowDistance = value; }
 
     /// <summary>A change that begins part-way waits there for the start of the run. The menu changes no material but that of the head.</summary>
     public void Apply(ColorSet colorSet, float duration, float initShadowDistance, float timePosition, bool showInMenu)
@@ -66,7 +65,7 @@ public sealed class ColorManager(EnvColorEffect env)
             tweens.Add(Tween.Intensity(env, light, colors.LightIntensity, duration));
         }
 
-        tweens.Add(Tween.Value(env, () => shadowDistance, value => shadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
+        tweens.Add(Tween.Value(env, static () => Quality.ShadowDistance, static value => Quality.ShadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
         tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration));
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor, static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration));
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity, static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));

@@ -19,6 +19,7 @@ public sealed class SampleLook : Component
         // The fog has the sky's lower colour, so that the ground melts into it.
         var sky = new Material(Shaders.Sky) { Color = Haze };
         sky.SetColor("_TopColor", Night);
+        sky.SetFloat("_Stars", 0.7f);
         SceneLook.Sky = sky;
     }
 }

@@ -29,6 +29,7 @@ public static class SampleWorld
         AddTitle(world);
         AddColumns(world, song);
         SampleShore.Build(world);
+        SampleSurfaces.Build(world);
     }
 
     private static void AddCamera(SceneObject world)

@@ -52,6 +52,23 @@ public class ParticleTests : DrawingTest
     }
 
     [Fact]
+    public void WhatOneFrameStrewedLiesStillUntilItPlaysOn()
+    {
+        var system = Make(made => (made.PlaysOnAwake, made.RateOverTime, made.Bursts, made.StartLifetime) = (false, 0, [new(0, 5)], new(0.5f, 0.5f)));
+        system.Play();
+        Host.Step();
+        system.Pause();
+        var place = system.Bounds;
+        Host.RunFor(2);
+        Assert.Equal((5, false, place), (system.ParticleCount, system.IsPlaying, system.Bounds));
+        system.Play();
+        Host.RunFor(0.2);
+        Assert.NotEqual(place, system.Bounds);
+        Host.RunFor(0.4);
+        Assert.Equal(0, system.ParticleCount);
+    }
+
+    [Fact]
     public void EmittingNowTakesWhatIsGivenAndKeepsToTheLimit()
     {
         var system = Make(made => (made.PlaysOnAwake, made.MaxParticles, made.StartSpeed) = (false, 4, new(0, 0)));
