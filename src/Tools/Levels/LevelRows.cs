@@ -32,7 +32,7 @@ public static class LevelRows
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
             [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
             // The name of the level is the key of its title.
-            ["Localization_Keys", name], .. sheet.Title!.All.Select(static title => new object[] { "Localization_" + title.Language, title.Text }),
+            [TextTable.Name, name, .. sheet.Title!.All.Select(static title => title.Text)],
         ];
         return string.Concat(rows.Select(static row => string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
     }
@@ -44,7 +44,7 @@ public static class LevelRows
         if (!File.Exists(FileOf(level))) return;
         var content = ProjectFolder.Path("content");
         string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];
-        foreach (var table in File.ReadLines(FileOf(level)).Select(static row => row[..row.IndexOf('\t')]).Where(static name => !name.StartsWith("Localization_", StringComparison.Ordinal)))
+        foreach (var table in File.ReadLines(FileOf(level)).Select(static row => row[..row.IndexOf('\t')]).Where(static name => name != TextTable.Name))
             Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
     }
 

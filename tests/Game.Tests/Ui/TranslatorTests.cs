@@ -1,14 +1,9 @@
-using System.Text.RegularExpressions;
+using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-public partial class TranslatorTests : GameTest
+public class TranslatorTests : GameTest
 {
-    private static readonly string[] Languages =
-    [
-        "English", "French", "German", "Spanish", "Portuguese", "Italian", "Russian", "Japanese", "Korean", "ChineseSimplified", "ChineseTraditional", "Arabic", "Hebrew",
-    ];
-
     [Fact]
     public void ValuesTakeTheirPlacesOrFollow()
     {
@@ -47,24 +42,14 @@ public partial class TranslatorTests : GameTest
     public void TheFirstStartSpeaksTheLanguageOfTheSystem(string tag, string language) => Assert.Equal(language, Translator.LanguageOf(tag));
 
     [Fact]
-    public void EveryLanguageHasEveryText()
+    public void TheLanguagesOnOfferAreThoseOfTheTexts()
     {
-        var keys = Lines("Keys");
-        Assert.All(keys, key => Assert.NotEqual("", key));
-        var english = Lines("English");
-        foreach (var language in Languages)
-        {
-            var texts = Lines(language);
-            Assert.True(texts.Length == keys.Length, $"{language} has {texts.Length} lines for {keys.Length} keys; texts stand on the lines of their keys");
-            for (var i = 0; i < keys.Length; i++)
-            {
-                Assert.True(texts[i].Length > 0, $"{language} has no text for \"{keys[i]}\" in line {i + 1}");
-                Assert.True(Places(texts[i]) == Places(english[i]), $"{language} leaves other places open in line {i + 1}: \"{texts[i]}\"");
-            }
-        }
+        var offered = World.Build("Panel/LanguagePannel")!.FindAll<SetLanguageButton>(includeInactive: true).Select(static button => "Localization_" + Translator.NameOf(button.langName));
+        var files = Resources.LoadAll<TextFile>("Translator").Select(static file => file.Name);
+        Assert.Equal(files.Order(), offered.Append("Localization_Keys").Order());
 
-        // The last line ends too.
-        static string[] Lines(string name) => Resources.Load<TextFile>("Translator/Localization_" + name)!.Text.Split('\n')[..^1];
+        // The titles of the levels become rows of the same columns.
+        Assert.Equal(File.ReadLines(Path.Combine(ContentFolder, "texts.tsv")).First().Split('\t')[1..], LevelSheets.Find("Spring")!.Title!.All.Select(static title => title.Language));
     }
 
     [Fact]
@@ -89,9 +74,4 @@ public partial class TranslatorTests : GameTest
         foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
             Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language");
     }
-
-    private static string Places(string text) => string.Join(' ', PlacePattern().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
-
-    [GeneratedRegex(@"\{\d\}|#|X%")]
-    private static partial Regex PlacePattern();
 }

@@ -1,0 +1,57 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Segno.Tables;
+
+/// <summary>
+/// Turns the table of texts, a row a text and a column a language, into what the game reads: a file a language, and one with the keys, in which
+/// texts and keys stand on the same lines.
+/// </summary>
+public static partial class TextTable
+{
+    /// <summary>Name of the table, with which the rows in the files of the levels begin.</summary>
+    public const string Name = "texts";
+
+    /// <summary>The content of each file by its name; each row must say in every language what it says in the first.</summary>
+    /// <param name="levelFiles">Hold the titles of the levels, among rows of other tables.</param>
+    public static IReadOnlyDictionary<string, string> Compile(string file, params IEnumerable<string> levelFiles)
+    {
+        string[] columns = [];
+        var texts = new Dictionary<string, string[]>();
+        foreach (var (index, line) in File.ReadLines(file).Index())
+        {
+            if (index == 0) columns = line.Split('\t');
+            else if (line.Length > 0 && line[0] != '#') Add(line, file, index);
+        }
+
+        foreach (var levelFile in levelFiles)
+            foreach (var (index, line) in File.ReadLines(levelFile).Index())
+                if (line.StartsWith(Name + '\t', StringComparison.Ordinal)) Add(line[(Name.Length + 1)..], levelFile, index);
+
+        return columns.Index().ToDictionary(static column => $"Localization_{(column.Index == 0 ? "Keys" : column.Item)}.txt",
+            column => new StringBuilder().AppendJoin('\n', texts.Values.Select(cells => cells[column.Index])).Append('\n').ToString());
+
+        void Add(string line, string place, int index)
+        {
+            var cells = line.Split('\t');
+            if (cells.Length > columns.Length) throw Mistake(columns.Length, "has more texts than there are languages");
+            var missing = columns.Index().Where(column => cells.ElementAtOrDefault(column.Index) is null or "").ToArray();
+            if (missing.Length > 0) throw Mistake(missing[0].Index, $"has no {string.Join(", ", missing.Select(static column => column.Item))}");
+            for (var i = 1; i < cells.Length; i++)
+            {
+                if (PlacePattern().Replace(cells[i], "").AsSpan().ContainsAny('{', '}')) throw Mistake(i, $"has a broken place in {columns[i]}: \"{cells[i]}\"");
+                if (Places(cells[i]) != Places(cells[1])) throw Mistake(i, $"has other places in {columns[i]} than in {columns[1]}: \"{cells[i]}\"");
+            }
+
+            if (!texts.TryAdd(cells[0], cells)) throw Mistake(0, "is there twice");
+
+            TableException Mistake(int column, string what) => new(place, index + 1, column + 1, $"the text \"{cells[0]}\" {what}");
+        }
+    }
+
+    private static string Places(string text) => string.Join(' ', PlacePattern().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal));
+
+    // Where values come in, and what stands around words that are set apart.
+    [GeneratedRegex(@"\{\d\}|#|X%")]
+    private static partial Regex PlacePattern();
+}
