@@ -34,8 +34,8 @@ public sealed partial class ActivityController
     {
         var list = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ACTIVITY", "SONG_LEVELS_TODAY_FREE", "");
         if (list.Length == 0) return usualSongs[Math.Max(days % usualSongs.Length, 0)];
-        var songs = list.Split(',');
-        return int.TryParse(songs[Math.Max(days % songs.Length, 0)], System.Globalization.CultureInfo.InvariantCulture, out var song) ? (LevelInAppName)song : LENGTH;
+        var songs = TextList.Numbers<int>(list);
+        return songs[Math.Max(days % songs.Length, 0)] is { } song ? (LevelInAppName)song : LENGTH;
     }
 
     private void OnEventLevelEnd(LevelBase level)

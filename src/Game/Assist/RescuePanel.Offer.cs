@@ -111,15 +111,8 @@ public sealed partial class RescuePanel
         StopCounting();
         rescueType = RescueType.COINS;
         var price = GetCoinsPrice();
-        if (CoinsController.Instance.Coins < price)
-        {
-            GameController.Instance.ChangeState(GameState.COINS_STORE);
-            return;
-        }
-
-        if (!CanContinue()) return;
-        CoinsController.Instance.DecreaseCoins(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, true);
-        ContinueRun(false, 0);
+        if (CoinsController.Instance.Coins >= price && !CanContinue()) return;
+        if (CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube)) ContinueRun(false, 0);
     }
 
     public void BuyHeart() => GameController.Instance.ChangeState(GameState.GET_HEARTS);
@@ -175,12 +168,10 @@ public sealed partial class RescuePanel
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];
-        var pieces = GameUtils.GetRemoteParameter(key, $"{standard}; {standard}; {standard}").Split(';', ',');
-        if (pieces.Length > prices.Length) return prices;
-        var read = prices.ToArray();
-        for (var i = 0; i < pieces.Length; i++)
-            if (!int.TryParse(pieces[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out read[i]) || read[i] < 0) return prices;
-        return read;
+        var read = TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, ""));
+        if (read.Length <= prices.Length && read.All(static price => price >= 0))
+            foreach (var (i, price) in read.Index()) prices[i] = price!.Value;
+        return prices;
     }
 
     private static int PriceAtCrown(int[] prices)

@@ -45,7 +45,7 @@ public static partial class GameUtils
             var days = GetRemoteParameter(RemoteKeys.InfinityWeekendDays, "");
             return days.Length == 0
                 ? today is DayOfWeek.Saturday or DayOfWeek.Sunday
-                : days.Split(';', StringSplitOptions.TrimEntries).Contains(today.ToString(), StringComparer.OrdinalIgnoreCase);
+                : TextList.Words(days).Contains(today.ToString(), StringComparer.OrdinalIgnoreCase);
         }
     }
 

@@ -10,6 +10,8 @@ internal sealed class LaunchRecord
     private const string LastLoginKey = "lastTimeLogInDateTimeDataName";
     private const string LoginDayCountKey = "logInDayCountDataName";
 
+    private readonly Daily login = new(LastLoginKey);
+
     public bool IsFirstLaunch { get; private set; }
     public int LaunchCount { get; private set; }
     public int SessionCount { get; private set; }
@@ -28,14 +30,13 @@ internal sealed class LaunchRecord
         Preferences.SetInt(LocalLaunchCountKey, LaunchCount);
     }
 
-    /// <summary>A new day counts once, however often the game is started on it, and never when the clock was set back.</summary>
+    /// <summary>A new day counts once, however often the game is started on it.</summary>
     public void CountLoginDay()
     {
-        var now = Clock.Now;
-        LoginDayCount = Store.GetInt(LoginDayCountKey, 1);
-        if (Store.GetDateTime(LastLoginKey) is { } last && now > last && now.Date > last.Date) LoginDayCount++;
+        LoginDayCount = Store.GetInt(LoginDayCountKey, 0);
+        if (!login.TryTake(Clock.Now) && LoginDayCount > 0) return;
+        LoginDayCount++;
         Store.SetInt(LoginDayCountKey, LoginDayCount);
-        Store.SetDateTime(LastLoginKey, now);
     }
 
     public void CountSession()

@@ -11,6 +11,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     private const string coinsSystemRewardsKey = "VZ_COINS_SYSTEM_REWARDS";
     private const string coinsSystemRepetitionsKey = "VZ_COINS_SYSTEM_REPETITIONS";
     private const string coinsAtStart = "VZ_COINS_AT_START";
+    private const double HastyPress = 0.3;
     private const string OwedKey = "coinsOwed";
     private const string RedDotKey = "isShowRedByCoinVideo";
 
@@ -21,6 +22,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     public Signal<int> CoinsCounterChangeEvent = new();
 
     private int _coins = -1;
+    private double nextPurchase;
 
     public int coinsAtStartValue { get; private set; } = 225;
 
@@ -68,7 +70,25 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         IncreaseCoins(count, source, true);
     }
 
-    /// <summary>Callers compare the price with the balance first: one that is too high empties the wallet.</summary>
+    /// <summary>
+    /// Pays for something and answers true: hand it out now. A player who is short is led to the coin store, and the second press of a hasty finger
+    /// buys nothing.
+    /// </summary>
+    public bool TryBuy(int price, ConsumeSources source)
+    {
+        if (Clock.RealTime < nextPurchase) return false;
+        if (Coins < price)
+        {
+            GameController.Instance.ChangeState(GameState.COINS_STORE);
+            return false;
+        }
+
+        nextPurchase = Clock.RealTime + HastyPress;
+        DecreaseCoins(price, source, true);
+        return true;
+    }
+
+    /// <summary>For purchases there is <see cref="TryBuy"/>. Callers compare the price with the balance first: one that is too high empties the wallet.</summary>
     public void DecreaseCoins(int count, ConsumeSources source, bool refreshCounters)
     {
         Coins = int.CreateSaturating((long)Coins - count);
@@ -109,8 +129,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     // What the text does not give, or gives wrongly, stays as it is.
     private static void ReadList(string key, int[] values, int lowest)
     {
-        var pieces = GameUtils.GetRemoteParameter(key, "").Split(',', ';');
-        for (var i = 0; i < Math.Min(pieces.Length, values.Length); i++)
-            if (int.TryParse(pieces[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) && value >= lowest) values[i] = value;
+        foreach (var (i, value) in TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, "")).Take(values.Length).Index())
+            if (value >= lowest) values[i] = value.Value;
     }
 }

@@ -79,8 +79,7 @@ public sealed partial class LevelsController : Component
     public bool CanAddLevel(LevelBase level, string location)
     {
         var regions = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.GetUnavailableListKey(level.LevelInAppName), "");
-        var isUnavailable = regions.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Any(region => region.Equals(location, StringComparison.OrdinalIgnoreCase));
+        var isUnavailable = TextList.Words(regions).Contains(location, StringComparer.OrdinalIgnoreCase);
         return !isUnavailable || LevelUnlockController.Instance.IsUnlocked(level);
     }
 

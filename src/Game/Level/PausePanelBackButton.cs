@@ -5,9 +5,7 @@ public sealed class PausePanelBackButton : Component
 {
     public void BackToMenu()
     {
-        // Fades stand still while the game does.
-        Clock.TimeScale = 1;
-        FadeAnimator.Instance?.Show(SetGameState);
+        FadeAnimator.ChangeScreen(SetGameState);
         LevelsController.INSTANCE?.CurrentLevel.OrNone()?.StopLevel();
     }
 
@@ -16,6 +14,5 @@ public sealed class PausePanelBackButton : Component
         var level = LevelsController.INSTANCE?.CurrentLevel;
         EventsSender.AidsReport(level);
         GameController.Instance.ChangeState(GameState.MENU);
-        FadeAnimator.Instance?.Hide();
     }
 }

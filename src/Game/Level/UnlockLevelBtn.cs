@@ -46,8 +46,7 @@ public sealed partial class UnlockLevelBtn : Component
 
         if (currentLevel == null) return;
         Report(currentLevel);
-        if (CoinsController.Instance.Coins < coinsAmount && !IsOwned(currentLevel)) GameController.Instance.ChangeState(GameState.COINS_STORE);
-        else Unlock(currentLevel);
+        if (IsOwned(currentLevel) || CoinsController.Instance.TryBuy(coinsAmount, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel)) Unlock(currentLevel);
         MainPanel.Instance?.ShowLevel(currentLevel.LevelInAppName, false);
     }
 
@@ -75,10 +74,8 @@ public sealed partial class UnlockLevelBtn : Component
 
     private void Unlock(LevelBase level)
     {
-        // A second press pays nothing.
         if (!IsOwned(level))
         {
-            CoinsController.Instance.DecreaseCoins(coinsAmount, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, true);
             if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);
             LevelUnlockController.Instance.UnlockLevel(level);
             LevelUnlockController.Instance.ClearNewlyUnlocked();

@@ -22,10 +22,9 @@ public sealed class LevelPickMenuButton : Component
 
     public void BackToMenu()
     {
-        Clock.TimeScale = 1;
         // Who leaves does not start any more.
         ResurrectionPointsModel.ButtonsEnabled = false;
-        FadeAnimator.Instance?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink, OnFadeToMenuCompleted);
+        FadeAnimator.ChangeScreen(OnFadeToMenuCompleted, LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink);
         ChestCollectController.Instance.SetCollectType(true);
         EventsSender.EventDnufunnelReport(8, 8, 0);
         ReportCloseButton();
@@ -59,7 +58,5 @@ public sealed class LevelPickMenuButton : Component
             GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
             if (ActivityController.Instance.OLDInAppName != LevelInAppName.LENGTH) ActivityController.Instance.ShowOLDLevels();
         }
-
-        FadeAnimator.Instance?.Hide();
     }
 }

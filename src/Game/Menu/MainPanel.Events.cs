@@ -3,8 +3,6 @@ namespace Segno.Game;
 // The ways from the menu to events and activities.
 public sealed partial class MainPanel
 {
-    private Tween? redDotPulse;
-
     public void refreshBanner()
     {
         RefreshLevelAchieventIocn();
@@ -78,14 +76,11 @@ public sealed partial class MainPanel
         if (InfiniteResurreObj == null) return;
         var isRunning = InfiniteResurreController.Instance.IsRunning;
         InfiniteResurreObj.IsActive = isRunning;
-        redDotPulse?.Kill();
         if (InfiniteResurreRedObj == null) return;
         InfiniteResurreRedObj.IsActive = isRunning;
         if (!isRunning) return;
         InfiniteResurreController.Instance.ReportMainIconShow();
         InfiniteResurreController.Instance.ReportFullIconShow();
-        InfiniteResurreRedObj.Transform.LocalScale = Vector3.One;
-        redDotPulse = Tween.Scale(this, InfiniteResurreRedObj.Transform, 1.5f, 0.5f).SetEase(Ease.InSine).SetLoops(-1, LoopKind.Yoyo);
     }
 
     private void MoveToEndPoint(SceneObject? column)

@@ -6,20 +6,16 @@ public sealed class SettingsButton : Component
     // As high as the counters beside it.
     private const float Size = 96;
 
-    private Tween? redDotPulse;
-
     [Authored] public SceneObject RedDot = null!;
 
-    [SceneCallable] public void Clicked() => StopRedDotPulse();
+    [SceneCallable] public void Clicked() => RedDot.IsActive = false;
 
     internal static void Make(SceneObject parent)
     {
         var disc = parent.AddPill("Settings", Size, Size, Style.Glass).At(UiKit.TopRight, -Style.Gap, -40);
         disc.SceneObject.AddBox("Touch", Color.Clear).Sized(Style.Touch, Style.Touch);
         disc.SceneObject.AddIcon(Icon.Gear, 56);
-        var corner = disc.SceneObject.AddNode("Corner");
-        corner.RectTransform.Place(UiKit.TopRight, default, new(28));
-        var settings = disc.SceneObject.Add<SettingsButton>(button => button.RedDot = corner.AddPill("RedDot", 28, 28, Style.Heart).SceneObject);
+        var settings = disc.SceneObject.Add<SettingsButton>(button => button.RedDot = disc.SceneObject.AddRedDot());
         disc.MakeButton(settings.Clicked).Clicked += static () => GameController.Instance.ChangeState(GameState.SETTINGS);
     }
 
@@ -36,23 +32,5 @@ public sealed class SettingsButton : Component
             || achievements is { isLoaded: true, HasRewardToClaim: true };
     }
 
-    private void RefreshRedDot()
-    {
-        StopRedDotPulse();
-        if (IsSomethingWaiting()) StartRedDotPulse();
-    }
-
-    private void StopRedDotPulse()
-    {
-        redDotPulse?.Kill();
-        redDotPulse = null;
-        RedDot.Transform.LocalScale = Vector3.One;
-        RedDot.IsActive = false;
-    }
-
-    private void StartRedDotPulse()
-    {
-        RedDot.IsActive = true;
-        redDotPulse = Tween.Scale(this, RedDot.Transform, 1.5f, 0.5f).SetEase(Ease.InSine).SetLoops(-1, LoopKind.Yoyo);
-    }
+    private void RefreshRedDot() => RedDot.IsActive = IsSomethingWaiting();
 }

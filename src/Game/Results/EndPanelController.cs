@@ -33,12 +33,10 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public void LoadRemoteParameters()
     {
         coinMultipliersText = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ENDPANEL", "CLOUD_ENDPANEL_MODEBCOINVALUE", coinMultipliersText);
-        foreach (var piece in CommonUtils.ToHalfWidth(coinMultipliersText).Split(',', StringSplitOptions.TrimEntries))
+        foreach (var multiplier in TextList.Numbers<float>(CommonUtils.ToHalfWidth(coinMultipliersText)))
         {
-            if (float.TryParse(piece, NumberStyles.Float, CultureInfo.InvariantCulture, out var multiplier) && float.IsFinite(multiplier) && multiplier >= 0)
-                coinMultipliers.Add(multiplier);
-            else
-                Log.Error($"[EndPanelController] [PMInit] Reading the remote data failed: {piece}");
+            if (multiplier >= 0) coinMultipliers.Add(multiplier.Value);
+            else Log.Error($"[EndPanelController] [PMInit] Reading the remote data failed: {coinMultipliersText}");
         }
     }
 

@@ -143,16 +143,9 @@ public sealed partial class EndPanelNew : UiAnimation
         particlesController.PlayParticles();
     }
 
-    private static void LeaveToMenu()
-    {
-        // Nothing fades while the game stands still.
-        Clock.TimeScale = 1;
-        FadeAnimator.Instance?.Show(LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black, () =>
-        {
-            GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
-            FadeAnimator.Instance?.Hide();
-        });
-    }
+    private static void LeaveToMenu() => FadeAnimator.ChangeScreen(
+        static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade),
+        LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black);
 
     private void GoToBackWindow()
     {

@@ -14,6 +14,23 @@ public sealed class FadeAnimator : ScreenFade
         Cover(duration, color, callback).SetDelay(delay);
     }
 
+    /// <summary>Fades out, lets the call put another screen there, and fades in. Ends a standstill of the game, in which nothing would fade.</summary>
+    public static void ChangeScreen(Action change, Color? color = null)
+    {
+        Clock.TimeScale = 1;
+        if (Instance is not { } fade)
+        {
+            change();
+            return;
+        }
+
+        fade.Show(color ?? fade.Color, () =>
+        {
+            try { change(); }
+            finally { fade.Hide(); }
+        });
+    }
+
     public void Show(Color color, Action? callback) => Show(defaultAnimDuration, color, callback);
 
     public void Show(float duration, Action? callback) => Show(duration, Color, callback);

@@ -22,4 +22,17 @@ public class CoinsTests : GameTest
         Restart();
         Assert.Equal(int.MaxValue, Wallet.Coins);
     }
+
+    [Fact]
+    public void APressBuysOnceAndOnlyWhatThereAreCoinsFor()
+    {
+        Wallet.Coins = 250;
+        Assert.True(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Assert.False(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Host.RunFor(0.5);
+        Assert.True(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Host.RunFor(0.5);
+        Assert.False(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Assert.Equal((50, GameState.COINS_STORE), (Wallet.Coins, State));
+    }
 }

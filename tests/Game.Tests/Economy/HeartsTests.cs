@@ -30,8 +30,7 @@ public class HeartsTests : GameTest
         Hearts.AddHearts(3);
         Assert.Equal((43, 2), (Hearts.Hearts, MessageBox.Instance.QuestionCount));
 
-        PlayerDataStore.Instance.SetDateTime("LastIncreasedHeartsData", GameUtils.GetServerLocalTime().AddDays(-1));
-        Restart();
+        Restart(daysLater: 1);
         Open();
         Assert.Equal(40, Hearts.Hearts);
     }

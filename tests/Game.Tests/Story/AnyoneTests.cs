@@ -21,7 +21,7 @@ public class AnyoneTests : StoryTest
         {
             Act();
             Host.Step(1 + random.Next(random.Next(4) == 0 ? 200 : 20));
-            if (Host.WantsToQuit) Begin(Restart);
+            if (Host.WantsToQuit) Begin(() => Restart());
             Check(Host.Faults.Count == 0, "A fault");
             if (i % 80 != 0) continue;
             GoToMenu();

@@ -8,6 +8,7 @@ public abstract class GameTest : IDisposable
     protected static readonly string ContentFolder = ProjectFolder.Path("content");
 
     private readonly string dataFolder = Directory.CreateTempSubdirectory("segno").FullName;
+    private DateTime startTime = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     protected GameTest() => Host = MakeHost();
 
@@ -19,10 +20,11 @@ public abstract class GameTest : IDisposable
     /// <summary>What an awaited thing that does not come leaves to say.</summary>
     private protected virtual string Situation => $"the game is in {State}";
 
-    /// <summary>Closes the program and starts it again with the same player.</summary>
-    protected void Restart()
+    /// <summary>Closes the program and starts it again with the same player, on another day if wanted; below 0 the clock was set back.</summary>
+    protected void Restart(int daysLater = 0)
     {
         Close();
+        startTime = startTime.AddDays(daysLater);
         Host = MakeHost();
     }
 
@@ -53,5 +55,5 @@ public abstract class GameTest : IDisposable
     /// <summary>Null for silence.</summary>
     protected virtual ISoundDevice? MakeSound() => null;
 
-    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder), sound: MakeSound());
+    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound());
 }

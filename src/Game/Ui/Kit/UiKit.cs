@@ -187,6 +187,17 @@ public static class UiKit
         return row.Add<Countdown>(countdown => (countdown.Label, countdown.Key, countdown.End) = (label, key, end));
     }
 
+    /// <summary>A dot at the parent's corner, off until something waits behind the parent.</summary>
+    public static SceneObject AddRedDot(this SceneObject parent, float inset = 0)
+    {
+        // About its own middle, so that it grows to all sides.
+        var place = parent.AddNode("RedDotPlace").RectTransform.Sized(28, 28).AtCorner(inset).SceneObject;
+        var dot = place.AddPill("RedDot", 28, 28, Style.Heart).SceneObject;
+        dot.Add<RedDot>();
+        dot.IsActive = false;
+        return dot;
+    }
+
     /// <summary>A place relative to a corner, an edge or the middle of the parent, which is also the pivot.</summary>
     public static T At<T>(this T part, Vector2 anchor, float x = 0, float y = 0) where T : Component
     {
