@@ -6,6 +6,8 @@ public static class StageObjects
     /// <summary>Where the rig stands, seen from the line's head; level files put it there for a start.</summary>
     public static readonly Vector3 CameraOffset = new(0, 0, 4);
 
+    internal static readonly string[] SharedByLevels = ["Stage/MainLight", "Stage/CameraFollower"];
+
     private static readonly Vector3 CameraPlace = new(0, 17, -17);
     private static readonly Vector3 CameraAngles = new(45, 0, 0);
 

@@ -28,6 +28,7 @@ public partial class LevelBase
     public void LoadResources(Action? OnResourcesLoaded)
     {
         onResoucesLoaded = OnResourcesLoaded;
+        StageLoan.Instance.Lend();
         var missing = Loaders.FindAll(loader => loader.IsEnabled && !loader.Loaded && !loadedObjects.Contains(loader));
         loadedObjects.AddRange(missing);
         foreach (var loader in missing) loader.Load(PieceLoaded, () => LoadFailed(loader));
@@ -52,6 +53,7 @@ public partial class LevelBase
         timeAnimators.Clear();
         Haracter.OrNone()?.PutAway();
         CameraHolder.INSTANCE?.ResetTransform();
+        StageLoan.Instance.TakeBack();
         Resources.ReleaseUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
@@ -84,6 +86,7 @@ public partial class LevelBase
         onResoucesLoaded = null;
         loaded?.Invoke();
         OnLoaded.Raise();
+        StageLoan.Instance.Begin();
     }
 
     private void FindStart()

@@ -176,6 +176,7 @@ public partial class LevelBase : Component
         Haracter.OrNone()?.Restart();
         HitEffect.INSTANCE?.Reset();
         DustEffects.INSTANCE?.Reset();
+        StageLoan.Instance.Reset();
         LevelResetedEvent.Raise(this);
         OnReseted.Raise();
         // Now, so that none comes in the next run.
