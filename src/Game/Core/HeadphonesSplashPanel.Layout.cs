@@ -83,7 +83,7 @@ public sealed partial class HeadphonesSplashPanel
             var box = new SceneObject("Box", stage);
             box.Transform.LocalPosition = new Vector3(-(top + bottom) / 2, height * Unit / 2, -(left + right) / 2) / Unit;
             box.Transform.LocalScale = new(Math.Abs(bottom - top) / Unit, height, (right - left) / Unit);
-            box.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Cube"), material));
+            box.Dress("Cube", material);
         }
     }
 }

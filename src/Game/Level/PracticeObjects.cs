@@ -46,7 +46,7 @@ internal static class PracticeObjects
         root.Transform.LocalPosition = new(0, -0.5f, 0);
         root.Transform.LocalScale = new(FloorSize, 1, FloorSize);
         root.Add<BoxCollider>();
-        root.Add<MeshRenderer>(static floor => (floor.Mesh, floor.SharedMaterial) = (Mesh.Shape("Cube"), Resources.Load<Material>("materials/Ground")!));
+        root.Dress("Cube", Resources.Load<Material>("materials/Ground")!);
 
         var marks = new SceneObject("Marks", root).Add<ParticleSystem>();
         marks.Transform.LocalScale = new(1 / FloorSize, 1, 1 / FloorSize);

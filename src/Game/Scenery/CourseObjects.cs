@@ -27,14 +27,14 @@ internal static class CourseObjects
         var crown = new SceneObject("Mesh", root);
         crown.Transform.LocalPosition = new(0, 1.1f, 0);
         crown.Transform.LocalScale = new(CrownWidth, 0.5f, CrownWidth);
-        Dress(crown, "Prism 10", "Crown");
+        crown.Dress("Prism 10", Load("Crown"));
         for (var i = 0; i < CrownPoints; i++)
         {
             var point = new SceneObject("Point", crown);
             var angle = MathF.Tau * i / CrownPoints;
             point.Transform.LocalPosition = new(MathF.Cos(angle) * 0.36f, 1, MathF.Sin(angle) * 0.36f);
             point.Transform.LocalScale = new(0.3f, 1.2f, 0.3f);
-            Dress(point, "Cone 5", "Crown");
+            point.Dress("Cone 5", Load("Crown"));
         }
 
         // Lies on the floor a little ahead, and lights up when the crown is taken.
@@ -65,9 +65,6 @@ internal static class CourseObjects
 
     private static SpriteRenderer AddPicture(SceneObject parent, string name, float alpha) =>
         new SceneObject(name, parent).Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (Resources.Load<Sprite>("pictures/crown"), Load("Crown").Color.WithAlpha(alpha)));
-
-    private static void Dress(SceneObject thing, string shape, string material) =>
-        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), Load(material)));
 
     private static Material Load(string name) => Resources.Load<Material>("materials/" + name)!;
 }

@@ -68,7 +68,7 @@ public sealed partial class CourseBuilder
             pillar.Transform.LocalPosition = Vector3.Transform(new Vector3(right, 0, ahead) * width * (1 + share) / 2, turn) + new Vector3(0, top - PillarHeight / 2, 0);
             pillar.Transform.LocalRotation = turn;
             pillar.Transform.LocalScale = new(width * share, PillarHeight, width * share);
-            CourseFloor.Dress(pillar, "Cube", material);
+            pillar.Dress("Cube", material);
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class CourseBuilder
         tip.Transform.LocalPosition = end + Way.Heading(leg) * style.Width / 6 - new Vector3(0, style.Thickness / 2, 0);
         tip.Transform.LocalEulerAngles = new(0, Way.Yaw(leg) - 90, 0);
         tip.Transform.LocalScale = new(style.Width * 2 / 3, style.Thickness, style.Width / (MathF.Sqrt(3) / 2));
-        CourseFloor.Dress(tip, "Prism 3", style.Material);
+        tip.Dress("Prism 3", style.Material);
 
         var reach = style.Width / MathF.Sqrt(8);
         var lane = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, reach), end + new Vector3(0, 0, StageDepth), style with { Width = 2 * reach });
@@ -141,7 +141,7 @@ public sealed partial class CourseBuilder
             var part = new SceneObject("Gate", parent);
             part.Transform.LocalPosition = end + new Vector3(x, y, StageDepth + 1);
             part.Transform.LocalScale = size;
-            CourseFloor.Dress(part, "Cube", gold);
+            part.Dress("Cube", gold);
         }
 
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });

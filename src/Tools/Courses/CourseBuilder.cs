@@ -157,7 +157,7 @@ public sealed partial class CourseBuilder
     {
         var solid = new SceneObject(shape);
         solid.Transform.LocalScale = size;
-        CourseFloor.Dress(solid, shape, material);
+        solid.Dress(shape, material);
         return Put(solid, spot.Up(size.Y / 2));
     }
 

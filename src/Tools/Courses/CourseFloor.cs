@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -71,8 +72,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         slab.Get<MeshRenderer>()!.RemoveNow();
         var look = new SceneObject("Look", slab.Parent);
         (look.Transform.LocalPosition, look.Transform.LocalEulerAngles, look.Transform.LocalScale) = (slab.Transform.LocalPosition, slab.Transform.LocalEulerAngles, slab.Transform.LocalScale);
-        Dress(look, "Cube", material);
-        return look;
+        return look.Dress("Cube", material);
     }
 
     public static SceneObject LaySlab(SceneObject parent, Vector3 from, Vector3 to, FloorStyle style)
@@ -84,10 +84,6 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         slab.Transform.LocalEulerAngles = new(0, MathF.Round(MathF.Atan2(way.X, way.Z) * Maths.Degrees), 0);
         slab.Transform.LocalScale = new(style.Width, style.Thickness, way.Length() + Seam);
         slab.Add<BoxCollider>();
-        Dress(slab, "Cube", style.Material);
-        return slab;
+        return slab.Dress("Cube", style.Material);
     }
-
-    public static void Dress(SceneObject thing, string shape, Material material) =>
-        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
 }

@@ -36,13 +36,7 @@ public sealed class MenuModel
     /// <summary>A solid of one of the engine's simple shapes.</summary>
     public SceneObject Add(string shape, string color, Vector3 place, Vector3 size, Vector3 angles = default) => Add(shape, Paint(color), place, size, angles);
 
-    public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default)
-    {
-        var part = new SceneObject(shape, Parts);
-        (part.Transform.LocalPosition, part.Transform.LocalScale, part.Transform.LocalEulerAngles) = (place, size, angles);
-        part.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
-        return part;
-    }
+    public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default) => Parts.Solid(shape, place, size, material, angles);
 
     /// <summary>The material of a colour; <see cref="Shaders.Unlit"/> makes it as bright from every side.</summary>
     public Material Paint(string color, string shader = Shaders.Diffuse)

@@ -1,29 +1,12 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>Short words for putting pieces of scenery together.</summary>
 internal static class Parts
 {
-    /// <summary>An empty part, for others to hang on: they move with it.</summary>
-    public static SceneObject Part(this SceneObject piece, string name, Vector3 place, Vector3 turn = default)
-    {
-        var part = new SceneObject(name, piece);
-        part.Transform.LocalPosition = place;
-        if (turn != default) part.Transform.LocalEulerAngles = turn;
-        return part;
-    }
-
-    /// <summary>A plain shape about its middle.</summary>
-    public static SceneObject Solid(this SceneObject piece, string shape, Vector3 place, Vector3 size, Material material, Vector3 turn = default)
-    {
-        var solid = piece.Part(shape, place, turn);
-        solid.Transform.LocalScale = size;
-        CourseFloor.Dress(solid, shape, material);
-        return solid;
-    }
-
     /// <summary>Soft light around something, as broad as its size. A tilt of 90 lays it on the ground, one of 45 turns it towards the eye.</summary>
     public static SceneObject Glow(this SceneObject piece, Vector3 place, float size, Material material, Color? light = null, float tilt = 45)
     {

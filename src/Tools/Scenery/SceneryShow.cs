@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 

@@ -24,7 +24,7 @@ internal static class LineObjects
     internal static SceneObject BuildHead()
     {
         var head = new SceneObject("Head");
-        AddCube(head);
+        head.Dress("Cube", LineMaterial);
         return head;
     }
 
@@ -54,7 +54,7 @@ internal static class LineObjects
     {
         var root = new SceneObject("Tail", pool);
         var box = new SceneObject("Box", root);
-        AddCube(box);
+        box.Dress("Cube", LineMaterial);
         // Up to the front of the head, so that corners are whole.
         root.Add<LineContainer>(line => (line.Box, line.BoxScaleHeadOffset) = (box, new(-0.5f, 0, 0)));
     }
@@ -68,7 +68,7 @@ internal static class LineObjects
             cube.Transform.LocalScale = new(DeathCubeSize);
             cube.Add<BoxCollider>();
             cube.Add<Body>();
-            AddCube(cube);
+            cube.Dress("Cube", LineMaterial);
         }
 
         root.Add<HitEffect>();
@@ -94,7 +94,4 @@ internal static class LineObjects
         var cube = Mesh.Shape("Cube");
         return new([.. cube.Vertices.Select(static corner => corner - new Vector3(0, 0, 0.5f))], [.. cube.Triangles]) { Name = "Tail" };
     }
-
-    private static void AddCube(SceneObject target) =>
-        target.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Cube"), LineMaterial));
 }

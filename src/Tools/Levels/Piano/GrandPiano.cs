@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -45,6 +46,6 @@ internal static class GrandPiano
     {
         var part = new SceneObject(shape.Split(' ')[0], parent);
         (part.Transform.LocalPosition, part.Transform.LocalScale) = (place, size);
-        part.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape(shape), material));
+        part.Dress(shape, material);
     }
 }
