@@ -17,6 +17,10 @@ public static class SongReview
             Row($"{hertz} Hz", band.Filter(() => Filter.Band(hertz, 1.4)));
         }
 
+        SongFigures.Show(song, mix);
+        var onsets = new Onsets(mix);
+        var taps = song.Taps.Concat(song.Gems).Select(tap => (Bar: song.BarAt(tap), onsets.Near(song.Seconds(tap)).Growth)).OrderBy(tap => tap.Growth);
+        Console.WriteLine($"hardest to hear of all taps: {string.Join(", ", taps.Take(6).Select(tap => $"bar {tap.Bar:0.00} ({tap.Growth:0.0} dB)"))}");
         foreach (var remark in Remarks(song))
             Console.WriteLine(remark);
 

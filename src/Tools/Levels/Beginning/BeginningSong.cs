@@ -21,8 +21,8 @@ public sealed class BeginningSong
         bells = song.Add(new Voice(song, "bells", FontInstrument.MusicBox) { Level = -8, Pan = 0.35, Room = 0.4, Echo = 0.3, LowCut = 300 });
         violins = song.Add(new Voice(song, "violins", FontInstrument.Strings) { Level = -7, Pan = -0.25, Room = 0.35, LowCut = 180, Dip = 2 });
         marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -8, Pan = 0.3, Room = 0.2, LowCut = 150, Dip = 3 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.FingerBass) { Level = -1, Room = 0.03, LowCut = 35, Duck = 0.35 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 2, Room = 0.02, LowCut = 30, Looseness = 0 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.FingerBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.35 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 2.5, Room = 0.02, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -4, Room = 0.12, Looseness = 2, LowCut = 120 });
         shaker = song.Add(new Voice(song, "shaker", FontInstrument.Drums) { Level = -14, Pan = 0.4, Room = 0.1, Looseness = 3, LowCut = 900 });
     }
