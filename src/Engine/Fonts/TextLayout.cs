@@ -8,6 +8,9 @@ internal sealed class TextLayout
     private const string Opening = "（「『【《〈〔";
     private const string Closing = "）」』】》〉〕、。，．・：；！？…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％";
 
+    // Signs that French writes behind a blank.
+    private const string Hanging = "?!:;»";
+
     private readonly List<TextLine> lines = [];
     private int[] order = [];
 
@@ -131,7 +134,7 @@ internal sealed class TextLayout
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];
-        if (char.IsWhiteSpace(character)) return character is not ('\u00A0' or '\u202F');
+        if (char.IsWhiteSpace(character)) return character is not ('\u00A0' or '\u202F') && !(index + 1 < text.Length && Hanging.Contains(text[index + 1]));
         if (character is '-' or '\u200B') return true;
         return index + 1 < text.Length && text[index + 1] is var next && IsWide(character) && IsWide(next) && !Opening.Contains(character) && !Closing.Contains(next);
 

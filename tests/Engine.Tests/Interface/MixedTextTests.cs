@@ -58,7 +58,8 @@ public class MixedTextTests : InterfaceTest
     [InlineData("ここには、短い", "ここに\nは、短い")]
     [InlineData("あれは「文」", "あれは\n「文」")]
     [InlineData("한국어 문장", "한국어\n문장")]
-    public void LinesOfEastAsiaBreakWhereTheyMay(string text, string seen) => Assert.Equal(seen, Seen(text, maxWidth: 170));
+    [InlineData("Tu viens ?", "Tu\nviens ?")]
+    public void LinesBreakWhereTheirLanguageLetsThem(string text, string seen) => Assert.Equal(seen, Seen(text, maxWidth: 170));
 
     private static ShapedText Shape(string text) => ShapedText.Of(new(text, Font.Default, 40, false, true));
 

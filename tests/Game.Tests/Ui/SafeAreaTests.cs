@@ -27,19 +27,6 @@ public class SafeAreaTests : GameTest
         Assert.Equal(isTold ? ["told"] : [], events);
     }
 
-    [Theory]
-    [InlineData(1080, 1920, false)]
-    [InlineData(1080, 1929, true)]
-    public void AScreenStaysTall(int width, int height, bool isTall)
-    {
-        Host.Resize(width, height);
-        Host.Step();
-        Assert.Equal(isTall, Area.IsWideDevice);
-        Host.Resize(height, width);
-        Host.Step();
-        Assert.Equal(isTall, Area.IsWideDevice);
-    }
-
     [Fact]
     public void ANotchLeavesLessRoomToTheContentButNotToBackgrounds()
     {

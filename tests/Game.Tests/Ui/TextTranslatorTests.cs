@@ -40,6 +40,21 @@ public class TextTranslatorTests : GameTest
         Assert.All(labels, label => Assert.Equal(60, TextOf(label).FontSize));
     }
 
+    [Theory]
+    [InlineData(WrapMode.WrapNotAllowed, false)]
+    [InlineData(WrapMode.WrapAllowed, true)]
+    public void AnyTextFitsAnyRoom(WrapMode mode, bool wraps)
+    {
+        // For all letters in a line there is room at size 12 only.
+        var label = Add("Continue from last checkpoint?", 170);
+        label.wrapMode = mode;
+        Host.Step();
+        var text = TextOf(label);
+        Assert.True(text.PreferredHeight <= 100);
+        Assert.Equal(wraps, text.PreferredWidth > 171);
+        Assert.Equal(wraps, text.FontSize >= 20);
+    }
+
     [Fact]
     public void LettersInTheWorldWrapAndShrinkIntoTheirBounds()
     {

@@ -97,9 +97,8 @@ public static class UiKit
     public static Text AddParagraph(this SceneObject parent, string text, float width, int size = Style.Body, bool bold = false, Color? color = null)
     {
         var label = parent.AddLabel(text, size, bold, color).Within(width);
-        label.Wraps = true;
         label.SceneObject.RectTransform.Size = new(width, size);
-        return label;
+        return label.Wrapped();
     }
 
     /// <summary>Shrinks a line that would become wider.</summary>
@@ -219,7 +218,7 @@ public static class UiKit
     public static T Sized<T>(this T part, float width, float height) where T : Component
     {
         part.SceneObject.RectTransform.Size = new(width, height);
-        if (part is Text text) (text.FitsContent, text.Wraps, text.BestFit) = (false, true, true);
+        if (part is Text text) (text.Wrapped().FitsContent, text.BestFit) = (false, true);
         return part;
     }
 
@@ -238,6 +237,13 @@ public static class UiKit
     }
 
     public static Sprite? Picture(string name) => Resources.Load<Sprite>("pictures/" + name);
+
+    private static Text Wrapped(this Text label)
+    {
+        label.Wraps = true;
+        if (label.SceneObject.Get<TextTranslator>() is { } translator) translator.wrapMode = WrapMode.WrapAllowed;
+        return label;
+    }
 
     private static Image AddShape(this SceneObject parent, string name, string picture, float border, float width, float height, Color color)
     {

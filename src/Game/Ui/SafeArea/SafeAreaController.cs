@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Tells whether the screen has a notch or is tall, and how the interface keeps clear of its edges then.</summary>
+/// <summary>Tells whether the screen has a notch, and how the interface keeps clear of its edges then.</summary>
 public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 {
     private const string IPHONE_X_ORIENTATIONS = "GAME_IPHONE_X_ORIENTATIONS";
@@ -11,20 +11,15 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
     private const string IPHONE_X_VERTICAL_PADDING_KEY = "GAME_IPHONE_X_VERTICAL_PADDING";
     private const string IPHONE_X_DOWN_SCALE_MULTIPLIER_KEY = "GAME_IPHONE_X_DOWN_SCALE_MULTIPLIER";
 
-    /// <summary>Width by height of a screen that is just tall.</summary>
-    private const float TallShape = 0.56f;
-
     private static readonly char[] splitChars = [';', ':'];
-
-    private bool? isWideDevice;
 
     /// <summary>Settings from afar have changed an inset or the scale; raised once at most.</summary>
     public Signal SafeAreaInitDoneEvent = new();
 
     public bool IsPhoneWithEars => AndroidUtilitiesManager.Instance.IsHeteromorphismScreen();
 
-    /// <summary>Taller than usual; the first answer holds.</summary>
-    public bool IsWideDevice => isWideDevice ??= (float)Screen.Width / Screen.Height <= TallShape;
+    /// <summary>A phone taller than usual. A narrow window is none: it may have any other shape a moment later.</summary>
+    public bool IsWideDevice => false;
 
     /// <summary>Left and right, in units of the canvas.</summary>
     public Vector2 iPhoneXHorizontalPadding { get; private set; }

@@ -70,10 +70,11 @@ public sealed partial class TextTranslator
     {
         if (uiText.OrNone() is { } label)
         {
-            var fits = label.BestFit;
-            label.BestFit = true;
+            // Whatever the label itself would stop at.
+            var (fits, smallest) = (label.BestFit, label.MinSize);
+            (label.BestFit, label.MinSize) = (true, 1);
             label.FontSize = label.FittedSize;
-            label.BestFit = fits;
+            (label.BestFit, label.MinSize) = (fits, smallest);
             return;
         }
 

@@ -101,7 +101,7 @@ public sealed partial class TextTranslator : Component
         if (textMesh.OrNone() is { } letters) textControl = new TextMeshControl(letters, bounds = FindBounds());
         if (uiText.OrNone() is { } label) textControl = new UITextControl(label);
         if (textControl is null) return;
-        if (uiText != null && wrapMode == WrapMode.WrapAllowed) uiText.Wraps = true;
+        if (uiText != null && resize) uiText.Wraps = wrapMode == WrapMode.WrapAllowed;
         Group.Instance.allTranslators.Add(this);
         fontDependentCharSize = textControl.CharacterSize;
         Refresh();
