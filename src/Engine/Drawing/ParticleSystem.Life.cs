@@ -129,7 +129,7 @@ public sealed partial class ParticleSystem
         {
             var step = Math.Min(left, duration - cycleTime);
             foreach (var burst in Bursts)
-                if (burst.Time >= cycleTime && burst.Time < cycleTime + step) due += burst.Count;
+                if (burst.Time >= cycleTime && burst.Time < cycleTime + step) due = (int)Math.Min((long)due + burst.Count, MaxParticles);
             timeDebt += RateOverTime * step;
             left -= step;
             cycleTime += step;

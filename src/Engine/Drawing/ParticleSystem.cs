@@ -8,6 +8,8 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
+    private const int MostParticles = 20_000;
+
     private Color startColor = Color.White;
     private bool isHidden;
     private bool isPaused;
@@ -15,7 +17,15 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public bool PlaysOnAwake { get; set; } = true;
     [Authored] public bool IsLooping { get; set; } = true;
     [Authored] public float Duration { get; set; } = 5;
-    [Authored] public int MaxParticles { get; set; } = 200;
+
+    /// <summary>Particles that live at a time; those too many are not emitted.</summary>
+    [Authored]
+    public int MaxParticles
+    {
+        get;
+        set => field = value <= MostParticles ? value : throw new ArgumentOutOfRangeException(nameof(value), $"{value} particles are too many for one system, the most are {MostParticles}");
+    } = 200;
+
     [Authored] public float RateOverTime { get; set; } = 10;
     [Authored] public float RateOverDistance { get; set; }
     [Authored] public List<Burst> Bursts { get; set; } = [];

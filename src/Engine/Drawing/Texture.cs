@@ -6,7 +6,7 @@ namespace Segno.Engine;
 public class Texture
 {
     // Larger ones no graphics card takes, and a damaged or hostile file may claim any size.
-    private const int LargestSide = 8192;
+    internal const int LargestSide = 8192;
 
     private static int made;
 

@@ -26,14 +26,14 @@ internal sealed class VectorPicture
     /// <summary>Null when the file is no SVG picture.</summary>
     public static VectorPicture? Decode(byte[] file)
     {
-        using var stream = new MemoryStream(file);
+        using var stream = VectorText.Read(file);
         return new SKSvg().Load(stream) is { CullRect.IsEmpty: false } picture ? new(picture) : null;
     }
 
     /// <summary>The picture with so many pixels a unit.</summary>
     public Texture Draw(float scale)
     {
-        var info = new SKImageInfo(Math.Max((int)MathF.Ceiling(Size.X * scale), 1), Math.Max((int)MathF.Ceiling(Size.Y * scale), 1), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(Pixels(Size.X), Pixels(Size.Y), SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / Size.X, info.Height / Size.Y);
         surface.Canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
@@ -47,5 +47,7 @@ internal sealed class VectorPicture
         }
 
         return new(info.Width, info.Height, pixels);
+
+        int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length * scale), 1, Texture.LargestSide);
     }
 }

@@ -6,6 +6,10 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
+    // Whatever makes things by a number from content must not fill the memory with them.
+    private const int MostChildren = 50_000;
+    private const int MostComponents = 2_000;
+
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private SceneObject? parent;
@@ -88,6 +92,7 @@ public sealed partial class SceneObject : SceneEntity
         if (ReferenceEquals(newParent, parent) && (parent is not null || Scene is not null)) return;
         if (newParent is not null && (ReferenceEquals(newParent, this) || newParent.IsBelow(this)))
             throw new InvalidOperationException($"{Path} cannot move below itself.");
+        if (newParent is { children.Count: >= MostChildren }) throw new InvalidOperationException($"{newParent.Path} has {MostChildren} children already.");
 
         var (position, rotation) = keepWorldPose ? (Transform.Position, Transform.Rotation) : default;
         var scale = keepWorldPose ? Transform.WorldScale : default;
@@ -120,6 +125,7 @@ public sealed partial class SceneObject : SceneEntity
     /// <summary>Takes in a new component; in a living world it wakes here, so its members are filled before.</summary>
     internal T Adopt<T>(T component) where T : Component
     {
+        if (components.Count >= MostComponents) throw new InvalidOperationException($"{Path} has {MostComponents} components already.");
         component.SceneObject = this;
         components.Add(component);
         if (Scene is null) return component;

@@ -53,4 +53,20 @@ public class SignalTests : EngineTest
         Assert.Equal(3, sum);
         Assert.Contains("broken", Assert.Single(Host.Faults));
     }
+    [Fact]
+    public void CallsThatContentLeadsInACircleEnd()
+    {
+        ExpectsFaults = true;
+        var gate = World.Add(new SceneObject("gate")).Add<Gate>();
+        for (var i = 0; i < 3; i++) gate.Opened.Wire(gate, nameof(gate.Knock));
+        gate.Opened.Raise();
+        // One for each of the three that began it.
+        Assert.Equal(3, Host.Faults.Count);
+        Assert.All(Host.Faults, static fault => Assert.Contains("Calls lead to themselves: gate.Knock", fault));
+
+        // What comes afterwards is heard again.
+        gate.Passed.Wire(gate, nameof(gate.Open), 1);
+        gate.Passed.Raise(1);
+        Assert.Equal([1], gate.Heard);
+    }
 }

@@ -69,5 +69,32 @@ public class PictureTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData("nested", "nested more than 200 deep")]
+    [InlineData("linked", "nested more than 200 deep")]
+    [InlineData("multiplied", "more than 50000 parts")]
+    public void PicturesThatCannotBeDrawnToAnEndAreRefused(string name, string cause)
+    {
+        var parts = name switch
+        {
+            "nested" => string.Concat(Enumerable.Repeat("<g>", 5000)) + string.Concat(Enumerable.Repeat("</g>", 5000)),
+            "linked" => string.Concat(Enumerable.Range(1, 5000).Select(static i => $"<use id='n{i}' href='#n{i - 1}'/>")),
+            _ => string.Concat(Enumerable.Range(1, 9).Select(static i => $"<g id='n{i}'>{string.Concat(Enumerable.Repeat($"<use href='#n{i - 1}'/>", 10))}</g>")),
+        };
+        Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><rect id='n0' width='9' height='9'/>{parts}</svg>");
+        Assert.Null(Resources.Load<Sprite>(name));
+        Assert.Contains(Host.LogLines, line => line.Contains(cause));
+    }
+
+    [Theory]
+    [InlineData("translate(-100-100)")]
+    [InlineData("translate(-100-50) translate(.0-50.0)")]
+    [InlineData("matrix(1 0 0 1-1e2-1e+2)")]
+    public void NumbersOfAMovementNeedNoGap(string movement)
+    {
+        Write("moved.svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><g transform='{movement}'><rect x='100' y='100' width='9' height='9'/></g></svg>");
+        Assert.Equal(1, Resources.Load<Sprite>("moved")!.TextureFor(9).PixelAt(5, 5).A);
+    }
+
     private void Write(string name, string text) => File.WriteAllText(Path.Combine(Folder, name), text);
 }

@@ -29,6 +29,7 @@ public sealed class Gate : Component
     [SceneCallable] public void Open(float value) => Heard.Add(value);
     [SceneCallable] public void Open(bool value) => Heard.Add(value);
     [SceneCallable] private void Open(string value) => Heard.Add(value);
+    [SceneCallable] public void Knock() => Opened.Raise();
     public void Close() => Heard.Add("close");
 
     [Template("Scenery/Lamp")]

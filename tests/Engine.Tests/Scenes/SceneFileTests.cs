@@ -99,6 +99,7 @@ public class SceneFileTests : EngineTest
     [InlineData("""{ "type": "Gate", "Opened": ["Door.Speed(\"x\")"] }""", "Gate.Opened: Door has no scene-callable Speed(\"x\")")]
     [InlineData("""{ "type": "Gate", "Opened": ["Far.Open()"] }""", "Gate.Opened: there is no object Far")]
     [InlineData("""{ "type": "Gate", "Opened": ["Door"] }""", "is no call such as")]
+    [InlineData("""{ "type": "ParticleSystem", "MaxParticles": 2000000000 }""", "2000000000 particles are too many")]
     public void ErrorsNameFileObjectAndCause(string component, string cause)
     {
         World.Add(new SceneObject("Outsider")).Add<Gate>();
