@@ -45,7 +45,7 @@ public partial class LevelBase
         RefreshActualPercent();
         PercentInfo.StopCounting();
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
-        After(DeathDelay, ExitLevel);
+        After(DeathDelay, LeaveRun);
         LevelHeroKilled.Raise(this);
         if (LevelsController.IsScoreMode) ScoreModeController.Instance.FinishRun();
     }
@@ -123,7 +123,7 @@ public partial class LevelBase
 
     public virtual void CompleteLevel()
     {
-        After(DelayMenuOnCompleted, ExitLevel);
+        After(DelayMenuOnCompleted, LeaveRun);
         StopSoundtrack();
     }
 
@@ -251,6 +251,13 @@ public partial class LevelBase
         if (LevelSoundtrackObject == null) return;
         AudioCalibration.Instance?.StopRealTimeCalibration();
         LevelSoundtrackObject.StopSoundtrack(true);
+    }
+
+    // A pause that began in this very frame holds the end, too.
+    private void LeaveRun()
+    {
+        if (paused) After(0, LeaveRun);
+        else ExitLevel();
     }
 
     private void OpenNextScreen()

@@ -214,6 +214,26 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
+    public void APauseInTheLastFrameBeforeTheResultHoldsItToo()
+    {
+        Start();
+        Click("OK");
+        Player.IsEnabled = false;
+        for (var frames = 28; frames < 33; frames++)
+        {
+            StartRun();
+            Await(() => GameCharacter.Instance!.Started == false, "The death");
+            Host.Step(frames);
+            Host.PressKey(Key.Escape);
+            Host.RunFor(1);
+            if (State == PAUSE) Host.PressKey(Key.Escape);
+            Await(GAME_OVER);
+            Assert.Equal(1, Clock.TimeScale);
+            Click("Play again");
+        }
+    }
+
+    [Fact]
     public void NobodyStartsARunWhileHeLeaves()
     {
         Start();
