@@ -114,6 +114,8 @@ public static class Input
                 if (!IsMultiTouch && TouchList.Exists(static touch => IsDown(touch))) return false;
                 PointerDown = true;
                 PointerPosition = news.Position;
+                // A second tap within the frame goes on with the touch of the first.
+                if (EndingNext.Remove(news.Pointer)) TouchList.RemoveAt(Find(news.Pointer));
                 TouchList.Add(new(news.Pointer, news.Position, TouchPhase.Began));
                 Presses.Add(Press.Of(news));
                 return true;

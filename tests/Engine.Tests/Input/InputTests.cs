@@ -52,6 +52,28 @@ public class InputTests : EngineTest
         Assert.Empty(Input.Touches);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TwoTapsWithinAFrameLeaveNothingPressed(int finger)
+    {
+        Input.IsMultiTouch = false;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Host.Press(new(1, 1), finger);
+            Host.Release(finger);
+        }
+
+        Host.Step();
+        Assert.True(Input.TapDown && Input.PointerUp);
+        Assert.Equal([new(finger, new(1, 1), TouchPhase.Began)], Input.Touches);
+        Host.Step(2);
+        Assert.Empty(Input.Touches);
+        Host.Press(new(2, 2));
+        Host.Step();
+        Assert.True(Input.TapDown);
+    }
+
     [Fact]
     public void AlternatingFingersAllTapUnlessMultiTouchIsOff()
     {
