@@ -64,14 +64,17 @@ internal sealed class ServerClock : Singleton<ServerClock>
         return answer.IsGood ? answer.Text : null;
     }
 
-    private static DateTime? ReadDate(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : null;
+    private static DateTime? ReadDate(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? Believe(date) : null;
 
     // {"data":1700000000000}
     private static DateTime? ReadMilliseconds(string? text)
     {
         var number = text?.Replace("{\"data\":", "", StringComparison.Ordinal).Replace("}", "", StringComparison.Ordinal);
         return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds) && milliseconds >= 0 && milliseconds < LastMillisecond
-            ? DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime()
+            ? Believe(DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime())
             : null;
     }
+
+    // No clock is wrong by a lifetime; timers could not be reckoned from the ends of the calendar.
+    private static DateTime? Believe(DateTime time) => Math.Abs((time - Clock.Now).TotalSeconds) < int.MaxValue ? time : null;
 }

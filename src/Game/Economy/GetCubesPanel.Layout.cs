@@ -23,7 +23,7 @@ public sealed partial class GetCubesPanel
             timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube).At(UiKit.Top);
             timer.Timer.Kind = ImageKind.FilledCircle;
             timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").Within(Card.Inner).At(UiKit.Bottom);
-            timer.TimeLeftText.SceneObject.Get<TextTranslator>()!.textToReplace = ["{0}"];
+            timer.TimeLeftText.SceneObject.Get<TextTranslator>()?.textToReplace = ["{0}"];
         });
         card.AddText("Every run takes one cube. They come back by themselves.");
         card.AddOk();

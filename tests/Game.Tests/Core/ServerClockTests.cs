@@ -29,6 +29,18 @@ public class ServerClockTests : SettingsTest
         void Start() => Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer", isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time");
     }
 
+    [Theory]
+    [InlineData("9999-12-31 23:59:59", false)]
+    [InlineData("0001-01-01", false)]
+    [InlineData("{\"data\":253402210800000}", true)]
+    public void ATimeThatCannotBeCountsAsNone(string answer, bool isInMilliseconds)
+    {
+        Pages["time"] = answer;
+        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer", isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time", "serverDateUrl", "~time");
+        Assert.Equal((0, 1), (SecondsAhead, AskedCount));
+        Assert.Equal(Clock.UtcNow, GameUtils.GetServerDate(out _));
+    }
+
     [Fact]
     public void WithoutAServiceTheClockOfTheMachineCounts()
     {
