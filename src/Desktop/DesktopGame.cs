@@ -9,6 +9,7 @@ public sealed class DesktopGame : IDisposable
 {
     private const int IconSize = 256;
 
+    private readonly FolderClaim claim;
     private readonly SdlWindow window;
     private readonly SdlInput input;
     private readonly GlDevice graphics;
@@ -20,13 +21,15 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Opens the window; the world is still empty. Components and templates may also come from other assemblies than the game's.</summary>
     public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
     {
+        var dataFolder = options.DataFolder ?? UserFolder.For("Segno");
+        claim = FolderClaim.Take(dataFolder);
         window = SdlWindow.Open(options.Size);
         var content = FindContent();
         input = new(window);
         graphics = new(window, Path.Combine(content, "shaders"));
         sound = SdlSoundDevice.Open();
         pacer = new(window);
-        var game = SegnoGame.Options(content, options.DataFolder ?? UserFolder.For("Segno"));
+        var game = SegnoGame.Options(content, dataFolder);
         host = new(new(graphics, sound, input, new SdlPlatform(window)), game with
         {
             Assemblies = [.. game.Assemblies, .. guests],
@@ -42,6 +45,7 @@ public sealed class DesktopGame : IDisposable
     public bool Frame()
     {
         if (hasPicture) window.Present();
+        if (claim.TakeCall()) window.ComeForward();
         var seconds = pacer.Next();
         input.Poll();
         host.SetPaused(!(HasFocus ?? input.HasFocus));
@@ -61,6 +65,7 @@ public sealed class DesktopGame : IDisposable
         host.Dispose();
         (sound as IDisposable)?.Dispose();
         window.Dispose();
+        claim.Dispose();
     }
 
     /// <summary>The content: beside the program where it has been published, else in the project above it.</summary>

@@ -95,6 +95,8 @@ internal sealed unsafe class SdlWindow : IDisposable
         if (OperatingSystem.IsLinux() && Array.TrueForAll(DisplayVariables, name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
             throw new DesktopException("no display: neither DISPLAY nor WAYLAND_DISPLAY is set");
         SDL_SetAppMetadata(Title, App.Version, "segno");
+        // Else Windows only lets the task bar blink when the game is to come forward.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD)) throw new DesktopException("no display: " + SDL_GetError());
         var (width, height) = size ?? UsualSize();
         SdlWindow made;
@@ -139,6 +141,13 @@ internal sealed unsafe class SdlWindow : IDisposable
     }
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+
+    /// <summary>Shows the window above all others.</summary>
+    public void ComeForward()
+    {
+        if (IsMinimized) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
 
     /// <summary>Shows what has been drawn.</summary>
     public void Present() => SDL_GL_SwapWindow(window);

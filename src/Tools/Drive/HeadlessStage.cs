@@ -7,11 +7,13 @@ namespace Segno.Tools;
 /// <summary>The program without window and sound, as fast as it goes and the same each time.</summary>
 internal sealed class HeadlessStage : Stage
 {
+    private readonly FolderClaim claim;
     private readonly HeadlessHost host;
     private readonly HiddenGraphics? graphics;
 
     public HeadlessStage(DriveOptions options, bool needsPictures)
     {
+        claim = FolderClaim.Take(options.DataFolder);
         var game = SegnoGame.Options(ProjectFolder.Path("content"), options.DataFolder);
         host = new(game with { Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly], Seed = options.Seed }, options.Size.Width, options.Size.Height);
         if (!needsPictures)
@@ -52,5 +54,6 @@ internal sealed class HeadlessStage : Stage
     {
         host.Dispose();
         graphics?.Dispose();
+        claim.Dispose();
     }
 }

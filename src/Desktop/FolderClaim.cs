@@ -1,0 +1,100 @@
+using System.IO.Pipes;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Segno.Desktop;
+
+/// <summary>
+/// Keeps a data folder for one running game, since two would overwrite each other's progress. The system lets go of it with the process, however
+/// that ends. A game that finds it taken calls the other one to the front.
+/// </summary>
+public sealed class FolderClaim : IDisposable
+{
+    // A game that is just closing still writes.
+    private const int Tries = 30;
+    private const int Patience = 100;
+
+    // "Would block" on Linux and macOS, "sharing violation" on Windows.
+    private static readonly int[] TakenCodes = [11, 35, unchecked((int)0x80070020)];
+
+    private readonly FileStream? file;
+    private readonly NamedPipeServerStream? door;
+    private int calls;
+
+    private FolderClaim(FileStream? file, string doorName)
+    {
+        this.file = file;
+        try
+        {
+            door = new(doorName, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            _ = Answer(door);
+        }
+        catch (Exception exception) when (IsRefused(exception)) { }
+    }
+
+    /// <summary>Whether somebody has tried to start the game again since the last question.</summary>
+    public bool TakeCall() => Interlocked.Exchange(ref calls, 0) > 0;
+
+    /// <summary>Throws when another game keeps the folder.</summary>
+    public static FolderClaim Take(string folder)
+    {
+        var doorName = "segno-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
+        for (var i = 0; i < Tries; i++)
+        {
+            try
+            {
+                Directory.CreateDirectory(folder);
+                return new(new(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), doorName);
+            }
+            catch (IOException exception) when (TakenCodes.Contains(exception.HResult))
+            {
+                if (Call(doorName)) throw new DesktopException("it is running already, and comes to the front");
+                Thread.Sleep(Patience);
+            }
+            catch (Exception exception) when (IsRefused(exception))
+            {
+                // Where nothing can be written, nothing can be overwritten.
+                return new(null, doorName);
+            }
+        }
+
+        throw new DesktopException($"another one uses {folder}");
+    }
+
+    public void Dispose()
+    {
+        door?.Dispose();
+        file?.Dispose();
+    }
+
+    private async Task Answer(NamedPipeServerStream door)
+    {
+        try
+        {
+            while (true)
+            {
+                await door.WaitForConnectionAsync().ConfigureAwait(false);
+                Interlocked.Increment(ref calls);
+                door.Disconnect();
+            }
+        }
+        catch (Exception exception) when (IsRefused(exception) || exception is ObjectDisposedException or OperationCanceledException) { }
+    }
+
+    private static bool Call(string doorName)
+    {
+        try
+        {
+            using var call = new NamedPipeClientStream(".", doorName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            call.Connect(Patience);
+            return true;
+        }
+        catch (Exception exception) when (IsRefused(exception) || exception is TimeoutException)
+        {
+            return false;
+        }
+    }
+
+    private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException or SocketException;
+}

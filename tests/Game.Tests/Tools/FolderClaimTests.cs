@@ -1,0 +1,20 @@
+using Segno.Desktop;
+
+namespace Segno.Game.Tests;
+
+public class FolderClaimTests
+{
+    [Fact]
+    public void ASecondGameCallsTheFirstAndLeavesItsDataAlone()
+    {
+        var folder = Directory.CreateTempSubdirectory("segno").FullName;
+        var first = FolderClaim.Take(folder);
+        Assert.False(first.TakeCall());
+        Assert.Throws<DesktopException>(() => FolderClaim.Take(folder));
+        Assert.True(SpinWait.SpinUntil(first.TakeCall, 5000));
+        Assert.False(first.TakeCall());
+        first.Dispose();
+        FolderClaim.Take(folder).Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
