@@ -7,13 +7,34 @@ namespace Segno.Engine;
 /// <summary>Small values that outlive the program; kept in memory until <see cref="Save"/> replaces the file whole.</summary>
 public static class Preferences
 {
+    private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
     private static readonly Dictionary<string, object> Values = [];
     private static string? file;
     private static bool isChanged;
 
-    public static int GetInt(string key, int other = 0) => Get(key, other);
+    /// <summary>There is something to save.</summary>
+    public static Signal Changed = new();
+
+    /// <summary>Values of the last time may be missing: their file could not be read whole.</summary>
+    public static bool IsDamaged { get; private set; }
+
+    /// <summary>Also a number that was written with a point, as long as it is whole.</summary>
+    public static int GetInt(string key, int other = 0) => Values.GetValueOrDefault(key) switch
+    {
+        int value => value,
+        float value when value == MathF.Truncate(value) => int.CreateSaturating(value),
+        _ => other,
+    };
+
     public static void SetInt(string key, int value) => Set(key, value);
-    public static float GetFloat(string key, float other = 0) => Get(key, other);
+
+    public static float GetFloat(string key, float other = 0) => Values.GetValueOrDefault(key) switch
+    {
+        float value => value,
+        int value => value,
+        _ => other,
+    };
 
     /// <summary>A value that is no finite number keeps the old one.</summary>
     public static void SetFloat(string key, float value)
@@ -22,29 +43,37 @@ public static class Preferences
         else Log.Warning($"Preference {key} cannot be {value}");
     }
 
-    public static string GetString(string key, string other = "") => Get(key, other);
+    public static string GetString(string key, string other = "") => Values.GetValueOrDefault(key) as string ?? other;
     public static void SetString(string key, string value) => Set(key, value);
-    public static bool Has(string key) => Values.ContainsKey(key);
+    public static bool Has(string key) => Values.TryGetValue(key, out var value) && value is not Unknown;
 
-    public static void Delete(string key) => isChanged |= Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key)) Change();
+    }
 
     public static void DeleteAll()
     {
-        isChanged |= Values.Count > 0;
+        if (Values.Count == 0) return;
         Values.Clear();
+        Change();
     }
 
-    public static void Save()
+    /// <summary>False when the disk refuses; everything is kept for the next time then.</summary>
+    public static bool Save()
     {
-        if (!isChanged || file is null) return;
+        if (!isChanged) return true;
+        if (file is null) return false;
         try
         {
             SafeFile.Write(file, Format());
             isChanged = false;
+            return true;
         }
         catch (Exception exception) when (IsRefused(exception))
         {
             Log.Error($"The preferences could not be saved: {exception.Message}");
+            return false;
         }
     }
 
@@ -52,24 +81,29 @@ public static class Preferences
     {
         file = Path.Combine(folder, "preferences.json");
         Values.Clear();
-        isChanged = false;
+        isChanged = IsDamaged = false;
         if (!File.Exists(file)) return;
+        var text = "";
         try
         {
-            Parse(File.ReadAllBytes(file));
+            // What says that it is empty may be no file at all, such as a pipe that nobody writes to.
+            if (new FileInfo(file).Length > 0) text = File.ReadAllText(file);
+            Parse(text);
         }
-        catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException || IsRefused(exception))
+        catch (Exception exception) when (exception is JsonException || IsRefused(exception))
         {
-            Values.Clear();
-            StartAnew();
+            ReadLines(text);
+            SetAside();
+            Save();
         }
     }
 
-    private static void StartAnew()
+    private static void SetAside()
     {
+        IsDamaged = isChanged = true;
         try
         {
-            Log.Error($"The preferences are damaged and start anew; the old ones are kept as {SafeFile.SetAside(file!)}");
+            Log.Error($"The preferences are damaged: {Values.Count} values could be read; the old file is kept as {SafeFile.SetAside(file!)}");
         }
         catch (Exception exception) when (IsRefused(exception))
         {
@@ -80,19 +114,43 @@ public static class Preferences
 
     private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
-    private static T Get<T>(string key, T other) => Values.TryGetValue(key, out var value) && value is T found ? found : other;
-
     private static void Set(string key, object value)
     {
         if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
         Values[key] = value;
-        isChanged = true;
+        Change();
     }
 
-    private static void Parse(byte[] text)
+    private static void Change()
     {
-        using var document = JsonDocument.Parse(text);
-        foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = DataText.ReadLiteral(entry.Value);
+        isChanged = true;
+        Changed.Raise();
+    }
+
+    private static void Parse(string text)
+    {
+        using var document = JsonDocument.Parse(text, Lenient);
+        if (document.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException("These are no names with values");
+        foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = Read(entry.Value);
+    }
+
+    // Each value has a line of its own, so those beside the damage are whole.
+    private static void ReadLines(string text)
+    {
+        foreach (var line in text.Split('\n'))
+        {
+            try
+            {
+                Parse($"{{{line}\n}}");
+            }
+            catch (JsonException) { }
+        }
+    }
+
+    private static object Read(JsonElement json)
+    {
+        var value = json.ValueKind is JsonValueKind.Null or JsonValueKind.Object or JsonValueKind.Array ? null : DataText.ReadLiteral(json);
+        return value is null or float.PositiveInfinity or float.NegativeInfinity ? new Unknown(json.GetRawText()) : value;
     }
 
     private static ReadOnlySpan<byte> Format()
@@ -104,7 +162,7 @@ public static class Preferences
             foreach (var (key, value) in Values.OrderBy(entry => entry.Key, StringComparer.Ordinal))
             {
                 writer.WritePropertyName(key);
-                writer.WriteRawValue(DataText.WriteLiteral(value));
+                writer.WriteRawValue(value is Unknown unknown ? unknown.Text : DataText.WriteLiteral(value));
             }
 
             writer.WriteEndObject();
@@ -112,4 +170,7 @@ public static class Preferences
 
         return text.WrittenSpan;
     }
+
+    // Counts as none, and is written back as it was found.
+    private sealed record Unknown(string Text);
 }

@@ -12,6 +12,7 @@ public sealed partial class Controller
         () => ResurrectionPointsModel.Instance.Initialize(),
         () => RotaryUIGroupController.Instance.Initialize(),
         () => PopupWindowController.Instance.Initialize(),
+        () => ProgressNotice.Instance.Initialize(),
         () => ScoreModeController.Instance.Initialize(),
         () => LuckyBoxLotteryManager.Instance.Initialize(),
         () => AdsIconShowController.Instance.Init(),

@@ -127,6 +127,8 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         saveEnabled = true;
         MarkDirty();
         saveEnabled = false;
+        // Also what others store past this class.
+        Preferences.Changed += MarkDirty;
         GameController.Instance.Destroyed += OnGameDestroyed;
         GameController.Instance.StateChanged += OnGameStateChanged;
     }

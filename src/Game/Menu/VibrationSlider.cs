@@ -31,7 +31,6 @@ public sealed class VibrationSlider : Component
         Show(level = Math.Max(level, 0));
         MakeVibration();
         Preferences.SetFloat(LevelKey, level);
-        PlayerDataStore.Instance.MarkDirty();
     }
 
     protected override void Start()

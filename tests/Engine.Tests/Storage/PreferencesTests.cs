@@ -31,17 +31,36 @@ public class PreferencesTests : EngineTest
     }
 
     [Theory]
-    [InlineData("{ \"coins\": 5, \"na")]
-    [InlineData("")]
-    [InlineData("[5]")]
-    [InlineData("{ \"coins\": { } }")]
-    public void DamagedOnesAreSetAsideAndReported(string text)
+    [InlineData("{ \"coins\": 5 }")]
+    [InlineData("\uFEFF{ \"coins\": 5, }")]
+    [InlineData("{ \"coins\": 5.0, \"hearts\": null }")]
+    [InlineData("{ \"coins\": 5, \"hearts\": 1e999 }")]
+    [InlineData("{ \"coins\": 5, \"hearts\": { \"red\": [1, 2] } }")]
+    public void WhatCanBeReadIsReadAndTheRestStays(string text)
+    {
+        System.IO.File.WriteAllText(File, text);
+        Preferences.Load(Folder);
+        Assert.Equal((5, 5f, 1, false), (Preferences.GetInt("coins"), Preferences.GetFloat("coins"), Preferences.GetInt("hearts", 1), Preferences.Has("hearts")));
+        Preferences.SetInt("cubes", 2);
+        Assert.True(Preferences.Save());
+        var stored = System.IO.File.ReadAllText(File);
+        Assert.All(["null", "1e999", "{ \"red\": [1, 2] }"], part => Assert.Equal(text.Contains(part), stored.Contains(part)));
+        Assert.Empty(Host.LogLines);
+    }
+
+    [Theory]
+    [InlineData("{\n \"coins\": 5,\n \"na", 5)]
+    [InlineData("{\n \"hearts\": 3 3,\n \"coins\": 5\n}", 5)]
+    [InlineData("", 0)]
+    [InlineData("\0\0\0\0", 0)]
+    [InlineData("[5]", 0)]
+    public void DamagedOnesAreSetAsideAndReported(string text, int coins)
     {
         for (var i = 0; i < 2; i++)
         {
             System.IO.File.WriteAllText(File, text);
             Preferences.Load(Folder);
-            Assert.Equal(0, Preferences.GetInt("coins"));
+            Assert.Equal((coins, true), (Preferences.GetInt("coins"), Preferences.IsDamaged));
             Preferences.SetInt("coins", 1);
             Preferences.Save();
         }
@@ -49,6 +68,18 @@ public class PreferencesTests : EngineTest
         Assert.Equal(2, Host.LogLines.Count);
         Assert.Equal(text, System.IO.File.ReadAllText(File + ".damaged"));
         Assert.Equal(text, System.IO.File.ReadAllText(File + ".damaged2"));
+        Preferences.Load(Folder);
+        Assert.Equal((1, false), (Preferences.GetInt("coins"), Preferences.IsDamaged));
+    }
+
+    [Fact]
+    public void APipeInItsPlaceHoldsNobodyUp()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        System.Diagnostics.Process.Start("mkfifo", [File]).WaitForExit();
+        Preferences.Load(Folder);
+        Preferences.SetInt("coins", 1);
+        Assert.True(Preferences.Save());
     }
 
     [Fact]
@@ -59,7 +90,7 @@ public class PreferencesTests : EngineTest
         Preferences.SetInt("coins", 2);
         // A folder in the place of the unfinished file makes the write fail on every system, for every user.
         Directory.CreateDirectory(File + ".new");
-        Preferences.Save();
+        Assert.False(Preferences.Save());
         Assert.Contains("\"coins\": 1", System.IO.File.ReadAllText(File));
         Assert.Contains("could not be saved", Assert.Single(Host.LogLines));
         Directory.Delete(File + ".new");

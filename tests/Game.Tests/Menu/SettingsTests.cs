@@ -54,6 +54,29 @@ public class SettingsTests : StoryTest
         Await(MENU);
     }
 
+    [Fact]
+    public void WhatIsChosenOutlivesAPowerCutAtOnce()
+    {
+        Start();
+        Click("OK");
+        Click("Back");
+        Await(MENU);
+        Host.RunFor(2);
+        Translator.UseLanguage("French");
+        Host.Step(3);
+        RestartAfterPowerCut();
+        Assert.Equal("French", Translator.usedLanguage);
+
+        Start();
+        Await(MENU);
+        Host.RunFor(2);
+        AudioCalibration.Instance!.SetCustomOffset(0.5f);
+        Host.Step(3);
+        RestartAfterPowerCut();
+        Start();
+        Assert.Equal(0.5f, AudioCalibration.Instance!.CustomOffset);
+    }
+
     private void AssertShows(string text, bool isShown)
     {
         Host.Step(2);

@@ -58,6 +58,29 @@ public class PowerCutTests : StoryTest
     }
 
     [Fact]
+    public void ThePlayerIsToldOnceOfWhatCannotBeReadOrSaved()
+    {
+        var file = Path.Combine(App.DataFolder, "preferences.json");
+        File.WriteAllText(file, "{\n \"DidFirstGameShownDataName\": 1,\n \"coinsIniatializedBefore\": 1,\n \"currentCoins\": 5,\n \"en");
+        RestartAfterPowerCut();
+        Start();
+        AwaitNotice("Progress damaged");
+        Assert.Equal(5, CoinsController.Instance.Coins);
+
+        // Nothing can be written where a folder stands.
+        Directory.CreateDirectory(file + ".new");
+        CoinsController.Instance.DecreaseCoins(1, default, true);
+        Click("Settings");
+        Click("Back");
+        AwaitNotice("Progress unsaved");
+        Click("Settings");
+        Click("Back");
+        Host.RunFor(3);
+        Assert.Equal(MENU, State);
+        Directory.Delete(file + ".new");
+    }
+
+    [Fact]
     public void ALevelThatCannotBeLoadedLeadsBackToTheMenu()
     {
         Start();
@@ -75,6 +98,14 @@ public class PowerCutTests : StoryTest
         Host.RunFor(1);
         Tap();
         StartRun();
+    }
+
+    private void AwaitNotice(string key)
+    {
+        Await(QUESTION_POP_UP);
+        Assert.Equal(Translator.GetString(key), MessageBox.Instance.question);
+        Click("OK");
+        Await(MENU);
     }
 
     private void CutAndStart()

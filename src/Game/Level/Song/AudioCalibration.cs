@@ -61,7 +61,7 @@ public sealed class AudioCalibration : Component
     {
         autoAdjustment = !autoAdjustment;
         Preferences.SetInt(AutoAdjustmentKey, autoAdjustment ? 1 : 0);
-        SettingsChanged();
+        refreshSynchroAjustUI.Raise();
     }
 
     public void ChangeCustomOffset(float change) => SetCustomOffset(customOffset + change);
@@ -70,7 +70,7 @@ public sealed class AudioCalibration : Component
     {
         customOffset = Hold(targetOffset);
         Preferences.SetFloat(CustomOffsetKey, customOffset);
-        SettingsChanged();
+        refreshSynchroAjustUI.Raise();
     }
 
     /// <summary>Leaves the screen of these settings for a run: the one that was left, the last one or the one that the menu shows.</summary>
@@ -122,12 +122,6 @@ public sealed class AudioCalibration : Component
     {
         var text = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.MusicTimeFrequency, "");
         musicTimeFrequency = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var frames) && frames > 0 ? frames : UsualFrequency;
-    }
-
-    private void SettingsChanged()
-    {
-        PlayerDataStore.Instance.MarkDirty();
-        refreshSynchroAjustUI.Raise();
     }
 
     private void GameStateChanged(GameState state, object[] args)
