@@ -5,6 +5,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["courses"] = CoursesCommand.Run,
     ["drive"] = DriveCommand.Run,
     ["fonts"] = FontsCommand.Run,
+    ["random"] = RandomCommand.Run,
     ["songs"] = SongsCommand.Run,
     ["sounds"] = SoundsCommand.Run,
     ["stamp"] = StampCommand.Run,

@@ -3,7 +3,7 @@ using System.Collections.Frozen;
 namespace Segno.Game;
 
 /// <summary>The panel that belongs to a state and its place among the others; states without one have their screens elsewhere.</summary>
-internal readonly record struct StatePanel(string Path, int SiblingIndex = -1, StatePanel.Place At = StatePanel.Place.Panels)
+public readonly record struct StatePanel(string Path, int SiblingIndex = -1, StatePanel.Place At = StatePanel.Place.Panels)
 {
     private static readonly FrozenDictionary<GameState, StatePanel> All = new Dictionary<GameState, StatePanel>
     {
@@ -99,5 +99,5 @@ internal readonly record struct StatePanel(string Path, int SiblingIndex = -1, S
 
     public static StatePanel? Of(GameState state) => All.TryGetValue(state, out var panel) ? panel : null;
 
-    internal enum Place { Panels, Menu, Battle }
+    public enum Place { Panels, Menu, Battle }
 }

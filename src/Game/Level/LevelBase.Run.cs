@@ -68,7 +68,7 @@ public partial class LevelBase
         LevelSoundtrackObject.OrNone()?.Pause();
         TimeEffects.INSTANCE.Stop();
         paused = true;
-        if (GameController.Instance.CurrentState != GameState.GAMEPLAY) return;
+        if (GameController.Instance.CurrentNonOverlayState != GameState.GAMEPLAY) return;
         if (!isHide) GameController.Instance.ChangeState(GameState.PAUSE);
         LevelPausedEvent.Raise(this);
     }

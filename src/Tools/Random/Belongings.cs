@@ -1,0 +1,30 @@
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What a player has and must never lose in silence.</summary>
+internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyList<(string Name, int Percent, int Crowns, int Diamonds)> Levels)
+{
+    public static Belongings Take()
+    {
+        if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy || LevelsController.INSTANCE is not { } levels) return new(0, 0, 0, []);
+        var hearts = HeartsController.Instance;
+        // Hearts above the limit last until the end of the day.
+        return new(CoinsController.Instance.Coins, Math.Min(hearts.Hearts, hearts.MaxHearts), energy.Energy,
+            [.. levels.Levels.Select(static level => (level.Name, level.Percent, level.StarsCollected, level.DiamontsCollected))]);
+    }
+
+    /// <summary>What there is less of later, null when nothing is missing; what a run has brought counts when it was over.</summary>
+    public string? IsMissingIn(Belongings later, bool isWhole)
+    {
+        if (isWhole && (later.Coins < Coins || later.Hearts < Hearts || later.Cubes < Cubes))
+            return $"{Coins} coins, {Hearts} hearts, {Cubes} cubes became {later.Coins}, {later.Hearts}, {later.Cubes}";
+        foreach (var level in Levels)
+        {
+            var found = later.Levels.FirstOrDefault(other => other.Name == level.Name);
+            if (found.Percent < level.Percent || found.Crowns < level.Crowns || found.Diamonds < level.Diamonds) return $"{level} became {found}";
+        }
+
+        return null;
+    }
+}

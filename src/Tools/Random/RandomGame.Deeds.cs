@@ -1,0 +1,160 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Tools;
+
+// What a random player does. A new kind of deed takes a line in the list, with how often it happens beside the others.
+internal sealed partial class RandomGame
+{
+    private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];
+
+    // They belong to a run: nobody enters them from the menu.
+    private static readonly GameState[] ScreensOfRuns = [GameState.PAUSE, GameState.GAME_OVER, GameState.RESCUE];
+
+    private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
+
+    private readonly (int Weight, Action Do)[] deeds;
+
+    private static Vector2 Middle => new Vector2(Screen.Width, Screen.Height) / 2;
+
+    private Vector2 Anywhere => new(random.Next(Screen.Width), random.Next(Screen.Height));
+
+    private (int Weight, Action Do)[] MakeDeeds() =>
+    [
+        (30, () => PressControl(1)),
+        (4, () => PressControl(2)),
+        (14, () => Press(random.Next(2) == 0 ? Anywhere : Middle, "a place", random.Next(20))),
+        (16, () => Press(Key.Escape, random.Next(10))),
+        (12, () => Press(Keys[random.Next(Keys.Length)], random.Next(30))),
+        (8, Drag),
+        (4, TurnWheel),
+        (1, Type),
+        (3, LeaveWindow),
+        (2, Stall),
+        (1, Resize),
+        (4, () => Pass(random.Next(12))),
+        (3, ReceiveGift),
+        (3, OpenAnyScreen),
+        (1, () => Leave("closes the game", closesWell: true)),
+        (1, () => Leave("power cut", closesWell: false)),
+    ];
+
+    private void ChooseDeed()
+    {
+        var dice = random.Next(deeds.Sum(static deed => deed.Weight));
+        foreach (var (weight, act) in deeds)
+        {
+            dice -= weight;
+            if (dice >= 0) continue;
+            act();
+            return;
+        }
+    }
+
+    private static List<SceneObject> FindControls() =>
+        [.. World.FindAll<Control>().Select(static control => control.SceneObject).Where(static control => ScreenFinder.ObstacleOf(control) is null)];
+
+    private void PressControl(int times)
+    {
+        var controls = FindControls();
+        if (controls.Count == 0) return;
+        var control = controls[random.Next(controls.Count)];
+        // Twice means within one frame.
+        for (var i = 0; i < times; i++) Press(control, times > 1 ? 0 : random.Next(12));
+    }
+
+    private void Press(SceneObject control, int frames) => Press(control.RectTransform.ScreenCenter, control.Path, frames);
+
+    private void Press(Vector2 place, string name, int frames)
+    {
+        report.Note($"press {name}{Describe(place)} for {frames} frames");
+        hands.Press(place, default, frames);
+    }
+
+    private void Press(Key key, int frames)
+    {
+        report.Note($"{key} for {frames} frames");
+        hands.Press(key, frames);
+    }
+
+    private void Drag()
+    {
+        var (place, way, frames) = (Anywhere, Anywhere - Middle, 1 + random.Next(40));
+        if (random.Next(2) == 0) way.Y = 0;
+        report.Note($"drag from{Describe(place)} by{Describe(Middle + way)} in {frames} frames");
+        hands.Press(place, way, frames);
+    }
+
+    private void TurnWheel()
+    {
+        var steps = random.Next(-5, 6);
+        report.Note($"wheel {steps}");
+        host.MoveTo(Anywhere);
+        host.TurnWheel(new(0, steps));
+    }
+
+    private void Type()
+    {
+        var text = random.Next(3) switch { 0 => "a", 1 => "12 3", _ => "ключ 鍵 \u200F🎵\n" };
+        report.Note("type " + text.ReplaceLineEndings(" "));
+        host.Type(text);
+    }
+
+    private void LeaveWindow()
+    {
+        var frames = random.Next(random.Next(4) == 0 ? 6000 : 60);
+        report.Note($"window in the back for {frames} frames");
+        host.SetPaused(true);
+        hands.Later(frames, () => host.SetPaused(false));
+    }
+
+    private void Stall()
+    {
+        var seconds = random.NextDouble();
+        report.Note($"a frame of {seconds:0.00} s");
+        host.Frame(seconds);
+    }
+
+    private void Resize()
+    {
+        var (width, height) = Sizes[random.Next(Sizes.Length)];
+        report.Note($"window {width}x{height}");
+        host.Resize(width, height);
+    }
+
+    // So that no screen stays closed for want of money.
+    private void ReceiveGift()
+    {
+        if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return;
+        var count = random.Next(1, 12);
+        report.Note($"{count} cubes, hearts and coins");
+        energy.AddFillEnergy(count);
+        if (random.Next(2) == 0) HeartsController.Instance.AddHearts(count);
+        CoinsController.Instance.IncreaseCoins(count * 20, ProduceSources.None, true);
+    }
+
+    // Also those that no button leads to yet.
+    private void OpenAnyScreen()
+    {
+        if (State != GameState.MENU) return;
+        var screens = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).Except(ScreensOfRuns).ToArray();
+        var screen = screens[random.Next(screens.Length)];
+        report.Note($"state {screen}");
+        GameController.Instance.ChangeState(screen);
+    }
+
+    private void Leave(string how, bool closesWell)
+    {
+        if (random.Next(3) > 0) return;
+        report.Note(how);
+        StartAgain(closesWell);
+    }
+
+    private static string Describe(Vector2 place)
+    {
+        var units = ScreenFinder.ToUnits(place);
+        return FormattableString.Invariant($" {units.X:0},{units.Y:0}");
+    }
+}

@@ -1,0 +1,205 @@
+using System.Globalization;
+using Segno.Desktop;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A player's days with the game, decided by a seed: watches that each screen lets him go on and that he loses nothing.</summary>
+internal sealed partial class RandomGame : IDisposable
+{
+    private const float FrameTime = 1f / 60;
+
+    // Longer than any screen shows something by itself, and than any run.
+    private const float PatienceWithScreen = 40;
+    private const float PatienceWithRun = 300;
+    private const float TimeForAnswer = 2.5f;
+
+    // Stored a frame or two after it was earned.
+    private const int FramesToStore = 4;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("segno-random").FullName;
+    private readonly Random random;
+    private readonly RandomReport report;
+    private readonly string? pictures;
+    private readonly HiddenGraphics? graphics;
+
+    private HeadlessHost host = null!;
+    private RandomHands hands = null!;
+    private ScriptedPlayer steersman = null!;
+    private DateTime today = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+    private GameState state;
+    private float sameState;
+    private float timeStill;
+    private bool isLeftToSteersman;
+    private bool isTryingToLeave;
+
+    public RandomGame(int seed, RandomReport report, string? pictures)
+    {
+        (random, this.report, this.pictures) = (new(seed), report, pictures);
+        if (pictures is not null) graphics = new(Sizes.Max(static size => size.Width), Sizes.Max(static size => size.Height));
+        deeds = MakeDeeds();
+        Begin();
+    }
+
+    private static GameState State => GameController.Instance.CurrentState;
+
+    private static bool IsRunning => State is GameState.GAMEPLAY or GameState.TAP_TO_PLAY;
+
+    public void Play(double seconds)
+    {
+        while (report.Time < seconds)
+        {
+            if (IsRunning && isLeftToSteersman && random.Next(8) > 0)
+            {
+                Pass(5);
+                continue;
+            }
+
+            ChooseDeed();
+            // Now and then several things happen within one frame.
+            if (random.Next(6) > 0) Pass(NextPause());
+        }
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        graphics?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Begin()
+    {
+        var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
+        var (width, height) = host is null ? Sizes[0] : (Screen.Width, Screen.Height);
+        host = new(options with { Assemblies = [.. options.Assemblies, typeof(RandomGame).Assembly], Seed = random.Next(), StartTime = today }, width, height);
+        host.DrawWith(graphics);
+        Log.Listener = (line, isFault) =>
+        {
+            if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Report(line);
+        };
+        hands = new(host);
+        (state, sameState, timeStill) = (GameState.LAUNCH, 0, 0);
+        LevelBase.LevelStarted += _ => ChooseSkill();
+        SegnoGame.Start();
+        steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
+    }
+
+    // Some runs are left to the steersman, who comes to the end now and then; in others nobody steers.
+    private void ChooseSkill()
+    {
+        isLeftToSteersman = random.Next(2) == 0;
+        steersman.IsEnabled = isLeftToSteersman || random.Next(3) > 0;
+        (steersman.TakesDiamonds, steersman.HumanError) = (random.Next(2) == 0, random.Next(3) == 0 ? 0.04f : 0);
+    }
+
+    private void StartAgain(bool closesWell)
+    {
+        var (before, isWhole) = (Belongings.Take(), closesWell || !IsRunning);
+        if (closesWell) host.Close();
+        else host.Step(FramesToStore);
+        today += TimeSpan.FromSeconds(Clock.RealTime) + TimeAway();
+        Begin();
+        for (var i = 0; i < 60 && !PluginManager.IsPluginManagerReady; i++) Step();
+        if (before.IsMissingIn(Belongings.Take(), isWhole) is { } loss) Report($"Lost by {(closesWell ? "closing" : "a power cut")}: {loss}");
+    }
+
+    // Mostly a moment, sometimes some days; clocks are set back, too.
+    private TimeSpan TimeAway() => random.Next(10) switch
+    {
+        < 5 => TimeSpan.FromSeconds(random.Next(60)),
+        < 7 => TimeSpan.FromMinutes(random.Next(600)),
+        < 9 => TimeSpan.FromHours(random.Next(100)),
+        _ => -TimeSpan.FromHours(random.Next(30)),
+    };
+
+    // Hasty most of the time; a run that is steered gets its time.
+    private float NextPause() => random.Next(IsRunning && steersman.IsEnabled ? 2 : 12) == 0 ? random.NextSingle() * 8 : random.NextSingle() * random.NextSingle();
+
+    private void Pass(float seconds)
+    {
+        for (var frames = (int)(seconds / FrameTime); frames >= 0; frames--) Step();
+    }
+
+    private void Step()
+    {
+        hands.Step();
+        if (graphics is not null) graphics.IsWatched = false;
+        host.Step();
+        report.Time += FrameTime;
+        if (host.WantsToQuit)
+        {
+            report.Note("the game ends");
+            StartAgain(closesWell: true);
+        }
+
+        Watch();
+    }
+
+    private void Watch()
+    {
+        if (State != state)
+        {
+            report.Visit(State);
+            report.KeepCause();
+        }
+
+        sameState = State == state ? sameState + FrameTime : 0;
+        state = State;
+        var isStill = Clock.TimeScale == 0 && state != GameState.PAUSE;
+        if (isStill && timeStill == 0) report.KeepCause();
+        timeStill = isStill ? timeStill + FrameTime : 0;
+        if (isTryingToLeave || timeStill < PatienceWithScreen && sameState < (IsRunning ? PatienceWithRun : PatienceWithScreen)) return;
+        isTryingToLeave = true;
+        if (!GoesOn())
+        {
+            Report(timeStill > PatienceWithScreen ? $"Time stands still in {state}" : $"No way leads out of {state}", isLate: true);
+            StartAgain(closesWell: false);
+        }
+
+        isTryingToLeave = false;
+        (sameState, timeStill) = (0, 0);
+    }
+
+    // Tries everything that there is to press, one after the other, until something comes of it.
+    private bool GoesOn()
+    {
+        var (before, stood) = (state, timeStill > PatienceWithScreen);
+        report.Note("looks for a way on");
+        // What is still held is let go meanwhile.
+        if (IsAnswered()) return true;
+        Press(Key.Escape, 3);
+        if (IsAnswered()) return true;
+        foreach (var control in FindControls())
+        {
+            if (control == null || ScreenFinder.ObstacleOf(control) is not null) continue;
+            Press(control, 3);
+            if (IsAnswered()) return true;
+        }
+
+        Press(Middle, "the middle", 3);
+        if (IsAnswered()) return true;
+        Press(Key.Escape, 3);
+        return IsAnswered();
+
+        bool IsAnswered()
+        {
+            for (var end = report.Time + TimeForAnswer; report.Time < end; Step())
+                if (State != before || stood && Clock.TimeScale > 0) return true;
+            return false;
+        }
+    }
+
+    private void Report(string trouble, bool isLate = false)
+    {
+        if (!report.Tell(trouble, isLate) || graphics is null) return;
+        graphics.IsWatched = true;
+        Painter.Show();
+        var picture = new Texture(Screen.Width, Screen.Height);
+        graphics.Read(null, picture.Pixels);
+        var file = Path.Combine(Directory.CreateDirectory(pictures!).FullName, string.Create(CultureInfo.InvariantCulture, $"{report.Seed}-{report.Troubles:00} {State}.png"));
+        File.WriteAllBytes(file, picture.ToPng());
+        Console.WriteLine("  " + file);
+    }
+}

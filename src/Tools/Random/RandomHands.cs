@@ -1,0 +1,58 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>The hands of a random player: what they have begun goes on while they do other things.</summary>
+internal sealed class RandomHands(HeadlessHost host)
+{
+    private const int Fingers = 4;
+
+    private readonly List<(long Frame, Action Act)> coming = [];
+    private readonly Vector2?[] fingers = new Vector2?[Fingers];
+    private long frame;
+
+    /// <summary>Before each frame.</summary>
+    public void Step()
+    {
+        frame++;
+        // In the order in which they were meant.
+        foreach (var (_, act) in coming.Where(entry => entry.Frame <= frame).ToArray()) act();
+        coming.RemoveAll(entry => entry.Frame <= frame);
+    }
+
+    public void Later(int frames, Action act) => coming.Add((frame + frames, act));
+
+    /// <summary>Presses with the mouse, or with a finger while that is busy, and lets go after some frames, further on; 0 is the same frame.</summary>
+    public void Press(Vector2 place, Vector2 way, int frames)
+    {
+        var finger = Array.FindIndex(fingers, static held => held is null);
+        if (finger < 0) return;
+        Point(InputKind.PointerDown, finger, place);
+        for (var i = 1; i <= frames && way != default; i++)
+        {
+            var next = place + way * i / frames;
+            Later(i, () => Point(InputKind.PointerMove, finger, next));
+        }
+
+        if (frames == 0) Point(InputKind.PointerUp, finger, place);
+        else Later(frames, () => Point(InputKind.PointerUp, finger, place + way));
+    }
+
+    public void Press(Key key, int frames)
+    {
+        host.Feed(new(InputKind.KeyDown) { Key = key });
+        if (frames == 0) Release();
+        else Later(frames, Release);
+
+        void Release() => host.Feed(new(InputKind.KeyUp) { Key = key });
+    }
+
+    private void Point(InputKind kind, int finger, Vector2 place)
+    {
+        // Let go already.
+        if (kind != InputKind.PointerDown && fingers[finger] is null) return;
+        fingers[finger] = kind == InputKind.PointerUp ? null : place;
+        host.Feed(new(kind) { Pointer = finger, Position = place });
+    }
+}

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Keeps what a random player did, and tells of each trouble once, together with what led there.</summary>
+internal sealed partial class RandomReport(int seed)
+{
+    private const int LinesOfTrouble = 10;
+    private const int InputsBefore = 24;
+
+    private readonly long start = Stopwatch.GetTimestamp();
+    private readonly Queue<string> diary = [];
+    private string[] cause = [];
+    private readonly Dictionary<string, int> troubles = [];
+    private readonly SortedDictionary<GameState, int> visits = [];
+    private int inputs;
+
+    /// <summary>Seconds of play, over all starts.</summary>
+    public double Time { get; set; }
+
+    public int Seed => seed;
+    public int Troubles => troubles.Count;
+
+    private string Now => string.Create(CultureInfo.InvariantCulture, $"{Time,8:0.00}");
+
+    public void Note(string input)
+    {
+        inputs++;
+        diary.Enqueue($"{Now}  {GameController.Instance.CurrentState,-20} {input}");
+        if (diary.Count > InputsBefore) diary.Dequeue();
+    }
+
+    public void Visit(GameState state) => visits[state] = visits.GetValueOrDefault(state) + 1;
+
+    /// <summary>Something begins that may turn out to be trouble much later.</summary>
+    public void KeepCause() => cause = [.. diary];
+
+    /// <summary>True when this trouble is a new one. Some only show long after what led there.</summary>
+    public bool Tell(string trouble, bool isLate = false)
+    {
+        var lines = trouble.Split('\n', StringSplitOptions.TrimEntries);
+        // Numbers and the names of copies differ from time to time; where it happened does not.
+        var kind = Numbers().Replace(lines[0] + lines.ElementAtOrDefault(1), "");
+        troubles[kind] = troubles.GetValueOrDefault(kind) + 1;
+        if (troubles[kind] > 1) return false;
+        Console.WriteLine($"\nSeed {seed}, {Now.Trim()} s, {GameController.Instance.CurrentState}: {string.Join("\n    ", lines.Take(LinesOfTrouble))}");
+        foreach (var line in isLate ? cause : [.. diary]) Console.WriteLine("  " + line);
+        return true;
+    }
+
+    public void Summarize()
+    {
+        var panels = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"\nSeed {seed}: {Time / 60:0} minutes in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {inputs} inputs, {troubles.Count} troubles"));
+        foreach (var (kind, count) in troubles) Console.WriteLine($"  {count,5} x {kind}");
+        Console.WriteLine("  seen: " + string.Join(", ", visits.Select(static visit => $"{visit.Key} {visit.Value}")));
+        Console.WriteLine("  never seen: " + string.Join(", ", panels.Where(state => !visits.ContainsKey(state))));
+    }
+
+    [GeneratedRegex(@"\d+|\(Clone\)")]
+    private static partial Regex Numbers();
+}
