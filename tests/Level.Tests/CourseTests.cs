@@ -13,7 +13,9 @@ public class CourseTests : StoryTest
     {
         var course = CoursesCommand.Build(level);
         Assert.Empty(course.Problems);
-        Assert.True(SceneFile.Write(course.Root) == File.ReadAllText(CoursesCommand.FileOf(level)), $"Run \"courses {level}\" again.");
+        Assert.True((SceneFile.Write(course.Root), LevelRows.Write(LevelSheets.Find(level)!, course.Root)) == (Read("scene.json"), Read("rows.tsv")), $"Run \"courses {level}\" again.");
+
+        string Read(string file) => File.ReadAllText(Path.Combine(SongMarks.Folder(level), file));
     }
 
     [Theory]

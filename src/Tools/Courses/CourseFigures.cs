@@ -23,7 +23,7 @@ internal static class CourseFigures
                 while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
             }, seed: run + 1);
-        Console.WriteLine(FormattableString.Invariant($"{name}: {runs - falls.Count} of {runs} runs finish with taps that usually miss by {error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
+        Console.WriteLine(FormattableString.Invariant($"{name}, difficulty {LevelSheets.Find(name)?.Difficulty}: {runs - falls.Count} of {runs} runs finish with taps that usually miss by {error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
     }
 
     /// <summary>Draws pictures of a whole run and tells how long the slowest take.</summary>

@@ -73,15 +73,19 @@ public static class CoursesCommand
     // As much as there is already; the answer is what breaks the rules of a fair course.
     private static IReadOnlyList<string> Write(LevelSheet sheet)
     {
-        Directory.CreateDirectory(SongMarks.Folder(sheet.Name));
-        if (sheet.Model is not null) File.WriteAllText(FileOf(sheet.Name, "model.json"), MenuModel.Write(sheet));
-        if (!File.Exists(FileOf(sheet.Name, "score.txt"))) return [];
-        if (sheet is { Title: not null, FirstLook: not null, Screens: not null }) File.WriteAllText(FileOf(sheet.Name, "rows.tsv"), LevelRows.Write(sheet));
-        if (sheet.Course is null) return [];
+        if (sheet.Model is not null) Save("model.json", MenuModel.Write(sheet));
+        if (sheet.Course is null || !File.Exists(FileOf(sheet.Name, "score.txt"))) return [];
         var course = Build(sheet.Name);
-        File.WriteAllText(FileOf(sheet.Name), SceneFile.Write(course.Root));
+        Save(Scene, SceneFile.Write(course.Root));
+        Save("rows.tsv", LevelRows.Write(sheet, course.Root));
         Console.WriteLine($"{sheet.Name}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
         return course.Problems;
+
+        void Save(string file, string text)
+        {
+            Directory.CreateDirectory(SongMarks.Folder(sheet.Name));
+            File.WriteAllText(FileOf(sheet.Name, file), text);
+        }
     }
 
     private static bool IsPlayable(string level) => File.Exists(FileOf(level)) && File.Exists(FileOf(level, "rows.tsv"));

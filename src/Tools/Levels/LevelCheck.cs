@@ -4,30 +4,26 @@ namespace Segno.Tools;
 public static class LevelCheck
 {
     /// <summary>One line for each thing.</summary>
-    public static IEnumerable<string> Lacks(string level)
-    {
-        if (LevelSheets.Find(level) is not { } sheet)
-        {
-            yield return $"no sheet: no class derived from {nameof(LevelSheet)} has this name";
-            yield break;
-        }
+    public static IEnumerable<string> Lacks(string level) =>
+        LevelSheets.Find(level) is { } sheet ? Lacks(sheet) : [$"no sheet: no class derived from {nameof(LevelSheet)} has this name"];
 
+    public static IEnumerable<string> Lacks(LevelSheet sheet)
+    {
         if (sheet.Song is null) yield return "no song";
         if (sheet.Course is null) yield return "no course";
-        if (sheet.FirstLook is null) yield return "no first look";
         if (sheet.Model is null) yield return "no menu model";
         if (sheet.Screens is null) yield return "no menu colours, or not five";
         if (sheet.Difficulty == 0) yield return "no difficulty";
         if (sheet.Reward == 0) yield return "no reward";
         if (sheet.Title is null) yield return "no title";
-        foreach (var (language, _) in sheet.Title?.All.Where(static title => string.IsNullOrWhiteSpace(title.Text)) ?? []) yield return $"no title in {language}";
+        foreach (var language in sheet.Title?.Missing ?? []) yield return $"no title in {language}";
         foreach (var lack in NotesLacking(sheet)) yield return lack;
         foreach (var (part, file, command) in new (object?, string, string)[]
                  {
                      (sheet.Song, "score.txt", "songs"), (sheet.Song, "song.ogg", "songs"),
-                     (sheet.Course, "scene.json", "courses"), (sheet.Model, "model.json", "courses"), (sheet.FirstLook, "rows.tsv", "courses"),
+                     (sheet.Course, "scene.json", "courses"), (sheet.Model, "model.json", "courses"), (sheet.Course, "rows.tsv", "courses"),
                  })
-            if (part is not null && !File.Exists(Path.Combine(SongMarks.Folder(level), file))) yield return $"no {file}, which \"{command} {level}\" writes";
+            if (part is not null && !File.Exists(Path.Combine(SongMarks.Folder(sheet.Name), file))) yield return $"no {file}, which \"{command} {sheet.Name}\" writes";
     }
 
     private static IEnumerable<string> NotesLacking(LevelSheet sheet)

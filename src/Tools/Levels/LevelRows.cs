@@ -12,10 +12,11 @@ public static class LevelRows
 
     private static string FileOf(string level) => LevelFiles.RowsOf(ProjectFolder.Path("content"), level);
 
-    /// <summary>Needs a host, and a sheet that lacks nothing.</summary>
-    public static string Write(LevelSheet sheet)
+    /// <summary>The colours with which a course begins are also those of the tables. What the sheet lacks is filled with something to look at.</summary>
+    public static string Write(LevelSheet sheet, SceneObject course)
     {
-        var (name, look, screens) = (sheet.Name, sheet.FirstLook!(), sheet.Screens!);
+        var (name, screens) = (sheet.Name, sheet.Screens ?? Palette.Main);
+        var look = FirstLook(course) ?? new() { gameCameraColors = Moods.Air(screens.Sky, screens.High) };
         var accent = Text(screens.Accent);
         var menuAir = new ColorSet.CameraColors
         {
@@ -31,11 +32,15 @@ public static class LevelRows
             [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
             [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
-            // The name of the level is the key of its title.
-            [TextTable.Name, name, .. sheet.Title!.All.Select(static title => title.Text)],
+            // The name of the level is the key of its title. The build takes no row that lacks a language.
+            .. sheet.Title is { Missing: [] } title ? [[TextTable.Name, name, .. title.All]] : Array.Empty<object[]>(),
         ];
         return string.Concat(rows.Select(static row => string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
     }
+
+    /// <summary>None when the script leaves the colours of the start to chance.</summary>
+    internal static ColorSet? FirstLook(SceneObject course) =>
+        course.FindAll<EnvColorAnimator>(includeInactive: true).Find(static change => change.TriggerTime <= 0).OrNone()?.colorSet.OrNone()?.colorSet;
 
     /// <summary>Gives the game the tables as they are now, with a level that it may not have yet; before its scene is built.</summary>
     internal static void Use(string level)
@@ -48,9 +53,9 @@ public static class LevelRows
             Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
     }
 
-    // Only those that all levels share: the others are made by the level's scene. The head is white before the level has its say.
+    // Only those that all levels share: the others are made by the level's scene.
     private static string Materials(ColorSet look) =>
-        string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName)).Select(static paint => $"{paint.propertyName},{Text(paint.Col)}").Append("character," + White));
+        string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName)).Select(static paint => $"{paint.propertyName},{Text(paint.Col)}").Prepend("character," + White));
 
     private static string Text(Color color) => "#" + color.ToHex()[..6];
 

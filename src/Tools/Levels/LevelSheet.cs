@@ -20,9 +20,6 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>The small model that stands for the level in the menu.</summary>
     public Action<MenuModel>? Model { get; protected init; }
 
-    /// <summary>The look of the start, the same object with which the course script begins.</summary>
-    public Func<ColorSet>? FirstLook { get; protected init; }
-
     /// <summary>Where the fog of the start begins and ends.</summary>
     public (float From, float To) Fog { get; protected init; } = (32, 100);
 

@@ -19,7 +19,7 @@ public static class LevelSheets
     {
         string[] known = [.. All.Select(static sheet => sheet.Name), .. more];
         if (names.Except(known).FirstOrDefault() is not { } unknown) return true;
-        Console.Error.WriteLine($"There is no {(unknown.StartsWith('-') ? "option" : "level")} {unknown}. There are {string.Join(", ", known)}.");
+        Console.Error.WriteLine(unknown.StartsWith('-') ? $"There is no option {unknown}, or it lacks its value." : $"There is no level {unknown}. There are {string.Join(", ", known)}.");
         return false;
     }
 }

@@ -1,3 +1,5 @@
+using Segno.Tables;
+
 namespace Segno.Tools;
 
 /// <summary>What players read: one for each language of the game, whose name the property bears.</summary>
@@ -17,5 +19,13 @@ public sealed record LevelTitle
     public required string Arabic { get; init; }
     public required string Hebrew { get; init; }
 
-    public IEnumerable<(string Language, string Text)> All => typeof(LevelTitle).GetProperties().Where(static text => text.PropertyType == typeof(string)).Select(text => (text.Name, (string)text.GetValue(this)!));
+    /// <summary>In the order of the table of texts.</summary>
+    internal string[] All => [.. Languages.Select(In)];
+
+    /// <summary>Languages that have none.</summary>
+    internal string[] Missing => [.. Languages.Where(language => In(language).Trim().Length == 0)];
+
+    private static IEnumerable<string> Languages => File.ReadLines(ProjectFolder.Path("content", TextTable.Name + ".tsv")).First().Split('\t').Skip(1);
+
+    private string In(string language) => (string?)typeof(LevelTitle).GetProperty(language)?.GetValue(this) ?? "";
 }

@@ -17,12 +17,12 @@ public class MenuTests : GameTest
     [Fact]
     public void EveryWayToScrollFocusesTheSameLevel()
     {
-        Focus("Piano");
+        Focus(Entry(0));
         Host.PressKey(Key.Right);
-        AssertFocusedSoon("Beginning");
+        AssertFocusedSoon(Entry(1));
         Host.MoveTo(new(360, 700));
         Host.TurnWheel(new(0, -1));
-        AssertFocusedSoon("Spring");
+        AssertFocusedSoon(Entry(2));
         Host.Press(new(200, 700));
         for (var x = 200; x <= 600; x += 40)
         {
@@ -32,25 +32,25 @@ public class MenuTests : GameTest
 
         Host.Step(10);
         Host.Release();
-        AssertFocusedSoon("Beginning");
+        AssertFocusedSoon(Entry(1));
 
         // The neighbour that peeps in.
         Host.Press(new(8, 700));
         Host.Release();
-        AssertFocusedSoon("Piano");
+        AssertFocusedSoon(Entry(0));
 
         OpenMenu();
-        Assert.Equal("Piano", Focused);
+        Assert.Equal(Entry(0), Focused);
     }
 
     [Fact]
     public void AHiddenLevelTakesNoPlace()
     {
-        Focus("Piano");
-        LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.PermanentHide = true;
+        Focus(Entry(0));
+        LevelsController.INSTANCE.Levels[1].PermanentHide = true;
         MainPanel.Instance!.RefreshMenuSlider();
         Host.PressKey(Key.Right);
-        AssertFocusedSoon("Spring");
+        AssertFocusedSoon(Entry(2));
     }
 
     [Fact]
@@ -87,6 +87,8 @@ public class MenuTests : GameTest
         Host.Step(2);
         Assert.Equal(GET_CUBES, State);
     }
+
+    private static string Entry(int place) => LevelsController.INSTANCE.Levels[place].Name;
 
     private static void Focus(string name)
     {

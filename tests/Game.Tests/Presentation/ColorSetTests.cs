@@ -52,7 +52,7 @@ public class ColorSetTests : StageTest
         var look = settings.getColorSet()!;
         Assert.NotNull(look.gameCameraColors);
         Assert.NotNull(look.menuCameraColors);
-        Assert.Equal(["Ground", "character"], look.matColors.Select(color => color.propertyName));
+        Assert.Equal(["character", "Ground"], look.matColors.Select(color => color.propertyName));
         Assert.Equal((100, "Piano"), (settings.FogMaxDistOnStart, look.MenuColorSetName));
 
         settings.PreInit();

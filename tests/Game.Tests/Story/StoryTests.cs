@@ -38,7 +38,7 @@ public class StoryTests : StoryTest
         Click("Next level");
         Await(LEVEL_PICK);
         Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER", "MENU", "reset", "unloaded", "loaded", "init", "LEVEL_PICK");
-        Assert.Equal(LevelInAppName.Spring, Level.LevelInAppName);
+        Assert.Equal(LevelsController.INSTANCE.Levels.SkipWhile(static level => level.LevelInAppName != LevelInAppName.Beginning).ElementAt(1), Level);
 
         Player.IsEnabled = false;
         StartRun();

@@ -2,7 +2,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>The sheets of the levels, and what the tools make of them for the menu and the tables.</summary>
+/// <summary>The sheets of the levels, which the game's own files must follow.</summary>
 public class LevelSheetTests : GameTest
 {
     public static TheoryData<string> Levels => [.. LevelSheets.InGame];
@@ -11,16 +11,39 @@ public class LevelSheetTests : GameTest
     [MemberData(nameof(Levels))]
     public void TheGameHasOnlyWholeLevels(string level)
     {
-        Assert.Empty(LevelCheck.Lacks(level));
-        var sheet = LevelSheets.Find(level)!;
-        Assert.True((MenuModel.Write(sheet), LevelRows.Write(sheet)) == (Read("model.json"), Read("rows.tsv")), $"Run \"courses {level}\" again.");
-
-        string Read(string file) => File.ReadAllText(Path.Combine(SongMarks.Folder(level), file));
+        Assert.Equal("", string.Join("; ", LevelCheck.Lacks(level)));
+        Assert.True(MenuModel.Write(LevelSheets.Find(level)!) == File.ReadAllText(Path.Combine(SongMarks.Folder(level), "model.json")), $"Run \"courses {level}\" again.");
     }
 
     [Fact]
-    public void WhatIsMissingIsNamed()
+    public void WhatALevelLacksIsNamed()
     {
-        Assert.Equal(["no sheet: no class derived from LevelSheet has this name"], LevelCheck.Lacks(nameof(LevelInAppName.Taurus)));
+        Assert.Equal(["no sheet: no class derived from LevelSheet has this name"], LevelCheck.Lacks("Nowhere"));
+        Assert.Equal(
+            [
+                "no course", "no menu model", "no menu colours, or not five", "no difficulty", "no reward", "no title in Hebrew", "no note at the tap at 3.00 s",
+                "no score.txt, which \"songs Taurus\" writes", "no song.ogg, which \"songs Taurus\" writes",
+            ],
+            LevelCheck.Lacks(new HalfLevel()));
+    }
+
+    private sealed class HalfLevel : LevelSheet
+    {
+        public HalfLevel() : base(LevelInAppName.Taurus)
+        {
+            Title = new()
+            {
+                English = "Bull", French = "Taureau", German = "Stier", Spanish = "Toro", Portuguese = "Touro", Italian = "Toro", Russian = "Бык",
+                Japanese = "牛", Korean = "소", ChineseSimplified = "牛", ChineseTraditional = "牛", Arabic = "ثور", Hebrew = "",
+            };
+            MenuColors = "201000 402000 C08040";
+            Song = static () =>
+            {
+                var song = new Song("Taurus", 60, "c d e f g a b");
+                song.Add(new Voice(song, "piano", FontInstrument.Piano)).Play(1, "c4/4 d e/2");
+                song.Tap(1, "xxxx");
+                return song;
+            };
+        }
     }
 }

@@ -13,7 +13,6 @@ internal sealed class PianoLevel : LevelSheet
             Japanese = "ピアノ", Korean = "피아노", ChineseSimplified = "钢琴", ChineseTraditional = "鋼琴", Arabic = "بيانو", Hebrew = "פסנתר",
         };
         (Song, Course, Model) = (PianoSong.Write, PianoCourse.Build, PianoModel.Build);
-        FirstLook = static () => new PianoPaint().Phrases.First();
         MenuColors = "060813 101C45 2D5594 090C1C FF7A68";
         (ModelShade, Fade) = (Palette.Read("#C9D3F7"), Palette.Read("#0B1330"));
         (Difficulty, Reward) = (3, 50);

@@ -13,7 +13,6 @@ internal sealed class SpringLevel : LevelSheet
             Japanese = "春", Korean = "봄", ChineseSimplified = "春天", ChineseTraditional = "春天", Arabic = "الربيع", Hebrew = "אביב",
         };
         (Song, Course, Model) = (SpringSong.Write, SpringCourse.Build, SpringModel.Build);
-        FirstLook = static () => new SpringColors().Phrases[0];
         Fog = (38, 104);
         MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
         (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));
