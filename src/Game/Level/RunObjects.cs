@@ -32,6 +32,7 @@ public static class RunObjects
     private static void BuildLevel(SceneObject parent, LevelInAppName id)
     {
         var name = id.ToString();
+        var kind = (LevelKind)(LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)id)?.IsSpecialLevel ?? 0);
         var root = new SceneObject(name, parent);
         var content = new SceneObject("Content", root);
         content.Add<PrefabLoader>(loader => loader.SceneName = name);
@@ -41,6 +42,8 @@ public static class RunObjects
             (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (name, name, name, id);
             (level.ContentContainer, level.LevelSoundtrackObject) = (content, soundtrack);
             level.StartObstaclesOnInit = true;
+            level.AvailableFromLuckyBox = kind == LevelKind.Usual;
+            level.HaveTrial = kind == LevelKind.EventWithTrial;
         });
     }
 }

@@ -14,7 +14,6 @@ public static class LevelCheck
         if (sheet.Model is null) yield return "no menu model";
         if (sheet.Screens is null) yield return "no menu colours, or not five";
         if (sheet.Difficulty == 0) yield return "no difficulty";
-        if (sheet.Reward == 0) yield return "no reward";
         if (sheet.Title is null) yield return "no title";
         foreach (var language in sheet.Title?.Missing ?? []) yield return $"no title in {language}";
         foreach (var lack in NotesLacking(sheet)) yield return lack;

@@ -26,7 +26,7 @@ public static class LevelRows
         menuAir.CameraColor = menuAir.FogColor = sheet.Fade ?? Color.Lerp(screens.High, screens.Sky, 0.4f);
         object[][] rows =
         [
-            [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0, sheet.Price, sheet.IsSpecial ? 1 : 0, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
+            [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0, sheet.Price, (int)sheet.Kind, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
             [nameof(LevelConfig_level_color), "*", name, Materials(look), name, string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "", "", Text(look.PercentTextsColor)],
             [nameof(LevelConfig_level_setting), "*", name, sheet.Fog.To, sheet.Fog.From, sheet.Sight, 0],
             [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],

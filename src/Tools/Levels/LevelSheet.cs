@@ -41,14 +41,13 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>From 1 for a first level to 5.</summary>
     public int Difficulty { get; protected init; }
 
-    /// <summary>Coins that open the level; with 0 it is open from the start.</summary>
+    /// <summary>Coins that open the level; none for those that everybody has from the start.</summary>
     public int Price { get; protected init; }
 
     /// <summary>Coins for the first run to the end.</summary>
-    public int Reward { get; protected init; }
+    public int Reward { get; protected init; } = 50;
 
-    /// <summary>One that comes with an event.</summary>
-    public bool IsSpecial { get; protected init; }
+    public LevelKind Kind { get; protected init; }
 
     internal Palette? Screens => MenuColors.Split(' ').Select(static color => "#" + color).ToArray() is [var high, var sky, var horizon, var ground, var accent]
         ? new(Name, high, sky, horizon, ground, accent)

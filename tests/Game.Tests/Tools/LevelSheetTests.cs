@@ -16,12 +16,15 @@ public class LevelSheetTests : GameTest
     }
 
     [Fact]
+    public void EachLevelHasOnePlaceInTheMenu() => Assert.Equal(LevelSheets.InGame.Distinct(), LevelSheets.InGame);
+
+    [Fact]
     public void WhatALevelLacksIsNamed()
     {
         Assert.Equal(["no sheet: no class derived from LevelSheet has this name"], LevelCheck.Lacks("Nowhere"));
         Assert.Equal(
             [
-                "no course", "no menu model", "no menu colours, or not five", "no difficulty", "no reward", "no title in Hebrew", "no note at the tap at 3.00 s",
+                "no course", "no menu model", "no menu colours, or not five", "no difficulty", "no title in Hebrew", "no note at the tap at 3.00 s",
                 "no score.txt, which \"songs Taurus\" writes", "no song.ogg, which \"songs Taurus\" writes",
             ],
             LevelCheck.Lacks(new HalfLevel()));

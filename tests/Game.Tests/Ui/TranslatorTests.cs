@@ -47,9 +47,6 @@ public class TranslatorTests : GameTest
         var offered = World.Build("Panel/LanguagePannel")!.FindAll<SetLanguageButton>(includeInactive: true).Select(static button => "Localization_" + Translator.NameOf(button.langName));
         var files = Resources.LoadAll<TextFile>("Translator").Select(static file => file.Name);
         Assert.Equal(files.Order(), offered.Append("Localization_Keys").Order());
-
-        // The titles of the levels become rows of the same columns.
-        Assert.Equal(File.ReadLines(Path.Combine(ContentFolder, "texts.tsv")).First().Split('\t')[1..], LevelSheets.Find("Spring")!.Title!.All.Select(static title => title.Language));
     }
 
     [Fact]

@@ -15,6 +15,6 @@ internal sealed class PianoLevel : LevelSheet
         (Song, Course, Model) = (PianoSong.Write, PianoCourse.Build, PianoModel.Build);
         MenuColors = "060813 101C45 2D5594 090C1C FF7A68";
         (ModelShade, Fade) = (Palette.Read("#C9D3F7"), Palette.Read("#0B1330"));
-        (Difficulty, Reward) = (3, 50);
+        Difficulty = 3;
     }
 }
