@@ -1,5 +1,3 @@
-using Segno.Tools;
-
 namespace Segno.Game.Tests;
 
 public class TranslatorTests : GameTest
