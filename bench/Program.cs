@@ -10,6 +10,7 @@ var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["load"] = SceneLoad.Measure,
     ["level"] = LevelRun.Measure,
     ["draw"] = SoftwareDrawing.Measure,
+    ["motion"] = EvenMotion.Measure,
     ["quality"] = LevelPictures.Measure,
     ["song"] = SongOnDevice.Measure,
     ["start"] = ProcessStart.Measure,

@@ -17,6 +17,14 @@ internal static class SceneFrame
             BenchHost.AddCamera(new(0, 30, -60), new(25, 0, 0));
             yield return Figure.Time("  with its picture put together for a camera", () => host.Step());
             yield return Figure.Memory("  allocated in it", () => host.Step(), 0);
+            host.DrawsBetween = true;
+            yield return Figure.Time("  with that picture kept for a screen of another rate", () => host.Step());
+            yield return Figure.Time("  a picture on the way there", () => host.Draw(Chance.Value));
+            yield return Figure.Memory("  allocated in both", () =>
+            {
+                host.Step();
+                host.Draw(0.5f);
+            }, 0);
         }
 
         using (BenchHost.Open())

@@ -16,7 +16,6 @@ public sealed class DesktopGame : IDisposable
     private readonly ISoundDevice sound;
     private readonly FramePacer pacer;
     private readonly EngineHost host;
-    private bool hasPicture;
 
     /// <summary>Opens the window; the world is still empty. Components and templates may also come from other assemblies than the game's.</summary>
     public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
@@ -28,29 +27,27 @@ public sealed class DesktopGame : IDisposable
         input = new(window);
         graphics = new(window, Path.Combine(content, "shaders"));
         sound = SdlSoundDevice.Open();
-        pacer = new(window);
         var game = SegnoGame.Options(content, dataFolder);
         host = new(new(graphics, sound, input, new SdlPlatform(window)), game with
         {
             Assemblies = [.. game.Assemblies, .. guests],
             Seed = options.Seed ?? Environment.TickCount,
         });
+        pacer = new(window, host);
         if (Resources.Load<Sprite>("pictures/icon") is { } icon) window.SetIcon(icon.TextureFor(IconSize));
     }
 
     /// <summary>Whether the game has the player's attention; null while the window itself knows.</summary>
     public bool? HasFocus { get; set; }
 
-    /// <summary>Shows the last picture, waits for the next frame and runs it; false when the game has ended.</summary>
+    /// <summary>Shows the last pictures, waits for the next frame and runs it; false when the game has ended.</summary>
     public bool Frame()
     {
-        if (hasPicture) window.Present();
         if (claim.TakeCall()) window.ComeForward();
         var seconds = pacer.Next();
         input.Poll();
         host.SetPaused(!(HasFocus ?? input.HasFocus));
-        host.Frame(seconds);
-        hasPicture = !window.IsMinimized;
+        host.Frame(seconds, pacer.Lateness);
         return !input.WantsToClose && !host.WantsToQuit;
     }
 

@@ -6,13 +6,14 @@ using static SDL.SDL3;
 namespace Segno.Desktop;
 
 /// <summary>The game's window with its OpenGL 3.3 context, upright and as tall as the screen comfortably allows.</summary>
-internal sealed unsafe class SdlWindow : IDisposable
+internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 {
     private const string Title = "Segno";
     private const float ShareOfScreen = 0.88f;
     private const int Samples = 4;
     private const int SmallestWidth = 180;
     private const int SmallestHeight = 320;
+    private const double NanosecondsPerSecond = 1e9;
 
     // Drawing without a graphics card: there several samples a pixel cost more than the picture itself.
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
@@ -61,7 +62,8 @@ internal sealed unsafe class SdlWindow : IDisposable
     /// <summary>Pixels an inch, by the system's own scale.</summary>
     public float Dpi => 96 * Math.Max(SDL_GetWindowDisplayScale(window), 1);
 
-    /// <summary>Pictures a second that the screen shows.</summary>
+    public double Now => SDL_GetTicksNS() / NanosecondsPerSecond;
+
     public float RefreshRate
     {
         get
@@ -149,10 +151,10 @@ internal sealed unsafe class SdlWindow : IDisposable
         SDL_RaiseWindow(window);
     }
 
-    /// <summary>Shows what has been drawn.</summary>
+    public void Wait(double seconds) => SDL_DelayPrecise((ulong)(seconds * NanosecondsPerSecond));
+
     public void Present() => SDL_GL_SwapWindow(window);
 
-    /// <summary>Makes presenting wait for every n-th picture of the screen; 0 lets it not wait at all.</summary>
     public bool WaitForScreen(int pictures) => SDL_GL_SetSwapInterval(pictures);
 
     public void Dispose()

@@ -6,7 +6,11 @@ namespace Segno.Engine;
 internal static class Band
 {
     /// <summary>One point of a strip.</summary>
-    public readonly record struct Point(Vector3 Place, float Width, Color Color);
+    public readonly record struct Point(Vector3 Place, float Width, Color Color)
+    {
+        /// <summary>How far it has come since the last frame.</summary>
+        public Vector3 Way { get; init; }
+    }
 
     public static void Draw(PassBuilder pass, Renderer owner, ReadOnlySpan<Point> points)
     {
@@ -25,6 +29,8 @@ internal static class Band
             quads[2] = new(to.Place + nextSide, new(nextU, 0), nextColor);
             quads[3] = new(to.Place - nextSide, new(nextU, 1), nextColor);
             quads = quads[4..];
+            pass.HasCome(from.Way, i * 4 - 4, 2);
+            pass.HasCome(to.Way, i * 4 - 2, 2);
             side = nextSide;
         }
     }

@@ -9,6 +9,8 @@ public sealed class Camera : Component
     private const float SmallestDepth = 0.01f;
 
     private Matrix4x4? ownProjection;
+    private ViewPoint seen, seenBefore;
+    private long seenIn = -1;
 
     /// <summary>The first active camera tagged "MainCamera".</summary>
     public static Camera? Main => Painter.Cameras.Find(static camera => !camera.IsGone && camera.SceneObject.Tag == "MainCamera");
@@ -54,16 +56,9 @@ public sealed class Camera : Component
     /// <summary>Kept from frame to frame while it is wanted.</summary>
     internal DepthPicture? Depth { get; set; }
 
-    internal Matrix4x4 View
-    {
-        get
-        {
-            var turn = Quaternion.Conjugate(Transform.Rotation);
-            var view = Matrix4x4.CreateFromQuaternion(turn);
-            view.Translation = -Vector3.Transform(Transform.Position, turn);
-            return view;
-        }
-    }
+    internal Matrix4x4 View => ViewPoint.View;
+
+    internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, Projection);
 
     /// <summary>Pixels of the target that the picture covers, from the bottom left.</summary>
     internal PixelArea Area
@@ -94,6 +89,14 @@ public sealed class Camera : Component
     /// <summary>Draws one picture now, also while disabled.</summary>
     public void Draw() => Painter.Draw(this);
 
+    /// <summary>Remembers how it sees the world in this frame and answers how it did in the last one; as now, if it did not or has jumped.</summary>
+    internal ViewPoint Follow(in ViewPoint now)
+    {
+        if (seenIn != InBetween.NextPicture) seenBefore = seenIn == InBetween.NextPicture - 1 ? seen : now;
+        (seen, seenIn) = (now, InBetween.NextPicture);
+        return now.IsNear(seenBefore) ? seenBefore : now;
+    }
+
     /// <summary>Pixels from the bottom left; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
@@ -104,7 +107,7 @@ public sealed class Camera : Component
 
     public Vector3 ScreenToWorld(Vector3 point)
     {
-        var (near, far) = Sight(new(point.X, point.Y));
+        var (near, far) = LineBehind(new(point.X, point.Y));
         var factor = far.Z == near.Z ? 0 : (point.Z - near.Z) / (far.Z - near.Z);
         return ToWorld(near + (far - near) * factor);
     }
@@ -120,7 +123,7 @@ public sealed class Camera : Component
 
     public (Vector3 Origin, Vector3 Direction) ScreenRay(Vector2 screenPoint)
     {
-        var (near, far) = Sight(screenPoint);
+        var (near, far) = LineBehind(screenPoint);
         var origin = ToWorld(near);
         return (origin, Vector3.Normalize(ToWorld(far) - origin));
     }
@@ -130,7 +133,7 @@ public sealed class Camera : Component
     protected override void OnDisable() => Painter.Cameras.Remove(this);
 
     // Where the line behind a pixel enters and leaves the picture's depth, seen from the camera. Holds for any projection.
-    private (Vector3 Near, Vector3 Far) Sight(Vector2 screenPoint)
+    private (Vector3 Near, Vector3 Far) LineBehind(Vector2 screenPoint)
     {
         var area = Area;
         Matrix4x4.Invert(Projection, out var back);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Segno.Engine;
 
 /// <summary>What a canvas shows, back to front: textured triangles, clipped areas, and world renderers that lie between them.</summary>
@@ -9,10 +11,13 @@ public sealed class DrawList
     private PixelArea? clip;
 
     /// <summary>Appends quads of four vertices each, in turn around the quad; neighbours with the same material and texture become one batch.</summary>
-    public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices)
+    public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices) => AddQuads(texture, material, vertices, default);
+
+    /// <summary>Quads that have come some way since the last frame.</summary>
+    internal void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices, Vector3 way)
     {
         if (vertices.Length == 0 || clip is { IsEmpty: true }) return;
-        commands.Add() = new() { Texture = texture, Material = material, First = this.vertices.Count, Count = vertices.Length, Clip = clip };
+        commands.Add() = new() { Texture = texture, Material = material, First = this.vertices.Count, Count = vertices.Length, Way = way, Clip = clip };
         vertices.CopyTo(this.vertices.Add(vertices.Length));
     }
 
@@ -51,7 +56,7 @@ public sealed class DrawList
             var steps = command.Clip is null ? DrawSteps.None : DrawSteps.Clips;
             if (command.Renderer is not { } renderer)
             {
-                pass.AppendQuads(command.Texture, command.Material ?? plain, vertices.All.Slice(command.First, command.Count), steps, command.Clip.GetValueOrDefault());
+                pass.AppendQuads(command.Texture, command.Material ?? plain, vertices.All.Slice(command.First, command.Count), steps, command.Clip.GetValueOrDefault(), command.Way);
                 continue;
             }
 
@@ -76,6 +81,7 @@ public sealed class DrawList
         public Material? Material;
         public int First;
         public int Count;
+        public Vector3 Way;
         public PixelArea? Clip;
     }
 }

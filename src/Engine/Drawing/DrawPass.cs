@@ -8,6 +8,7 @@ public sealed class DrawPass
     internal readonly Pile<DrawBatch> BatchPile = new();
     internal readonly Pile<DrawInstance> InstancePile = new();
     internal readonly Pile<DrawVertex> VertexPile = new();
+    internal readonly PassMotion Motion = new();
 
     /// <summary>Null for the window.</summary>
     public RenderTexture? Target { get; internal set; }
@@ -39,6 +40,18 @@ public sealed class DrawPass
         BatchPile.Clear();
         InstancePile.Clear();
         VertexPile.Clear();
+        Motion.Clear();
+    }
+
+    internal void Take(DrawPass other)
+    {
+        Clear();
+        (Target, Area, ClearsColor, ClearsDepth, Background) = (other.Target, other.Area, other.ClearsColor, other.ClearsDepth, other.Background);
+        (View, Projection, Look, Depth) = (other.View, other.Projection, other.Look, other.Depth);
+        other.Batches.CopyTo(BatchPile.Add(other.Batches.Length));
+        other.Instances.CopyTo(InstancePile.Add(other.Instances.Length));
+        other.Vertices.CopyTo(VertexPile.Add(other.Vertices.Length));
+        Motion.Take(other.Motion);
     }
 }
 

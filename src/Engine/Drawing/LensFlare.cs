@@ -38,6 +38,7 @@ public sealed class LensFlare : Component
 
         var area = pass.Pass.Area;
         var shape = new Vector2((float)area.Height / area.Width * Picture.Size.X / Picture.Size.Y, 1);
+        var way = pass.WayInPicture(Transform.Position, Transform.Way);
         Span<DrawVertex> quad = stackalloc DrawVertex[4];
         foreach (var spot in Spots)
         {
@@ -47,6 +48,7 @@ public sealed class LensFlare : Component
             sight.FillQuad(quad, middle, reach, Picture.TextureArea, color.WithAlpha(color.A * light));
             var texture = Picture.TextureFor(reach.X * area.Width, coarseness: 3);
             pass.AppendQuads(texture, Material.PlainOf(Shaders.Flare), quad, DrawSteps.None, default);
+            pass.Pin(quad.Length, way * (1 - spot.Place));
         }
     }
 

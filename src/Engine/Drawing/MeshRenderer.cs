@@ -35,7 +35,10 @@ public sealed class MeshRenderer : Renderer
         if (Mesh is not { } mesh) return;
         var materials = SharedMaterials;
         for (var part = 0; part < mesh.PartCount; part++)
+        {
             pass.AddMesh(this, mesh, part, materials[Math.Min(part, materials.Length - 1)], Transform.LocalToWorld, Color.White);
+            if (Transform.HasMoved) pass.ComesFrom(Transform.LastLocalToWorld);
+        }
     }
 
     internal override void Introduce(PassBuilder pass) => Draw(pass);

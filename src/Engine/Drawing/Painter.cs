@@ -25,6 +25,7 @@ internal static class Painter
         Lights.Clear();
         Flares.Clear();
         Overlays.Reset();
+        InBetween.IsOn = false;
         SceneLook.Reset();
         Quality.Reset();
         Shaders.Reset();
@@ -60,6 +61,7 @@ internal static class Painter
     public static void Show()
     {
         Advance();
+        InBetween.Begin();
         Overlays.Fill();
         isWindowFresh = true;
         Due.Clear();
@@ -79,6 +81,7 @@ internal static class Painter
 
         Overlays.Draw();
         if (isWindowFresh) ClearWindow();
+        InBetween.End();
         TellVisibility();
     }
 
@@ -114,7 +117,7 @@ internal static class Painter
             Builder.Pass.IsWire = camera.IsWire;
             CollectWorld(camera);
             OfferDepth(camera);
-            Device.Draw(Builder.Pass);
+            InBetween.Draw(Builder.Pass);
             if (picture is not null) Finish(camera, picture, target, area, isOver);
         }
 
@@ -129,14 +132,21 @@ internal static class Painter
         // Solid things of the interface bring their own depth.
         Builder.Pass.ClearsDepth = false;
         list.Draw(Builder);
-        Device.Draw(Builder.Pass);
+        InBetween.Draw(Builder.Pass);
     }
 
     public static void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended)
     {
         if (target is null && isWindowFresh && (isBlended || area != WholeOf(null))) ClearWindow();
         if (target is null) isWindowFresh = false;
-        Device.Copy(source, target, area, material, isBlended);
+        InBetween.Copy(source, target, area, material, isBlended);
+    }
+
+    /// <summary>What has been drawn, as the last frame left it.</summary>
+    public static void Read(RenderTexture? source, Span<byte> pixels)
+    {
+        InBetween.Show(1);
+        Device.Read(source, pixels);
     }
 
     public static PixelArea WholeOf(RenderTexture? target) => target is null ? new(0, 0, Device.Width, Device.Height) : new(0, 0, target.Width, target.Height);
@@ -159,19 +169,22 @@ internal static class Painter
         var pass = Builder.Pass;
         pass.Clear();
         (pass.Target, pass.Area, pass.ClearsColor, pass.ClearsDepth, pass.Background) = (null, WholeOf(null), true, true, Color.Black);
-        Device.Draw(pass);
+        InBetween.Draw(pass);
     }
 
     private static void CollectWorld(Camera camera)
     {
         var frustum = new Frustum(Builder.Pass.View, Builder.Pass.Projection);
+        var lastFrustum = new Frustum(Builder.LastViewPoint.View, Builder.LastViewPoint.Projection);
         var layers = camera.Layers;
         var smallest = Quality.SmallestShare * Builder.Pass.Area.Height;
         foreach (var renderer in Renderers)
         {
-            if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface || !frustum.Sees(renderer.Bounds)) continue;
+            if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
             // Also what the quality leaves out: scenery that waits to be seen goes the same way at every quality.
-            renderer.SeenIn = Clock.FrameCount;
+            if (frustum.Sees(renderer.Bounds)) renderer.SeenIn = Clock.FrameCount;
+            // On the way from the last frame its edges still show.
+            else if (!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) continue;
             if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
             if (Quality.HasGlow || !renderer.SharedMaterial.Info.IsGlow) renderer.Draw(Builder);
         }

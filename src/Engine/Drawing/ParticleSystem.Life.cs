@@ -16,6 +16,7 @@ public sealed partial class ParticleSystem
     private float cycleTime;
     private float timeDebt;
     private float wayDebt;
+    private float lastStep;
     private Vector3 lastPlace;
     private Vector3 lowest, highest;
 
@@ -27,8 +28,9 @@ public sealed partial class ParticleSystem
     internal override bool Advance()
     {
         if (IsGone || !SceneObject.IsActiveInTree) End(clear: true);
+        lastStep = 0;
         if (isPaused || !IsPlaying) return isPaused;
-        var seconds = Clock.FrameTime;
+        var seconds = lastStep = Clock.FrameTime;
         if (seconds == 0) return true;
         Age(seconds);
         if (IsEmitting) EmitDue(seconds);
@@ -49,7 +51,9 @@ public sealed partial class ParticleSystem
                 var (place, size, color) = Look(particles[i], space, scale);
                 var rotation = particles[i].Rotation * Maths.Radians;
                 var turn = particles[i].Turn is { } lying ? Matrix4x4.CreateRotationY(rotation) * Matrix4x4.CreateFromQuaternion(lying) : Matrix4x4.CreateFromAxisAngle(MeshAxis, rotation);
-                pass.AddMesh(this, mesh, 0, material, Matrix4x4.CreateScale(size) * turn * Matrix4x4.CreateTranslation(place), color);
+                var world = Matrix4x4.CreateScale(size) * turn * Matrix4x4.CreateTranslation(place);
+                pass.AddMesh(this, mesh, 0, material, world, color);
+                pass.ComesFrom(world with { Translation = place - WayOf(particles[i], space) });
             }
 
             return;
@@ -63,6 +67,7 @@ public sealed partial class ParticleSystem
             var (right, up) = particles[i].Turn is { } lying ? (Vector3.Transform(Vector3.UnitX, lying), Vector3.Transform(Vector3.UnitY, lying)) : (pass.Right, pass.Up);
             (right, up) = (right * (size / 2), up * (size / 2));
             DrawVertex.FillQuad(quads.Slice(i * 4, 4), place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
+            pass.HasCome(WayOf(particles[i], space), i * 4, 4);
         }
     }
 
@@ -84,6 +89,14 @@ public sealed partial class ParticleSystem
         // No two live equally long, and so none sway together.
         var time = particle.Age * 2.4f + particle.Lifetime * 1000;
         return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
+    }
+
+    // How far it has come since the last frame, with its object or by itself.
+    private Vector3 WayOf(in Particle particle, in Matrix4x4 space)
+    {
+        if (!InBetween.IsOn) return default;
+        var own = (particle.Velocity + Velocity) * lastStep;
+        return InWorld ? own : Vector3.TransformNormal(own, space) + Transform.Way;
     }
 
     private void Begin()

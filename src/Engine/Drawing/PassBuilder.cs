@@ -11,6 +11,10 @@ internal sealed class PassBuilder
     private readonly Pile<Item> items = new();
     private readonly Pile<DrawInstance> instances = new();
     private readonly Pile<DrawVertex> vertices = new();
+
+    // For pictures between two frames: where instances stood in the last one, and how far each vertex has come since.
+    private readonly Pile<Matrix4x4> origins = new();
+    private readonly Pile<Vector3> ways = new();
     private readonly Pile<Band.Point> points = new();
     private readonly Dictionary<(int Mesh, int Part, ulong Look), int> groups = [];
     private readonly Pile<float> groupDepths = new();
@@ -23,6 +27,9 @@ internal sealed class PassBuilder
 
     /// <summary>Materials in the picture that want to know how far the solid things behind them are.</summary>
     public List<Material> DepthReaders { get; } = [];
+
+    /// <summary>How the camera saw the world in the frame before; as now, if it has jumped.</summary>
+    public ViewPoint LastViewPoint { get; private set; }
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
@@ -36,7 +43,10 @@ internal sealed class PassBuilder
         Pass.Clear();
         DepthReaders.Clear();
         Clear();
-        (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, camera.View, camera.Projection);
+        var viewPoint = camera.ViewPoint;
+        (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, viewPoint.View, viewPoint.Projection);
+        LastViewPoint = InBetween.IsOn ? camera.Follow(viewPoint) : viewPoint;
+        Pass.Motion.AddCamera(LastViewPoint, viewPoint);
         Pass.Look = SceneLook.Present(eye, forward, isWorld);
         Alpha = 1;
     }
@@ -59,6 +69,23 @@ internal sealed class PassBuilder
         };
     }
 
+    /// <summary>Tells where the mesh that was just added stood in the last frame.</summary>
+    public void ComesFrom(in Matrix4x4 place)
+    {
+        if (!InBetween.IsOn) return;
+        origins.Add() = place;
+        items[items.Count - 1].Origin = origins.Count;
+    }
+
+    /// <summary>Tells how far some vertices of the quads that were just added have come since the last frame.</summary>
+    public void HasCome(Vector3 way, int first, int count)
+    {
+        if (!InBetween.IsOn || way == default) return;
+        ref var item = ref items[items.Count - 1];
+        item.Moves = true;
+        ways.All.Slice(item.First + first, count).Fill(way);
+    }
+
     /// <summary>Room for quads of four vertices each, to be filled before the next call; their colours are not changed any more.</summary>
     public Span<DrawVertex> AddQuads(Renderer owner, Texture? texture, Material material, int count, Vector3 middle)
     {
@@ -72,6 +99,7 @@ internal sealed class PassBuilder
         const float depth = 0.9999f;
         if (!Matrix4x4.Invert(Pass.View * Pass.Projection, out var back)) return;
         AddQuadItem(material.Texture, material, 1, FirstTransparent, DrawSteps.TestsDepth);
+        items[items.Count - 1].IsPinned = true;
         var quad = vertices.Add(4);
         for (var i = 0; i < 4; i++)
         {
@@ -104,13 +132,38 @@ internal sealed class PassBuilder
     }
 
     /// <summary>Interface quads, drawn as they come.</summary>
-    public void AppendQuads(Texture? texture, Material material, ReadOnlySpan<DrawVertex> quads, DrawSteps steps, PixelArea clip)
+    public void AppendQuads(Texture? texture, Material material, ReadOnlySpan<DrawVertex> quads, DrawSteps steps, PixelArea clip, Vector3 way = default)
     {
+        if (way != default) Pass.Motion.Add(Pass.VertexPile.Count, quads.Length, way);
         ExtendBatch(new() { Material = material, Texture = texture, Steps = DrawSteps.Blends | steps, Clip = clip }, Pass.VertexPile.Count, quads.Length);
         var copy = Pass.VertexPile.Add(quads.Length);
         quads.CopyTo(copy);
         if (material.Color == Color.White) return;
         foreach (ref var vertex in copy) vertex = vertex with { Color = vertex.Color * material.Color };
+    }
+
+    /// <summary>How far a point that has come some way in the world has done so in the picture, -1 to 1 both ways.</summary>
+    public Vector2 WayInPicture(Vector3 point, Vector3 way)
+    {
+        return InBetween.IsOn ? Place(point, Pass.View * Pass.Projection) - Place(point - way, LastViewPoint.View * LastViewPoint.Projection) : default;
+
+        static Vector2 Place(Vector3 point, in Matrix4x4 toPicture)
+        {
+            var place = Vector4.Transform(point, toPicture);
+            return new Vector2(place.X, place.Y) / place.W;
+        }
+    }
+
+    /// <summary>Keeps the last vertices at their places in the picture while the camera goes on, but for the way that they have come there.</summary>
+    public void Pin(int count, Vector2 way)
+    {
+        if (!InBetween.IsOn) return;
+        var toPicture = Pass.View * Pass.Projection;
+        for (var i = Pass.VertexPile.Count - count; i < Pass.VertexPile.Count; i++)
+        {
+            var place = Vector4.Transform(Pass.VertexPile[i].Position, toPicture);
+            Pass.Motion.Pin(i, new Vector3(place.X, place.Y, place.Z) / place.W, way);
+        }
     }
 
     /// <summary>Sorts what has been collected and appends it to the pass.</summary>
@@ -124,11 +177,14 @@ internal sealed class PassBuilder
             if (item.Mesh is null)
             {
                 ExtendBatch(batch, Pass.VertexPile.Count, item.Count);
+                if (item.Moves) AddMotion(item);
                 vertices.All.Slice(item.First, item.Count).CopyTo(Pass.VertexPile.Add(item.Count));
+                if (item.IsPinned) Pin(item.Count, default);
             }
             else
             {
                 ExtendBatch(batch, Pass.InstancePile.Count, 1);
+                if (item.Origin > 0) Pass.Motion.Add(Pass.InstancePile.Count, origins[item.Origin - 1], instances[item.First].World);
                 Pass.InstancePile.Add() = instances[item.First];
             }
 
@@ -143,6 +199,8 @@ internal sealed class PassBuilder
         items.Clear();
         instances.Clear();
         vertices.Clear();
+        origins.Clear();
+        ways.Clear();
         groups.Clear();
         groupDepths.Clear();
     }
@@ -191,8 +249,22 @@ internal sealed class PassBuilder
         keys.AsSpan(0, count).Sort(order.AsSpan(0, count));
     }
 
-    private void AddQuadItem(Texture? texture, Material material, int count, ulong key, DrawSteps steps) =>
+    private void AddQuadItem(Texture? texture, Material material, int count, ulong key, DrawSteps steps)
+    {
         items.Add() = new() { Material = material, Texture = texture, First = vertices.Count, Count = count * 4, Key = key, Steps = steps };
+        if (InBetween.IsOn) ways.Add(count * 4).Clear();
+    }
+
+    // Neighbours mostly go the same way.
+    private void AddMotion(in Item item)
+    {
+        var way = ways.All.Slice(item.First, item.Count);
+        for (int first = 0, end; first < way.Length; first = end)
+        {
+            for (end = first + 1; end < way.Length && way[end] == way[first]; end++) { }
+            if (way[first] != default) Pass.Motion.Add(Pass.VertexPile.Count + first, end - first, way[first]);
+        }
+    }
 
     private void ExtendBatch(in DrawBatch batch, int first, int count)
     {
@@ -227,5 +299,10 @@ internal sealed class PassBuilder
         public int Count;
         public ulong Key;
         public DrawSteps Steps;
+
+        /// <summary>Number of its place among the origins, 0 for none.</summary>
+        public int Origin;
+        public bool Moves;
+        public bool IsPinned;
     }
 }

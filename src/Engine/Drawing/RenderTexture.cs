@@ -15,7 +15,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     public Texture Read()
     {
         var copy = new Texture(Width, Height);
-        Painter.Device.Read(this, copy.Pixels);
+        Painter.Read(this, copy.Pixels);
         return copy;
     }
 

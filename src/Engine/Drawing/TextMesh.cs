@@ -53,6 +53,7 @@ public sealed class TextMesh : Renderer
             var color = letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color;
             var quad = pass.AddQuads(this, letter.Page, material, 1, place.Translation);
             DrawVertex.FillQuad(quad, middle, right * (letter.Place.Width / 2), up * (letter.Place.Height / 2), letter.Area, pass.Tint(material, color));
+            pass.HasCome(Transform.Way, 0, 4);
         }
     }
 

@@ -59,8 +59,10 @@ public sealed class TrailRenderer : Renderer
         if (points.Count == 0 || Lifetime <= 0) return;
         var count = points.Count + (IsEmitting ? 1 : 0);
         var band = pass.Points(count);
-        for (var i = 0; i < points.Count; i++) band[i] = At(points[i].Place, (float)(Clock.Time - points[i].Time) / Lifetime);
-        if (IsEmitting) band[^1] = At(Transform.Position, 0);
+        var way = Transform.Way;
+        for (var i = 0; i < points.Count; i++)
+            band[i] = At(points[i].Place, (float)(Clock.Time - points[i].Time) / Lifetime) with { Way = points[i].Time == Clock.Time ? way : default };
+        if (IsEmitting) band[^1] = At(Transform.Position, 0) with { Way = way };
         Band.Draw(pass, this, band);
     }
 

@@ -36,8 +36,11 @@ public class EngineHost : IDisposable
 
     public bool WantsToQuit => App.WantsToQuit;
 
-    /// <summary>One frame of the given real length.</summary>
-    public void Frame(double seconds)
+    /// <summary>Whether frames leave their picture to <see cref="Draw"/>, which shows everything on its way from the frame before.</summary>
+    public bool DrawsBetween { get => InBetween.IsOn; set => InBetween.IsOn = value; }
+
+    /// <summary>One frame of the given real length; where frames do not begin at even times, it says by how much it is late.</summary>
+    public void Frame(double seconds, double lateness = 0)
     {
         if (seconds > LongestFrame)
         {
@@ -46,7 +49,7 @@ public class EngineHost : IDisposable
         }
 
         Clock.Advance(seconds);
-        Services.ReadInput(devices);
+        Services.ReadInput(devices, lateness);
         World.ContinueLoading();
         Services.StepPhysics();
         World.RunPendingStarts();
@@ -61,6 +64,9 @@ public class EngineHost : IDisposable
         Routine.RunEndOfFrame();
         World.FinishDestroyed();
     }
+
+    /// <summary>Draws a picture between the last two frames: at 0 everything stands as in the first of them, at 1 as in the second.</summary>
+    public void Draw(float share) => InBetween.Show(share);
 
     /// <summary>Tells the game that its window went to the back or came forward.</summary>
     public void SetPaused(bool paused)

@@ -20,9 +20,9 @@ internal static class Services
     }
 
     /// <summary>Devices, then the interface's events, then what came in from files and the web.</summary>
-    public static void ReadInput(Devices devices)
+    public static void ReadInput(Devices devices, double lateness)
     {
-        SoundOutput.Advance(Clock.RealFrameTime);
+        SoundOutput.Advance(Clock.RealFrameTime, lateness);
         Screen.Refresh(devices.Graphics);
         Input.Read();
         InterfaceInput.Dispatch();

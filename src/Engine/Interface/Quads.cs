@@ -6,7 +6,7 @@ namespace Segno.Engine;
 internal static class Quads
 {
     private static readonly Pile<DrawVertex> Vertices = new();
-    private static Vector3 origin, right, up;
+    private static Vector3 origin, right, up, way;
 
     /// <summary>Starts a graphic; the shift is in world units.</summary>
     public static void Begin(Transform place, Vector3 shift = default)
@@ -16,6 +16,7 @@ internal static class Quads
         origin = matrix.Translation + shift;
         right = new(matrix.M11, matrix.M12, matrix.M13);
         up = new(matrix.M21, matrix.M22, matrix.M23);
+        way = place.Way;
     }
 
     /// <summary>A box; the texture's part counts from its upper left corner.</summary>
@@ -60,7 +61,7 @@ internal static class Quads
 
     public static void Send(DrawList list, Texture? texture, Material? material)
     {
-        if (Vertices.Count > 0) list.AddQuads(texture, material, Vertices.All);
+        if (Vertices.Count > 0) list.AddQuads(texture, material, Vertices.All, way);
         Vertices.Clear();
     }
 

@@ -14,6 +14,10 @@ public class Transform : Component
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
 
+    // Its place in the last frame, kept when it is first moved in the present one.
+    private Matrix4x4 lastLocalToWorld;
+    private long movedIn = -1;
+
     [Authored]
     public virtual Vector3 LocalPosition
     {
@@ -110,6 +114,15 @@ public class Transform : Component
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
+    /// <summary>Whether it has glided on since the last frame: what is new or has jumped has not. Only known while pictures are drawn between frames.</summary>
+    internal bool HasMoved => movedIn == InBetween.NextPicture && InBetween.IsNear(lastLocalToWorld.Translation, LocalToWorld.Translation);
+
+    /// <summary>Where it stood in the last frame, if it has moved since.</summary>
+    internal Matrix4x4 LastLocalToWorld => InBetween.Origin(lastLocalToWorld, LocalToWorld);
+
+    /// <summary>How far it has moved since the last frame.</summary>
+    internal Vector3 Way => HasMoved ? LocalToWorld.Translation - lastLocalToWorld.Translation : default;
+
     /// <summary>Grows whenever the world pose may have changed, for whoever keeps something made from it.</summary>
     internal int MoveCount { get; private set; }
 
@@ -167,6 +180,7 @@ public class Transform : Component
         // Whoever reads a child brings its parents up to date first, so below a stale one all are stale already.
         if (!isUpToDate) return;
         isUpToDate = false;
+        if (InBetween.IsOn && movedIn != InBetween.NextPicture) (lastLocalToWorld, movedIn) = (localToWorld, InBetween.NextPicture);
         foreach (var child in SceneObject.ChildList) child.Transform.MarkMoved();
     }
 }

@@ -95,8 +95,8 @@ internal sealed class Playback
         Begin(place);
     }
 
-    /// <summary>Looks at the device, once a frame.</summary>
-    public void Advance(double frame)
+    /// <summary>Looks at the device, once a frame, which may be a little late for the moment that it stands for.</summary>
+    public void Advance(double frame, double lateness)
     {
         if (voice is null)
         {
@@ -105,7 +105,7 @@ internal sealed class Playback
         }
 
         if (IsLooping) voice.QueueRounds();
-        clock.Advance(frame * Pitch, (double)voice.Taken / Clip.Rate, SoundOutput.Delay * Pitch);
+        clock.Advance(frame * Pitch, (double)voice.Taken / Clip.Rate - lateness * Pitch, SoundOutput.Delay * Pitch);
         if (clock.Heard < (double)voice.End / Clip.Rate) return;
         voice.Cut();
         voice = null;

@@ -33,11 +33,13 @@ public static class SoundOutput
     /// <summary>Closes a stream once the device has taken its last sample.</summary>
     internal static void CloseWhenOver(ISoundStream stream) => Ending.Add(stream);
 
-    internal static void Advance(double frame)
+    internal static void Advance(double frame, double lateness)
     {
+        // Silence goes by the frames, wherever they begin.
+        if (IsSilent) lateness = 0;
         for (var i = Playing.Count - 1; i >= 0; i--)
         {
-            Playing[i].Advance(frame);
+            Playing[i].Advance(frame, lateness);
             if (!Playing[i].IsPlaying) Playing.RemoveAt(i);
         }
 

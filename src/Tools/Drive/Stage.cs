@@ -22,7 +22,7 @@ internal abstract class Stage : IDisposable
     public Texture ReadPicture()
     {
         var picture = new Texture(Screen.Width, Screen.Height);
-        Painter.Device.Read(null, picture.Pixels);
+        Painter.Read(null, picture.Pixels);
         return picture;
     }
 

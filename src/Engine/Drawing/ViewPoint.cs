@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Segno.Engine;
+
+/// <summary>How a camera sees the world: from where, turned how, and through which projection.</summary>
+internal readonly record struct ViewPoint(Vector3 Eye, Quaternion Turn, Matrix4x4 Projection)
+{
+    private const float SmallestTurnShared = 0.97f;
+
+    public Matrix4x4 View
+    {
+        get
+        {
+            var back = Quaternion.Conjugate(Turn);
+            var view = Matrix4x4.CreateFromQuaternion(back);
+            view.Translation = -Vector3.Transform(Eye, back);
+            return view;
+        }
+    }
+
+    /// <summary>Whether a camera may have glided from one to the other within a frame, and was not put there.</summary>
+    public bool IsNear(in ViewPoint other) =>
+        InBetween.IsNear(Eye, other.Eye) && MathF.Abs(Quaternion.Dot(Turn, other.Turn)) > SmallestTurnShared;
+
+    public static ViewPoint Lerp(in ViewPoint from, in ViewPoint to, float share) =>
+        new(Vector3.Lerp(from.Eye, to.Eye, share), Quaternion.Lerp(from.Turn, to.Turn, share), from.Projection + (to.Projection - from.Projection) * share);
+}
