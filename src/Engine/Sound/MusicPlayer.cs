@@ -55,7 +55,7 @@ public static class MusicPlayer
     public static void Spectrum(int song, Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
         bands.Clear();
-        if (Find(song) is { IsPlaying: true } playback) Engine.Spectrum.Read(playback.Clip, playback.Position, bands, window);
+        if (Find(song) is { IsHeard: true } playback) Engine.Spectrum.Read(playback.Clip, playback.Position, bands, window);
     }
 
     internal static void Reset() => Songs.Clear();

@@ -10,8 +10,9 @@ internal sealed class Playback
     private Voice? voice;
     private double delay;
 
-    // Held so that the samples stay decoded.
+    // Held so that the samples stay decoded; null where nobody hears them.
     private readonly Task? samples;
+    private bool awaitsSamples;
 
     public Playback(SoundClip clip)
     {
@@ -21,7 +22,10 @@ internal sealed class Playback
 
     public SoundClip Clip { get; }
     public double Length => (double)Clip.Count / Clip.Rate;
-    public bool IsPlaying => voice is not null || delay > 0;
+    public bool IsPlaying => IsHeard || awaitsSamples || delay > 0;
+
+    /// <summary>False during a delay, and until the decoder is done.</summary>
+    public bool IsHeard => voice is not null;
     public bool IsOver => !IsPlaying && clock.Heard >= Length;
 
     /// <summary>Seconds; at the end it stays there.</summary>
@@ -79,6 +83,7 @@ internal sealed class Playback
     public void Pause()
     {
         delay = 0;
+        awaitsSamples = false;
         if (voice is null) return;
         var place = voice.Cut();
         voice = null;
@@ -100,7 +105,8 @@ internal sealed class Playback
     {
         if (voice is null)
         {
-            if (delay > 0 && (delay -= frame) <= 0) Begin(Place);
+            if (awaitsSamples) Await(frame);
+            else if (delay > 0 && (delay -= frame) <= 0) Begin(Place);
             return;
         }
 
@@ -116,5 +122,16 @@ internal sealed class Playback
 
     private void Stand(long place) => clock.Set((double)place / Clip.Rate);
 
-    private void Begin(long place) => voice = new(Clip, place, IsLooping, Volume, Pitch);
+    private void Begin(long place)
+    {
+        awaitsSamples = samples is { IsCompleted: false };
+        if (!awaitsSamples) voice = new(Clip, place, IsLooping, Volume, Pitch);
+    }
+
+    // A song goes on unheard, since a run may go by it. What is short comes late but whole.
+    private void Await(double frame)
+    {
+        if (Clip.IsLong) clock.Set(IsLooping ? (clock.Heard + frame * Pitch) % Length : Math.Min(clock.Heard + frame * Pitch, Length));
+        Begin(Place);
+    }
 }

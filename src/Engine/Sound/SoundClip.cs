@@ -36,6 +36,9 @@ public sealed class SoundClip
     /// <summary>Samples of each channel.</summary>
     internal int Count { get; }
 
+    /// <summary>A song rather than a short sound.</summary>
+    internal bool IsLong => Length > LongestKept;
+
     /// <summary>Reads ogg, wav or mp3, told by content; null when it is none of them or damaged.</summary>
     public static SoundClip? Decode(byte[] file)
     {
@@ -53,7 +56,7 @@ public sealed class SoundClip
             if (decoded.TryGetTarget(out var task)) return task;
             task = Task.Run(DecodeAll);
             decoded.SetTarget(task);
-            if (Length <= LongestKept) kept = task;
+            if (!IsLong) kept = task;
             return task;
         }
     }
@@ -61,7 +64,7 @@ public sealed class SoundClip
     // A song is loaded to be played. The many short sounds of a start wait for each other, so that they leave the game its processors.
     private void PrepareAhead()
     {
-        if (Length > LongestKept) Prepare();
+        if (IsLong) Prepare();
         else lock (Gate) lastAhead = lastAhead.ContinueWith(_ => Prepare(), TaskScheduler.Default).Unwrap();
     }
 

@@ -68,7 +68,7 @@ public sealed class SoundSource : Component
     public void Spectrum(Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
         bands.Clear();
-        if (IsPlaying) Engine.Spectrum.Read(playback!.Clip, playback.Position, bands, window);
+        if (playback is { IsHeard: true }) Engine.Spectrum.Read(playback.Clip, playback.Position, bands, window);
     }
 
     protected override void OnEnable()

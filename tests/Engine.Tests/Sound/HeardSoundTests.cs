@@ -94,6 +94,35 @@ public sealed class HeardSoundTests : IDisposable
         Assert.All(device.Output, sample => Assert.Equal(0.5f, sample));
     }
 
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(5, 0)]
+    public void NobodyWaitsForTheDecoderAndASongGoesOnMeanwhile(int seconds, double skipped)
+    {
+        using var isDecoded = new ManualResetEventSlim();
+        var song = MusicPlayer.Load(new SoundClip(seconds * Rate, 1, Rate, samples =>
+        {
+            isDecoded.Wait();
+            for (var i = 0; i < samples.Length; i++) samples[i] = i;
+        }));
+        MusicPlayer.Play(song);
+        Frames(60);
+        Assert.True(MusicPlayer.IsPlaying(song));
+        Assert.All(device.Output, sample => Assert.Equal(0, sample));
+
+        isDecoded.Set();
+        while (device.Output[^1] == 0)
+        {
+            Thread.Sleep(1);
+            Frame(0.001);
+        }
+
+        Frames(30);
+        device.RunTo(time + 1);
+        Assert.Equal(device.HeardAt(time) / Rate, MusicPlayer.ExactPosition(song), 0.02);
+        Assert.InRange((device.Output[^1] - device.Output.Count(sample => sample > 0)) / Rate, skipped - 0.01, skipped + 0.5);
+    }
+
     private static SoundClip Clip(int length, Func<int, float> sample) => new([.. Enumerable.Range(0, length).Select(sample)], 1, Rate);
 
     private void Frames(int count)
