@@ -92,7 +92,7 @@ internal sealed unsafe class GlGeometry
     {
         entry.Version = mesh.Version;
         var vertices = ArrayPool<Vertex>.Shared.Rent(mesh.Corners.Length);
-        for (var i = 0; i < mesh.Corners.Length; i++) vertices[i] = new(mesh.Corners[i], mesh.Normals[i], mesh.Uv[i]);
+        for (var i = 0; i < mesh.Corners.Length; i++) vertices[i] = new(mesh.Corners[i], mesh.Facings[i], mesh.Uv[i]);
         gl.BindVertexArray(entry.Array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, entry.Indices);
         fixed (int* start = mesh.Indices) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(mesh.Indices.Length * sizeof(int)), start, usage);

@@ -68,6 +68,12 @@ internal sealed class GlProgram
             }
         }
 
-        foreach (var (name, unit) in pictures) textures.Bind(name == "_MainTex" ? mainTexture : material.GetTexture(name), unit);
+        // What is moved or shown several times goes on beyond its edges.
+        var isMoved = material.TextureOffset != default || material.TextureScale != System.Numerics.Vector2.One;
+        foreach (var (name, unit) in pictures)
+        {
+            var isMain = name == "_MainTex";
+            textures.Bind(isMain ? mainTexture : material.GetTexture(name), unit, isRepeating: isMain && isMoved);
+        }
     }
 }

@@ -13,16 +13,17 @@ internal sealed unsafe class GlTextures(GL gl)
     private Texture? white;
 
     /// <summary>Binds the picture, or a white one where there is none.</summary>
-    public void Bind(Texture? texture, int unit)
+    public void Bind(Texture? texture, int unit, bool isRepeating)
     {
         texture ??= white ??= new Texture(1, 1, [255, 255, 255, 255]);
         var entry = EntryOf(texture);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, entry.Id);
         if (!texture.IsDrawn && texture.TakeChange() is { IsEmpty: false } area) Upload(texture, area);
-        if (entry.IsRepeating == texture.IsRepeating && entry.IsSmooth == texture.IsSmooth) return;
-        (entry.IsRepeating, entry.IsSmooth) = (texture.IsRepeating, texture.IsSmooth);
-        var wrap = (int)(texture.IsRepeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        isRepeating |= texture.IsRepeating;
+        if (entry.IsRepeating == isRepeating && entry.IsSmooth == texture.IsSmooth) return;
+        (entry.IsRepeating, entry.IsSmooth) = (isRepeating, texture.IsSmooth);
+        var wrap = (int)(isRepeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));

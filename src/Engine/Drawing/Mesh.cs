@@ -28,7 +28,7 @@ public sealed class Mesh
             triangles = [.. Enumerable.Range(0, triangles.Length)];
         }
 
-        (Corners, Indices, Normals, Uv) = (vertices, triangles, normals ?? new Vector3[vertices.Length], uv);
+        (Corners, Indices, Facings, Uv) = (vertices, triangles, normals ?? new Vector3[vertices.Length], uv);
         this.partEnds = partEnds ?? [triangles.Length];
         if (normals is null) FindNormals();
         Measure();
@@ -37,12 +37,15 @@ public sealed class Mesh
     public string Name { get; set; } = "";
     public IReadOnlyList<Vector3> Vertices => Corners;
     public IReadOnlyList<int> Triangles => Indices;
+
+    /// <summary>One for each corner: the way that its surface faces.</summary>
+    public IReadOnlyList<Vector3> Normals => Facings;
     public Bounds Bounds { get; private set; }
 
     internal int Number { get; } = Interlocked.Increment(ref made);
     internal Vector3[] Corners { get; private set; }
     internal int[] Indices { get; private set; }
-    internal Vector3[] Normals { get; private set; }
+    internal Vector3[] Facings { get; private set; }
     internal Vector2[] Uv { get; private set; }
     internal int PartCount => partEnds.Length;
 
@@ -80,14 +83,14 @@ public sealed class Mesh
     }
 
     /// <summary>One that may be changed without changing this one.</summary>
-    public Mesh Copy() => new([.. Corners], [.. Indices], [.. Normals], [.. Uv], partEnds) { Name = Name };
+    public Mesh Copy() => new([.. Corners], [.. Indices], [.. Facings], [.. Uv], partEnds) { Name = Name };
 
     /// <summary>Gives each triangle corners of its own, so that all edges are sharp.</summary>
     public void Split()
     {
         Change();
         (Corners, Uv) = (Array.ConvertAll(Indices, corner => Corners[corner]), Array.ConvertAll(Indices, corner => Uv[corner]));
-        (Indices, Normals) = ([.. Enumerable.Range(0, Indices.Length)], new Vector3[Indices.Length]);
+        (Indices, Facings) = ([.. Enumerable.Range(0, Indices.Length)], new Vector3[Indices.Length]);
         FindNormals();
     }
 
@@ -104,6 +107,7 @@ public sealed class Mesh
     /// <summary>Whether one of the front sides lies on the way.</summary>
     internal bool Stops(Vector3 from, Vector3 way)
     {
+        if (!Bounds.IsCrossed(from, way)) return false;
         for (var i = 0; i < Indices.Length; i += 3)
         {
             var corner = Corners[Indices[i]];
@@ -141,14 +145,14 @@ public sealed class Mesh
     // Of a corner that triangles share, the middle one, where large triangles count for more.
     private void FindNormals()
     {
-        Array.Clear(Normals);
+        Array.Clear(Facings);
         for (var i = 0; i < Indices.Length; i += 3)
         {
             var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
             var normal = Vector3.Cross(Corners[b] - Corners[a], Corners[c] - Corners[a]);
-            (Normals[a], Normals[b], Normals[c]) = (Normals[a] + normal, Normals[b] + normal, Normals[c] + normal);
+            (Facings[a], Facings[b], Facings[c]) = (Facings[a] + normal, Facings[b] + normal, Facings[c] + normal);
         }
 
-        foreach (ref var normal in Normals.AsSpan()) normal = normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(normal);
+        foreach (ref var normal in Facings.AsSpan()) normal = normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(normal);
     }
 }

@@ -128,7 +128,8 @@ internal sealed class PassBuilder
     public float PixelsOf(float length, Vector3 point)
     {
         var w = DepthOf(point) * Pass.Projection.M34 + Pass.Projection.M44;
-        return length * Pass.Projection.M11 * Pass.Area.Width / 2 / Math.Max(w, 0.01f);
+        // Mirrored views have a negative one.
+        return length * MathF.Abs(Pass.Projection.M11) * Pass.Area.Width / 2 / Math.Max(w, 0.01f);
     }
 
     /// <summary>Interface quads, drawn as they come.</summary>

@@ -40,6 +40,9 @@ public abstract class Renderer : Component
     [Authored] public int SortingOrder { get; set; }
     public abstract Bounds Bounds { get; }
 
+    /// <summary>Stands where it is for good: animators of the game leave it alone.</summary>
+    public bool IsStatic { get; set; }
+
     /// <summary>Whether any camera saw it in the last frame.</summary>
     public bool IsVisible { get; internal set; }
 

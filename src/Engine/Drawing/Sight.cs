@@ -53,12 +53,13 @@ internal readonly struct Sight
             rays[i] = (from, (to - from) * Math.Max(1 - radius / Vector3.Distance(from, to), 0));
         }
 
-        var width = new Vector3(Vector3.Distance(rays[0].From + rays[0].Way, rays[1].From + rays[1].Way));
+        var width = new Vector3(Vector3.Distance(rays[0].From + rays[0].Way, rays[1].From + rays[1].Way) * 2);
         var free = rays.Length;
         foreach (var renderer in renderers)
         {
             if (renderer is not MeshRenderer { Mesh: { } mesh } || !layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
-            if (!Crosses(renderer.Bounds, width, rays[0].From, rays[0].Way)) continue;
+            var box = renderer.Bounds;
+            if (!new Bounds(box.Center, box.Size + width).IsCrossed(rays[0].From, rays[0].Way)) continue;
             if (renderer.SharedMaterial is { Info.IsTransparent: true } or { Color.A: < 1 } || !Matrix4x4.Invert(renderer.Transform.LocalToWorld, out var toMesh)) continue;
             for (var i = 0; i < free; i++)
             {
@@ -75,14 +76,5 @@ internal readonly struct Sight
     {
         var point = Vector4.Transform(new Vector4(place, depth, 1), toWorld);
         return new Vector3(point.X, point.Y, point.Z) / point.W;
-    }
-
-    private static bool Crosses(in Bounds box, Vector3 margin, Vector3 from, Vector3 way)
-    {
-        // Along an axis, a quotient of zeros would hide nothing.
-        var back = Vector3.One / (way + new Vector3(1e-9f));
-        var (one, other) = ((box.Min - margin - from) * back, (box.Max + margin - from) * back);
-        var (enter, leave) = (Vector3.Min(one, other), Vector3.Max(one, other));
-        return Math.Max(Math.Max(enter.X, enter.Y), Math.Max(enter.Z, 0)) <= Math.Min(Math.Min(leave.X, leave.Y), Math.Min(leave.Z, 1));
     }
 }

@@ -152,6 +152,14 @@ public abstract class AnimatorBase : TimeAnimator
 
     protected override void Start()
     {
+        if (SceneObject.Get<Renderer>() is { IsStatic: true })
+        {
+            Log.Error($"Cannot animate static object.{SceneObject.Name}");
+            Log.Info(SceneObject.Path);
+            IsEnabled = false;
+            return;
+        }
+
         delayDuration = duration;
         initLocalPos = animTrans.LocalPosition;
         initRot = animTrans.Rotation;

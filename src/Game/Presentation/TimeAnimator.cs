@@ -122,7 +122,7 @@ public class TimeAnimator : Component
     private void SwitchRenderers(bool on)
     {
         if (allRenderers.Count == 0) allRenderers = SceneObject.FindAll<Renderer>();
-        foreach (var renderer in allRenderers) renderer.IsEnabled = on;
+        allRenderers.SwitchAll(on);
     }
 
     private void SwitchAnimators(bool on)

@@ -12,12 +12,6 @@ public sealed class DustEffects : Component
 /// <summary>The eagle that snatches diamonds.</summary>
 public sealed class EagleMovement : Component;
 
-/// <summary>Tells when its object comes into view or leaves it.</summary>
-public sealed class RendererVisibleHelper : Component
-{
-    public Signal<bool> OnVisibleChangedEvent = new();
-}
-
 /// <summary>Swaps decorations once a level was played perfectly.</summary>
 public sealed class PerfectObjectChanger : Component
 {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Segno.Engine.Tests;
 
 public class QualityTests : DrawingTest
@@ -15,6 +17,10 @@ public class QualityTests : DrawingTest
         (Quality.Level, Quality.Detail, Quality.PointLights) = (1, 0.3f, 1);
         Assert.Equal((null, 1, 1), Look());
         Assert.True(beam.IsVisible && crumb.IsVisible);
+
+        Camera.Projection = Matrix4x4.CreateScale(-1, 1, 1) * Camera.Projection;
+        Assert.Equal((null, 1, 1), Look());
+        Camera.ResetProjection();
 
         (Quality.Level, Quality.PointLights) = (0, 0);
         Assert.Equal(((Screen.Width + 1) / 2, 0, 1), Look());

@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>Switches all that is drawn of an object on and off, while the object itself stays on.</summary>
+public sealed class RendererData : Component
+{
+    private List<Renderer> childRenderers = [];
+
+    [SceneCallable]
+    public void RendsSwitch(bool enabled)
+    {
+        if (childRenderers.Count == 0) childRenderers = SceneObject.FindAll<Renderer>();
+        childRenderers.SwitchAll(enabled);
+    }
+
+    protected override void Awake() => childRenderers = SceneObject.FindAll<Renderer>();
+}
+
+/// <summary>The one way to switch many renderers together.</summary>
+internal static class RendererGroup
+{
+    public static void SwitchAll<T>(this IReadOnlyList<T> renderers, bool on) where T : Renderer
+    {
+        foreach (var renderer in renderers) renderer.IsEnabled = on;
+    }
+}

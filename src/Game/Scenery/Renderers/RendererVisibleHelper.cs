@@ -1,0 +1,21 @@
+namespace Segno.Game;
+
+/// <summary>Tells when its object comes into view or leaves it.</summary>
+public sealed class RendererVisibleHelper : Component
+{
+    public Signal<bool> OnVisibleChangedEvent = new();
+
+    [Authored] public Signal OnVisibleEvent { get; set; } = new();
+    [Authored] public Signal OnInvisibleEvent { get; set; } = new();
+
+    protected override void Awake()
+    {
+        if (SceneObject.Get<Renderer>() is { } renderer) Listen(renderer.VisibilityChanged, Tell);
+    }
+
+    private void Tell(bool isVisible)
+    {
+        (isVisible ? OnVisibleEvent : OnInvisibleEvent).Raise();
+        OnVisibleChangedEvent.Raise(isVisible);
+    }
+}
