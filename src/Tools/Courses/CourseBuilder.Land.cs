@@ -7,7 +7,11 @@ namespace Segno.Tools;
 // The ground below the path, and the free room on it.
 public sealed partial class CourseBuilder
 {
+    // Lower things show no shadow.
+    private const float LeastShadow = 1;
+
     private Beds? beds;
+    private Material? shadow;
 
     /// <summary>From the path down to the ground.</summary>
     public float Depth { get; set; } = 2.4f;
@@ -18,7 +22,7 @@ public sealed partial class CourseBuilder
     // Made when the floor is laid.
     private Beds Beds => beds ??= new(this);
 
-    /// <summary>Lays the ground, which steps down with the path, and the shadow of the path on it.</summary>
+    /// <summary>Lays the ground, which steps down with the path. With a colour for them, the path and what <see cref="PutFree"/> puts down have shadows on it.</summary>
     public void Land(Material ground, Material? shadow = null)
     {
         const double before = 8, behind = 16;
@@ -32,6 +36,7 @@ public sealed partial class CourseBuilder
         }
 
         if (shadow is null) return;
+        this.shadow = shadow;
         var corners = Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
@@ -50,8 +55,10 @@ public sealed partial class CourseBuilder
     {
         if (radius == 0) (radius, height) = Measure(thing);
         var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
-        if (spot is { } free) Put(thing, free);
-        return spot is not null;
+        if (spot is not { } free) return false;
+        if (shadow is not null && height > LeastShadow) thing.Casts(radius, height, shadow);
+        Put(thing, free);
+        return true;
     }
 
     private static (float Radius, float Height) Measure(SceneObject thing)

@@ -7,6 +7,30 @@ namespace Segno.Tools;
 /// <summary>Short words for putting pieces of scenery together.</summary>
 internal static class Parts
 {
+    private const float SheetThickness = 0.08f;
+
+    // From the axes of a flat prism to a triangle that stands with its tip up.
+    private static readonly Quaternion Upright = new(0.5f, 0.5f, 0.5f, 0.5f);
+
+    /// <summary>A flat triangle that grows upwards from its place: from its tip, or with the tip out.</summary>
+    public static SceneObject Wedge(this SceneObject parent, float length, float width, Material material, bool isTipOut = false)
+    {
+        var sheet = parent.Solid("Prism 3", new(0, length * (isTipOut ? 1 / 3f : 2 / 3f), 0), new(length / 0.75f, SheetThickness, width / 0.866f), material);
+        sheet.Transform.LocalRotation = isTipOut ? Upright : Maths.FromEuler(new(180, 0, 0)) * Upright;
+        return sheet;
+    }
+
+    /// <summary>A flat shape that stands on its place and looks towards the player. Its outline is "x,y x,y ..." and grows by width and height.</summary>
+    public static SceneObject Board(this SceneObject piece, string outline, Vector3 place, float width, float height, float depth, Material material) =>
+        piece.Solid("Plate " + outline, place, new(width, depth, height), material, new(-90, 0, 0));
+
+    /// <summary>The shadow of something so broad and high on its ground, away from the light.</summary>
+    public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
+    {
+        piece.Solid("Cylinder 12", new(-0.16f * height, 0.05f, 0.24f * height), new(width, 0.01f, width + 0.5f * height), shadow, new(0, -34, 0));
+        return piece;
+    }
+
     /// <summary>Soft light around something, as broad as its size. A tilt of 90 lays it on the ground, one of 45 turns it towards the eye.</summary>
     public static SceneObject Glow(this SceneObject piece, Vector3 place, float size, Material material, Color? light = null, float tilt = 45)
     {

@@ -7,6 +7,8 @@ namespace Segno.Tools;
 /// <summary>Leads a head, the camera and everything that moves with the song along a course, and begins again at the end.</summary>
 public sealed class SceneryClock : Component
 {
+    private const float SkyTilt = 20;
+
     private readonly LevelBase level = new SceneObject("Level").Add<LevelBase>();
     private List<TimeAnimator> animators = [];
     private float time;
@@ -15,6 +17,9 @@ public sealed class SceneryClock : Component
     [Authored] public Transform Head = null!;
     [Authored] public Transform Rig = null!;
 
+    /// <summary>When the view rises to the sky, for so many seconds.</summary>
+    [Authored] public float SkyFrom, SkyFor;
+
     public CourseWay? Way { get; set; }
 
     /// <summary>Those that are over.</summary>
@@ -22,8 +27,8 @@ public sealed class SceneryClock : Component
 
     protected override void Start()
     {
-        (SceneLook.IsFogOn, SceneLook.FogStart, SceneLook.FogEnd, SceneLook.FogColor) = (true, 0, 100, new(0.18f, 0.2f, 0.25f));
-        (SceneLook.AmbientColor, SceneLook.AmbientIntensity) = (Color.White, 0.6f);
+        (SceneLook.IsFogOn, SceneLook.FogStart, SceneLook.FogEnd, SceneLook.FogColor) = (true, 34, 100, new(0.42f, 0.55f, 0.66f));
+        (SceneLook.AmbientColor, SceneLook.AmbientIntensity) = (new(0.62f, 0.7f, 1), 0.26f);
         Rig.SceneObject.Find<Camera>()!.Background = SceneLook.FogColor;
         animators = SceneObject.FindAll<TimeAnimator>(includeInactive: true);
     }
@@ -36,10 +41,12 @@ public sealed class SceneryClock : Component
         foreach (var animator in animators) animator.UpdateTime(time, false);
         Head.LocalPosition = Way!.At(time) + new Vector3(0, 0.5f, 0);
         Rig.LocalPosition = Vector3.Lerp(Rig.LocalPosition, Head.LocalPosition, 4 * Clock.FrameTime);
+        var rising = Math.Clamp(Math.Min(time - SkyFrom, SkyFrom + SkyFor - time) / 2, 0, 1);
+        Rig.LocalEulerAngles = new(-SkyTilt * rising * rising * (3 - 2 * rising), 0, 0);
         if (time < Length) return;
         foreach (var animator in animators) animator.ResetAnimation();
         LevelBase.LevelResetedEvent.Raise(level);
-        time = 0;
+        (time, Rig.LocalPosition) = (0, Vector3.Zero);
         Runs++;
     }
 }

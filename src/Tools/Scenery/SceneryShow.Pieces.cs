@@ -35,8 +35,8 @@ public sealed partial class SceneryShow
 
     private void ShowGarden()
     {
-        Row(4, 3, 0.6, (t, i) => OnIsland(2.2f, Garden.Fir(t, beat / 2, 4 + i % 3, dark, leaf)));
-        Row(4, 3, 0.7, (t, _) => OnIsland(2, Garden.Blossom(t, beat / 2, 4.5f, dark, rose)));
+        Row(4, 3, 0.4, (t, i) => OnIsland(2.2f, Garden.Fir(t, beat / 2, 4 + i % 3, dark, leaf)));
+        Row(4, 3, 0.4, (t, _) => OnIsland(2, Garden.Blossom(t, beat / 2, 4.5f, dark, rose)));
         Row(4, 1.6f, 0.4, (t, i) => Garden.Flower(t, 1.1f + i % 3 * 0.3f, i % 2 == 0 ? rose : pale, dark));
         Along(true, t => Garden.Reeds(t - 2, beat, 16, 24, leaf));
         course.Put(Garden.Birds(time - 1, 5, pale), course.On(time).Straight);
@@ -51,7 +51,7 @@ public sealed partial class SceneryShow
             t => flora.Flower(t, 2, 1.6f, rose), t => flora.Daisy(t, 1.6f, pale), t => flora.Mushroom(t - 1, 12, 2.6f, 1.6f, rose, pale), t => flora.Fern(t, 3), t => flora.Sunflower(t - 1, 12, 3, 2, gold),
             t => flora.Lotus(t, 2.6f, pale), t => flora.Tree(t, 6, rose), t => flora.Bush(t - 1, 8, 3, leaf), t => flora.Mill(t - 2, 16, 3.4f), t => flora.Trampoline(t + 1, 2.6f, 1.4f),
         ];
-        Row(plants.Length, 3.2f, 0.7, (t, i) => OnIsland(2.4f, plants[i](t)));
+        Row(plants.Length, 3.2f, 0.5, (t, i) => OnIsland(2.4f, plants[i](t)));
         Along(true, t => Flora.Rainbow([t, t + 0.2, t + 0.4], t + 3, 8), away: 12);
         Add(false, 8, t => flora.Giant(t - 0.6, t, t + 0.6, 12, 2));
     }
@@ -86,8 +86,57 @@ public sealed partial class SceneryShow
         notes.Add("piano", 0.75, 1);
         var keyboard = new Keyboard(course.Song, notes, new(pale, dark, gold, blue, gold, rose, stone, blue));
         var bar = (int)(time / course.Song.BarLength) + 1;
-        foreach (var piece in new[] { keyboard.Keys(bar), keyboard.Strings(bar), keyboard.Hammers(bar) }) course.Put(piece, new(time, new(0, -1, bar * keyboard.Octave), 0));
+        course.Put(keyboard.Keys(bar), new(time, new(course.On(time).Place.X, 1.2f, bar * keyboard.Octave), 0));
         time += 3;
+    }
+
+    private void ShowRocks() => Stand(4,
+        _ => Rocks.Boulder(1, 3, stone), _ => Rocks.Boulder(2, 2, stone), _ => Rocks.Stack(1, 4, 5, rose, gold), _ => Rocks.Stack(2, 3, 3, stone, moss),
+        _ => Rocks.Peak(1, 6, 6, stone, pale), _ => Rocks.Dune(1, 9, 1.6f, gold), _ => Rocks.Dune(2, 7, 1.2f, gold));
+
+    private void ShowWoods() => Stand(3,
+        t => Woods.Palm(t, beat, 6, dark, leaf), t => Woods.Bare(1, t, 6, dark), t => Woods.Bare(2, t, 6, dark, rose), _ => Woods.Bamboo(1, beat, 7, leaf, moss), t => Woods.Cactus(t, 4, leaf, rose),
+        _ => Woods.Grass(1, beat, 1.6f, leaf));
+
+    private void ShowWaters()
+    {
+        var sea = new Material(Shaders.Water, "Sea") { Color = new(0.2f, 0.5f, 0.62f, 0.8f) };
+        course.Solid("Plane", course.OnGround(time + 2.5 + Lead, true, 0).Up(0.1f), new(90, 0.001f, 40), sea);
+        Stand(3, _ => Waters.Boat(beat, 2, rose, pale, pale), _ => Waters.Crests(1, beat, 3, pale), t => Waters.Buoy(t, beat, 1.4f, rose, pale, Warm), _ => Waters.Boat(beat, 1.6f, dark, gold), _ => Waters.Pier(9, gold, dark));
+    }
+
+    private void ShowTown() => Stand(3,
+        t => Town.House(t, 3.6f, 4.6f, pale, rose, gold), _ => Town.Tower(beat, 2.4f, 7, stone, blue, rose), t => Town.Block(1, t - 2, beat, 4, 9, dark, gold), _ => Town.Pagoda(4, 7, pale, rose, gold),
+        t => Town.Lamp(t, 4, dark, pale, light, Warm), t => Town.Sign(t, "-0.5,-0.2 0.1,-0.2 0.1,-0.5 0.5,0 0.1,0.5 0.1,0.2 -0.5,0.2", 1.8f, dark, gold, dark), t => Town.Fence(t, 7, pale), t => Town.Stairs(t, 6, stone));
+
+    private void ShowFair()
+    {
+        course.Put(Town.Portal(6, 5, rose, dark), course.On(time + Lead));
+        Stand(3.6f, _ => Fair.Flag(beat, 5, dark, rose), _ => Fair.Bunting(beat, 8, 4, dark, rose, gold, blue), _ => Fair.Tent(beat, 5, 5, pale, rose, gold),
+            t => Fair.BigWheel(t - 3, beat, 16, 3.4f, pale, rose, gold, blue), t => Fair.Crowd([.. course.Beats(t - 2, t + 5, every: 0.5)], 12, 5, pale, rose, blue, gold));
+    }
+
+    private void ShowWorks() => Stand(3, t => Works.Cog(t - 3, beat, 16, 2, gold, dark), t => Works.Cog(t - 3, beat, 16, 1.4f, stone, gold, isBack: true), t => Works.Reel(t - 3, 3, 4, 2, dark, pale),
+        t => Works.Speaker(course.Beats(t - 2, t + 5), 2.4f, dark, stone, gold));
+
+    // The sun rises behind the mountains, while the view looks up.
+    private void ShowSky()
+    {
+        skyFrom = (float)time;
+        Material Melting(string name, string low, string high, float from, float to)
+        {
+            var material = Daybreak.Melting(name, from, to);
+            material.Color = Palette.Read(low);
+            material.SetColor("_TopColor", Palette.Read(high));
+            return material;
+        }
+
+        const string mist = "#6B8CA8";
+        Daybreak.Build(Melting("Sky", mist, "#2C4A7A", -0.3f, 0.06f), Melting("Sun", mist, "#FFD9A0", -0.26f, -0.08f), Melting("Ray", mist, "#4A6A96", -0.26f, 0.1f), Melting("Mountain", mist, "#3E5E86", -0.33f, -0.16f),
+            [(time + 1, 4, 20)], [.. course.Beats(time + 1, time + 5, every: 0.5)], time + 3).SetParent(course.Root);
+        foreach (var isLeft in new[] { true, false }) course.Put(Rocks.Range(isLeft ? 3 : 9, 60, 12, stone, pale), course.OnGround(time + 7, isLeft, 34));
+        for (var i = 0; i < 5; i++) course.Put(Weather.Cloud(0, beat, 20, 2 + i % 3, pale), course.OnGround(time + 4 + i * 0.8, i % 2 == 0, 9 + i * 4).Up(3));
+        time += SkyFor;
     }
 
     private SceneObject OnIsland(float radius, SceneObject thing)

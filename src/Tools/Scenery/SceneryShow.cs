@@ -15,9 +15,13 @@ public sealed partial class SceneryShow
     // From the moment at which a piece moves to the one at which the head passes it.
     private const float Lead = 1.4f;
 
+    private const float SkyFor = 7;
+
     private readonly CourseBuilder course = new(Level);
     private readonly float beat;
     private double time = 3;
+    private int count;
+    private float skyFrom;
 
     private SceneryShow() => beat = course.Beat;
 
@@ -32,17 +36,25 @@ public sealed partial class SceneryShow
         ShowFauna();
         ShowLights();
         ShowConcert();
+        ShowRocks();
+        ShowWoods();
+        ShowWaters();
+        ShowTown();
+        ShowFair();
+        ShowWorks();
+        ShowSky();
         LayFloor();
+        course.Land(Matte("Land", 0.27f, 0.38f, 0.46f));
 
         var sun = new SceneObject("MainLight", course.Root) { Tag = "MainLight" };
         sun.Transform.LocalEulerAngles = new(50, -35, 0);
-        sun.Add<Light>(light => (light.Intensity, light.ShadowStrength) = (0.55f, 0.4f));
+        sun.Add<Light>(light => (light.Intensity, light.ShadowStrength) = (0.92f, 0.85f));
         var head = course.Root.Solid("Cube", new(0, 0.5f, 0), Vector3.One, Matte("Head", 1, 1, 1));
         var rig = course.Root.Part("Rig", default);
         var camera = rig.Part("Camera", new Vector3(0, 17, -17) * course.Zoom + new Vector3(0, 0, 4), new(45, 0, 0));
         camera.Tag = "MainCamera";
         camera.Add<Camera>();
-        course.Root.Add<SceneryClock>(clock => (clock.Length, clock.Head, clock.Rig) = ((float)time + 1, head.Transform, rig.Transform)).Way = course.Way;
+        course.Root.Add<SceneryClock>(clock => (clock.Length, clock.Head, clock.Rig, clock.SkyFrom, clock.SkyFor) = ((float)time, head.Transform, rig.Transform, skyFrom, SkyFor)).Way = course.Way;
         return course.Root;
     }
 
@@ -66,6 +78,17 @@ public sealed partial class SceneryShow
         time += length;
     }
 
+    // On the ground, as near as the thing is broad.
+    private void Stand(float away, params ReadOnlySpan<Func<double, SceneObject>> things)
+    {
+        foreach (var thing in things)
+        {
+            count++;
+            course.Put(thing(time), course.OnGround(time + Lead, count % 2 == 0, away));
+            time += 0.65;
+        }
+    }
+
     // Some of a kind, to both sides in turn.
     private void Row(int count, float away, double length, Func<double, int, SceneObject> make)
     {
@@ -73,7 +96,7 @@ public sealed partial class SceneryShow
     }
 
     // Long things run straight ahead, past the turns.
-    private void Along(bool isLeft, Func<double, SceneObject> make, float away = 5, double length = 2)
+    private void Along(bool isLeft, Func<double, SceneObject> make, float away = 5, double length = 1.4)
     {
         course.Put(make(time), course.Side(time + Lead, isLeft, away).Straight);
         time += length;

@@ -9,9 +9,6 @@ internal static class Paper
 {
     private const float Thickness = 0.08f;
 
-    // From the axes of a flat prism to a triangle that stands with its tip up.
-    private static readonly Quaternion Upright = new(0.5f, 0.5f, 0.5f, 0.5f);
-
     /// <summary>A pleated hill that lies flat until it pops up.</summary>
     public static SceneObject Hill(double time, float width, float height, Material paper, int pleats = 7)
     {
@@ -148,14 +145,6 @@ internal static class Paper
         foreach (var side in new[] { -1, 1 })
             bird.Part("Wing", default).Sways(time, beat, (int)(seconds / beat), new(0, 0, side * 30))
                 .Part("Sheet", new(0, 0.1f, 0), new(90, 0, side * -90)).Wedge(2.6f * size, 1.7f * size, light, isTipOut: true);
-    }
-
-    /// <summary>A flat triangle that grows upwards from its place: from its tip, or with the tip out.</summary>
-    public static SceneObject Wedge(this SceneObject parent, float length, float width, Material material, bool isTipOut = false)
-    {
-        var sheet = parent.Solid("Prism 3", new(0, length * (isTipOut ? 1 / 3f : 2 / 3f), 0), new(length / 0.75f, Thickness, width / 0.866f), material);
-        sheet.Transform.LocalRotation = isTipOut ? Upright : Maths.FromEuler(new(180, 0, 0)) * Upright;
-        return sheet;
     }
 
     /// <summary>Scraps of paper that burst up and rain down.</summary>

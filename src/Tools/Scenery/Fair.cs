@@ -1,0 +1,115 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>What makes a feast. All stands on its ground, looks towards the player and moves with the beat.</summary>
+public static class Fair
+{
+    /// <summary>A cloth in the wind.</summary>
+    public static SceneObject Flag(float beat, float height, Material pole, Material cloth)
+    {
+        const int strips = 4;
+        var piece = new SceneObject("Flag");
+        piece.Solid("Prism 5", new(0, height / 2, 0), new(height * 0.05f, height, height * 0.05f), pole);
+        var (strip, end) = (height * 0.18f, piece.Part("Cloth", new(0, height * 0.78f, 0), new(0, 16, 0)));
+        for (var i = 0; i < strips; i++)
+        {
+            end = end.Part("Strip", new(i == 0 ? 0 : strip, 0, 0)).Sways(i * beat / 4, beat, -1, new(0, 26, 0));
+            end.Solid("Cube", new(strip / 2, 0, 0), new(strip * 1.04f, height * (0.4f - 0.03f * i), height * 0.02f), cloth);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Pennants on a rope between two poles, in turn in each of the colours.</summary>
+    public static SceneObject Bunting(float beat, float width, float height, Material poles, params ReadOnlySpan<Material> cloths)
+    {
+        var piece = new SceneObject("Bunting");
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Prism 5", new(side * width / 2, height / 2, 0), new(0.16f, height, 0.16f), poles);
+        var count = (int)(width / 0.8f);
+        for (var i = 0; i < count; i++)
+        {
+            var (from, to) = (At(i), At(i + 1));
+            var way = to - from;
+            piece.Solid("Cube", (from + to) / 2, new(way.Length(), 0.05f, 0.05f), poles, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
+            piece.Part("Pennant", (from + to) / 2).Sways(i % 3 * beat / 3, beat, -1, new(22, 0, 0)).Board("-0.5,0 0.5,0 0,-1", default, 0.62f, 0.9f, 0.05f, cloths[i % cloths.Length]);
+        }
+
+        return piece;
+
+        Vector3 At(int i)
+        {
+            var share = 2f * i / count - 1;
+            return new(share * width / 2, height * (0.72f + 0.26f * share * share), 0);
+        }
+    }
+
+    /// <summary>A round tent in two colours that swells with the beat.</summary>
+    public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material flag)
+    {
+        const int sides = 12;
+        var piece = new SceneObject("Tent");
+        var roof = piece.Part("Roof", new(0, height * 0.42f, 0)).Beats(0, beat * 2, -1, new(1.03f, 0.95f, 1.03f));
+        var (panel, slope) = (width * 0.55f * MathF.Tan(MathF.PI / sides) * 2.05f, new Vector2(width * 0.55f, height * 0.5f));
+        for (var i = 0; i < sides; i++)
+        {
+            var cloth = i % 2 == 0 ? light : dark;
+            var turn = 360f * (i + 0.5f) / sides;
+            piece.Part("Side", default, new(0, turn, 0)).Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), cloth);
+            roof.Part("Panel", new(0, slope.Y, 0), new(0, turn, 0)).Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0)).Wedge(slope.Length(), panel, cloth);
+        }
+
+        roof.Part("Top", new(0, slope.Y * 0.96f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
+        return piece;
+    }
+
+    /// <summary>A wheel that turns by one gondola with each beat, while they hang upright.</summary>
+    public static SceneObject BigWheel(double time, float beat, int times, float radius, Material frame, params ReadOnlySpan<Material> gondolas)
+    {
+        var count = Math.Max(gondolas.Length, 6);
+        var piece = new SceneObject("Big wheel");
+        var middle = new Vector3(0, radius * 1.16f, 0);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var face in new[] { -1, 1 })
+                piece.Solid("Cube", new(side * radius * 0.28f, middle.Y / 2, face * radius * 0.16f), new(radius * 0.06f, middle.Y * 1.06f, radius * 0.06f), frame, new(0, 0, side * 27));
+        var wheel = piece.Part("Wheel", middle).Ticks(time, beat, times, new(0, 0, -360f / count), Ease.InOutSine);
+        wheel.Solid("Prism 8", default, new(radius * 0.24f, radius * 0.4f, radius * 0.24f), frame, new(90, 0, 0));
+        for (var i = 0; i < count; i++)
+        {
+            var angle = 360f * i / count;
+            var spoke = wheel.Part("Spoke", default, new(0, 0, angle));
+            spoke.Solid("Cube", new(0, radius / 2, 0), new(radius * 0.04f, radius, radius * 0.04f), frame);
+            foreach (var half in new[] { -1, 1 })
+                spoke.Part("Rim", default, new(0, 0, half * 90f / count)).Solid("Cube", new(0, radius * MathF.Cos(MathF.PI / count / 2), 0), new(radius * MathF.PI / count * 1.02f, radius * 0.07f, radius * 0.16f), frame);
+            var place = new Vector3(-MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians), 0) * radius;
+            var gondola = wheel.Part("Gondola", place).Ticks(time, beat, times, new(0, 0, 360f / count), Ease.InOutSine);
+            gondola.Solid("Prism 8", new(0, -radius * 0.18f, 0), new Vector3(0.3f, 0.18f, 0.3f) * radius, gondolas[i % gondolas.Length]);
+            gondola.Solid("Cone 8", new(0, -radius * 0.01f, 0), new Vector3(0.34f, 0.1f, 0.34f) * radius, frame);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Small folk in rows so broad who hop on the given notes, every third on the same ones.</summary>
+    public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Material heads, params ReadOnlySpan<Material> clothes)
+    {
+        const int groups = 3;
+        var piece = new SceneObject("Crowd");
+        for (var group = 0; group < groups; group++)
+        {
+            var hop = piece.Part("Group", default).Answers(notes.Where((_, i) => i % groups == group).Select(static note => new PlayedNote(note, 0, 1)),
+                static hop => (hop.move, hop.attack, hop.release) = (new(0, 0.7f, 0), 0.06f, 0.3f));
+            for (var i = group; i < count; i += groups)
+            {
+                var place = new Vector3(width * (Any(i, 1) - 0.5f), 0, i * 1.7f / MathF.Max(width, 1) + 0.5f * Any(i, 2));
+                hop.Solid("Cone 6", place + new Vector3(0, 0.5f, 0), new(0.8f, 1.2f, 0.7f), clothes[i % clothes.Length]);
+                hop.Solid("Sphere 6", place + new Vector3(0, 1.15f, 0), new(0.46f), heads);
+            }
+        }
+
+        return piece;
+    }
+}
