@@ -14,6 +14,7 @@ public sealed partial class EnergyController
     private DelayedCall? checks;
     private DelayedCall? restart;
     private DateTime? countingSince;
+    private DateTime? checkedAt;
     private DateTime? rechargeDateTime;
     private EnergyRechargeMethod? energyRechargeMethod;
     private int? secondsForRechargeOneEnergy;
@@ -190,6 +191,7 @@ public sealed partial class EnergyController
         checks?.Cancel();
         // Counting goes on where the last visit left it.
         countingSince = Store.GetDateTime(startCountingRechargeEnergy) is { } stored && stored > DateTime.MinValue ? stored : null;
+        checkedAt = null;
         checks = Every(CheckInterval, CheckRecharge);
         CheckRecharge();
     }
@@ -219,7 +221,10 @@ public sealed partial class EnergyController
 
         var now = GameUtils.GetServerTime();
         if (countingSince is null) CountFrom(now);
-        if (RechargeDateTime is not { } full || full <= now)
+        // With two cubes to go the noted date is one cube early: it counts only when it had passed before, as for somebody who was away.
+        var lastCheck = checkedAt ?? now;
+        checkedAt = now;
+        if (RechargeDateTime is not { } full || full <= lastCheck)
         {
             StopCounting();
             RechargeEnergy(false);
@@ -255,6 +260,7 @@ public sealed partial class EnergyController
 
     private void StopCounting()
     {
+        checkedAt = null;
         if (countingSince is null) return;
         countingSince = null;
         SecondsToNextEnergyRecharge = 0;

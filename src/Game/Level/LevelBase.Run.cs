@@ -84,7 +84,7 @@ public partial class LevelBase
         if (!paused) return;
         if (LevelSoundtrackObject.OrNone() is { } soundtrack)
         {
-            var time = ResumeTime + AudioCalibration.PlayerLatency;
+            var time = Math.Max(ResumeTime + (Haracter.OrNone()?.CurrentLatency ?? 0), 0);
             soundtrack.Resume(time);
             AudioCalibration.Instance?.StartRealTimeCalibration(soundtrack, time);
         }

@@ -60,15 +60,15 @@ public sealed partial class LevelsController
 
     public void AseetBundleDetectJumpScene(LevelInAppName levelName)
     {
-        JumpOnceDownloaded(levelName);
+        isJumpToLevel |= VZ_AssetBundleController.IsLevelDownloaded(levelName);
         ActivityController.Instance.BackToMenu();
-        MainPanel.Instance?.ShowLevel(levelName, false);
+        ScrollAndDownload(levelName);
     }
 
     public void AseetBundleDetectJumpScene(LevelInAppName levelName, bool isSpecialGift)
     {
-        JumpOnceDownloaded(levelName);
-        MainPanel.Instance?.ShowLevel(levelName, false);
+        isJumpToLevel |= VZ_AssetBundleController.IsLevelDownloaded(levelName);
+        ScrollAndDownload(levelName);
     }
 
     public void AseetBundleDetectJumpDespacitoScene(LevelInAppName levelName)
@@ -84,10 +84,11 @@ public sealed partial class LevelsController
         LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
-    private void JumpOnceDownloaded(LevelInAppName level)
+    // What is downloaded is the level that the menu shows.
+    private void ScrollAndDownload(LevelInAppName level)
     {
-        if (VZ_AssetBundleController.IsLevelDownloaded(level)) isJumpToLevel = true;
-        else StartDownload();
+        MainPanel.Instance?.ShowLevel(level, false);
+        if (!VZ_AssetBundleController.IsLevelDownloaded(level)) StartDownload();
     }
 
     private void StartDownload()

@@ -32,6 +32,9 @@ public sealed class NewGameController : Singleton<NewGameController>
     /// <summary>This is the player's first game.</summary>
     public bool isFirst { get; private set; }
 
+    /// <summary>The first game is on its way, from the moment at which the menu would open for the first time.</summary>
+    public bool isInitNew { get; private set; }
+
     /// <summary>Whether the menu may hand out the new level; each course that starts allows it again.</summary>
     public static bool RewardSwitch { get => Instance.rewardSwitch; set => Instance.rewardSwitch = value; }
 
@@ -106,6 +109,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     {
         var guide = NewbieGuideController.Instance;
         guide.ReadRemoteConfig();
+        isInitNew = true;
         Preferences.SetInt("FirstEnterReport", 1);
         EventsSender.EventDnufunnelReport(1, 32, 0);
         if (guide.IsEnabled()) EventsSender.NewGuideReport(2, 1);

@@ -66,6 +66,21 @@ public class EnergyTests : GameTest
     }
 
     [Fact]
+    public void TheLastCubesComeOneByOne()
+    {
+        NewGameController.Instance.UseNewGameController = false;
+        Open();
+        Energy.Energy = 12;
+        foreach (var expected in new[] { 13, 14, 15 })
+        {
+            Host.RunFor(4);
+            Assert.Equal(expected - 1, Energy.Energy);
+            Host.RunFor(1.5);
+            Assert.Equal(expected, Energy.Energy);
+        }
+    }
+
+    [Fact]
     public void AFreeTimeAddsUpAndSurvivesARestart()
     {
         Open();

@@ -26,5 +26,10 @@ public class MidiHeroPlayerTests : RunTest
         Assert.Equal(2, turns.Count);
         Assert.Equal(1, turns[0], 0.1);
         Assert.Equal(2, turns[1], 0.1);
+
+        // Its notes go on for two more passes, but not without the run.
+        Level.ExitLevel();
+        var way = Line.direction;
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step()) Assert.Equal(way, Line.direction);
     }
 }

@@ -123,6 +123,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (GameUtils.GetMainCamera().OrNone() is { } camera) colors.CameraColor = camera.Background;
         colors.FogColor = FogEffects.INSTANCE.fogColor;
         if (effect.MainLight.OrNone() is { } light) (colors.LightIntensity, colors.LightColor, colors.ShadowStrength) = (light.Intensity, light.Color, light.ShadowStrength);
+        if (effect.initShadowDistance > 0) colors.ShadowDistance = effect.colorManager.shadowDistance / effect.initShadowDistance;
     }
 
     private void FindPercent() => Percent = currentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.GetPercentForTime(SoundtrackTime) ?? 0;

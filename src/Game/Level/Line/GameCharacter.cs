@@ -115,7 +115,8 @@ public sealed partial class GameCharacter : Component
     /// <summary>Out of sight until a level places it.</summary>
     public void PutAway() => SetPosition(Shelter, 0);
 
-    public void SetTime(float time) => this.time = time;
+    /// <summary>The song time from which the next start goes on.</summary>
+    public void SetTime(float time) => setPositionTime = time;
 
     public void StartHaracter()
     {
@@ -146,11 +147,10 @@ public sealed partial class GameCharacter : Component
         HeroObject.PauseHero();
     }
 
-    /// <summary>Goes on from where the line stands, as the song does: only the latency that the player has set stays.</summary>
+    /// <summary>Goes on from where the line stands; the song is ahead of it by the same latency as before.</summary>
     public void ResumeHaracter()
     {
         if (!paused || !started) return;
-        latency.Set(AudioCalibration.PlayerLatency);
         time = usedTime + CurrentLatency * Clock.TimeScale;
         startTime = usedTime;
         inputEnabled = true;

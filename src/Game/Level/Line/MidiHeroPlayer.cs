@@ -48,7 +48,8 @@ public sealed class MidiHeroPlayer : Component
     {
         GenerateMidiTracks();
         Listen(LevelBase.LevelStarted, LevelStarted);
-        if (SceneObject.FindAbove<LevelBase>() is { } level) Listen(level.OnExit, LevelExited);
+        // Content lies beside its level, not below it.
+        Listen(LevelBase.LevelExit, LevelExited);
     }
 
     protected override void Update()
@@ -68,7 +69,7 @@ public sealed class MidiHeroPlayer : Component
         }
     }
 
-    private void LevelExited() => started = false;
+    private void LevelExited(LevelBase level) => started = false;
 
     private void OnMidiSignal(float delay, MidiTrack midi, MidiNote note) => After(delay, ChangeDirection);
 

@@ -127,7 +127,6 @@ public sealed class LevelSoundtrack : Component
             {
                 songTime = (float)MusicPlayer.ExactPosition(MusicID);
                 gameplayTime = songTime * LevelSpeed;
-                latency.Set(AudioCalibration.PlayerLatency);
             }
         }
 
