@@ -52,14 +52,13 @@ public sealed class GetCubesTimer : Component
         isCounting = false;
         if (state != GameState.GET_CUBES || Energy.OrNone() is not { } energy) return;
         isCounting = energy.EnergyToFullRecharge >= 1 && NewGameController.Instance.CanUseEnergyTimer;
-        if (canvasGroup != null) canvasGroup.Alpha = isCounting ? 1 : 0;
         if (!isCounting)
         {
-            Timer.FillAmount = 0;
-            TimeLeftText.Content = "";
+            ShowNothing();
             return;
         }
 
+        if (canvasGroup != null) canvasGroup.Alpha = 1;
         float seconds = energy.SecondsForRechargeOneEnergy;
         for (var i = 0; i < timeGaps.Length; i++) timeGaps[i].Content = $"{(int)(seconds - seconds / timeGaps.Length * i)}s";
     }
@@ -67,7 +66,16 @@ public sealed class GetCubesTimer : Component
     // The screen stays, so that the player sees the full count.
     private void OnEnergyChanged(int n)
     {
-        if (Energy.OrNone() is { } energy && n >= energy.EnergyForRecharge) isCounting = false;
+        if (Energy.OrNone() is not { } energy || n < energy.EnergyForRecharge) return;
+        isCounting = false;
+        ShowNothing();
+    }
+
+    private void ShowNothing()
+    {
+        if (canvasGroup != null) canvasGroup.Alpha = 0;
+        Timer.FillAmount = 0;
+        TimeLeftText.Content = "";
     }
 
     private void ShowTime(int seconds)

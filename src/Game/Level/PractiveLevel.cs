@@ -14,6 +14,9 @@ public sealed partial class PractiveLevel : LevelBase
     private readonly MidiClock clock = new();
     private MidiTrack[] midiTracks = [];
     private double lastTimeInput = double.NegativeInfinity;
+
+    // The notes go by it for as long as somebody practises: sums of single precision would drift.
+    private double timePosition;
     private int levelIndex = 1;
 
     [Authored] public PracticeUI practiceUi = null!;
@@ -37,7 +40,7 @@ public sealed partial class PractiveLevel : LevelBase
     public float HitsPerSecond => clock.HitsPerSecond;
 
     /// <summary>Seconds since the practice began.</summary>
-    public float TimePosition { get; private set; }
+    public float TimePosition => (float)timePosition;
 
     /// <summary>From 1 to 10; each takes the notes of one more channel.</summary>
     public void SetLevel(int level)
@@ -84,7 +87,7 @@ public sealed partial class PractiveLevel : LevelBase
         if (ContentContainer != null) ContentContainer.Transform.Position = place;
         if (IsPlaying)
         {
-            TimePosition += Clock.FrameTime;
+            timePosition += Clock.FrameTime;
             OnTimeTickEvent.Raise(TimePosition);
             clock.SetTempo(Tempo);
             clock.Advance(maxTriggerOffset, On1_16Event);
@@ -104,7 +107,7 @@ public sealed partial class PractiveLevel : LevelBase
     private void LevelStart()
     {
         practiceUi.Show();
-        TimePosition = 0;
+        timePosition = 0;
         clock.SetTempo(Tempo);
         foreach (var track in midiTracks)
         {

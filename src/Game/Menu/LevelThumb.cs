@@ -41,8 +41,20 @@ internal static class LevelThumb
             panel.DisplayMode = StarPanelMode.HIGHSCORESTARS;
             panel.Content = row;
             panel.starsToDisable = [.. slots.Select(static slot => slot.AddIcon(Icon.Crown, CrownSize, Color.White.WithAlpha(0.22f)).SceneObject)];
-            panel.stars = [.. slots.Select(static slot => slot.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject)];
+            panel.stars = [.. slots.Select(static (slot, index) => AddCrown(slot, index))];
         });
         return root;
+    }
+
+    // One after the other they nod to the player.
+    private static SceneObject AddCrown(SceneObject slot, int index)
+    {
+        var crown = slot.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;
+        crown.Add<AnimContainer>(nod => nod.anims =
+        [
+            new() { animType = AnimContainer.AnimType.Scale, startValue = Vector3.One, endValue = new(1.3f), duration = Style.Quick, startTime = Style.Quick * (index + 1), animEase = Ease.OutQuad },
+            new() { animType = AnimContainer.AnimType.Scale, overrideStartVal = false, endValue = Vector3.One, duration = Style.Normal, animEase = Ease.OutBack },
+        ]);
+        return crown;
     }
 }

@@ -38,6 +38,18 @@ public sealed partial class MainPanel
 
     public void Report()
     {
+        if (AnalyticsReporter.Instance.IsReady) ReportEntry();
+        else AnalyticsReporter.Instance.SubscribeReady(ReportLate);
+    }
+
+    private void ReportLate()
+    {
+        AnalyticsReporter.Instance.UnsubscribeReady(ReportLate);
+        if (this != null && SceneObject.IsActiveInTree) ReportEntry();
+    }
+
+    private static void ReportEntry()
+    {
         EventsSender.EventDnufunnelReport(1, 4, 0);
         if (Preferences.GetInt(FirstEnterReport, 0) != 0) return;
         Preferences.SetInt(FirstEnterReport, 1);
@@ -53,8 +65,10 @@ public sealed partial class MainPanel
 
     public void OpenInfiniteResurrePanel()
     {
-        InfiniteResurreController.Instance.ReportMainIconClick();
-        InfiniteResurreController.Instance.ReportFullIconClick();
+        var activity = InfiniteResurreController.Instance;
+        if (activity.IsFirstOpen) activity.SetFirstOpen(false);
+        activity.ReportMainIconClick();
+        activity.ReportFullIconClick();
         GameController.Instance.ChangeState(GameState.INFINITERESURRE_PANEL, false);
     }
 
@@ -74,13 +88,15 @@ public sealed partial class MainPanel
     private void RefreshInfiniteRevive()
     {
         if (InfiniteResurreObj == null) return;
-        var isRunning = InfiniteResurreController.Instance.IsRunning;
-        InfiniteResurreObj.IsActive = isRunning;
-        if (InfiniteResurreRedObj == null) return;
-        InfiniteResurreRedObj.IsActive = isRunning;
-        if (!isRunning) return;
-        InfiniteResurreController.Instance.ReportMainIconShow();
-        InfiniteResurreController.Instance.ReportFullIconShow();
+        var activity = InfiniteResurreController.Instance;
+        InfiniteResurreObj.IsActive = activity.IsRunning;
+        if (activity.IsRunning)
+        {
+            activity.ReportMainIconShow();
+            activity.ReportFullIconShow();
+        }
+
+        if (InfiniteResurreRedObj != null) InfiniteResurreRedObj.IsActive = activity is { IsRunning: true, ShowRedDot: true };
     }
 
     private void MoveToEndPoint(SceneObject? column)

@@ -22,8 +22,11 @@ public sealed class InfiniteResurreController : Singleton<InfiniteResurreControl
     public Signal OnRefreshRedDot = new();
 
     public bool IsRunning => false;
+    public bool ShowRedDot => false;
+    public bool IsFirstOpen => false;
 
     public void Initialize() { }
+    public void SetFirstOpen(bool value) { }
     public void ReportMainIconShow() { }
     public void ReportFullIconShow() { }
     public void ReportMainIconClick() { }

@@ -50,11 +50,11 @@ public sealed class ColorManager(EnvColorEffect env)
         if (material.Shader != shader) material.Shader = shader;
     }
 
-    private static bool IsHead(Material material) => material.Name.Contains(HeadMaterial, StringComparison.OrdinalIgnoreCase);
-
-    // One material of the list stands for whatever head the line wears.
-    private static Material? Painted(Material material) =>
+    /// <summary>What a material of a set stands for: one of them is whatever head the line wears.</summary>
+    internal static Material? Painted(Material material) =>
         IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNone()?.HeroMaterial : material;
+
+    private static bool IsHead(Material material) => material.Name.Contains(HeadMaterial, StringComparison.OrdinalIgnoreCase);
 
     private void AddSurroundings(ColorSet colorSet, ColorSet.CameraColors colors, float duration, float initShadowDistance)
     {
@@ -70,6 +70,7 @@ public sealed class ColorManager(EnvColorEffect env)
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor, static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration));
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity, static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));
         if (GameUtils.GetMainCamera().OrNone() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration));
+        if (CameraGui3D.Instance?.cameraGui3D.OrNone() is { } models) tweens.Add(Tween.Background(env, models, colors.CameraColor, duration));
         if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration));
     }
 

@@ -81,6 +81,7 @@ public sealed class EnvColorEffect : Component
     private void QualityLevelChanged(int value)
     {
         if (CurrentColorSet is null || showsMenu) return;
-        foreach (var (material, look) in CurrentColorSet.MaterialColors) ColorManager.LoadShader(material, look);
+        foreach (var (material, look) in CurrentColorSet.MaterialColors)
+            if (ColorManager.Painted(material) is { } painted) ColorManager.LoadShader(painted, look);
     }
 }

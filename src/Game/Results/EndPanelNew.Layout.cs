@@ -17,7 +17,7 @@ public sealed partial class EndPanelNew
         panel.particlesController = AddConfetti(body);
         panel.summary = body.AddNode("Summary");
         panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 780).SceneObject.Add<LevelNameHolder>();
-        panel.levelStarsPanel = AddCrowns(panel.summary);
+        panel.AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
         panel.AddWaysOn(body);
@@ -26,11 +26,11 @@ public sealed partial class EndPanelNew
         return panel.SceneObject;
     }
 
-    private static LevelStarsPanel AddCrowns(SceneObject body)
+    private void AddCrowns(SceneObject body)
     {
         var content = body.AddRow(36).At(UiKit.Middle, 0, 668).SceneObject;
         var places = Enumerable.Range(0, 3).Select(_ => content.AddNode("Crown").RectTransform.Sized(150, 150).SceneObject).ToArray();
-        return content.Add<LevelStarsPanel>(crowns =>
+        levelStarsPanel = content.Add<LevelStarsPanel>(crowns =>
         {
             crowns.Content = content;
             crowns.DisplayMode = StarPanelMode.CURRENTRUNSTARS;
@@ -58,7 +58,7 @@ public sealed partial class EndPanelNew
     }
 
     // They drop into their places one after the other.
-    private static SceneObject AddCrown(SceneObject place, int index)
+    private SceneObject AddCrown(SceneObject place, int index)
     {
         var crown = place.AddIcon(Icon.Crown, 150, Style.Crown).SceneObject;
         crown.Add<UiAnimation>(animation =>
@@ -69,7 +69,7 @@ public sealed partial class EndPanelNew
             animation.scaleEase = Ease.OutBack;
             animation.ShowHideDuration = Style.Normal;
             animation.Delay = RunSummary.CountSeconds + Style.Normal * index;
-            animation.OnShow += () => GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected1 + index);
+            animation.OnShow += () => CrownLands(index);
         });
         crown.IsActive = false;
         return crown;

@@ -14,6 +14,8 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private LevelBase? level;
     private LevelBase? nextLevel;
+    private bool crownsRing;
+    private bool isPerfect;
 
     /// <summary>Blocks everything but the window of first rewards while missions are paid.</summary>
     [Authored] public CanvasGroup canvasGroupThis { get; set; } = null!;
@@ -53,7 +55,8 @@ public sealed partial class EndPanelNew : UiAnimation
 
         Sequence.MarkRewardsShown();
         RunSummary.CountUp(percentProgress, ActualPercent);
-        if (level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true }) levelStarsPanel.PlayCrownSound();
+        crownsRing = true;
+        isPerfect = level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true };
         Sequence.resultPageReadyChanged.Raise(false);
         particlesController.OrNone()?.StopParticles(true);
         if (ActualPercent == 100 || level.OrNone()?.PercentInfo is { ReachedHighScore: true }) Celebrate();
@@ -130,6 +133,14 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         levelStarsPanel.StopIncreasedStarsAnimation();
         base.OnDestroyed();
+    }
+
+    // Those of a perfect level have one sound together, the others one each.
+    private void CrownLands(int index)
+    {
+        if (!crownsRing) return;
+        if (!isPerfect) GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected1 + index);
+        else if (index == 0) levelStarsPanel.PlayCrownSound();
     }
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
