@@ -34,6 +34,7 @@ public static class StageObjects
 
         stage.Add<EnvColorEffect>(component => component.MainLight = light);
         stage.Add<AudioCalibration>();
+        stage.Add<LastView>();
     }
 
     private static SceneObject BuildRig(SceneObject stage)

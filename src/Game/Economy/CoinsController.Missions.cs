@@ -68,7 +68,7 @@ public sealed partial class CoinsController
     {
         if (type is < 0 or >= (int)CoinSystemType.LENGTH) return "";
         var key = (CoinSystemType)type < CoinSystemType.COLLECT_1_CROWN ? collectDiamontsTranslationKey : collectCrownsTranslationKey;
-        return Translator.GetString(key).Replace("{0}", coinsRepetitions[type].ToString(CultureInfo.InvariantCulture));
+        return Translator.GetCounted(key, coinsRepetitions[type]);
     }
 
     public string GetShortDescription(int type) => $"X {coinsRepetitions[type]}";

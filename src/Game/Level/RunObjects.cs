@@ -12,6 +12,7 @@ public static class RunObjects
         SoundObjects.BuildCenter(scene.Root);
         LineObjects.Build(scene.Root);
         new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
+        new SceneObject("FirstTurnRing", scene.Root).Add<FirstTurnRing>();
         var levels = BuildLevels(scene.Root, [.. LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(static row => (LevelInAppName)row.Id)]);
         PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);
         TutorialObjects.Build(scene.BattleCanvas);

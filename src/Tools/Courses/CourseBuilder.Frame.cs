@@ -8,6 +8,7 @@ namespace Segno.Tools;
 public sealed partial class CourseBuilder
 {
     private const float GemPathWidth = 1.8f;
+    private const float TrailWidth = 0.5f;
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
 
@@ -17,8 +18,8 @@ public sealed partial class CourseBuilder
     private const float StageDepth = 6;
     private const float StageWidth = 8;
 
-    // Who falls off the course is dead after less than a second.
-    private const float BorderDepth = 2.5f;
+    // Who falls off the course is dead after a third of a second.
+    private const float BorderDepth = 0.5f;
     private const float PillarHeight = 7;
     private const float PillarRise = 2.5f;
 
@@ -60,7 +61,12 @@ public sealed partial class CourseBuilder
         pillars.Transform.LocalPosition = new Vector3(0, PillarRise, 0) - Head;
         var head = new SceneObject("Head", pillars).Transform;
         head.LocalPosition = Head;
-        pillars.Add<StartAnimation>(rise => (rise.duration, rise.EndVec, rise.HeadContainer, rise.PuffEffectPos) = (0.4f, On(0).Place, head, place.Transform));
+        // Quick, as the next tap counts only when they are down.
+        pillars.Add<StartAnimation>(rise =>
+        {
+            (rise.startDelay, rise.duration, rise.EndVec) = (0.05f, 0.25f, On(0).Place);
+            (rise.HeadContainer, rise.PuffEffectPos) = (head, place.Transform);
+        });
         foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
         {
             var pillar = new SceneObject("Pillar", pillars);
@@ -81,10 +87,17 @@ public sealed partial class CourseBuilder
         CourseFloor.LaySlab(parent, GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2, style);
         CourseFloor.LaySlab(parent, corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2, style);
 
+        // A trail in the diamond's colour tells it from the path.
+        var trail = style with { Width = TrailWidth, Height = style.Height + 0.02f, Thickness = 0.04f, Material = Material("Diamond") };
+        LayTrail(GemWay.At(detour.Leave) + aside * (floor.At(detour.Leave).Width + TrailWidth) / 2, corner + aside * TrailWidth / 2);
+        LayTrail(corner + ahead * TrailWidth / 2, GemWay.At(detour.Join) - ahead * (floor.At(detour.Turn).Width + TrailWidth) / 2);
+
         // In the corner that lies farthest from the path, where nobody takes it in passing.
         var diamond = World.Build("Course/Diamond")!;
         diamond.Get<Diamont>()!.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
         Place(diamond, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0));
+
+        void LayTrail(Vector3 from, Vector3 to) => CourseFloor.LaySlab(parent, from, to, trail).Get<BoxCollider>()!.RemoveNow();
     }
 
     private void AddCrown(double time, SceneObject crowns)
@@ -113,6 +126,19 @@ public sealed partial class CourseBuilder
         position.PlayerPositions = [place.Transform];
         position.CameraTransform = view;
         position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
+    }
+
+    // Arrows on the last steps before a gap say that it is not deadly.
+    private void AddLeapSign(double time)
+    {
+        foreach (var before in (double[])[0.36, 0.24, 0.12])
+        {
+            var arrow = new SceneObject("Arrow");
+            arrow.Transform.LocalEulerAngles = new(0, -90, 0);
+            arrow.Transform.LocalScale = new(1.5f, 0.05f, 1);
+            arrow.Dress("Prism 3", Material("Crown"));
+            Place(arrow, On(time - before).Up(0.02f));
+        }
     }
 
     // The slanting path ends in a tip, and from there a lane leads straight ahead.

@@ -116,6 +116,7 @@ public sealed partial class CourseBuilder
         floor.Open(time + margin - pad, time + seconds - margin);
         Jumps.Add((time, time + seconds));
         var spot = On(time);
+        if (pad == 0) AddLeapSign(time);
         Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight).Add<PlayerJumpAnimator>(jump =>
         {
             (jump.TriggerTime, jump.isCalculateTime) = ((float)time, false);

@@ -17,8 +17,8 @@ public class TextTranslatorTests : GameTest
         hidden.SceneObject.IsActive = true;
         Assert.Equal("Frühling", TextOf(hidden).Content);
 
-        label.SetKey("COLLECT_DIAMONTS", "5", "{0}");
-        Assert.Equal("Sammle 5 Diamanten", TextOf(label).Content);
+        label.SetKey("UnlockScore", "5", "{0}");
+        Assert.Equal("Erreiche 5 Punkte", TextOf(label).Content);
         label.SetKey("Spring", "2");
         Assert.Equal("Frühling 2", TextOf(label).Content);
     }

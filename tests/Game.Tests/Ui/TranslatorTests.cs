@@ -5,7 +5,7 @@ public class TranslatorTests : GameTest
     [Fact]
     public void ValuesTakeTheirPlacesOrFollow()
     {
-        Assert.Equal("Collect 5 diamonds x", Translator.GetString("COLLECT_DIAMONTS", ["{0}"], ["5", "x"]));
+        Assert.Equal("Next cube in 5 s x", Translator.GetString("Next cube in {0} s", ["{0}"], ["5", "x"]));
         Assert.Equal("SPRING", Translator.GetString("Spring", true));
         Assert.Equal("Spring 2", Translator.GetString("Spring", "2"));
         Assert.Equal("", Translator.GetString("spring"));
@@ -29,6 +29,16 @@ public class TranslatorTests : GameTest
         Assert.Equal((used, yes, used == "Arabic"), (Translator.usedLanguage, Translator.GetString("Yes"), Translator.rightToLeft));
         Restart();
         Assert.Equal(used, Translator.usedLanguage);
+    }
+
+    [Theory]
+    [InlineData("English", "1 crown", "3 crowns", "5 crowns", "21 crowns")]
+    [InlineData("Russian", "1 корона", "3 короны", "5 корон", "21 корона")]
+    [InlineData("Japanese", "王冠1個", "王冠3個", "王冠5個", "王冠21個")]
+    public void CountedThingsStandInTheirForm(string language, params string[] expected)
+    {
+        Translator.UseLanguage(language);
+        Assert.Equal(expected, new[] { 1, 3, 5, 21 }.Select(static count => Translator.GetCounted("COLLECT_CROWNS", count)));
     }
 
     [Theory]

@@ -70,6 +70,14 @@ public static partial class Translator
         _ => "en",
     };
 
+    // Which of the forms for one, a few and many a number takes.
+    private static int FormOf(int count) => usedLanguage switch
+    {
+        "Russian" => (count % 10, count % 100) switch { (_, > 10 and < 20) => 2, (1, _) => 0, (2 or 3 or 4, _) => 1, _ => 2 },
+        "French" => count < 2 ? 0 : 1,
+        _ => count == 1 ? 0 : 1,
+    };
+
     // An IETF tag. Of the Arabic regions this one has the digits that the game shows.
     private static string TagOf(string language) => language switch
     {

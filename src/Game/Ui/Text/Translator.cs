@@ -80,6 +80,24 @@ public static partial class Translator
         return text;
     }
 
+    /// <summary>
+    /// The text with a number in the place of "{0}". Words that change with it stand in brackets, one form each for 1, for a few and for many:
+    /// "{0} [crown|crowns]".
+    /// </summary>
+    public static string GetCounted(string? key, int count)
+    {
+        var text = GetString(key).Replace("{0}", count.ToString(CultureInfo.CurrentCulture), StringComparison.Ordinal);
+        for (var start = text.IndexOf('['); start >= 0; start = text.IndexOf('[', start + 1))
+        {
+            var end = text.IndexOf(']', start);
+            if (end < 0) break;
+            var forms = text[(start + 1)..end].Split('|');
+            text = text[..start] + forms[Math.Min(FormOf(count), forms.Length - 1)] + text[(end + 1)..];
+        }
+
+        return text;
+    }
+
     /// <summary>A text that shows in the direction of its language wherever it is put.</summary>
     public static string GetValidatedString(string? key, bool replaceNewLineAndTabs = false) =>
         ValidateText(GetString(key, TextFormatting.None, replaceNewLineAndTabs));

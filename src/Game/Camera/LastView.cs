@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>What the camera does when the line no longer leads it: it rises and draws back behind who has made it, and dips after who falls.</summary>
+public sealed class LastView : Component
+{
+    private const float FinishSeconds = 2;
+    private const float FinishZoom = 1.45f;
+    private const float FallSeconds = 0.8f;
+
+    private static readonly Vector3 Dip = new(0, -9, -1);
+
+    protected override void Awake()
+    {
+        Listen(LevelBase.LevelReached100Event, Rise);
+        Listen(LevelBase.LevelHeroKilled, Follow);
+    }
+
+    private static void Rise(LevelBase level)
+    {
+        if (CameraHolder.INSTANCE is not { } rig) return;
+        // As far as it needs to slow down from the line's pace without a jerk.
+        var glide = new Vector3(0, 1, Hero.SPEED / GameCharacter.DiagonalLength * FinishSeconds / 2);
+        rig.AnimateLocalPos(rig.Transform.LocalPosition + glide, FinishSeconds, Ease.OutQuad, true, null);
+        rig.AnimateScale(rig.ScaleContainer.Transform.LocalScale * FinishZoom, FinishSeconds, Ease.InOutSine);
+    }
+
+    private static void Follow(LevelBase level)
+    {
+        if (CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNone() is { } hero && hero.KilledBy == null)
+            rig.AnimateLocalPos(rig.Transform.LocalPosition + Dip, FallSeconds, Ease.OutQuad, true, null);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Segno.Game;
+
+/// <summary>A ring that closes around the first corner of a run: when it is shut, it is time to tap.</summary>
+public sealed class FirstTurnRing : Component
+{
+    private const float LongestNotice = 1.3f;
+    private const float OpenSize = 6;
+    private const float ShutSize = 1.5f;
+    private const float Faded = 0.15f;
+
+    // On the floor below the middle of the head, a hair above it.
+    private static readonly Vector3 Foot = new(0, -0.45f, 0);
+
+    private SpriteRenderer ring = null!;
+    private LevelBase? level;
+    private float from;
+    private float to;
+
+    protected override void Awake()
+    {
+        ring = new SceneObject("Ring", SceneObject).Add<SpriteRenderer>(static ring => ring.Sprite = Resources.Load<Sprite>("pictures/ring"));
+        ring.Transform.LocalEulerAngles = new(90, 0, 0);
+        ring.SceneObject.IsActive = false;
+        Listen(LevelBase.LevelStarted, Begin);
+        Listen(LevelBase.LevelHeroKilled, End);
+        Listen(LevelBase.LevelExit, End);
+    }
+
+    protected override void Update()
+    {
+        if (level == null) return;
+        var share = (level.CurrentTime - from) / (to - from);
+        if (share > 1 + Faded)
+        {
+            End(level);
+            return;
+        }
+
+        ring.Transform.LocalScale = new(Maths.Lerp(OpenSize, ShutSize, Math.Clamp(share, 0, 1)) / ring.Sprite!.Size.X * 100);
+        ring.Color = Color.White.WithAlpha(share < 1 ? Math.Clamp(share, 0, 1) : 1 - (share - 1) / Faded);
+    }
+
+    private void Begin(LevelBase started)
+    {
+        var now = started.CurrentTime;
+        var next = World.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Where(turn => turn.time > now).OrderBy(static turn => turn.time).FirstOrDefault();
+        if (next.time <= now) return;
+        (level, from, to) = (started, Math.Max(now, next.time - LongestNotice), next.time);
+        ring.Transform.Position = next.position + Foot;
+        ring.Color = Color.Clear;
+        ring.SceneObject.IsActive = true;
+    }
+
+    private void End(LevelBase ended)
+    {
+        level = null;
+        ring.SceneObject.IsActive = false;
+    }
+}
