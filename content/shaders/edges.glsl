@@ -23,6 +23,7 @@ uniform float _EdgeExponent;
 uniform float _SampleDistance;
 uniform float _EdgesOnly;
 uniform vec4 _BackgroundColor;
+uniform vec4 _DepthFog;
 
 out vec4 pixel;
 
@@ -39,7 +40,11 @@ void main()
     // From steps in depth to units, and from those to pixels.
     float slope = depth * _DepthForm.z - _DepthForm.x;
     float units = bend * abs(_DepthForm.w * _DepthForm.x - _DepthForm.z * _DepthForm.y) / (slope * slope);
-    float edge = clamp(units / awayAt(at) * size.y * 0.25 / _SampleDistance * _SensitivityDepth, 0.0, 1.0);
+    float away = awayAt(at);
+    float edge = clamp(units / away * size.y * 0.25 / _SampleDistance * _SensitivityDepth, 0.0, 1.0);
+    // What the fog hides has no edges. Of two things, the nearer one has the edge.
+    float nearest = min(min(awayAt(at + vec2(way.x, 0.0)), awayAt(at - vec2(way.x, 0.0))), min(awayAt(at + vec2(0.0, way.y)), awayAt(at - vec2(0.0, way.y))));
+    edge *= clamp(_DepthFog.x - _DepthFog.y * min(away, nearest), 0.0, 1.0);
 
     vec4 seen = texture(_MainTex, at);
     vec3 ground = mix(seen.rgb, _BackgroundColor.rgb * seen.a, clamp(_EdgesOnly, 0.0, 1.0));

@@ -9,6 +9,9 @@ internal sealed class DepthPicture : Texture
     /// <summary>What leads from the depth back to a distance, for the same shaders.</summary>
     public const string Form = "_DepthForm";
 
+    /// <summary>Clearness of the air at the eye, and how much of it each unit of distance takes.</summary>
+    public const string Fog = "_DepthFog";
+
     public DepthPicture(int width, int height)
         : base(width, height, isDrawn: true) => (IsDepth, IsSmooth) = (true, false);
 }

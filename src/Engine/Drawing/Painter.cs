@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Segno.Engine;
 
 /// <summary>Draws the frame: the world's cameras in their order, over them the overlays, and tells who has come into sight.</summary>
@@ -207,11 +209,13 @@ internal static class Painter
         if (!isWanted) camera.Depth = null;
         else if (camera.Depth?.Width != pass.Area.Width || camera.Depth.Height != pass.Area.Height) camera.Depth = new(pass.Area.Width, pass.Area.Height);
         pass.Depth = camera.Depth;
-        var lens = pass.Projection;
+        var (lens, look) = (pass.Projection, pass.Look);
+        var fogDepth = look.FogEnd - look.FogStart;
         foreach (var reader in readers)
         {
             reader.SetTexture(DepthPicture.Property, Shaders.IsOn(reader.Info.DepthKeyword) ? camera.Depth : null);
             reader.SetVector(DepthPicture.Form, new(lens.M33, lens.M43, lens.M34, lens.M44));
+            reader.SetVector(DepthPicture.Fog, look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX);
         }
     }
 
