@@ -41,7 +41,7 @@ internal static class SampleShore
     private static void AddSketch(SceneObject world)
     {
         var pencil = new SceneObject("Sketch", world.Find<Camera>(includeInactive: true)!.SceneObject);
-        pencil.Add<Camera>(lens => (lens.Order, lens.Viewport, lens.FieldOfView) = (1, new(0.03f, 0.03f, 0.25f, 0.25f), 30));
+        pencil.Add<Camera>(lens => (lens.Order, lens.Viewport, lens.FieldOfView) = (1, new(0.03f, 0.72f, 0.25f, 0.17f), 30));
         pencil.Add<EdgeDetection>(edges => (edges.EdgesOnly, edges.Background) = (0.8f, SampleLook.Pale));
     }
 
