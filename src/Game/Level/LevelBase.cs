@@ -23,7 +23,9 @@ public partial class LevelBase : Component
     private readonly List<ObstacleContainer> obstacleContainers = [];
     private readonly List<TimeAnimator> timeAnimators = [];
     private float originLevelSpeed;
-    private float initAnimationsTime = -1;
+    /// <summary>Level time at which the coming run begins, until its animators have caught up; -1 for the start of the song.</summary>
+    internal float initAnimationsTime { get; private set; } = -1;
+
     private int currentTimeTriggerIndex;
     private bool canStart = true;
     private bool sceneObjectStarted;

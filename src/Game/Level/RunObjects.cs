@@ -13,10 +13,29 @@ public static class RunObjects
         LineObjects.Build(scene.Root);
         new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
         new SceneObject("FirstTurnRing", scene.Root).Add<FirstTurnRing>();
+        BuildDust(scene.Root);
         var levels = BuildLevels(scene.Root, [.. LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(static row => (LevelInAppName)row.Id)]);
         PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);
         TutorialObjects.Build(scene.BattleCanvas);
         scene.Controllers.Add<TouchInput>();
+    }
+
+    private static void BuildDust(SceneObject parent)
+    {
+        const int puffs = 6;
+        var dust = new SceneObject("Dust", parent);
+        dust.Add<DustEffects>(effects => effects.GroundHits = dust);
+        for (var i = 0; i < puffs; i++)
+            new SceneObject("Puff", dust).Add<ParticleSystem>(static puff =>
+            {
+                (puff.PlaysOnAwake, puff.IsLooping, puff.Duration, puff.RateOverTime, puff.Bursts) = (false, false, 0.3f, 0, [new(0, 9)]);
+                (puff.StartLifetime, puff.StartSpeed, puff.StartSize) = (new(0.3f, 0.6f), new(1.5f, 3.2f), new(0.25f, 0.6f));
+                (puff.Shape, puff.ShapeSize) = (EmitterShape.Hemisphere, new(0.5f));
+                puff.SharedMaterial = new(Shaders.Particle) { Texture = UiKit.Picture("round")?.TextureFor(64) };
+                puff.StartColor = Color.White.WithAlpha(0.45f);
+                puff.SizeOverLife = new([new(0, 0.5f, 2, 2), new(1, 1.2f, 0, 0)]);
+                puff.AlphaOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
+            });
     }
 
     /// <summary>The levels in their order in the menu.</summary>

@@ -1,14 +1,5 @@
 namespace Segno.Game;
 
-/// <summary>Dust where the line lands.</summary>
-public sealed class DustEffects : Component
-{
-    public static DustEffects? INSTANCE => SceneSingleton<DustEffects>.Instance;
-
-    public void ShowGroundHit(Vector3 position) { }
-    public void Reset() { }
-}
-
 /// <summary>The eagle that snatches diamonds.</summary>
 public sealed class EagleMovement : Component;
 

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The catalogue of skins: which there are, which are owned, which is worn.</summary>
-public sealed class LineCustomizationController : Component
+public sealed partial class LineCustomizationController : Component
 {
     private const string LastSettingsDataPrefName = "LastSettingsDataPrefName";
 

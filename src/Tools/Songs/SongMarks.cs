@@ -30,7 +30,7 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
         // The level's own reader takes the tempo from the level.
-        var tempo = (int)Math.Round(60_000_000.0 / int.Parse(Mark(file.Text, " Tempo "), CultureInfo.InvariantCulture));
+        var tempo = MF2TReader.ReadTempo(file);
         return new SongMarks(tempo, ReadBar(Mark(file.Text, " TimeSig ")) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
             [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single())
         {

@@ -1,0 +1,41 @@
+namespace Segno.Game;
+
+/// <summary>Turns the main light for its level, and gives it back as it was.</summary>
+public sealed class MainLightController : Component
+{
+    private Light? mainLight;
+    private Vector3 savedRotation;
+    private float savedIntensity;
+
+    /// <summary>In degrees.</summary>
+    [Authored] public Vector3 lightRotation;
+
+    [SceneCallable]
+    public void SetLevelLightValues()
+    {
+        if (mainLight == null) Log.Error("Can't find light");
+        else mainLight.Transform.EulerAngles = lightRotation;
+    }
+
+    [SceneCallable]
+    public void ResetLight()
+    {
+        if (mainLight == null) return;
+        (mainLight.Transform.EulerAngles, mainLight.Intensity, mainLight.IsEnabled) = (savedRotation, savedIntensity, true);
+    }
+
+    [SceneCallable]
+    public void EnableLight()
+    {
+        if (mainLight != null) mainLight.IsEnabled = true;
+    }
+
+    protected override void Awake()
+    {
+        mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+        if (mainLight != null) (savedRotation, savedIntensity) = (mainLight.Transform.EulerAngles, mainLight.Intensity);
+        SetLevelLightValues();
+    }
+
+    protected override void OnDestroy() => ResetLight();
+}

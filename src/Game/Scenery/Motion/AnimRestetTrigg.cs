@@ -1,0 +1,15 @@
+namespace Segno.Game;
+
+/// <summary>Puts all animators below it back to their first state.</summary>
+public sealed class AnimRestetTrigg : Component
+{
+    private List<Animator> childAnimators = [];
+
+    [SceneCallable]
+    public void RebindAll()
+    {
+        foreach (var animator in childAnimators) animator.Rebind();
+    }
+
+    protected override void Start() => childAnimators = SceneObject.FindAll<Animator>();
+}

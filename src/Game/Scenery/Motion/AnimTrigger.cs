@@ -1,0 +1,13 @@
+namespace Segno.Game;
+
+/// <summary>Turns a switch of an animator over each time the line enters its volume.</summary>
+public sealed class AnimTrigger : Component, IVolumeListener
+{
+    [Authored] public Animator animator = null!;
+    [Authored] public string SwitchName = "";
+
+    public void VolumeEntered(Collider other)
+    {
+        if (Layers.NameOf(other.SceneObject.Layer) == "HARACTER") animator.SetBool(SwitchName, !animator.GetBool(SwitchName));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+/// <summary>Stops and continues all animators below it.</summary>
+public sealed class AnimatorEnabler : Component
+{
+    private List<Animator>? childAnimators;
+
+    [Authored] public bool disableAtStart;
+
+    private List<Animator> ChildAnimators => childAnimators ??= SceneObject.FindAll<Animator>();
+
+    /// <summary>They keep their poses, or go back to their first ones.</summary>
+    [SceneCallable]
+    public void DisableAnims(bool rebind)
+    {
+        foreach (var animator in ChildAnimators)
+        {
+            animator.IsEnabled = false;
+            if (rebind) animator.Rebind();
+        }
+    }
+
+    [SceneCallable]
+    public void EnableAnims()
+    {
+        foreach (var animator in ChildAnimators) animator.IsEnabled = true;
+    }
+
+    protected override void Awake() => _ = ChildAnimators;
+
+    protected override void Start()
+    {
+        if (disableAtStart) DisableAnims(true);
+    }
+}

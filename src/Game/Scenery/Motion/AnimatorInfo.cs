@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>An animator and the state to play on it.</summary>
+[Authored]
+public sealed class AnimatorInfo
+{
+    public Animator? animator;
+    public string needPlayName = "";
+
+    /// <summary>Shows the first frame of the state, and goes on from it or stays there.</summary>
+    public void Show(bool plays)
+    {
+        if (animator == null) return;
+        animator.IsEnabled = plays;
+        animator.Play(needPlayName);
+    }
+}

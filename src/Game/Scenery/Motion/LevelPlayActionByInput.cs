@@ -1,0 +1,71 @@
+namespace Segno.Game;
+
+/// <summary>Lets taps play scenery: between <see cref="Activate"/> and <see cref="DisActivate"/> each one starts all groups, or the next.</summary>
+public sealed class LevelPlayActionByInput : Component
+{
+    private const int AllPlayed = -1;
+
+    private bool onActivation;
+    private int current;
+
+    [Authored] public isPayingOne playOrder;
+    [Authored] public List<PlayAnimationGroup> animationGroup = [];
+
+    [SceneCallable] public void Activate() => onActivation = true;
+
+    /// <summary>Everything keeps the pose that it has.</summary>
+    [SceneCallable] public void DisActivate() => (onActivation, current) = (false, 0);
+
+    [SceneCallable] public void OnInit() => ResetGroups();
+
+    [SceneCallable]
+    public void OnResetContinue()
+    {
+        if (playOrder == isPayingOne.PlayInOrder) ResetGroups();
+    }
+
+    [SceneCallable]
+    public void OnNewLevelInit()
+    {
+        if (LevelsController.INSTANCE?.CurrentLevel.OrNone() is not { } level) return;
+        Listen(level.OnInputRecived, OnTap);
+        Listen(level.OnReseted, ResetGroups);
+    }
+
+    protected override void Start()
+    {
+        ResetGroups();
+        if (LevelsController.INSTANCE is not { } levels) return;
+        if (levels.CurrentLevel != null) OnNewLevelInit();
+        else Listen(levels.OnNewLevelShownOnce, OnNewLevelInit);
+    }
+
+    private static void Show(PlayAnimationGroup? group, bool plays)
+    {
+        foreach (var entry in group?.animation ?? []) entry?.Show(plays);
+    }
+
+    // At the first frame of each state.
+    private void ResetGroups()
+    {
+        DisActivate();
+        foreach (var group in animationGroup) Show(group, plays: false);
+    }
+
+    private void OnTap(float time)
+    {
+        if (!onActivation) return;
+        if (playOrder == isPayingOne.PlayTheSame)
+        {
+            foreach (var group in animationGroup) Show(group, plays: true);
+            return;
+        }
+
+        if (current == AllPlayed) return;
+        if (current < animationGroup.Count) Show(animationGroup[current], plays: true);
+        if (++current >= animationGroup.Count) current = playOrder == isPayingOne.PlayCycle ? 0 : AllPlayed;
+    }
+}
+
+/// <summary>What a tap plays: all groups, the next until the last, or the next for ever.</summary>
+public enum isPayingOne { PlayTheSame = 0, PlayInOrder = 1, PlayCycle = 2 }

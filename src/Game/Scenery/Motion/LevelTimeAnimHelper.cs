@@ -1,0 +1,67 @@
+namespace Segno.Game;
+
+/// <summary>While the menu plays a level's song, acts at each of its taps: decorations move to the beat.</summary>
+public sealed class LevelTimeAnimHelper : Component
+{
+    private LevelBase? currentLevel;
+    private float[] actionTimes = [];
+    private float lastTime;
+    private int index;
+    private bool isActive;
+
+    [Authored] public bool startOnlyWhenUnlocked = true;
+    [Authored] public LevelInAppName activeLevel;
+    [Authored] public Signal actionEvent { get; set; } = new();
+
+    /// <summary>The menu has gone on to another level.</summary>
+    [Authored] public Signal levelHideEvent { get; set; } = new();
+
+    /// <summary>Of the song, in seconds.</summary>
+    public float currentTime => currentLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.MenuMusicTime ?? 0;
+
+    public void LevelChangedFadeCompleted(LevelBase? level)
+    {
+        if (level == null) return;
+        if (level.LevelInAppName != activeLevel)
+        {
+            if (isActive) levelHideEvent.Raise();
+            isActive = false;
+        }
+        else if (!startOnlyWhenUnlocked || LevelUnlockController.Instance.IsUnlocked(level))
+        {
+            currentLevel = level;
+            if (LineCustomizationController.LevelClickTimes(activeLevel, false) is not { } times) return;
+            actionTimes = times;
+            InitTime();
+            isActive = true;
+        }
+    }
+
+    protected override void Awake()
+    {
+        if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, LevelChangedFadeCompleted);
+    }
+
+    protected override void OnEnable() => LevelChangedFadeCompleted(LevelsButtonsController.FocusedLevel);
+
+    protected override void OnDisable() => isActive = false;
+
+    protected override void Update()
+    {
+        if (!isActive) return;
+        var time = currentTime;
+        if (lastTime > time) InitTime();
+        if (index >= actionTimes.Length || time <= actionTimes[index]) return;
+        if (actionTimes[index] > 0) actionEvent.Raise();
+        lastTime = time;
+        // Past the last one it waits for the song to begin again.
+        index++;
+    }
+
+    // The last one that has passed.
+    private void InitTime()
+    {
+        lastTime = currentTime;
+        index = Math.Max(Array.FindLastIndex(actionTimes, time => lastTime > time), 0);
+    }
+}

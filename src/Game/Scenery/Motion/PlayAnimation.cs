@@ -1,0 +1,20 @@
+namespace Segno.Game;
+
+/// <summary>Raises the flag "PlayIt" of the animator on its object, until the next reset.</summary>
+public sealed class PlayAnimation : Component
+{
+    private Animator? animator;
+
+    [SceneCallable] public void PlayMe() => Switch(true);
+
+    public void CancelAnim(LevelBase level) => Switch(false);
+
+    protected override void OnEnable() => Listen(LevelBase.LevelResetedEvent, CancelAnim);
+
+    protected override void Start() => animator = SceneObject.Get<Animator>();
+
+    private void Switch(bool plays)
+    {
+        if (animator != null) animator.SetBool("PlayIt", plays);
+    }
+}

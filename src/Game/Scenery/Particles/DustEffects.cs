@@ -1,0 +1,30 @@
+namespace Segno.Game;
+
+/// <summary>Dust where the line lands, from a pool of emitters.</summary>
+public sealed class DustEffects : Component
+{
+    private List<ParticleSystem> groundHits = [];
+
+    /// <summary>The emitters are its children.</summary>
+    [Authored] public SceneObject GroundHits = null!;
+
+    public static DustEffects? INSTANCE => SceneSingleton<DustEffects>.Instance;
+
+    /// <summary>While all are busy there is no more dust.</summary>
+    public void ShowGroundHit(Vector3 position)
+    {
+        var puff = groundHits.Find(static puff => !puff.IsPlaying);
+        if (puff == null) return;
+        puff.Transform.Position = position;
+        puff.Play();
+    }
+
+    public void Reset()
+    {
+        foreach (var puff in groundHits) puff.Stop();
+    }
+
+    protected override void Awake() => SceneSingleton<DustEffects>.Register(this);
+
+    protected override void Start() => groundHits = GroundHits.FindAll<ParticleSystem>();
+}

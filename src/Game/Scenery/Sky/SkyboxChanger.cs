@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Changes the sky to the one that is chosen in a list.</summary>
+public sealed class SkyboxChanger : Component
+{
+    private DropDown? dropdown;
+
+    [Authored] public Material[] Skyboxes = [];
+
+    [SceneCallable]
+    public void ChangeSkybox()
+    {
+        if (dropdown == null || dropdown.Value < 0 || dropdown.Value >= Skyboxes.Length) return;
+        SceneLook.Sky = Skyboxes[dropdown.Value];
+        SceneLook.Sky.SetFloat("_Rotation", 0);
+    }
+
+    protected override void Awake() => dropdown = SceneObject.Get<DropDown>();
+}

@@ -1,0 +1,34 @@
+namespace Segno.Game;
+
+/// <summary>A sky that turns while the line runs, faster for a moment at given times.</summary>
+public sealed class skyWest : MultiTimeAnimator
+{
+    private const float BurstSeconds = 0.4f;
+
+    private bool isBursting;
+
+    /// <summary>Degrees a second.</summary>
+    [Authored] public float mainRotationSpeed;
+
+    /// <summary>What a burst adds, as a multiple of the steady speed.</summary>
+    [Authored] public float burstMultipler;
+
+    // Of bursts that overlap, the first to end ends them all.
+    public override void OnTimeTrigger()
+    {
+        isBursting = true;
+        After(BurstSeconds, () => isBursting = false);
+    }
+
+    protected override void Start()
+    {
+        isBursting = false;
+        base.Start();
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (GameCharacter.Instance is { HeroObject.Started: true })
+            Transform.Rotate(new((isBursting ? 1 + burstMultipler : 1) * mainRotationSpeed * Clock.PhysicsStep, 0, 0));
+    }
+}

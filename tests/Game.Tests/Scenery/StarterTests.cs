@@ -1,0 +1,69 @@
+namespace Segno.Game.Tests;
+
+/// <summary>What starts scenery: taps, moments of the song, and the place at which a run goes on.</summary>
+public class StarterTests : RunTest
+{
+    [Theory]
+    [InlineData(isPayingOne.PlayTheSame, "012 012 012 012")]
+    [InlineData(isPayingOne.PlayInOrder, "0 1 2 ")]
+    [InlineData(isPayingOne.PlayCycle, "0 1 2 0")]
+    public void TapsPlayTheirGroupsWhileTheyMay(isPayingOne order, string expected)
+    {
+        Show(new TestCourse(9, 2));
+        var animators = Enumerable.Range(0, 3).Select(_ => World.Add(new SceneObject("Lever")).Add<Animator>()).ToArray();
+        foreach (var animator in animators) animator.States = new() { Default = "Rest", States = { new("Rest", new()), new("Beat", new() { Length = 1 }) } };
+        var player = World.Add(new SceneObject("Player")).Add<LevelPlayActionByInput>();
+        player.playOrder = order;
+        player.animationGroup = [.. animators.Select(static animator => new PlayAnimationGroup { animation = [new() { animator = animator, needPlayName = "Beat" }, new()] })];
+        Host.Step();
+        player.OnNewLevelInit();
+
+        Assert.Equal("", Tap());
+        player.Activate();
+        Assert.Equal(expected, string.Join(" ", Enumerable.Range(0, 4).Select(_ => Tap())));
+        Level.OnReseted.Raise();
+        Assert.Equal("", Tap());
+
+        string Tap()
+        {
+            foreach (var animator in animators) animator.IsEnabled = false;
+            Level.OnInputRecived.Raise(1);
+            return string.Concat(animators.Index().Where(static entry => entry.Item.IsEnabled).Select(static entry => entry.Index));
+        }
+    }
+
+    [Fact]
+    public void AMomentKnowsWhetherTheRunGoesOnBehindIt()
+    {
+        Show(new TestCourse(9, 2, 4).AddCrown(3));
+        var seen = new List<string>();
+        foreach (var time in new[] { 1, 6 })
+        {
+            var moment = World.Add(new SceneObject("Moment")).Add<PlayActionTimeAnimatior>(made => made.TriggerTime = time);
+            moment.OnResetedByTimeInit.Add(() => seen.Add($"{time} to come"));
+            moment.OnResetedByTimeContinue.Add(() => seen.Add($"{time} gone"));
+            Level.OnReseted += moment.ResetAnimation;
+        }
+
+        Play();
+        Assert.True(Host.RunUntil(() => Level.SavePoints!.rescuePoint != null, 9));
+        Level.SavePoints!.StartFromLastCheckpoint(0.1f);
+        Host.RunFor(0.5);
+        Assert.Equal(["1 gone", "6 to come"], seen.Distinct());
+    }
+
+    [Fact]
+    public void AFlashLeavesTheMainLightAsItWas()
+    {
+        var sun = World.Add(new SceneObject("Sun") { Tag = "MainLight" }).Add<Light>(static light => light.Intensity = 0.7f);
+        var flash = World.Add(new SceneObject("Flash")).Add<Lightining>(static made => (made.ambientIntensity, made.duration) = (3, 0.4f));
+        flash.Play();
+        Host.RunFor(0.2);
+        Assert.True(sun.Intensity > 2.5f);
+        // Begun anew it does not take the light of the last flash for the usual one.
+        flash.Play();
+        Host.RunFor(0.1);
+        flash.SceneObject.IsActive = false;
+        Assert.Equal(0.7f, sun.Intensity);
+    }
+}
