@@ -56,7 +56,7 @@ public sealed partial class CourseBuilder
         if (radius == 0) (radius, height) = Measure(thing);
         var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
         if (spot is not { } free) return false;
-        if (shadow is not null && height > LeastShadow) thing.Casts(radius, height, shadow);
+        if (shadow is not null && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
         Put(thing, free);
         return true;
     }

@@ -20,9 +20,9 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     public string Low { get; init; } = "e1";
 
     /// <summary>dB in the mix.</summary>
-    public double KickLevel { get; init; }
-    public double DrumsLevel { get; init; } = -3;
-    public double BassLevel { get; init; } = -3;
+    public double KickLevel { get; init; } = 1;
+    public double DrumsLevel { get; init; } = -1;
+    public double BassLevel { get; init; } = -1;
 
     /// <summary>Plays through the whole song, and its last note.</summary>
     public void Play(Song song)
