@@ -29,14 +29,14 @@ internal static class Quads
         vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), color);
     }
 
-    /// <summary>A box without a picture whose colours flow into each other.</summary>
-    public static void AddFlow(Rect place, (Color Low, Color High) left, (Color Low, Color High) right)
+    /// <summary>A box without a picture whose colour changes from its lower to its upper edge.</summary>
+    public static void AddFlow(Rect place, Color low, Color high)
     {
         var vertices = Vertices.Add(4);
-        vertices[0] = new(At(new(place.X, place.Y)), default, left.Low);
-        vertices[1] = new(At(new(place.X, place.Top)), default, left.High);
-        vertices[2] = new(At(new(place.Right, place.Top)), default, right.High);
-        vertices[3] = new(At(new(place.Right, place.Y)), default, right.Low);
+        vertices[0] = new(At(new(place.X, place.Y)), default, low);
+        vertices[1] = new(At(new(place.X, place.Top)), default, high);
+        vertices[2] = new(At(new(place.Right, place.Top)), default, high);
+        vertices[3] = new(At(new(place.Right, place.Y)), default, low);
     }
 
     /// <summary>Three corners out of a box that shows a texture's part.</summary>

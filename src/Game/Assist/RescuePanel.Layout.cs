@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class RescuePanel
 {
-    private const float TimerSize = 220;
+    private const float TimerSize = 300;
     private const int MostGiftHearts = 5;
 
     /// <summary>Below the counter of hearts.</summary>
@@ -13,10 +13,10 @@ public sealed partial class RescuePanel
     {
         var panel = UiKit.MakePanel<RescuePanel>("RescuePanel", GameState.RESCUE);
         panel.SceneObject.Add<RestAfterRun>();
-        PanelShade.OpenSides(panel.SceneObject);
+        PanelShade.Veil(panel.SceneObject);
         var body = panel.Group = panel.SceneObject.AddBody();
         panel.levelNameHolder = body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
-        panel.percentProgress = RunSummary.Add(body, 300);
+        panel.percentProgress = RunSummary.Add(body, 280);
         panel.giftRow = body.AddRow(14).At(UiKit.Middle, 0, 762).SceneObject;
         panel.passItem = AddPassItem(panel.percentProgress.SceneObject);
         panel.AddMessage(body);
@@ -57,10 +57,10 @@ public sealed partial class RescuePanel
 
     private void AddMessage(SceneObject body)
     {
-        continueText = body.AddLabel("So close!", Style.Heading, bold: true, Style.Accent).At(UiKit.Middle, 0, 90);
-        messageText1 = body.AddLabel("").At(UiKit.Middle, 0, 10);
-        messageText2 = body.AddLabel("").At(UiKit.Middle, 0, -50);
-        messageText3 = body.AddLabel("").Sized(900, 140).At(UiKit.Middle, 0, -20);
+        continueText = body.AddLabel("So close!", Style.Heading, bold: true, Style.Accent).At(UiKit.Middle, 0, 100);
+        messageText1 = body.AddLabel("", Style.Heading).At(UiKit.Middle, 0, 20);
+        messageText2 = body.AddLabel("", Style.Heading).At(UiKit.Middle, 0, -60);
+        messageText3 = body.AddLabel("", Style.Heading).Sized(960, 180).At(UiKit.Middle, 0, -20);
     }
 
     private void AddScore(SceneObject body)
@@ -73,7 +73,7 @@ public sealed partial class RescuePanel
 
     private void AddTimer(SceneObject body)
     {
-        Timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).At(UiKit.Middle, 0, -240).SceneObject;
+        Timer = body.AddPicture("ring", TimerSize, TimerSize, Style.Surface).At(UiKit.Middle, 0, -290).SceneObject;
         timerCircle = Timer.AddPicture("ring", TimerSize, TimerSize, Style.Accent);
         timerCircle.Kind = ImageKind.FilledCircle;
         timerText = Timer.AddLabel("", Style.Title, bold: true);
@@ -93,20 +93,20 @@ public sealed partial class RescuePanel
         priceForGemsText = price;
         OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
-        priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -390);
+        priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -470);
         priceForHeartConsumeText.SceneObject.IsActive = false;
-        btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -650).SceneObject;
-        var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -650);
+        btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -715).SceneObject;
+        var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -715);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;
-        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -830).SceneObject;
+        CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -870).SceneObject;
         CancelButton.Add<BackButton>();
         CancelButton.IsActive = false;
     }
 
     private static SceneObject AddMainButton(SceneObject body, string text, Action clicked, out SceneObject badges)
     {
-        var button = body.AddButton(text, clicked, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
+        var button = body.AddButton(text, clicked, main: true, width: 640).At(UiKit.Middle, 0, -550).AsFirstChoice();
         badges = button.SceneObject.Child("Row")!;
         // Beside it stands what it costs.
         badges.Find<Text>()!.Within(380);

@@ -20,6 +20,7 @@ public sealed partial class LevelPreviewButton
     [Authored] internal Transform? TurnEnd;
 
     [Authored] private RectTransform wayToNext = null!;
+    [Authored] private RectTransform wayBack = null!;
 
     /// <summary>Tells the best percent, around the disc that plays.</summary>
     [Authored] private Image? percentRing;
@@ -42,7 +43,8 @@ public sealed partial class LevelPreviewButton
 
         var results = AddLabels(root, "Results", -650);
         AddResults(entry, results.SceneObject);
-        entry.wayToNext = AddWayToNext(results.SceneObject);
+        entry.wayToNext = AddWay(results.SceneObject, "Line");
+        entry.wayBack = AddWay(results.SceneObject, "LineBack");
 
         var actions = AddLabels(root, "Actions", -846);
         var play = AddPlay(entry, actions.SceneObject);
@@ -61,7 +63,9 @@ public sealed partial class LevelPreviewButton
     internal void Spread(float width, float neighbourSize)
     {
         SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };
-        wayToNext.AnchoredPosition = wayToNext.AnchoredPosition with { X = (width + ModelReach * (1 - neighbourSize)) / 2 };
+        var gap = (width + ModelReach * (1 - neighbourSize)) / 2;
+        wayToNext.AnchoredPosition = wayToNext.AnchoredPosition with { X = gap };
+        wayBack.AnchoredPosition = wayBack.AnchoredPosition with { X = -gap };
         if (previewParent.OrNone()?.Get<ScrollScaleItemHelper>() is not { } effect) return;
         effect.startValue = effect.endValue * neighbourSize;
         effect.distanceToEndValue = width / Canvas.UnitsPerWorldUnit;
@@ -101,12 +105,12 @@ public sealed partial class LevelPreviewButton
         return labels;
     }
 
-    // Some steps in the gap between the model and the next one.
-    private static RectTransform AddWayToNext(SceneObject parent)
+    // Some steps in the gap between the model and its neighbour.
+    private static RectTransform AddWay(SceneObject parent, string name)
     {
-        var steps = parent.AddRow(10).At(UiKit.Middle, 0, 596).SceneObject;
-        steps.Name = "Line";
-        for (var i = 0; i < 3; i++) steps.AddPicture("round", 9, 9).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
+        var steps = parent.AddRow(12).At(UiKit.Middle, 0, 596).SceneObject;
+        steps.Name = name;
+        for (var i = 0; i < 3; i++) steps.AddPicture("round", 16, 16).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
         return steps.RectTransform;
     }
 

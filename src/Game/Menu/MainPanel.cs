@@ -285,14 +285,17 @@ public sealed partial class MainPanel : Component
         }
     }
 
-    // The lines that lead from each entry to the next; none behind the last.
+    // The lines that lead from each entry to its neighbours; none behind the last, nor before the first.
     private IEnumerator RefreshLines()
     {
         yield return Wait.NextFrame;
-        var last = levelButtons.FindLastIndex(static button => button.SceneObject.IsActive);
-        for (var i = 0; i < levelButtons.Count; i++)
-            if (levelButtons[i].uiContents.ElementAtOrDefault(1).OrNone()?.SceneObject.Child("Line") is { } line && levelButtons[i].SceneObject.IsActive)
-                line.IsActive = i < last;
+        var shown = levelButtons.FindAll(static button => button.SceneObject.IsActive);
+        foreach (var (i, button) in shown.Index())
+        {
+            if (button.uiContents.ElementAtOrDefault(1).OrNone() is not { } results) continue;
+            if (results.SceneObject.Child("Line") is { } line) line.IsActive = i < shown.Count - 1;
+            if (results.SceneObject.Child("LineBack") is { } back) back.IsActive = i > 0;
+        }
     }
 
     // The keys move a selection from control to control; on another entry it takes the list along.

@@ -7,7 +7,7 @@ public sealed partial class PausePanel
     private static SceneObject Make()
     {
         var root = UiKit.MakePanel("PausePanel", GameState.PAUSE).SceneObject;
-        PanelShade.OpenSides(root);
+        PanelShade.Veil(root);
         var panel = root.Add<PausePanel>();
         var body = root.AddBody();
         panel.PopUp = AddChoices(panel, body);

@@ -10,7 +10,7 @@ public sealed partial class EndPanelNew
     {
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
         panel.SceneObject.Add<RestAfterRun>();
-        PanelShade.OpenSides(panel.SceneObject);
+        PanelShade.Veil(panel.SceneObject);
         (panel.slotStartDelay, panel.undoneSlotDelayOffset) = (0.2f, 0.2f);
         var body = panel.SceneObject.AddBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();

@@ -169,7 +169,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private void RefreshNextOrRepeatButton()
     {
-        var leadsOn = ActualPercent == 100 && nextLevel.OrNone() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode);
+        var leadsOn = ActualPercent == 100 && nextLevel.OrNone() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode or Intro);
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
     }

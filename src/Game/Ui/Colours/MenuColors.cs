@@ -17,7 +17,7 @@ public static class MenuColors
             new("Boxes behind texts", MenuItem.TextBackground, Style.Surface),
             new("Main buttons", MenuItem.Image, palette.Accent),
             new("Small pictures of levels", MenuItem.LevelThumb, palette.Accent),
-            new("Arrows", MenuItem.LevelChangeArrows, Color.White.WithAlpha(0.4f)),
+            new("Arrows", MenuItem.LevelChangeArrows, Color.White.WithAlpha(0.55f)),
             new("Title of the level", MenuItem.LevelTitle, Color.White),
             new("Behind crowns", MenuItem.CrownsBackground, Color.White.WithAlpha(0.2f)),
             new("Lucky box", MenuItem.LuckyBox, palette.Accent),

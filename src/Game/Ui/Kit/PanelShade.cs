@@ -11,8 +11,9 @@ public sealed class PanelShade : Component
     // Behind a card, which is not to be read through.
     private const float CardCover = 0.86f;
 
-    private const float SideCover = 0.6f;
-    private const float FullWidth = 940;
+    // Over a place where a run has stopped: enough to read on, and the player still sees where he is.
+    private const float VeilCover = 0.92f;
+    private const float VeilBrightness = 0.42f;
 
     // How far the sky sinks towards the ground's colour.
     private const float Depth = 0.62f;
@@ -39,11 +40,16 @@ public sealed class PanelShade : Component
         if (panel.Find<PanelShade>() is { } shade) shade.colors.Color = Color.White.WithAlpha(CardCover);
     }
 
-    /// <summary>Where a run has stopped, wide windows go on showing the place beside the panel.</summary>
-    internal static void OpenSides(SceneObject panel)
+    /// <summary>Where a run has stopped, the place glimmers through a veil that has the colour of its air, as it was at last.</summary>
+    internal static void Veil(SceneObject panel)
     {
-        var colors = panel.Find<PanelShade>()!.colors;
-        (colors.FullWidth, colors.SideAlpha) = (FullWidth, SideCover);
+        // Dark colours need less grey to look the same.
+        var air = SceneLook.FogColor;
+        var grey = Math.Min(air.R, Math.Min(air.G, air.B)) / 2;
+        var full = Math.Max(air.R, Math.Max(air.G, air.B)) - grey;
+        var sky = new Color(air.R - grey, air.G - grey, air.B - grey) * (VeilBrightness / Math.Max(full, VeilBrightness));
+        var ground = Palette.Current.Ground;
+        panel.Find<PanelShade>()!.colors.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(ground, sky, (float)step / Steps).WithAlpha(VeilCover))];
     }
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
@@ -75,7 +81,7 @@ public sealed class PanelShade : Component
         internal void Begin(Gradient shade, float alpha)
         {
             fade?.Kill();
-            (colors.Colors, colors.FullWidth, colors.SideAlpha, colors.Color) = (shade.Colors, shade.FullWidth, shade.SideAlpha, Color.White.WithAlpha(alpha));
+            (colors.Colors, colors.Color) = (shade.Colors, Color.White.WithAlpha(alpha));
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
 
