@@ -6,6 +6,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["drive"] = DriveCommand.Run,
     ["fonts"] = FontsCommand.Run,
     ["random"] = RandomCommand.Run,
+    ["screens"] = ScreensCommand.Run,
     ["songs"] = SongsCommand.Run,
     ["sounds"] = SoundsCommand.Run,
     ["stamp"] = StampCommand.Run,

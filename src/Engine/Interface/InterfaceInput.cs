@@ -7,6 +7,9 @@ public static class InterfaceInput
 {
     private static readonly List<PointerTracker> Pointers = [];
     private static readonly PointerEvent KeyClick = new();
+
+    // The latest last.
+    private static readonly List<SceneObject> suggested = [];
     private static int locks;
     private static int era;
     private static SceneObject? selected;
@@ -36,8 +39,17 @@ public static class InterfaceInput
     /// <summary>What shows a frame because the keys have chosen it.</summary>
     internal static SceneObject? Framed => isSelectedByKeys ? Selected : null;
 
-    /// <summary>Selects what a screen suggests; who has come there by keys sees it framed.</summary>
-    public static void Suggest(SceneObject control) => Select(control, isPlayerOnKeys);
+    /// <summary>
+    /// Selects what a screen suggests; who has come there by keys sees it framed. Until it is withdrawn the keys come back to it whenever nothing
+    /// else is selected and nothing lies over it.
+    /// </summary>
+    public static void Suggest(SceneObject control)
+    {
+        suggested.Add(control);
+        Select(control, isPlayerOnKeys);
+    }
+
+    public static void Withdraw(SceneObject control) => suggested.Remove(control);
 
     /// <summary>Stops all interface input until the answer is disposed; locks add up.</summary>
     public static IDisposable Lock()
@@ -53,6 +65,7 @@ public static class InterfaceInput
         Pointers.Add(new(0));
         era++;
         locks = 0;
+        suggested.Clear();
         selected = null;
         isSelectedByKeys = isPlayerOnKeys = false;
         IsSteeredByKeys = true;
@@ -76,6 +89,9 @@ public static class InterfaceInput
         foreach (var pointer in Pointers) pointer.TellMoves();
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
+
+    /// <summary>What Enter presses now.</summary>
+    internal static SceneObject? Choice => Selected is { } present && IsReachable(present) ? present : suggested.FindLast(IsReachable) ?? Selected;
 
     internal static SceneObject? HitAt(Vector2 screenPoint)
     {
@@ -138,8 +154,11 @@ public static class InterfaceInput
         if (news.Kind == InputKind.Text) return false;
         if (news.Key is Key.Space or Key.Enter or Key.Joystick0)
         {
-            if (control is not { CanReact: true } || news.Kind == InputKind.KeyRepeat) return false;
-            isSelectedByKeys = true;
+            if (news.Kind == InputKind.KeyRepeat) return false;
+            var choice = Choice;
+            control = choice?.Get<Control>();
+            if (control is not { CanReact: true }) return false;
+            Select(choice, byKeys: true);
             PointerTracker.Tell<IPointerClick>(control.SceneObject, KeyClick, static (taker, e) => taker.PointerClick(e));
             return true;
         }
@@ -153,7 +172,8 @@ public static class InterfaceInput
             _ => default,
         };
         if (way == default || !IsSteeredByKeys) return false;
-        MoveSelection(way);
+        if (Choice is { } start && start != Selected) Select(start, byKeys: true);
+        else MoveSelection(way);
         return true;
     }
 
@@ -165,8 +185,8 @@ public static class InterfaceInput
         foreach (var control in World.FindAll<Control>())
         {
             if (control is ScrollBar || !control.CanReact || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected)) continue;
+            if (!IsReachable(control.SceneObject)) continue;
             var place = rectangle.ScreenCenter;
-            if (HitAt(place) is not { } hit || !ReferenceEquals(hit, control.SceneObject) && !hit.IsBelow(control.SceneObject)) continue;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
             // With none selected it begins at the top left.
@@ -178,6 +198,9 @@ public static class InterfaceInput
         if (best is not null) Select(best.SceneObject, byKeys: true);
         else Selected?.FindAbove<ScrollView>()?.ScrollBy(way);
     }
+
+    private static bool IsReachable(SceneObject target) => target is { IsGone: false, IsOn: true, Transform: RectTransform rectangle }
+        && target.Get<Control>() is { CanReact: true } && HitAt(rectangle.ScreenCenter) is { } hit && (ReferenceEquals(hit, target) || hit.IsBelow(target));
 
     private static PointerTracker PointerOf(int id)
     {

@@ -84,6 +84,29 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
+    /// <summary>What its letters cover: from the tops of the first line's capitals to the last line's baseline.</summary>
+    internal Rect InkArea
+    {
+        get
+        {
+            RefreshLayout();
+            var area = SceneObject.RectTransform.Rect;
+            var low = Lettering.Start(layout, layout.Lines[^1], area, Anchor).Y;
+            var high = Lettering.Start(layout, layout.Lines[0], area, Anchor).Y + layout.Text.BaseFace.CapHeight * layout.Text.Size * layout.Scale;
+            return new(area.X + (area.Width - layout.Size.X) * ((int)Anchor % 3 / 2f), low, layout.Size.X, high - low);
+        }
+    }
+
+    /// <summary>Whether lines were dropped for want of room.</summary>
+    internal bool IsCut
+    {
+        get
+        {
+            RefreshLayout();
+            return layout.Lines[^1].End < layout.Text.Letters.Count;
+        }
+    }
+
     private ShapedText Shaped
     {
         get

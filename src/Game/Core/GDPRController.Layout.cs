@@ -21,7 +21,7 @@ public sealed partial class GDPRController
         var card = new Card(controller, "Consent title");
         card.AddText("Consent text");
         card.AddMain("Yes", controller.YesButtonPressed);
-        card.AddQuiet("No", controller.NoButtonPressed);
+        card.AddQuiet("No", controller.NoButtonPressed).SceneObject.Add<BackButton>();
         card.AddQuiet("Privacy policy", controller.PPButtonPressed);
         return root;
     }

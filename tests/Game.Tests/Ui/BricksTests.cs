@@ -5,7 +5,9 @@ namespace Segno.Game.Tests;
 /// <summary>The parts that all screens are made of.</summary>
 public class BricksTests : GameTest
 {
-    private readonly SceneObject canvas = World.Add(MakeCanvas());
+    private readonly SceneObject canvas;
+
+    public BricksTests() => canvas = World.Add(MakeCanvas());
 
     [Fact]
     public void ACardFitsWhatItShows()
@@ -37,6 +39,28 @@ public class BricksTests : GameTest
             Translator.UseLanguage(language);
             grid.Get<GridLayout>()!.Arrange();
             Assert.Equal(columns, tiles.Select(static tile => tile.LocalPosition.X < 0 ? 0 : 1));
+        }
+    }
+
+    [Fact]
+    public void EnterPressesTheFirstChoiceThatNothingCovers()
+    {
+        var pressed = new List<string>();
+        var below = canvas.AddButton("Below", () => pressed.Add("below")).AsFirstChoice();
+        var panel = canvas.AddBox("Panel", Color.Black).Sized(1080, 1920).SceneObject;
+        panel.AddButton("Above", () => pressed.Add("above")).AsFirstChoice();
+        // A menu that comes back under its popup.
+        below.SceneObject.IsActive = false;
+        below.SceneObject.IsActive = true;
+        Enter();
+        panel.IsActive = false;
+        Enter();
+        Assert.Equal(["above", "below"], pressed);
+
+        void Enter()
+        {
+            Host.PressKey(Key.Enter);
+            Host.Step();
         }
     }
 

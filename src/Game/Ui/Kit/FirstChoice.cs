@@ -4,4 +4,6 @@ namespace Segno.Game;
 public sealed class FirstChoice : Component
 {
     protected override void OnEnable() => InterfaceInput.Suggest(SceneObject);
+
+    protected override void OnDisable() => InterfaceInput.Withdraw(SceneObject);
 }

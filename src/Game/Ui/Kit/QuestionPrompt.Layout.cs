@@ -14,8 +14,9 @@ public sealed partial class QuestionPrompt
         root.Add<QuestionPrompt>(prompt =>
         {
             prompt.QuestionText = body.AddLabel("", Style.Heading).Sized(860, 400).At(UiKit.Middle, 0, 220);
-            prompt.Yes = body.AddButton("Yes", static () => { }, main: true, width: 400).At(UiKit.Middle, -220, -160);
+            prompt.Yes = body.AddButton("Yes", static () => { }, main: true, width: 400).At(UiKit.Middle, -220, -160).AsFirstChoice();
             prompt.No = body.AddButton("No", static () => { }, width: 400).At(UiKit.Middle, 220, -160);
+            prompt.No.SceneObject.Add<BackButton>();
         });
         return root;
     }

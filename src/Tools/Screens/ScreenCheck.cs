@@ -1,0 +1,135 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Finds what players would find wrong with the screen that is shown now: texts without room, controls that cover each other.</summary>
+public sealed class ScreenCheck
+{
+    // Units by which things may miss each other without anybody seeing it.
+    private const float Tolerance = 6;
+
+    // Smaller letters are hard to read.
+    private const int SmallestText = 24;
+
+    // Of a control: a little one may lie on a large one, as on a screen that may be pressed anywhere.
+    private const float MostCovered = 0.2f;
+
+    private const float Endless = 1e6f;
+
+    private readonly Dictionary<SceneObject, int> order = [];
+    private readonly List<Shown> boxes = [];
+    private readonly List<(Text Text, Shown Place)> texts = [];
+    private readonly List<Shown> controls = [];
+    private readonly List<ScreenFault> faults = [];
+
+    private ScreenCheck()
+    {
+        Canvas.ArrangeAll();
+        foreach (var canvas in Canvas.Shown) Collect(canvas.SceneObject, canvas, Window, Window);
+    }
+
+    private static Rect Window => new(0, 0, Screen.Width, Screen.Height);
+
+    public static IReadOnlyList<ScreenFault> Run()
+    {
+        var check = new ScreenCheck();
+        // Seen ones only: what lies under a panel is no fault of it.
+        check.texts.RemoveAll(entry => check.IsCovered(entry.Place));
+        check.controls.RemoveAll(check.IsCovered);
+        for (var i = 0; i < check.texts.Count; i++) check.CheckText(i);
+        for (var i = 0; i < check.controls.Count; i++) check.CheckControl(i);
+        return check.faults;
+    }
+
+    /// <summary>Whether a panel with something to press can be used without a mouse.</summary>
+    public static IEnumerable<ScreenFault> RunKeys(SceneObject panel)
+    {
+        if (panel.Find<Button>() is not { CanReact: true }) yield break;
+        if (InterfaceInput.Choice is not { } first || !first.IsBelow(panel)) yield return new(panel.Name, "marks nothing for Enter", "", 0);
+        if (panel.Find<BackButton>(includeInactive: true) == null && panel.Find<BackKeyEvent>(includeInactive: true) == null) yield return new(panel.Name, "has no way back for Esc", "", 0);
+    }
+
+    // In the order of drawing, with what masks leave of each and the room that each has to keep to: a list may run out of its window.
+    private void Collect(SceneObject here, Canvas canvas, Rect clip, Rect room)
+    {
+        if (here == null || !here.IsActiveInTree || here.Get<Canvas>() is { } other && other != canvas) return;
+        if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: < 0.1f }) return;
+        order.Add(here, order.Count);
+        if (here.Transform is RectTransform rectangle)
+        {
+            var area = AreaOf(canvas, rectangle, rectangle.Rect);
+            if (here.Get<Mask>() is { IsEnabled: true }) (clip, room) = (And(clip, area), And(room, area));
+            if (here.Get<ScrollView>() is { IsHorizontal: true }) room = room with { X = -Endless / 2, Width = Endless };
+            if (here.Get<ScrollView>() is { IsVertical: true }) room = room with { Y = -Endless / 2, Height = Endless };
+            if (here.Get<Text>() is { IsEnabled: true, Color.A: > 0.1f } text && !string.IsNullOrWhiteSpace(text.Content)) texts.Add((text, new(here, AreaOf(canvas, rectangle, text.InkArea), clip, room)));
+            if (here.Get<Image>() is { IsEnabled: true, Color.A: > 0.05f }) boxes.Add(new(here, area, clip, room));
+            if (here.Get<Control>() is { CanReact: true } and not ScrollBar) controls.Add(new(here, area, clip, room));
+        }
+
+        foreach (var child in here.Children) Collect(child, canvas, clip, room);
+    }
+
+    private bool IsCovered(Shown member)
+    {
+        var seen = And(member.Area, member.Clip);
+        return seen.Width <= 1 || seen.Height <= 1
+            || InterfaceInput.HitAt(seen.Center) is { } hit && hit != member.Object && !hit.IsBelow(member.Object) && order.GetValueOrDefault(hit) > order[member.Object];
+    }
+
+    private void CheckText(int index)
+    {
+        var (text, (here, ink, _, room)) = texts[index];
+        if (text.IsCut) Add(here, "loses lines", text.Content);
+        if (text.FittedSize < Math.Min(SmallestText, text.FontSize)) Add(here, "shrinks to", text.Content, text.FittedSize);
+        if (Beyond(ink, room) is > 0 and var cut) Add(here, "is cut by", text.Content, cut);
+        else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over) Add(here, "leaves its box by", text.Content, over);
+        for (var i = 0; i < index; i++)
+            if (texts[i] is var (other, place) && IsSeen(And(ink, place.Area)) && other.Content != text.Content) Add(here, "lies over a text", $"{text.Content} / {other.Content}");
+    }
+
+    private void CheckControl(int index)
+    {
+        var (here, area, clip, room) = controls[index];
+        if (Beyond(area, room) is > 0 and var cut) Add(here, "is cut by", "", cut);
+        for (var i = 0; i < index; i++)
+        {
+            var (other, place, otherClip, _) = controls[i];
+            var common = And(And(area, clip), And(place, otherClip));
+            if (!here.IsBelow(other) && IsSeen(common) && (common.Contains(place.Center) || common.Width * common.Height > MostCovered * place.Width * place.Height))
+                Add(here, "lies over a control", PathOf(other));
+        }
+    }
+
+    private void Add(SceneObject here, string what, string example, int amount = 0) => faults.Add(new(PathOf(here), what, example, amount));
+
+    private static string PathOf(SceneObject here) => string.Join('/', here.Path.Split('/').TakeLast(3));
+
+    private static bool IsSeen(Rect area) => Math.Min(area.Width, area.Height) > Tolerance * Canvas.UnitScale;
+
+    // In units; 0 where nobody would see it.
+    private static int Beyond(Rect inner, Rect outer)
+    {
+        var over = Math.Max(Math.Max(outer.X - inner.X, inner.Right - outer.Right), Math.Max(outer.Y - inner.Y, inner.Top - outer.Top)) / Canvas.UnitScale;
+        return over > Tolerance ? (int)over : 0;
+    }
+
+    private static Rect AreaOf(Canvas canvas, RectTransform rectangle, Rect own)
+    {
+        var (a, b) = (Canvas.ToScreen(canvas, rectangle.ToWorld(new(own.Position, 0))), Canvas.ToScreen(canvas, rectangle.ToWorld(new(own.Right, own.Top, 0))));
+        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    private static Rect And(Rect a, Rect b)
+    {
+        var (left, low) = (Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+        return new(left, low, Math.Min(a.Right, b.Right) - left, Math.Min(a.Top, b.Top) - low);
+    }
+
+    private sealed record Shown(SceneObject Object, Rect Area, Rect Clip, Rect Room);
+}
+
+/// <summary>Something wrong with an object, by so much, with a text or the other object as an example.</summary>
+public readonly record struct ScreenFault(string Place, string What, string Example, int Amount);

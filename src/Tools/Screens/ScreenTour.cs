@@ -1,0 +1,62 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Leads through all screens of the game. A run lies behind it, so that they have something to say.</summary>
+internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
+{
+    private const double TimeToSettle = 1.8;
+
+    // Up to the first crown and a little further: there the line falls, and may go on.
+    private const string Beginning = "click OK; steer; wait 1; click; wait 1.5; click; until GAMEPLAY; wait 28";
+
+    // The first ends with the run that it offers to go on.
+    private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
+
+    private static GameController Game => GameController.Instance;
+
+    /// <summary>Each screen in each language, open until the next is asked for.</summary>
+    public IEnumerable<(string Screen, string Language, SceneObject? Panel)> Open(string[] languages)
+    {
+        SegnoGame.Start();
+        var driver = new Driver(stage, new());
+        foreach (var command in DriveScript.Read(Beginning)) driver.Run(command);
+        World.Find<ScriptedPlayer>()!.IsEnabled = false;
+        driver.Run(["until", "RESCUE"]);
+
+        var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
+        foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Where(state => isWanted($"{state}")))
+            foreach (var language in languages)
+            {
+                Translator.UseLanguage(language);
+                Game.ChangeState(state is GameState.PAUSE or GameState.MENU ? GameState.SETTINGS : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
+                Open(state);
+                yield return ($"{state}", language, Game.GetPanel(state));
+            }
+
+        foreach (var path in World.Templates.Except(states.Select(static state => StatePanel.Of(state)!.Value.Path)).Order().Where(path => path.StartsWith("Panel/", StringComparison.Ordinal) && isWanted(path)))
+            foreach (var language in languages)
+            {
+                Translator.UseLanguage(language);
+                var panel = World.Create(path, Controller.Instance!.panelParent!)!;
+                panel.IsActive = true;
+                Settle();
+                yield return (path, language, panel);
+                panel.Destroy();
+                stage.Frame();
+            }
+    }
+
+    private void Open(GameState state)
+    {
+        if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetValidatedString("Consent text"), null, static () => { });
+        else Game.ChangeState(state);
+        Settle();
+    }
+
+    private void Settle()
+    {
+        for (var end = Clock.RealTime + TimeToSettle; Clock.RealTime < end;) stage.Frame();
+    }
+}

@@ -1,0 +1,65 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Opens every screen of the game in every language and shape of the window, and names what does not fit.</summary>
+public static class ScreensCommand
+{
+    private const string Help = """
+        screens [NAME ...] [--language DE]   opens the screens (all, or those whose state or template contains a name) in all languages or one,
+            at 9:16, 3:4 and 16:9. Names texts without room, controls that cover each other, and panels without a way for Enter or Esc: where,
+            what, by how many units of the 1080 x 1920 page, for example which text, and [languages] [shapes] if not all. Ends with 1 if there are any.
+        """;
+
+    private static readonly string[] Languages = ["EN", "FR", "DE", "ES", "PT", "IT", "RU", "JA", "KO", "ZH-HANS", "ZH-HANT", "SA", "HE"];
+
+    private static readonly (string Name, int Width, int Height)[] Shapes = [("9:16", 540, 960), ("3:4", 720, 960), ("16:9", 1280, 720)];
+
+    public static int Run(string[] arguments)
+    {
+        if (arguments.Contains("--help"))
+        {
+            Console.WriteLine(Help);
+            return 0;
+        }
+
+        var faults = arguments is [.. var names, "--language", var language] ? Check(names, language) : Check(arguments);
+        foreach (var fault in faults) Console.WriteLine(fault);
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    public static List<string> Check(string[] names, params string[] languages)
+    {
+        if (languages is []) languages = Languages;
+        var found = new List<(string Screen, ScreenFault Fault, string Language, string Shape)>();
+        var folder = Directory.CreateTempSubdirectory("segno-screens");
+        using (var stage = new HeadlessStage(new() { IsHeadless = true, DataFolder = folder.FullName }, needsPictures: false))
+        {
+            var tour = new ScreenTour(stage, name => names.Length == 0 || names.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase)));
+            foreach (var (screen, language, panel) in tour.Open(languages))
+            {
+                if (panel != null) found.AddRange(ScreenCheck.RunKeys(panel).Select(fault => (screen, fault, language, "")));
+                foreach (var (shape, width, height) in Shapes)
+                {
+                    stage.Resize(width, height);
+                    stage.Frame();
+                    stage.Frame();
+                    found.AddRange(ScreenCheck.Run().Select(fault => (screen, fault, language, shape)));
+                }
+            }
+        }
+
+        folder.Delete(recursive: true);
+        return [.. found.GroupBy(static entry => (entry.Screen, entry.Fault.Place, entry.Fault.What)).Select(group => Describe(group, languages.Length))];
+    }
+
+    private static string Describe(IGrouping<(string Screen, string Place, string What), (string, ScreenFault Fault, string Language, string Shape)> entries, int languageCount)
+    {
+        var worst = entries.MaxBy(static entry => entry.Fault.Amount).Fault;
+        var languages = entries.Select(static entry => entry.Language).Distinct().ToArray();
+        var shapes = entries.Select(static entry => entry.Shape).Where(static shape => shape.Length > 0).Distinct().ToArray();
+        return $"{entries.Key.Screen}  {worst.Place}  {worst.What}{(worst.Amount > 0 ? $" {worst.Amount}" : "")}{(worst.Example.Length > 0 ? $": {worst.Example.ReplaceLineEndings(" ")}" : "")}"
+            + (languages.Length < languageCount ? $"  [{string.Join(' ', languages)}]" : "") + (shapes.Length is > 0 and var count && count < Shapes.Length ? $"  [{string.Join(' ', shapes)}]" : "");
+    }
+}

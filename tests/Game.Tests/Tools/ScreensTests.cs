@@ -1,0 +1,47 @@
+using Segno.Tools;
+
+namespace Segno.Game.Tests;
+
+public class ScreensTests
+{
+    /// <summary>The languages with the longest texts, and one that is written from the right.</summary>
+    [Fact]
+    public void EveryScreenHasRoomForItsTexts() => Assert.Empty(ScreensCommand.Check([], "DE", "RU", "SA"));
+}
+
+/// <summary>What counts as a fault, on screens made for it.</summary>
+public class ScreenCheckTests : GameTest
+{
+    private readonly SceneObject page;
+
+    public ScreenCheckTests() => page = World.Add(MakeCanvas());
+
+    [Fact]
+    public void NamesTextsWithoutRoom()
+    {
+        page.AddPill("Narrow", 200, 100).SceneObject.AddLabel("Much too long for this");
+        page.AddLabel("Beyond the edge").At(UiKit.TopLeft, -40, 0);
+        page.AddLabel("Small print", 20).At(UiKit.Bottom, 0, 300);
+        page.AddLabel("More small print", 30).Sized(60, 40).At(UiKit.Bottom, 0, 100);
+        page.AddLabel("One").At(UiKit.Left, 100);
+        page.AddLabel("Another").At(UiKit.Left, 140);
+        Assert.Equal(["leaves its box by", "is cut by", "shrinks to", "lies over a text"], Run());
+    }
+
+    [Fact]
+    public void NamesControlsOverEachOtherUnlessAPanelHidesThem()
+    {
+        page.AddButton("1", static () => { });
+        page.AddButton("2", static () => { }).At(UiKit.Middle, 0, 100);
+        page.AddButton("3", static () => { }).At(UiKit.Right, 100, -400);
+        Assert.Equal(["lies over a control", "is cut by"], Run());
+        page.AddBox("Panel", Color.Black).SceneObject.RectTransform.Stretch();
+        Assert.Empty(Run());
+    }
+
+    private string[] Run()
+    {
+        Host.Step();
+        return [.. ScreenCheck.Run().Select(static fault => fault.What)];
+    }
+}
