@@ -58,6 +58,7 @@ public sealed class PianoSong
         left.Broken(5, 4, "023432", 0.62, "c2", fromBass: true);
         bass.Bass(5, 4, "1--5--", 0.74, "c2");
         song.Again(5, 4, at: 9);
+        celesta.Play(10, "r/4 c6/8 eb/4 r/8", 0.7);
         song.Again(5, 4, at: 13);
         right.Play(17, Answer, 0.8);
         left.Broken(17, 4, "023432", 0.62, "c2", fromBass: true);

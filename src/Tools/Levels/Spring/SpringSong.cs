@@ -125,7 +125,9 @@ public sealed class SpringSong
 
         song.Again(41, 4, at: 49, shift: 2, without: "marimba");
         marimba.Play(49, Run, 0.88, shift: 2, under: Under.ChordTone);
-        song.Again(49, 4, at: 53);
+        song.Again(49, 3, at: 53);
+        song.Again(52, 1, at: 56, without: "marimba");
+        marimba.Play(56, "b5/4. d#6 f#/4", 0.88, under: Under.ChordTone);
         foreach (var bar in new[] { 41, 49 }) drums.Hits(bar, 1, Drum.Crash, "x.......", 0.72);
         bells.Broken(49, 8, "4..3..5. | 5..4..3.", 0.66, "b4");
         drums.Hits(56, 1, Drum.Snare, "........ ..XX.XXX", 0.8);
