@@ -5,6 +5,8 @@ public sealed partial class LineCustomizationController : Component
 {
     private const string LastSettingsDataPrefName = "LastSettingsDataPrefName";
 
+    private readonly List<LineCustomizationSettings> unlockedHeads = [];
+    private readonly List<LineCustomizationSettings> lockedHeads = [];
     private LineCustomizationSettings[]? settings;
 
     /// <summary>The skins lie below it; without it, below the controller itself.</summary>
@@ -16,22 +18,40 @@ public sealed partial class LineCustomizationController : Component
 
     public static LineCustomizationController? Instance => SceneSingleton<LineCustomizationController>.Instance;
 
-    public IReadOnlyList<LineCustomizationSettings> Settings =>
-        settings ??= [.. (parentWithSettings == null ? SceneObject : parentWithSettings.SceneObject).FindAll<LineCustomizationSettings>()];
+    public IReadOnlyList<LineCustomizationSettings> Settings
+    {
+        get
+        {
+            if (settings is not null) return settings;
+            settings = [.. (parentWithSettings == null ? SceneObject : parentWithSettings.SceneObject).FindAll<LineCustomizationSettings>()];
+            PluginManager.WhenReady(RefreshRemoteValues);
+            return settings;
+        }
+    }
+
+    public SceneObject SettingsRoot => SceneObject;
 
     /// <summary>The worn skin; none before the start.</summary>
     public LineCustomizationSettings? CurrentSettings { get; private set; }
     public int CurrentSettingsID => Array.IndexOf([.. Settings], CurrentSettings);
     public bool IsReady { get; private set; }
-    public IReadOnlyList<LineCustomizationSettings> UnlockedHeads => [.. Settings.Where(static skin => skin.IsUnlocked)];
-    public IReadOnlyList<LineCustomizationSettings> LockedHeads => [.. Settings.Where(static skin => !skin.IsUnlocked)];
-    public float PremiumLineUnlockMinutesFromLuckyBox => 10;
+
+    /// <summary>Owned for good, those that the lucky box has first, then by price.</summary>
+    public IReadOnlyList<LineCustomizationSettings> UnlockedHeads => Refresh(unlockedHeads, owned: true);
+
+    /// <summary>All others; a skin that is only lent is among them.</summary>
+    public IReadOnlyList<LineCustomizationSettings> LockedHeads => Refresh(lockedHeads, owned: false);
 
     public LineCustomizationSettings? GetLineParams(LineCustomizationNames type) => Settings.FirstOrDefault(skin => skin.Type == type);
 
-    public bool IsUnlocked(LineCustomizationNames type) => GetLineParams(type).OrNone() is { } skin && (skin.IsUnlocked || skin.IsUnlockedTemporairly);
+    public int GetLineParamsIndex(LineCustomizationNames type) => Array.FindIndex([.. Settings], skin => skin.Type == type);
 
-    public bool IsPermanentUnlocked(LineCustomizationNames type) => GetLineParams(type).OrNone()?.IsUnlocked == true;
+    public int GetPrice(LineCustomizationNames type) => GetLineParams(type).OrNone()?.Price ?? -1;
+
+    /// <summary>The price in coins, or a word for what coins cannot buy.</summary>
+    public string GetPriceTitle(LineCustomizationNames type) => GetLineParams(type).OrNone() is not { } skin ? ""
+        : skin.AvailabilityLabel.Length > 0 ? Translator.GetValidatedString("UNLOCK")
+        : skin.Price.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
 
     /// <summary>The skin's name in the language in use, if asked for and there is one.</summary>
     public string GetName(LineCustomizationNames type, bool translated)
@@ -40,12 +60,8 @@ public sealed partial class LineCustomizationController : Component
         return translated && Translator.GetValidatedString(key) is { Length: > 0 } name ? name : key;
     }
 
-    /// <summary>Only the lucky box lends skins, and it is closed.</summary>
-    public UnlockLineType UnlockType(LineCustomizationNames type, UnlockLineSource source) => UnlockLineType.Permanently;
-
-    public void Unlock(LineCustomizationNames type, UnlockLineSource source) { }
-    public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source) { }
-    public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source, double minutes) { }
+    public string GetDescription(LineCustomizationNames type) =>
+        GetLineParams(type).OrNone() is { } skin && Translator.HasKey($"{skin.KeyName}_info") ? Translator.GetValidatedString($"{skin.KeyName}_info") : "";
 
     /// <summary>Puts the skin on the line; an unknown one changes nothing.</summary>
     public void SetType(LineCustomizationNames type)
@@ -57,7 +73,19 @@ public sealed partial class LineCustomizationController : Component
     {
         var worn = PlayerDataStore.Instance.GetEnum(LastSettingsDataPrefName, LineCustomizationNames.Line);
         SetType(IsUnlocked(worn) ? worn : LineCustomizationNames.Line);
+        if (CurrentSettings == null) SetType(LineCustomizationNames.Line);
         IsReady = true;
+    }
+
+    // Sorted only when something has come.
+    private List<LineCustomizationSettings> Refresh(List<LineCustomizationSettings> heads, bool owned)
+    {
+        heads.RemoveAll(skin => skin.IsUnlocked != owned);
+        var kept = heads.Count;
+        foreach (var skin in Settings)
+            if (skin.IsUnlocked == owned && !heads.Contains(skin)) heads.Add(skin);
+        if (heads.Count > kept) heads.Sort(LineCustomizationComparer.Instance);
+        return heads;
     }
 
     private void SetSettings(LineCustomizationSettings skin)

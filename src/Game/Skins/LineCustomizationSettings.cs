@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>One skin of the line.</summary>
-public sealed class LineCustomizationSettings : Component
+public sealed partial class LineCustomizationSettings : Component
 {
-    private const string UnlockedSettingsDataKey = "UnlockedSettingsDataKey_";
 
     /// <summary>Meshes of a piece of the tail and of its end.</summary>
     [Authored] public Mesh Line = null!;
@@ -15,20 +14,16 @@ public sealed class LineCustomizationSettings : Component
 
     /// <summary>In coins; 0 is free, -1 not for sale.</summary>
     [Authored] public int Price;
+
+    /// <summary>Why coins cannot buy it; empty if they can.</summary>
+    [Authored] public string AvailabilityLabel = "";
+
+    /// <summary>Of its name; with "_info" behind it that of its description.</summary>
     [Authored] public string KeyName = "";
     [Authored] public SpecialEventType forEvent = SpecialEventType.CHRISTMAS;
 
     /// <summary>Size of the cubes that burst from a dying head.</summary>
     [Authored] public float KillEffectScale = 1;
-
-    /// <summary>Owned for good.</summary>
-    public bool IsUnlocked
-    {
-        get => Price == 0 || GameUtils.IsTestUnlockAllSkins || PlayerDataStore.Instance.GetBool(UnlockedSettingsDataKey + Type, false);
-        set => PlayerDataStore.Instance.SetBool(UnlockedSettingsDataKey + Type, value);
-    }
-
-    public bool IsUnlockedTemporairly => false;
 
     public void Load(Action? onCompleted) => Head.Load(() => HeadLoaded(onCompleted), null);
 

@@ -1,0 +1,58 @@
+using static Segno.Game.LineCustomizationNames;
+
+namespace Segno.Game.Tests;
+
+public class SkinCatalogueTests : SettingsTest
+{
+    private LineCustomizationController Skins => LineCustomizationController.Instance!;
+
+    [Fact]
+    public void PricesComeFromTheSettingsAndBadPartsChangeNothing()
+    {
+        Open("VZ_LinePrices", "Headphones:450; headphones : 10;Chaos;Witch:only_for_friends;Jelly:-70;Jelly:1:2");
+        Assert.Equal((450, -1, 700, -1), (Skins.GetPrice(Headphones), Skins.GetPrice(Witch), Skins.GetPrice(Chaos), Skins.GetPrice(Jelly)));
+        Assert.Equal(("450", "only_for_friends"), (Skins.GetPriceTitle(Headphones), Skins.GetLineParams(Witch)!.AvailabilityLabel));
+        Assert.Equal([Jelly, Headphones, Chaos, Witch], Skins.LockedHeads.Select(static skin => skin.Type));
+    }
+
+    [Fact]
+    public void ASkinThatIsWonStaysAndALentOneEndsWithItsTime()
+    {
+        Open();
+        Skins.Unlock(Chaos, UnlockLineSource.TaskSystem);
+        Skins.UnlockTemporairly(Witch, UnlockLineSource.Coins, 4);
+        Skins.UnlockTemporairly(Witch, UnlockLineSource.Coins);
+        Assert.Equal(14, Skins.UnlockedTemporairlyTimeLeft(Witch).TotalMinutes, 0.1);
+        Skins.SetType(Witch);
+        Assert.Equal(new[] { Line, Chaos }.Order(), Skins.UnlockedHeads.Select(static skin => skin.Type).Order());
+
+        Restart();
+        Open();
+        Assert.Equal((true, true, Witch), (Skins.IsPermanentUnlocked(Chaos), Skins.IsUnlocked(Witch), Skins.CurrentSettings!.Type));
+
+        PlayerDataStore.Instance.SetDateTime("UnlockedSettingsTemporairlyDateTimeDataKey_Witch", GameUtils.GetServerTime().AddSeconds(-1));
+        Restart();
+        Open();
+        Assert.Equal((false, Line), (Skins.IsUnlocked(Witch), Skins.CurrentSettings!.Type));
+    }
+
+    private void Open(params ReadOnlySpan<string> settings)
+    {
+        Configure(settings);
+        var root = new SceneObject("Skins");
+        foreach (var type in new[] { Line, Headphones, Chaos, Witch, Jelly })
+        {
+            var skin = new SceneObject(type.ToString(), root);
+            var head = new SceneObject("Head", skin).Add<PrefabLoader>();
+            skin.Add<LineCustomizationSettings>(made =>
+            {
+                (made.Type, made.KeyName, made.Head, made.forEvent) = (type, type.ToString(), head, SpecialEventType.NONE);
+                (made.Line, made.Ending, made.Price) = (Mesh.Shape("Cube"), Mesh.Shape("Cube"), type == Line ? 0 : 700);
+            });
+        }
+
+        root.Add<LineCustomizationController>();
+        World.Add(root);
+        Host.Step(2);
+    }
+}
