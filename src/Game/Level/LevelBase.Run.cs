@@ -35,11 +35,18 @@ public partial class LevelBase
         OnStart.Raise();
         LevelStarted.Raise(this);
         if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(0);
+        if (MeasuresFrames) FPS.Instance?.StartCountingFps();
         if (Haracter.OrNone() is { } line) line.HaveTail = true;
     }
 
     public virtual void HeroKilled(Hero hero)
     {
+        if (MeasuresFrames && FPS.Instance is { } rates)
+        {
+            rates.StopCountingFps();
+            rates.OpenResultsScreen();
+        }
+
         Haracter.OrNone()?.Killed();
         StopSoundtrack();
         RefreshActualPercent();
@@ -202,6 +209,8 @@ public partial class LevelBase
             currentTimeTriggerIndex = i;
         }
     }
+
+    private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
     // The line's own place counts: its clock and that of the song differ by what the player hears late.
     private float ResumeTime

@@ -35,4 +35,22 @@ public class CoinsTests : GameTest
         Assert.False(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
         Assert.Equal((50, GameState.COINS_STORE), (Wallet.Coins, State));
     }
+
+    [Fact]
+    public void AGiftOfCoinsIsTakenOnce()
+    {
+        var canvas = World.Add(MakeCanvas());
+        var popup = World.Create("Panel/CoinsAtStartPopup", canvas)!.Get<CoinsAtStartPopup>()!;
+        Host.Step();
+        popup.Show(25);
+        popup.Show(30);
+        popup.Collect(popup.Transform);
+        Assert.Equal(0, Wallet.Coins);
+        Host.RunFor(2);
+        popup.Collect(popup.Transform);
+        popup.Collect(popup.Transform);
+        Assert.Equal(25, Wallet.Coins);
+        Host.RunFor(1);
+        Assert.False(popup.content!.IsActive);
+    }
 }

@@ -1,0 +1,81 @@
+namespace Segno.Game;
+
+/// <summary>Offers coins as a gift, which are paid when the player takes them.</summary>
+public sealed class CoinsAtStartPopup : Component
+{
+    private int amountToAdd;
+    private bool isShowing;
+    private bool canHide;
+
+    [Authored] public Text coinsText = null!;
+
+    /// <summary>All that is seen of it.</summary>
+    [Authored] public SceneObject? content;
+    [Authored] public float PopupDelay = 1;
+    [Authored] public List<AnimContainer> startAnimContainer = [];
+    [Authored] public List<AnimContainer> endAnimContainer = [];
+
+    public void Show(int amount)
+    {
+        if (isShowing || content == null) return;
+        isShowing = true;
+        amountToAdd = amount;
+        coinsText.Content = amount.ToString();
+        After(PopupDelay, Show);
+    }
+
+    public void Show()
+    {
+        if (content == null) return;
+        content.IsActive = true;
+        foreach (var animation in startAnimContainer) animation.StartAnim();
+    }
+
+    /// <summary>It has come up, and may be answered.</summary>
+    public void StartAnimationCompleted() => canHide = true;
+
+    public void Collect(Transform from)
+    {
+        if (!canHide) return;
+        CoinsController.Instance.IncreaseCoins(amountToAdd, EventsDataNames.CurrencyFields.ProduceSources.OldGamersGetCoins, true);
+        RewardAnimController.Instance?.ShowCoinsAnim(from.Position, amountToAdd);
+        Hide();
+    }
+
+    public void Hide()
+    {
+        if (!canHide) return;
+        isShowing = canHide = false;
+        foreach (var animation in endAnimContainer) animation.StartAnim();
+    }
+
+    public void Kill()
+    {
+        content.OrNone()?.DestroyNow();
+        content = null;
+        isShowing = false;
+    }
+
+    [Template("Panel/CoinsAtStartPopup")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("CoinsAtStartPopup");
+        root.RectTransform.Stretch();
+        var popup = root.Add<CoinsAtStartPopup>();
+        var card = new Card(popup, "Gems");
+        var picture = card.AddPicture(Icon.Coin, Style.Coin);
+        popup.coinsText = card.AddText("", Style.Title, Style.Text);
+        card.AddMain("OK", () => popup.Collect(picture.Transform));
+        var content = popup.content = card.Column.Parent!;
+        popup.startAnimContainer = [AddScaling(0.8f, 1, Ease.OutBack, popup.StartAnimationCompleted)];
+        popup.endAnimContainer = [AddScaling(1, 0, Ease.InCubic, () => content.IsActive = false)];
+        content.IsActive = false;
+        return root;
+
+        AnimContainer AddScaling(float from, float to, Ease ease, Action ended) => content.Add<AnimContainer>(scaling =>
+        {
+            scaling.anims = [new() { animType = AnimContainer.AnimType.Scale, startValue = new(from), endValue = new(to), duration = Style.Normal, animEase = ease }];
+            scaling.OnEnd += ended;
+        });
+    }
+}
