@@ -43,8 +43,9 @@ public sealed class FirstTurnRing : Component
     private void Begin(LevelBase started)
     {
         var now = started.CurrentTime;
-        var next = World.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Where(turn => turn.time > now).OrderBy(static turn => turn.time).FirstOrDefault();
-        if (next.time <= now) return;
+        var turns = World.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Where(turn => turn.time > now).ToArray();
+        if (turns.Length == 0) return;
+        var next = turns.MinBy(static turn => turn.time);
         (level, from, to) = (started, Math.Max(now, next.time - LongestNotice), next.time);
         ring.Transform.Position = next.position + Foot;
         ring.Color = Color.Clear;

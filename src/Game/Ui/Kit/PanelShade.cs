@@ -49,7 +49,7 @@ public sealed class PanelShade : Component
         var full = Math.Max(air.R, Math.Max(air.G, air.B)) - grey;
         var sky = new Color(air.R - grey, air.G - grey, air.B - grey) * (VeilBrightness / Math.Max(full, VeilBrightness));
         var ground = Palette.Current.Ground;
-        panel.Find<PanelShade>()!.colors.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(ground, sky, (float)step / Steps).WithAlpha(VeilCover))];
+        panel.Find<PanelShade>()!.colors.Colors = [ground.WithAlpha(VeilCover), sky.WithAlpha(VeilCover)];
     }
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
