@@ -47,6 +47,7 @@ internal static class CanvasPainter
     {
         if (here.IsGone || !here.IsOn) return;
         var isMasked = false;
+        var (outerFade, fade) = (Quads.Fade, Quads.Fade);
         foreach (var component in here.ComponentList)
         {
             if (!component.IsRunning) continue;
@@ -55,9 +56,13 @@ internal static class CanvasPainter
                 case CanvasGroup group:
                     look = look with { Alpha = look.Alpha * group.Alpha, IsInteractable = look.IsInteractable && group.IsInteractable };
                     break;
-                case Mask:
-                    look = look with { Clip = And(look.Clip, WorldArea(here.Transform.LocalToWorld, here.RectTransform.Rect)) };
+                case Mask mask:
+                    var area = WorldArea(here.Transform.LocalToWorld, here.RectTransform.Rect);
+                    look = look with { Clip = And(look.Clip, area) };
                     isMasked = true;
+                    if (mask is { LowerFade: 0, UpperFade: 0 }) break;
+                    var unit = area.Height / here.RectTransform.Rect.Height;
+                    fade = new(area.Y, area.Y + mask.LowerFade * unit, area.Top - mask.UpperFade * unit, area.Top);
                     break;
                 case ModelView view:
                     look = look with { ModelAlpha = view.Color.A };
@@ -79,6 +84,7 @@ internal static class CanvasPainter
             list.PushClip(new(corner.X, corner.Y, end.X - corner.X, end.Y - corner.Y));
         }
 
+        Quads.Fade = fade;
         foreach (var component in here.ComponentList)
         {
             if (!component.IsRunning) continue;
@@ -87,6 +93,7 @@ internal static class CanvasPainter
         }
 
         foreach (var child in here.ChildList) Paint(child, canvas, look, list);
+        Quads.Fade = outerFade;
         if (isMasked) list.PopClip();
     }
 

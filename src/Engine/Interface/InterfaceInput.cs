@@ -5,11 +5,15 @@ namespace Segno.Engine;
 /// <summary>The interface's share of the input.</summary>
 public static class InterfaceInput
 {
+    // Room around a control that a list has scrolled to: its frame, and a glimpse of the next.
+    private const float RevealMargin = 60;
+
     private static readonly List<PointerTracker> Pointers = [];
     private static readonly PointerEvent KeyClick = new();
 
     // The latest last.
-    private static readonly List<SceneObject> suggested = [];
+    private static readonly List<SceneObject> Suggested = [];
+
     private static int locks;
     private static int era;
     private static SceneObject? selected;
@@ -45,11 +49,11 @@ public static class InterfaceInput
     /// </summary>
     public static void Suggest(SceneObject control)
     {
-        suggested.Add(control);
+        Suggested.Add(control);
         Select(control, isPlayerOnKeys);
     }
 
-    public static void Withdraw(SceneObject control) => suggested.Remove(control);
+    public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
     /// <summary>Stops all interface input until the answer is disposed; locks add up.</summary>
     public static IDisposable Lock()
@@ -65,7 +69,7 @@ public static class InterfaceInput
         Pointers.Add(new(0));
         era++;
         locks = 0;
-        suggested.Clear();
+        Suggested.Clear();
         selected = null;
         isSelectedByKeys = isPlayerOnKeys = false;
         IsSteeredByKeys = true;
@@ -91,7 +95,7 @@ public static class InterfaceInput
     }
 
     /// <summary>What Enter presses now.</summary>
-    internal static SceneObject? Choice => Selected is { } present && IsReachable(present) ? present : suggested.FindLast(IsReachable) ?? Selected;
+    internal static SceneObject? Choice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable) ?? Selected;
 
     internal static SceneObject? HitAt(Vector2 screenPoint)
     {
@@ -177,15 +181,25 @@ public static class InterfaceInput
         return true;
     }
 
-    // To the nearest visible control on that side; straight ones come before slanting ones, and what lies rather beside the way does not count.
+    // Up and down an upright list it goes from one to the next, also beyond what is seen of it.
     private static void MoveSelection(Vector2 way)
+    {
+        var list = Selected?.FindAbove<ScrollView>();
+        var next = way.Y != 0 && list is { IsVertical: true, IsHorizontal: false } ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact) : null;
+        if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
+        next ??= FindNext(way, World.FindAll<Control>(), static control => IsReachable(control.SceneObject));
+        if (next is not null) Select(next.SceneObject, byKeys: true);
+        else list?.ScrollBy(way);
+    }
+
+    // The nearest control on that side; straight ones come before slanting ones, and what lies rather beside the way does not count.
+    private static Control? FindNext(Vector2 way, IEnumerable<Control> controls, Predicate<Control> counts)
     {
         var from = Selected?.RectTransform.ScreenCenter;
         var (best, bestCost) = ((Control?)null, float.PositiveInfinity);
-        foreach (var control in World.FindAll<Control>())
+        foreach (var control in controls)
         {
-            if (control is ScrollBar || !control.CanReact || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected)) continue;
-            if (!IsReachable(control.SceneObject)) continue;
+            if (control is ScrollBar || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected) || !counts(control)) continue;
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
@@ -195,8 +209,7 @@ public static class InterfaceInput
             if (cost < bestCost) (best, bestCost) = (control, cost);
         }
 
-        if (best is not null) Select(best.SceneObject, byKeys: true);
-        else Selected?.FindAbove<ScrollView>()?.ScrollBy(way);
+        return best;
     }
 
     private static bool IsReachable(SceneObject target) => target is { IsGone: false, IsOn: true, Transform: RectTransform rectangle }

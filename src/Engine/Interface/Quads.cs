@@ -6,7 +6,11 @@ namespace Segno.Engine;
 internal static class Quads
 {
     private static readonly Pile<DrawVertex> Vertices = new();
+    private static readonly Pile<DrawVertex> Thinned = new();
     private static Vector3 origin, right, up, way;
+
+    /// <summary>Heights in the world at which everything is gone, seen in full, seen in full and gone again; null where nothing fades.</summary>
+    public static Vector4? Fade { get; set; }
 
     /// <summary>Starts a graphic; the shift is in world units.</summary>
     public static void Begin(Transform place, Vector3 shift = default)
@@ -61,8 +65,38 @@ internal static class Quads
 
     public static void Send(DrawList list, Texture? texture, Material? material)
     {
-        if (Vertices.Count > 0) list.AddQuads(texture, material, Vertices.All, way);
+        if (Fade is { } fade) Thin(fade);
+        if (Vertices.Count > 0) list.AddQuads(texture, material, (Fade is null ? Vertices : Thinned).All, way);
         Vertices.Clear();
+    }
+
+    // Cut where the fading begins and ends, each part fades evenly.
+    private static void Thin(Vector4 fade)
+    {
+        Thinned.Clear();
+        for (var i = 0; i < Vertices.Count; i += 4)
+        {
+            var (low, height, done) = (Vertices[i].Position.Y, Vertices[i + 1].Position.Y - Vertices[i].Position.Y, 0f);
+            for (var edge = 0; edge <= 4; edge++)
+            {
+                var end = edge == 4 ? 1 : height > 0 ? Math.Clamp((fade[edge] - low) / height, 0, 1) : 0;
+                if (end <= done) continue;
+                var part = Thinned.Add(4);
+                (part[0], part[1], part[2], part[3]) = (Between(i, i + 1, done), Between(i, i + 1, end), Between(i + 3, i + 2, end), Between(i + 3, i + 2, done));
+                done = end;
+            }
+        }
+
+        DrawVertex Between(int from, int to, float way)
+        {
+            var (a, b) = (Vertices[from], Vertices[to]);
+            var place = Vector3.Lerp(a.Position, b.Position, way);
+            var color = Color.Lerp(a.Color, b.Color, way);
+            var share = Math.Min(Share(place.Y - fade.X, fade.Y - fade.X), Share(fade.W - place.Y, fade.W - fade.Z));
+            return new(place, Vector2.Lerp(a.Uv, b.Uv, way), color.WithAlpha(color.A * share));
+        }
+
+        static float Share(float way, float length) => length > 0 ? Math.Clamp(way / length, 0, 1) : 1;
     }
 
     private static Vector3 At(Vector2 point) => origin + right * point.X + up * point.Y;

@@ -70,6 +70,15 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         wheelWay -= steps * WheelStep;
     }
 
+    /// <summary>Glides until something of the content is seen whole, with a margin in units.</summary>
+    internal void Reveal(RectTransform item, float margin)
+    {
+        var parent = Content.SceneObject.Parent!.RectTransform;
+        var (window, _) = Measure();
+        var (low, high) = (parent.ToLocal(item.ToWorld(new(item.Rect.Position, 0))).Y - margin, parent.ToLocal(item.ToWorld(new(item.Rect.Right, item.Rect.Top, 0))).Y + margin);
+        wheelWay = new(0, high > window.Top ? window.Top - high : Math.Max(window.Y - low, 0));
+    }
+
     protected override void Awake()
     {
         if (HorizontalBar.OrNone() is { } horizontal) Listen(horizontal.ValueChanged, value => FollowBar(NormalizedPosition with { X = value }));

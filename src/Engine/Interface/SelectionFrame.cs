@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The ring around what the keys act on, with ends as round as those of buttons.</summary>
+/// <summary>The ring around what the keys act on, with corners as round as its own.</summary>
 internal static class SelectionFrame
 {
     private const float Width = 6;
@@ -14,7 +14,8 @@ internal static class SelectionFrame
         const float Margin = Gap + Width;
         var inner = selected.Rect;
         var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin);
-        var radius = Math.Min(outer.Width, outer.Height) / 2;
+        var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
+        var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);
         var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, LargestRadius);
         if (ring?.Width != 2 * pixels) ring = Draw(pixels, Width / radius * pixels);
 

@@ -48,18 +48,10 @@ public static class SampleInterface
 
     private static void AddList(SceneObject panel)
     {
-        // What scrolls: a window that clips, and below it a content that is as high as its rows.
-        var window = panel.AddNode("List");
-        window.RectTransform.Stretch(Style.Margin, 220, Style.Margin, 190);
-        window.Add<Mask>();
-        window.Add<Image>(touch => touch.Color = Color.White.WithAlpha(0.001f));
-        var rows = window.AddColumn(0);
-        rows.At(UiKit.Top);
-        window.Add<ScrollView>(view => view.Content = rows.SceneObject.RectTransform);
-
+        var rows = panel.AddList(PanelWidth - 2 * Style.Margin, PanelHeight - 410, 0).At(UiKit.Bottom, 0, 220).Content.SceneObject;
         foreach (var (language, greeting) in Greetings)
         {
-            var row = rows.SceneObject.AddNode("Row");
+            var row = rows.AddNode("Row");
             row.RectTransform.Size = new(PanelWidth - 2 * Style.Margin, 104);
             row.AddLabel(greeting).At(UiKit.Left);
             row.AddLabel(language, Style.Small, color: Style.QuietText).At(UiKit.Right);

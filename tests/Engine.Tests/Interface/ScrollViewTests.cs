@@ -41,6 +41,22 @@ public class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
+    public void KeysGoThroughTheWholeListAndItFollows()
+    {
+        Make<Image>(100, 800, 400, 100).SceneObject.Add<Button>();
+        var entries = content.SceneObject.Children.Where(static child => child.Get<Button>() == null).Select(static child => child.Add<Button>()).ToArray();
+        InterfaceInput.Selected = entry.SceneObject;
+        for (var i = 0; i < 8; i++)
+        {
+            Host.PressKey(Key.Down);
+            Host.RunFor(1);
+        }
+
+        Assert.Same(entries[^1].SceneObject, InterfaceInput.Selected);
+        Assert.Equal(1400, content.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
     public void AShortPressClicksAndALongWayScrolls()
     {
         Host.Press(new(300, 400));

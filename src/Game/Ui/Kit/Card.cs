@@ -40,7 +40,9 @@ public sealed class Card
         Column.Add<ColumnLayout>(static column =>
             (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 28), new(Side, 84, Side, 84)));
         // Narrower than the rest, beside the cross.
-        if (heading is not null) Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
+        if (heading is null) return;
+        Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
+        Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
     /// <summary>Whatever else belongs on the card is added here and takes its turn: rows, bars, grids.</summary>

@@ -17,7 +17,9 @@ public static class Lists
         window.Add<Image>(static touch => touch.Color = Color.Clear);
         var column = window.AddColumn(gap).At(UiKit.Top);
         column.Padding = new(0, gap, 0, gap);
-        return window.Add<ScrollView>(view => view.Content = column.SceneObject.RectTransform);
+        var view = window.Add<ScrollView>(made => made.Content = column.SceneObject.RectTransform);
+        window.Add<ListEdges>();
+        return view;
     }
 
     /// <summary>A row with an icon, a text that may change, and a quiet line below it. At its end stays room for what <see cref="AtEnd"/> puts there.</summary>

@@ -5,7 +5,7 @@ public sealed class ProgressBar : Component
 {
     private const float MarkSize = 72;
 
-    private readonly List<(float Share, Image Disc, Image Icon)> marks = [];
+    private readonly List<(float Share, Image Disc, Image Picture, Icon Icon)> marks = [];
     private Image fill = null!;
     private float share;
 
@@ -29,7 +29,7 @@ public sealed class ProgressBar : Component
     {
         var disc = SceneObject.AddPill("Mark", MarkSize, MarkSize).AtShare(at);
         if (caption.Length > 0) disc.SceneObject.AddLabel(caption, Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
-        marks.Add((at, disc, disc.SceneObject.AddIcon(icon, MarkSize * 0.55f)));
+        marks.Add((at, disc, disc.SceneObject.AddIcon(icon, MarkSize * 0.55f), icon));
         Show(marks[^1]);
         return disc.SceneObject;
     }
@@ -40,6 +40,6 @@ public sealed class ProgressBar : Component
         return fill.SceneObject.Parent!.Add<ProgressBar>(bar => bar.fill = fill);
     }
 
-    private void Show((float Share, Image Disc, Image Icon) mark) =>
-        (mark.Disc.Color, mark.Icon.Color) = share >= mark.Share ? (Style.Accent, Style.Ink) : (Color.Lerp(Palette.Current.Card, Color.White, 0.12f), Style.QuietText);
+    private void Show((float Share, Image Disc, Image Picture, Icon Icon) mark) =>
+        (mark.Disc.Color, mark.Picture.Color) = share >= mark.Share ? (Style.Ink, Style.Of(mark.Icon)) : (Color.Lerp(Palette.Current.Card, Color.White, 0.12f), Style.QuietText);
 }
