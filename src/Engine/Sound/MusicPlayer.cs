@@ -51,6 +51,9 @@ public static class MusicPlayer
         Songs.Remove(song);
     }
 
+    /// <summary>Stops all that plays until the answer is disposed; then it goes on where it was, unless it was let go of meanwhile.</summary>
+    public static IDisposable Interrupt() => new Interruption([.. Songs.Values.Where(static song => song.IsPlaying)]);
+
     /// <summary>Strengths of the frequencies that the song plays now, low to high.</summary>
     public static void Spectrum(int song, Span<float> bands, SpectrumWindow window = SpectrumWindow.Hanning)
     {
@@ -83,5 +86,22 @@ public static class MusicPlayer
         }
 
         return null;
+    }
+
+    private sealed class Interruption : IDisposable
+    {
+        private readonly List<Playback> stopped;
+
+        public Interruption(List<Playback> playing)
+        {
+            stopped = playing;
+            foreach (var song in stopped) song.Pause();
+        }
+
+        public void Dispose()
+        {
+            foreach (var song in stopped.Where(Songs.ContainsValue)) song.Play();
+            stopped.Clear();
+        }
     }
 }

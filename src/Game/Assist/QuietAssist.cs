@@ -57,4 +57,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     public void OnStart() { }
     public void Shutdown() { }
     public void GrantLevelStartHint() { }
+    public void GrantLevelStartRescues() { }
+    public void GrantEndHint() { }
 }

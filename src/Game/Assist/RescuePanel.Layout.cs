@@ -81,7 +81,8 @@ public sealed partial class RescuePanel
 
     private void AddButtons(SceneObject body)
     {
-        videoButton = SceneObject.Add<WatchVideoBtn>();
+        // Apart from the buttons, which belong to the panel.
+        videoButton = SceneObject.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.RESCUE);
         ContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out var badges);
         FreeImg = AddBadge(badges, Icon.Heart, out var price);
         priceForHeartText = price;
@@ -95,7 +96,9 @@ public sealed partial class RescuePanel
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
         priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -470);
         priceForHeartConsumeText.SceneObject.IsActive = false;
-        btnBuyHeart = body.AddButton("Get hearts", BuyHeart, Icon.Heart).At(UiKit.Middle, 0, -715).SceneObject;
+        var others = body.AddRow().At(UiKit.Middle, 0, -715).SceneObject;
+        btnBuyHeart = others.AddButton("Get hearts", BuyHeart, Icon.Heart, width: 440).SceneObject;
+        coinsInstead = others.AddButton("", StartFromLastCheckpointForGems, Icon.Coin, width: 260).SceneObject;
         var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -715);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;

@@ -37,6 +37,9 @@ public sealed partial class RescuePanel
     [Authored] public SceneObject buttonHeartBuy { get; set; } = null!;
     [Authored] public SceneObject btnBuyHeart { get; set; } = null!;
     [Authored] public SceneObject btnBuyEnery { get; set; } = null!;
+
+    /// <summary>Beside a video, for those who can pay.</summary>
+    [Authored] public SceneObject coinsInstead { get; set; } = null!;
     [Authored] public Text priceForGemsText { get; set; } = null!;
     [Authored] public Text priceForHeartText { get; set; } = null!;
     [Authored] public Text priceForHeartConsumeText { get; set; } = null!;
@@ -70,8 +73,10 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText.Content = $"-{price}";
         if (Hearts.IsInfiniteMode) Offer(RescueType.HEART_INFINITE, infiniteHeartImg);
         else if (Hearts.Hearts >= price || HasFreePass) Offer(RescueType.HEART, FreeImg);
-        else if (VideoAdManager.Instance.RewardVideoReadyAtStart) Offer(RescueType.VIDEO, VideoImg);
+        else if (videoButton.VideoButtonIsAvailable) Offer(RescueType.VIDEO, VideoImg);
         else ShowCoinsOffer();
+        coinsInstead.IsActive = rescueType == RescueType.VIDEO && CoinsController.Instance.Coins >= GetCoinsPrice();
+        coinsInstead.Find<Text>()!.Content = GetCoinsPrice().ToString("N0");
 
         if (Hearts.IsInfiniteMode || LevelPassRewardController.Instance is not { PassRewardSwitch: 1, specialHearts: <= 0 } || Hearts.Hearts >= price) return;
         ContinueButtonContent.IsActive = GemsButtonContent.IsActive = false;
@@ -205,6 +210,7 @@ public sealed partial class RescuePanel
     private void ShowCoinsOffer()
     {
         rescueType = RescueType.COINS;
+        coinsInstead.IsActive = false;
         priceForGemsText.Content = GetCoinsPrice().ToString("N0");
         ContinueButtonContent.IsActive = false;
         GemsButtonContent.IsActive = true;

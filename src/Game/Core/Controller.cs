@@ -204,10 +204,7 @@ public sealed partial class Controller : Component
         if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;
-        if (!isDue) return false;
-        PopupWindowController.SetReturnFlag();
-        GameController.Instance.ChangeState(GameState.NEWLEVELPROMPT_PANEL);
-        return true;
+        return isDue && PopupWindowController.Open(GameState.NEWLEVELPROMPT_PANEL);
     }
 
     private void OnGameStateChanged(GameState state, object[] args)

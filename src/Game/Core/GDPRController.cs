@@ -15,7 +15,7 @@ public sealed partial class GDPRController : Component
     private void Answer(bool agreed)
     {
         Advertisements.Instance.SetUserConsent(agreed);
-        Advertisements.Instance.StartSdk();
+        Advertisements.Instance.AEFNMUOPED();
         setGDPR();
         QVXGDPRUtils.Instance.setGDPRAgreedAdStayInformed(agreed);
         popupMotion.PlayHide();

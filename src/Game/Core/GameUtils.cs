@@ -8,17 +8,10 @@ public static partial class GameUtils
     /// <summary>Seconds by which a notification comes before its moment.</summary>
     public static int NotificationLeadSeconds => 0;
 
-    public static bool IsInternetReachable => App.IsOnline;
+    /// <summary>What refuses without a network asks for things on this machine; a question that does need one fails by itself.</summary>
+    public static bool IsInternetReachable => true;
 
-    public static bool HasFastInternet
-    {
-        get
-        {
-            var isReachable = IsInternetReachable;
-            if (!isReachable) PMLogger.Log("There is no network");
-            return isReachable;
-        }
-    }
+    public static bool HasFastInternet => IsInternetReachable;
 
     /// <summary>Whether the player may share with friends there.</summary>
     public static bool IsFacebookShareEnabled => PluginManager.IsPluginManagerReady && AndroidSharingProvider.ShareWithFacebook;
@@ -99,7 +92,7 @@ public static partial class GameUtils
         return int.TryParse(entries[index], NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount) ? Math.Max(amount, 0) : 0;
     }
 
-    public static void Initialize() => _ = HasFastInternet;
+    public static void Initialize() { }
 
     public static void OnGamePaused(bool paused) { }
 

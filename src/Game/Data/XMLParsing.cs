@@ -53,7 +53,7 @@ public sealed class XMLParsing : Component
                 gameConfig.isMoreGames = bool.Parse(Read(links, "USE_MORE_GAMES"));
                 gameConfig.basicTime = Read(links, "NOTE_LEVEL_TIME");
                 gameConfig.isUpdatePopupOn = Read(links, "USE_UPDATE_POPUP");
-                VideoAdManager.Instance.interstitialInterval = gameConfig.adsInterval;
+                VideoAdManager.Instance.InterstitialInterval = gameConfig.adsInterval;
             }
         }
         catch (FormatException exception)

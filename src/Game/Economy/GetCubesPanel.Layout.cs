@@ -26,7 +26,7 @@ public sealed partial class GetCubesPanel
             timer.TimeLeftText.SceneObject.Get<TextTranslator>()?.textToReplace = ["{0}"];
         });
         card.AddText("Every run takes one cube. They come back by themselves.");
-        card.AddOk();
+        card.AddVideoOrOk(WatchVideoRewardType.RECHARGE_ENERGY, Icon.Cube);
         return panel.SceneObject;
     }
 }

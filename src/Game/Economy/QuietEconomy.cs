@@ -6,6 +6,7 @@ public sealed class SpecialGemsController : Singleton<SpecialGemsController>
     public void Inits() { }
     public void Init() { }
     public void Increase(int count) { }
+    public int GemsByVideoOnMenu => 0;
 }
 
 /// <summary>A gem of an event on the course.</summary>

@@ -196,9 +196,7 @@ public sealed partial class LevelsController : Component
     private bool ShowGetUnlockedLevel(object[] args)
     {
         if (!CanShow) return false;
-        GameController.Instance.ChangeState(GameState.LEVELUNLOCKED_PANEL);
-        PopupWindowController.SetReturnFlag();
-        return true;
+        return PopupWindowController.Open(GameState.LEVELUNLOCKED_PANEL);
     }
 
     private static bool OffersStartPoints(LevelBase level)

@@ -60,6 +60,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {
     public bool isPlayingActivityLevel;
+    public int videoRewardNotes => 0;
 
     public void Prepare() { }
     public void AddNotes(int count) { }

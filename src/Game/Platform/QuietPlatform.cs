@@ -10,20 +10,6 @@ public static partial class QVXSDKBindings
     public static void FirebaseCustomEvent(string name, string jsons) { }
 }
 
-/// <summary>Ads of the store that the game came from; it came from none.</summary>
-public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
-{
-    public bool IsChannelCn() => false;
-    public bool IsWendrupChannel() => false;
-
-    /// <summary>1 asks for a rewarded video, any other number for one between two screens.</summary>
-    public bool IsAdAvailable(int adType) => false;
-
-    public void Initialize() { }
-    public void Shutdown() { }
-    public void RequestAd(int adType) { }
-}
-
 /// <summary>Asks a phone about itself; no window has a notch, and no computer shakes.</summary>
 public sealed class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
 {

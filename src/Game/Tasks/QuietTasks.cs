@@ -39,5 +39,7 @@ public sealed class TaskController : Singleton<TaskController>
 {
     public void Init() { }
 
+    public void AddScore(int points) { }
+
     public void LevelIsCanPlayMode(LevelInAppName level, out int mode, out int score) => (mode, score) = (1, 0);
 }

@@ -10,6 +10,7 @@ public class RescuePanelTests : RunTest
     [InlineData(0, 200, RescueType.COINS, 0, 50)]
     public void GoingOnCostsWhatThePlayerHas(int hearts, int coins, RescueType offer, int heartsLeft, int coinsLeft)
     {
+        Advertisements.Instance.Network = new TestAds();
         var panel = Fail(hearts, coins);
         Assert.Equal(offer == RescueType.COINS, panel.GemsButtonContent.IsActiveInTree);
         (offer == RescueType.COINS ? panel.GemsButtonContent : panel.ContinueButtonContent).Get<Button>()!.Click();
@@ -17,6 +18,24 @@ public class RescuePanelTests : RunTest
         Await(GameState.LEVEL_PICK, 5);
         Assert.Equal((heartsLeft, coinsLeft), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
         Assert.True(Level.StartingFromCheckpoint);
+    }
+
+    [Fact]
+    public void WhoHasNoHeartsWatchesAVideoOrPaysCoins()
+    {
+        var panel = Fail(0, 200);
+        Assert.True(panel.VideoImg.IsActiveInTree && panel.coinsInstead.IsActiveInTree);
+        panel.ContinueButtonContent.Get<Button>()!.Click();
+        Host.RunFor(1);
+        Host.Click(World.Find<VideoPage>()!.SceneObject.Find<Button>()!.SceneObject);
+        Host.RunFor(1);
+        Assert.Equal((GameState.RESCUE, RescueType.COINS), (State, panel.rescueType));
+
+        panel.RefreshButtons();
+        panel.StartFromLastCheckpoint();
+        Host.RunFor(5.5);
+        Await(GameState.LEVEL_PICK, 5);
+        Assert.Equal((3, 200), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
     }
 
     [Fact]

@@ -68,8 +68,8 @@ public class RemoteSettingsTests : SettingsTest
 
     [Theory]
     [InlineData("true", "45.5", "true", 45.5f, 45.5f, true)]
-    [InlineData("True", "45.5", "yes", 45.5f, 0, false)]
-    [InlineData("true", "soon", "true", 30, 0, false)]
+    [InlineData("True", "45.5", "yes", 45.5f, 30, false)]
+    [InlineData("true", "soon", "true", 30, 30, false)]
     public void SwitchesHoldUpToTheFirstMistake(string server, string interval, string counter, float adsInterval, float usedInterval, bool moreGames)
     {
         Pages["switches"] = $"<DATA><LINKS><USE_NEW_URL>{server}</USE_NEW_URL><AD_INTERVALE>{interval}</AD_INTERVALE><USE_VIDEO_COUNTER>{counter}</USE_VIDEO_COUNTER>"
@@ -80,7 +80,7 @@ public class RemoteSettingsTests : SettingsTest
         World.Add(switches.SceneObject);
         Host.RunFor(1.2);
         Assert.Equal((true, adsInterval, moreGames), (switches.useNewServer, switches.adsInterval, switches.isMoreGames));
-        Assert.Equal(usedInterval, VideoAdManager.Instance.interstitialInterval);
+        Assert.Equal(usedInterval, VideoAdManager.Instance.InterstitialInterval);
     }
 
     private void Start() => Configure("xmlUrl", "~all/settings.xml", "timeout", "2", "Name", "shipped");

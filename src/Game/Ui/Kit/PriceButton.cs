@@ -45,17 +45,10 @@ public sealed class PriceButton : Component
     {
         var button = parent.AddButton(text, clicked, main: true, width: width);
         var row = button.SceneObject.Child("Row")!;
-        var badge = row.AddPill("Price", 200, 84, Style.Ink).SceneObject;
-        badge.Add<RowLayout>(static layout =>
-        {
-            (layout.Anchor, layout.Spacing, layout.Padding) = (TextAnchor.MiddleCenter, new(12, 0), new(20, 14, 28, 14));
-            layout.FitsContent = layout.FollowsReading = true;
-        });
         return button.SceneObject.Add<PriceButton>(made =>
         {
             (made.Button, made.Label, made.Currency, made.price) = (button, row.Find<Text>()!.Within(width - 300), currency, price);
-            badge.AddIcon(currency, 52, Style.Of(currency));
-            made.PriceText = badge.AddLabel("", bold: true);
+            made.PriceText = row.AddAmount(currency);
         });
     }
 

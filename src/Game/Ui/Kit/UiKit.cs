@@ -123,6 +123,19 @@ public static class UiKit
     public static PriceButton AddPriceButton(this SceneObject parent, string text, Icon currency, int price, Action clicked, float width = 560) =>
         PriceButton.Make(parent, text, currency, price, clicked, width);
 
+    /// <summary>The dark end of a filled button that names how much of something it takes or gives.</summary>
+    public static Text AddAmount(this SceneObject row, Icon collected)
+    {
+        var badge = row.AddPill("Amount", 200, 84, Style.Ink).SceneObject;
+        badge.Add<RowLayout>(static layout =>
+        {
+            (layout.Anchor, layout.Spacing, layout.Padding) = (TextAnchor.MiddleCenter, new(12, 0), new(20, 14, 28, 14));
+            layout.FitsContent = layout.FollowsReading = true;
+        });
+        badge.AddIcon(collected, 52, Style.Of(collected));
+        return badge.AddLabel("", bold: true);
+    }
+
     /// <summary>A disc with an icon.</summary>
     public static Button AddIconButton(this SceneObject parent, Icon icon, Action clicked, bool main = false, float size = Style.Touch, Color? color = null)
     {

@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>Switches for the developers of the ads.</summary>
+public sealed class AdsControllerSettings : Singleton<AdsControllerSettings>
+{
+    public bool ShowDebugLogs;
+    public bool ReportAlwaysSuccesInEditor = true;
+
+    public void Init() => VideoAdManager.AdsSettings = this;
+}

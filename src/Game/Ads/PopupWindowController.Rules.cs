@@ -1,0 +1,104 @@
+namespace Segno.Game;
+
+// How often each type may come, and which one comes first.
+public sealed partial class PopupWindowController
+{
+    private readonly List<PopupRule> rules = [];
+    private int? interval;
+
+    private void LoadRules()
+    {
+        var tables = LocalModelManager.Instance;
+        if (interval is null && tables.PopuWindow_Achievement.GetAllBeans().FirstOrDefault(static row => row.IsOpen == 1) is { } pacing)
+            interval = Math.Max(pacing.NumberOfPop - 1, 0);
+        if (rules.Count == 0)
+            rules.AddRange(tables.PopuWindow_AchievementTask.GetAllBeans().Where(static row => Enum.IsDefined((PopupWindowType)row.Id)).OrderBy(static row => row.Priority).Select(static row => new PopupRule(row)));
+        foreach (var rule in rules) rule.Load();
+    }
+
+    private void ApplyPendingResets()
+    {
+        foreach (var rule in rules)
+            if (pendingResets.Contains(rule.Type)) rule.Reset();
+        pendingResets.Clear();
+    }
+
+    // Without an open row nothing is ever due.
+    private bool ShowNext()
+    {
+        if (interval is not { } spacing || handlers.Count == 0) return false;
+        foreach (var rule in rules) rule.IsCounted = false;
+        foreach (var rule in rules)
+        {
+            if (!handlers.TryGetValue(rule.Type, out var handler) || rule.IsUsedUp) continue;
+            if (!rule.IsDue(spacing))
+            {
+                rule.CountPass();
+                continue;
+            }
+
+            if (!handler.Show(handler.Args))
+            {
+                rule.Decline();
+                continue;
+            }
+
+            if (rule.Type != PopupWindowType.ShowOpenScreen) openPopups.Add(GameController.Instance.GetPanel(GameController.Instance.CurrentState));
+            rule.CountShown();
+            foreach (var other in rules)
+                if (other != rule) other.CountPass();
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The row of a type, and how often it has come.</summary>
+    private sealed class PopupRule(PopuWindow_AchievementTask row)
+    {
+        private int currentPopupTime;
+
+        // Arrivals since the last time.
+        private int currentInterval;
+
+        public PopupWindowType Type { get; } = (PopupWindowType)row.Id;
+        public bool IsCounted { get; set; }
+        public bool IsUsedUp => IsLimited && currentPopupTime >= row.Ceiling;
+
+        private bool IsLimited => row.Ceiling != -1;
+        private string TimesKey => Type + nameof(currentPopupTime);
+        private string IntervalKey => Type + nameof(currentInterval);
+
+        public bool IsDue(int spacing) => currentPopupTime == 0 && row.FirstTimePopu != 0 || currentInterval >= spacing;
+
+        public void Load() => (currentPopupTime, currentInterval) = (PlayerDataStore.Instance.GetInt(TimesKey, 0), PlayerDataStore.Instance.GetInt(IntervalKey, 0));
+
+        public void Reset() => Keep(0, 0);
+
+        /// <summary>Once an arrival.</summary>
+        public void CountPass()
+        {
+            if (IsCounted) return;
+            IsCounted = true;
+            Keep(currentPopupTime, currentInterval + 1);
+        }
+
+        /// <summary>It was due, but had nothing to show.</summary>
+        public void Decline()
+        {
+            if (IsLimited) currentInterval++;
+        }
+
+        public void CountShown()
+        {
+            if (IsLimited) Keep(currentPopupTime + 1, 0);
+        }
+
+        private void Keep(int times, int passes)
+        {
+            (currentPopupTime, currentInterval) = (times, passes);
+            PlayerDataStore.Instance.SetInt(TimesKey, times);
+            PlayerDataStore.Instance.SetInt(IntervalKey, passes);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Segno.Game;
+
+// What the player is told when there is no video, and the way for those who want one without a button.
+public sealed partial class VideoAdManager
+{
+    private const string NoVideo = "Video not available";
+    private const string NoConnection = "Please check your internet connection and try again.";
+
+    private Action<string>? shownHandlers;
+    private Action<int>? watchedHandlers;
+    private Action? leftHandlers;
+    private Action? unavailableHandlers;
+
+    public void ShowNoConnectionMessage(Action onOk) => MessageBox.Instance.Show(Translator.GetString(NoConnection), onOk);
+
+    /// <summary>Called with the network's name when a video begins.</summary>
+    public void AddStringResultHandler(Action<string> handler) => shownHandlers += handler;
+
+    /// <summary>Called with 1 when it was watched.</summary>
+    public void AddIntResultHandler(Action<int> handler) => watchedHandlers += handler;
+
+    /// <summary>Called when it was left.</summary>
+    public void AddActionHandler(Action handler) => leftHandlers += handler;
+
+    public void AddVideoUnavailableHandler(Action handler) => unavailableHandlers += handler;
+
+    /// <summary>Answers to the handlers alone; neither number counts.</summary>
+    public void PlayRewardedVideo(int purpose, int placement)
+    {
+        if (!IsRewardVideoAvailable())
+        {
+            unavailableHandlers?.Invoke();
+            return;
+        }
+
+        isVideoPlaying = true;
+        Advertisements.Instance.ShowRewardedVideo(completed =>
+        {
+            isVideoPlaying = false;
+            if (completed) watchedHandlers?.Invoke(1);
+            else leftHandlers?.Invoke();
+        });
+        shownHandlers?.Invoke("AdMob");
+    }
+
+    private void ShowVideoNotAvailableMessage(Action onOk)
+    {
+        if (!GameUtils.IsInternetReachable)
+        {
+            MessageBox.Instance.Show($"{Translator.GetString(NoVideo)}\n{Translator.GetString(NoConnection)}", onOk);
+            return;
+        }
+
+        MessageBox.Instance.Show(Translator.GetString(NoVideo), OnVideoNotAvailableRetry, OnVideoNotAvailableClose,
+            yesText: Translator.GetString("Retry"), isShowCloseIcon: true, isShowNo: false);
+        Report(EventsDataNames.Actions.DontDisplayShowWatchVideo, WatchVideoRewardType.GET_FREE_COINS, "1", "0");
+    }
+
+    private void OnVideoNotAvailableRetry()
+    {
+        VideoFailNoReturnEvent.Raise();
+        AdCallbackStack.InvokeTop();
+        Report(EventsDataNames.Actions.DontDisplayShowWatchVideoRetry, WatchVideoRewardType.GET_FREE_COINS, "1", "0");
+    }
+
+    private void OnVideoNotAvailableClose()
+    {
+        AdCallbackStack.Clear();
+        VideoFailEvent.Raise();
+    }
+}

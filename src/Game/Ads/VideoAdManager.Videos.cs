@@ -1,0 +1,144 @@
+namespace Segno.Game;
+
+// Videos that pay for something: one at a time, and one answer for each.
+public sealed partial class VideoAdManager
+{
+    /// <summary>Where a video comes from.</summary>
+    public enum VideoType { ALL, CROSSPROMO, COMMERCIAL }
+
+    /// <summary>Watched to its end.</summary>
+    public Signal VideoSuccessEvent = new();
+
+    /// <summary>Left early, or there was none and the player knows.</summary>
+    public Signal VideoFailEvent = new();
+
+    /// <summary>There was none; whoever asked may try again.</summary>
+    public Signal VideoFailNoReturnEvent = new();
+
+    private readonly List<(GameState State, VideoType Type)> videoTypesPerState = [];
+    private WatchVideoRewardType currentRewardType;
+    private bool isVideoPlaying;
+
+    /// <summary>Seconds that a button waits for a video.</summary>
+    public float CommercialVideoWaitTimeLimit { get; private set; } = 1.5f;
+
+    /// <summary>Whether buttons show that there is no video.</summary>
+    public bool CanUseNotAvailableLabel { get; private set; }
+
+    public bool IsVideoPlaying() => isVideoPlaying;
+
+    public VideoType GetVideoTypeForState(GameState state) => videoTypesPerState.Find(entry => entry.State == state).Type;
+
+    /// <summary>True when a video has begun. A first try that finds none ends quietly; after a second one the player is told.</summary>
+    public bool StartRewardedVideo(WatchVideoRewardType rewardType, int isTry)
+    {
+        var isSecondTry = isTry == 1;
+        if (GameUtils.IsInternetReachable)
+        {
+            currentRewardType = rewardType;
+            var hasBegun = BeginRewardedVideo();
+            var type = GetVideoTypeForState(GameController.Instance.CurrentState);
+            if (hasBegun && type != VideoType.CROSSPROMO) return true;
+            if (isSecondTry && IsRewardVideoAvailable() && type != VideoType.COMMERCIAL)
+            {
+                ShowCrossPromoVideo();
+                return false;
+            }
+        }
+
+        FailRewardedVideo(isSecondTry);
+        return false;
+    }
+
+    private void ReadVideoSettings()
+    {
+        CommercialVideoWaitTimeLimit = GameUtils.GetRemoteParameter(GameUtils.AdKeys.CommercialVideoWaitTimeLimit, CommercialVideoWaitTimeLimit);
+        CanUseNotAvailableLabel = GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoButtonsCanUseNotAvailableLabel, false);
+        foreach (var entry in GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoTypePerState, "").Split(';'))
+        {
+            if (entry.Split(':', StringSplitOptions.TrimEntries) is not [var state, var type]) continue;
+            type = type.ToUpperInvariant() switch { "CP" => nameof(VideoType.CROSSPROMO), "COM" => nameof(VideoType.COMMERCIAL), _ => type };
+            if (Enum.IsDefined(typeof(GameState), state) && Enum.IsDefined(typeof(VideoType), type)) videoTypesPerState.Add((Enum.Parse<GameState>(state), Enum.Parse<VideoType>(type)));
+            else Log.Error("Execption on parse VideoTypeParams: " + entry);
+        }
+    }
+
+    private bool BeginRewardedVideo()
+    {
+        isVideoPlaying = true;
+        FetchLevel();
+        if (!IsRewardVideoAvailable()) return false;
+        ForgetResults();
+        Nativeutil.VideoWatchWithSuccessEvent += OnRewardedVideoSucceeded;
+        Nativeutil.FailWhileWathchingVideoEvent += OnRewardedVideoFailed;
+        Nativeutil.CancelledWhileWathchingVideoEvent += OnRewardedVideoCancelled;
+        AdsPlaybackController.Instance.ShowAd(AdsPlaybackController.AdTypeRewardedVideo);
+        return true;
+    }
+
+    // The level that the video opens is to be there when it ends.
+    private void FetchLevel()
+    {
+        if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE) VZ_AssetBundleController.DownloadODR(false, "");
+    }
+
+    private void ShowCrossPromoVideo()
+    {
+        isVideoPlaying = true;
+        Report(EventsDataNames.Actions.AdAvailable, currentRewardType, "crosspromo");
+        FetchLevel();
+        Advertisements.Instance.ShowRewardedVideo(completed =>
+        {
+            if (completed) OnCrossPromoVideoSucceeded();
+            else FailRewardedVideo(showMessage: true);
+        });
+    }
+
+    private void OnCrossPromoVideoSucceeded()
+    {
+        Report(EventsDataNames.Actions.SuccessToShowAd, currentRewardType, "crosspromo");
+        Report(EventsDataNames.Actions.AdRequest, currentRewardType, "crosspromo");
+        OnRewardedVideoSucceeded(0);
+    }
+
+    private void OnRewardedVideoSucceeded(int channel)
+    {
+        if (channel != 0) EventsSender.AdReport(LevelsButtonsController.FocusedLevel, GameUtils.VideoPlacements.Coins, EventsDataNames.Actions.SuccessToShowAd, "", currentRewardType, channel, 1, false);
+        EventsSender.EventDnufunnelReport(1, 15, 0);
+        var isAwaited = isVideoPlaying;
+        EndVideo();
+        AdCallbackStack.Clear();
+        if (!isAwaited) return;
+        RemoveScheduledVideo(GameController.Instance.CurrentState, LevelsButtonsController.FocusedLevel);
+        VideoSuccessEvent.Raise();
+    }
+
+    private void OnRewardedVideoFailed() => FailRewardedVideo(showMessage: true);
+
+    private void OnRewardedVideoCancelled()
+    {
+        EndVideo();
+        VideoFailEvent.Raise();
+    }
+
+    private void FailRewardedVideo(bool showMessage)
+    {
+        EndVideo();
+        if (showMessage) ShowVideoNotAvailableMessage(VideoFailEvent.Raise);
+        else VideoFailNoReturnEvent.Raise();
+    }
+
+    private void EndVideo()
+    {
+        currentRewardType = WatchVideoRewardType.LENGTH;
+        isVideoPlaying = false;
+        ForgetResults();
+    }
+
+    private void ForgetResults()
+    {
+        Nativeutil.VideoWatchWithSuccessEvent -= OnRewardedVideoSucceeded;
+        Nativeutil.FailWhileWathchingVideoEvent -= OnRewardedVideoFailed;
+        Nativeutil.CancelledWhileWathchingVideoEvent -= OnRewardedVideoCancelled;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Segno.Game;
+
+/// <summary>Decides when an ad is shown, and lets players watch a video for a reward.</summary>
+public sealed partial class VideoAdManager : Singleton<VideoAdManager>
+{
+    /// <summary>The settings of the ads, once they are there.</summary>
+    public static AdsControllerSettings? AdsSettings { get; internal set; }
+
+    private bool isInitialized;
+
+    /// <summary>Seconds between two ads.</summary>
+    public float InterstitialInterval { get; set; } = 30;
+
+    // What held when the game started; whole screens go by it.
+    public bool RewardVideoReadyAtStart { get; private set; }
+    public bool InterstitialReadyAtStart { get; private set; }
+    public bool AdsAllowedAtStart { get; private set; }
+
+    public void Initialize() => PluginManager.WhenReady(SetUp);
+
+    /// <summary>While the player has a time without ads in hand.</summary>
+    public bool AreAdsOff() => LevelPassRewardController.Instance.specialAdFreeMinutes > 0;
+
+    public bool IsInterstitialAvailable() => Advertisements.Instance.IsInterstitialAvailable();
+
+    public bool IsRewardVideoAvailable() => Advertisements.Instance.IsRewardVideoAvailable();
+
+    private static void Report(string action, WatchVideoRewardType video, string source = "", string remark = "") =>
+        EventsSender.AdReport(LevelsButtonsController.FocusedLevel, source, action, remark, video, 0, 1, false);
+
+    private void SetUp()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        if (GameConfigController.Instance is { } config) InterstitialInterval = config.adsInterval;
+        RewardVideoReadyAtStart = IsRewardVideoAvailable();
+        InterstitialReadyAtStart = IsInterstitialAvailable();
+        GameController.Instance.StateChanged += OnGameStateChanged;
+        AdsPlaybackController.Instance.RequestAd(AdsPlaybackController.AdTypeCommercial);
+        ReadVideoSettings();
+        AdsAllowedAtStart = !AreAdsOff();
+    }
+}

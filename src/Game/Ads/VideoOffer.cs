@@ -1,0 +1,31 @@
+namespace Segno.Game;
+
+/// <summary>Lets a card give more of what the player is short of.</summary>
+public static class VideoOffer
+{
+    private const float ButtonInner = 560;
+
+    /// <summary>The filled button is a video that pays, with a time to wait for after each. A game without videos only takes notice.</summary>
+    public static void AddVideoOrOk(this Card card, WatchVideoRewardType reward, Icon icon)
+    {
+        if (!VideoAdManager.Instance.RewardVideoReadyAtStart)
+        {
+            card.AddOk();
+            return;
+        }
+
+        WatchVideoBtn? video = null;
+        var button = card.AddMain("Watch a video", () => video.OrNone()?.WatchVideo(), Icon.Video).SceneObject;
+        var offer = button.Child("Row")!;
+        offer.Find<Text>()!.Within(ButtonInner - 260);
+        var amount = offer.AddAmount(icon);
+        var wait = button.AddCountdown(default, "Next video in {0}");
+        wait.Label.Within(ButtonInner - 60);
+        video = button.Add<WatchVideoBtn>(made =>
+        {
+            (made.RewardType, made.rechargeCoins, made.RewardTexts) = (reward, VideoRewards.StoreCoins, [amount]);
+            (made.AvailablePanel, made.NotAvailablePanel, made.NextVideo) = (offer.Add<CanvasGroup>(), wait.SceneObject.Add<CanvasGroup>(), wait);
+        });
+        card.AddClose();
+    }
+}

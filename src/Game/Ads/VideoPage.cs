@@ -1,0 +1,83 @@
+namespace Segno.Game;
+
+/// <summary>
+/// Presents a level of the game for some seconds, with its model and a piece of its song. It lies over every screen without changing it, holds the
+/// music there, and goes on real time. Who leaves early has not watched it.
+/// </summary>
+public sealed partial class VideoPage : Component
+{
+    private const float Seconds = 5;
+    private const float TurnSpeed = 22;
+    private const float SongFade = 0.8f;
+
+    private Action<bool>? ended;
+    private IDisposable? otherMusic;
+    private SceneObject? controlBefore;
+
+    // The model, as far as one sees it from the front.
+    private SceneObject? turned;
+    private float left = Seconds;
+
+    internal static VideoPage Open(LevelBase level, Action<bool> ended)
+    {
+        var root = World.Build("Ads/VideoPage")!;
+        var page = root.Get<VideoPage>()!;
+        page.ended = ended;
+        page.Present(level);
+        World.Add(root);
+        return page;
+    }
+
+    protected override void Awake()
+    {
+        controlBefore = InterfaceInput.Selected;
+        otherMusic = MusicPlayer.Interrupt();
+        Listen(App.Paused, HoldSong);
+        // On top of the others, and also while they are blocked.
+        BackButtonHandler.Add(Leave);
+        BackButtonHandler.AddBackEveryOne(Leave);
+    }
+
+    protected override void Start()
+    {
+        Tween.Alpha(this, content, 1, Style.Normal).SetRealTime();
+        song.Play();
+        Tween.Volume(this, song, 1, SongFade).SetRealTime();
+    }
+
+    protected override void Update()
+    {
+        if (turned != null) turned.Transform.Rotate(new(0, TurnSpeed * Clock.RealFrameTime, 0));
+        if (ended is null || App.IsPaused) return;
+        left = Math.Max(left - Clock.RealFrameTime, 0);
+        ring.FillAmount = 1 - left / Seconds;
+        ShowSeconds((int)MathF.Ceiling(left));
+        if (left == 0) End(isWatched: true);
+    }
+
+    protected override void OnDestroy()
+    {
+        BackButtonHandler.Remove(Leave);
+        BackButtonHandler.RemoveBackEveryOne(Leave);
+        otherMusic?.Dispose();
+    }
+
+    private void Leave() => End(isWatched: false);
+
+    private void HoldSong(bool isPaused)
+    {
+        if (isPaused) song.Pause();
+        else song.Play();
+    }
+
+    // Once: whatever comes while the page fades has nothing left to end.
+    private void End(bool isWatched)
+    {
+        if (ended is not { } answer) return;
+        ended = null;
+        if (controlBefore != null) InterfaceInput.Suggest(controlBefore);
+        Tween.Volume(this, song, 0, Style.Normal).SetRealTime();
+        Tween.Alpha(this, content, 0, Style.Normal).SetRealTime().OnComplete(SceneObject.Destroy);
+        answer(isWatched);
+    }
+}

@@ -1,0 +1,105 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.WatchVideoRewardType;
+
+namespace Segno.Game;
+
+/// <summary>What watched videos pay, by their purpose. A purpose that is missing here is paid by the screen that offers it.</summary>
+public static class VideoRewards
+{
+    public const int StoreCoins = 25;
+
+    private const int ScorePoints = 10;
+    private const int LeastNotes = 5;
+
+    /// <summary>The number that buttons name; none for what is not counted.</summary>
+    public static int? AmountOf(WatchVideoRewardType reward) => reward switch
+    {
+        RECHARGE_ENERGY => EnergyController.Instance?.EnergyForVideo,
+        GET_FREE_COINS => GameUtils.GetRemoteParameter(GameUtils.RewardKeys.CoinsForVideo, 75),
+        HEARTS => HeartsController.Instance.HeartsForVideo,
+        GET_SPECIAL_GEMS => SpecialGemsController.Instance.GemsByVideoOnMenu,
+        RECHARGE_COINS => StoreCoins,
+        RECHARGE_NOTES => MusicNoteActivityManager.Instance.videoRewardNotes,
+        RECHARGE_SCORE_POINTS => ScorePoints,
+        _ => null,
+    };
+
+    /// <summary>Credits the reward; what can be counted flies up from the place.</summary>
+    internal static void Grant(WatchVideoRewardType reward, int coins, Vector3 place)
+    {
+        var amount = AmountOf(reward) ?? 0;
+        var effects = RewardAnimController.Instance;
+        switch (reward)
+        {
+            case RECHARGE_ENERGY:
+                EnergyController.Instance?.AddEnergy(amount);
+                effects.ShowCubesAnim(place, amount);
+                break;
+            case RECHARGE_ENERGY_NEW:
+                EnergyController.Instance?.AddEnergy(EnergyRestoreNewController.Instance.RestoreAmount);
+                effects.ShowCubesAnim(place, EnergyRestoreNewController.Instance.RestoreAmount);
+                break;
+            case GET_FREE_COINS:
+                CoinsController.Instance.IncreaseCoins(amount, ProduceSources.EXTRAVIDEO, true);
+                effects.ShowCoinsAnim(place, amount);
+                break;
+            case RECHARGE_COINS:
+                CoinsController.Instance.IncreaseCoins(coins, ProduceSources.CoinStore, true);
+                effects.ShowCoinsAnim(place, coins);
+                break;
+            case HEARTS:
+                HeartsController.Instance.AddHearts(amount);
+                break;
+            case UNLOCK_LEVEL or UNLOCK_LEVEL_MAIN_TRY or UNLOCK_LEVEL_SHOP_TRY:
+                GiveCubeForRun();
+                LevelsButtonsController.Instance?.UnlockLevelTemoporarly();
+                break;
+            case UNLOCK_LEVEL_SCOREMODE:
+                GiveCubeForRun();
+                break;
+            case GET_SPECIAL_GEMS:
+                SpecialGemsController.Instance.Increase(amount);
+                break;
+            case LEVELSTART_OPENHINT:
+                LevelStartHintRescueModel.Instance.GrantLevelStartHint();
+                break;
+            case LEVELSTART_GETRESCUECOUNT:
+                LevelStartHintRescueModel.Instance.GrantLevelStartRescues();
+                break;
+            case LEVELEND_OPENHINT:
+                LevelStartHintRescueModel.Instance.GrantEndHint();
+                break;
+            case RECHARGE_NOTES:
+                MusicNoteActivityManager.Instance.AddNotes(amount < 1 ? LeastNotes : amount);
+                break;
+            case RECHARGE_SCORE_POINTS:
+                TaskController.Instance.AddScore(amount);
+                break;
+        }
+    }
+
+    internal static void ReportClick(WatchVideoRewardType reward)
+    {
+        var level = LevelsButtonsController.FocusedLevel;
+        switch (reward)
+        {
+            case RECHARGE_ENERGY: EventsSender.GetHPInterfaceReport(level, EventsDataNames.Actions.HPAquireGetHPByVideo); break;
+            case UNLOCK_LEVEL or UNLOCK_LEVEL_SCOREMODE: EventsSender.LevelUnlockInterfaceReport(level, EventsDataNames.Actions.LevelUnlockUnlockTemporarilyClicked); break;
+            case GET_FREE_COINS or RECHARGE_COINS: EventsSender.GetCoinsInterfaceReport(level, EventsDataNames.Actions.CoinsAquireByVideo); break;
+            case HEARTS: EventsSender.GetHeartsInterfaceReport(level, EventsDataNames.Actions.HeartsAquireByVideo); break;
+            case REWARD_FRAGMENT: EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked, "DespactioEndPageAwardAdClick", "3", 0); break;
+            case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 3, 0, 0); break;
+            case ENDPANEL_LUCKYBOX: EventsSender.ReportLuckyBox(4, 3, 0, 0); break;
+            case OPEN_LUCKYBOX:
+                EventsSender.LuckyBoxUIReport(EventsDataNames.Actions.LuckyBoxWatchVideoButtonClick, VideoAdManager.Instance.IsRewardVideoAvailable());
+                EventsSender.ReportLuckyBox(7, 3, 0, 0);
+                break;
+        }
+    }
+
+    // A level that is opened for once is to be played now.
+    private static void GiveCubeForRun()
+    {
+        if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);
+    }
+}

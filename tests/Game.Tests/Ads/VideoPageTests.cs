@@ -1,0 +1,94 @@
+namespace Segno.Game.Tests;
+
+/// <summary>A video from the press that starts it to what it pays, over the coin store of the whole game.</summary>
+public class VideoPageTests : StoryTest
+{
+    private readonly SceneObject store;
+
+    public VideoPageTests()
+    {
+        Start();
+        Await(GameState.TUTORIAL, 20);
+        Restart();
+        Start();
+        Await(GameState.MENU);
+        Host.RunFor(3);
+        Game.ChangeState(GameState.COINS_STORE);
+        store = Game.GetPanel(GameState.COINS_STORE)!;
+        Host.RunFor(0.5);
+    }
+
+    private static int Coins => CoinsController.Instance.Coins;
+    private static int Song => LevelsButtonsController.FocusedLevel!.LevelSoundtrackObject!.MusicID;
+    private static bool IsPageOpen => World.Find<VideoPage>() is not null;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void WhoWatchesIsPaidOnceAndFindsTheScreenAsItWas(float timeScale)
+    {
+        Clock.TimeScale = timeScale;
+        var place = MusicPlayer.Position(Song);
+        Host.Click(Video.SceneObject);
+        Video.WatchVideo();
+        Host.RunFor(4.5);
+        Assert.Equal((true, 0, false), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
+
+        Host.RunFor(1);
+        Assert.Equal((false, 25, true), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
+        Assert.InRange(MusicPlayer.Position(Song), place, place + 1500);
+        Assert.Same(store, Game.GetPanel(GameState.COINS_STORE));
+
+        // The next one takes its time, which the button tells.
+        Host.Click(Video.SceneObject);
+        Host.RunFor(10);
+        Assert.Equal((false, 25), (IsPageOpen, Coins));
+        Assert.StartsWith("Next video in 2:5", Video.NextVideo!.Label.Content);
+        Host.RunFor(171);
+        Assert.True(Video.VideoButtonIsAvailable);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(null)]
+    public void WhoLeavesEarlyGetsNothingAndMayTryAgain(Key? key)
+    {
+        Host.PressKey(Key.Enter);
+        Host.RunFor(1);
+        // What lies below is out of reach, and no key leaves by accident.
+        Host.PressKey(Key.Enter);
+        Host.Step(2);
+        Assert.True(IsPageOpen);
+        if (key is { } pressed) Host.PressKey(pressed);
+        else Host.Click(World.Find<VideoPage>()!.SceneObject.Find<Button>()!.SceneObject);
+        Host.RunFor(6);
+        Assert.Equal((false, 0, GameState.COINS_STORE), (IsPageOpen, Coins, State));
+
+        Host.PressKey(Key.Enter);
+        Host.RunFor(6);
+        Assert.Equal(25, Coins);
+    }
+
+    [Fact]
+    public void AVideoWaitsForItsPlayerAndEndsWithTheGame()
+    {
+        Host.Click(Video.SceneObject);
+        Host.RunFor(2);
+        Host.SetPaused(true);
+        Host.RunFor(20);
+        Assert.Equal((true, 0), (IsPageOpen, Coins));
+        Host.SetPaused(false);
+        Host.RunFor(4);
+        Assert.Equal(25, Coins);
+
+        Host.RunFor(181);
+        Host.Click(Video.SceneObject);
+        Host.RunFor(4);
+        Restart();
+        Start();
+        Await(GameState.MENU);
+        Assert.Equal(25, Coins);
+    }
+
+    private WatchVideoBtn Video => store.Find<WatchVideoBtn>()!;
+}
