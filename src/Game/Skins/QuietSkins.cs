@@ -4,6 +4,8 @@ namespace Segno.Game;
 public class CustomizedHead : Component
 {
     public virtual void Clear() { }
+    public virtual void HeroStarted() { }
+    public virtual void HeroStopped(bool clear) { }
 }
 
 /// <summary>Puts a hat on a head.</summary>

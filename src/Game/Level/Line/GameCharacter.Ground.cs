@@ -45,6 +45,7 @@ public sealed partial class GameCharacter
         if (currentLine != null) currentLine.Box.IsActive = false;
         currentLine = null;
         inputEnabled = started = true;
+        HeadBehaviour.OrNone()?.HeroStopped(false);
     }
 
     public void HeroStopedFloating()
@@ -53,6 +54,7 @@ public sealed partial class GameCharacter
         StickedToBackground = true;
         HeroObject.rigid.FrozenRotation = Axes.All;
         HeroObject.rigid.FrozenPosition = 0;
+        HeadBehaviour.OrNone()?.HeroStarted();
     }
 
     private void BackgroundTouched(Contact? contact)

@@ -64,6 +64,8 @@ public sealed partial class GameCharacter : Component
     /// <summary>Seconds by which the line stays behind its clock, since sound is heard later than it is played.</summary>
     public float CurrentLatency => latency.Seconds;
 
+    private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
+
     /// <summary>A tap turns the line only on the ground; by force it also turns in the air.</summary>
     public void ChangeDirection(bool force)
     {
@@ -135,6 +137,7 @@ public sealed partial class GameCharacter : Component
 
         inputEnabled = true;
         HeroObject.StartHero();
+        HeadBehaviour.OrNone()?.HeroStarted();
         paused = false;
         started = true;
     }
@@ -165,6 +168,7 @@ public sealed partial class GameCharacter : Component
         currentLine.OrNone()?.StopLine();
         currentLine = null;
         HeroObject.StopHero();
+        HeadBehaviour.OrNone()?.HeroStopped(false);
         started = false;
         if (withPhysics) HeroObject.ResetRigidBody();
     }
