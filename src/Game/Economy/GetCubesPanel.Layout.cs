@@ -10,17 +10,17 @@ public sealed partial class GetCubesPanel
         var panel = UiKit.MakePanel<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES);
         var card = new Card(panel, "Cubes");
         var picture = card.AddSpace(RingSize + 120);
-        picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f)).At(UiKit.Middle, 0, 60);
-        picture.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Top);
-        picture.AddIcon(Icon.Cube, 130, Style.Cube).At(UiKit.Middle, 0, 120);
-        panel.energyCount = picture.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -8);
+        picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
+        picture.AddPicture("ring", RingSize, RingSize, Style.Surface);
+        picture.AddIcon(Icon.Cube, 130, Style.Cube).At(UiKit.Middle, 0, 60);
+        panel.energyCount = picture.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -68);
 
         var countdown = picture.AddNode("Timer");
         countdown.RectTransform.Stretch();
         countdown.Add<CanvasGroup>();
         countdown.Add<GetCubesTimer>(timer =>
         {
-            timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube).At(UiKit.Top);
+            timer.Timer = countdown.AddPicture("ring", RingSize, RingSize, Style.Cube);
             timer.Timer.Kind = ImageKind.FilledCircle;
             timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").Within(Card.Inner).At(UiKit.Bottom);
             timer.TimeLeftText.SceneObject.Get<TextTranslator>()?.textToReplace = ["{0}"];

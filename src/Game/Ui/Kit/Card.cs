@@ -17,7 +17,7 @@ namespace Segno.Game;
 ///     return panel.SceneObject;
 /// }
 /// </code>
-/// Whole screens are a <see cref="Page"/>, the smaller parts come from <see cref="UiKit"/>; the template "Interface" shows them all.
+/// Whole screens are a <see cref="Page"/>, the smaller parts come from <see cref="UiKit"/>; the template "Bricks" shows them all.
 /// </summary>
 public sealed class Card
 {
@@ -39,8 +39,8 @@ public sealed class Card
         Column = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
         Column.Add<ColumnLayout>(static column =>
             (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 28), new(Side, 84, Side, 84)));
-        // Narrower than the rest, beside the cross.
         if (heading is null) return;
+        // Narrower than the rest, beside the cross.
         Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }

@@ -6,7 +6,11 @@ namespace Segno.Game;
 /// <code>
 /// var panel = UiKit.MakePanel&lt;MedalsPanel&gt;("MatchPanel", GameState.MATCH);
 /// var page = new Page(panel, "Medals", isTab: true);
-/// foreach (var medal in medals) page.List.AddEntry(Icon.Star, medal.Name, medal.Task).AtEnd(medal.Claim);
+/// foreach (var medal in medals)
+/// {
+///     var row = page.List.AddEntry(Icon.Star, medal.Name, medal.Task, room: 140).Row;
+///     row.SceneObject.AddIconButton(Icon.Check, medal.Claim, main: true).AtEnd(10);
+/// }
 /// return panel.SceneObject;
 /// </code>
 /// </summary>
@@ -31,7 +35,7 @@ public sealed class Page
         {
             (listTop, listBottom) = (360, 1640);
             Heading = Body.AddLabel(heading, Style.Title, bold: true).At(UiKit.Top, 0, -180);
-            Body.AddIconButton(Icon.Back, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
+            Body.AddIconButton(Translator.rightToLeft ? Icon.Next : Icon.Back, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
         }
     }
 

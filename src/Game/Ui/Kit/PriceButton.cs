@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A button with what it costs. It is filled while the player has as much, and quiet while he has to get more first.</summary>
+/// <summary>
+/// A button with what it costs. It is filled while the player has as much, and quiet while he has to get more first. It takes nothing by itself:
+/// what it calls pays with <see cref="CoinsController.TryBuy"/>, which also leads to the store.
+/// </summary>
 public sealed class PriceButton : Component
 {
     private int price;
