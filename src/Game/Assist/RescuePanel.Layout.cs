@@ -3,10 +3,6 @@ namespace Segno.Game;
 public sealed partial class RescuePanel
 {
     private const float TimerSize = 300;
-    private const int MostGiftHearts = 5;
-
-    /// <summary>Below the counter of hearts.</summary>
-    [Authored] private SceneObject giftRow = null!;
 
     [Template("Panel/RescuePanel")]
     public static SceneObject Build()
@@ -17,7 +13,6 @@ public sealed partial class RescuePanel
         var body = panel.Group = panel.SceneObject.AddBody();
         panel.levelNameHolder = body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 660).SceneObject.Add<LevelNameHolder>();
         panel.percentProgress = RunSummary.Add(body, 280);
-        panel.giftRow = body.AddRow(14).At(UiKit.Middle, 0, 762).SceneObject;
         panel.passItem = AddPassItem(panel.percentProgress.SceneObject);
         panel.AddMessage(body);
         panel.AddScore(body);
@@ -38,21 +33,6 @@ public sealed partial class RescuePanel
         strip.Loader = [.. places.Select(place => RewardSlot.Add(place, 0.6f))];
         strip.AmountText = [.. places.Select(place => place.AddLabel(""))];
         return strip;
-    }
-
-    /// <summary>Lets hearts that the player has just been given pop in, one after the other.</summary>
-    internal void ShowGift(int hearts)
-    {
-        var delay = Style.Normal;
-        for (var i = 0; i < Math.Min(hearts, MostGiftHearts); i++) Enter(giftRow.AddIcon(Icon.Heart, 56, Style.Heart));
-        Enter(giftRow.AddLabel($"+{hearts}", bold: true));
-        After(Style.Normal, static () => UiSounds.Play(UiSound.Heart));
-
-        void Enter(Graphic part)
-        {
-            part.SceneObject.Add<PopIn>(pop => pop.Delay = delay);
-            delay += Style.Quick;
-        }
     }
 
     private void AddMessage(SceneObject body)

@@ -15,7 +15,5 @@ public sealed class RescuePanelLocator : Singleton<RescuePanelLocator>
 
     public void StartCounting() => panel.OrNone()?.StartCounting();
 
-    public void ShowGift(int hearts) => panel.OrNone()?.ShowGift(hearts);
-
     internal void Enter(RescuePanel opened) => panel = opened;
 }

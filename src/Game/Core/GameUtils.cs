@@ -61,6 +61,10 @@ public static partial class GameUtils
     public static float GetRemoteParameter(string name, float defaultValue) =>
         float.TryParse(GetRemoteParameter(name, ""), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : defaultValue;
 
+    /// <summary>An entry of a list of amounts, counted from 0.</summary>
+    public static int GetInAppRewardAmount(string name, int index, int defaultValue) =>
+        TextList.Numbers<int>(GetRemoteParameter(name, ""), ",;").ElementAtOrDefault(index) ?? defaultValue;
+
     /// <summary>Two capital letters; empty until the platform is ready.</summary>
     public static string GetDeviceCountryCode() => PluginManager.IsPluginManagerReady ? PluginManager.GetDeviceLocalization().ToUpperInvariant() : "";
 

@@ -1,22 +1,12 @@
 using System.Globalization;
 using static Segno.Game.LuckyBoxController;
+using static Segno.Game.Rewards;
 
 namespace Segno.Game;
 
 /// <summary>A reward of the lucky box with what presents it: a title, a line about it, and the path of its picture or model.</summary>
 public sealed class RewardParams
 {
-    private const string LuckyBoxPrefabPathHead = "LuckyBoxPrefabs";
-    private const string LuckyBoxLevels = "Levels";
-    private const string LuckyBoxCoins = "Coins";
-    private const string LuckyBoxCubes = "Cubes";
-    private const string LuckyBoxHearts = "HeartCubes";
-    private const string LuckyBoxInfiniteCubes = "InfiniteCubes";
-    private const string LuckyBoxSpecialGems = "SpecialGems";
-    private const string LuckyBoxRemoveAD = "RemoveAd";
-    private const string LuckyBoxInfiniteHeart = "InfiniteHeart";
-    private const string LuckyBoxFragment = "Fragment";
-
     public RewardParams() { }
 
     /// <param name="introduceText">Stands in for the usual line about coins and skins.</param>
@@ -27,15 +17,15 @@ public sealed class RewardParams
         (title, pathToAsset, introduce) = reward switch
         {
             Reward.NEW_LEVEL => DescribeLevel(),
-            Reward.CUBES => (Amount(Translator.GetString("Cubes")), PathOf(LuckyBoxCubes), Translator.GetString("LuckyBoxCubes")),
-            Reward.HEART_CUBES => (Amount(Translator.GetString(value == 1 ? "Heart" : "Hearts")), PathOf(LuckyBoxHearts), Translator.GetString("LuckyBoxHeart")),
-            Reward.COINS => (Amount(Translator.GetString("Gems")), PathOf(LuckyBoxCoins), introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
+            Reward.CUBES => (Amount(Translator.GetString("Cubes")), PictureOf(reward), Translator.GetString("LuckyBoxCubes")),
+            Reward.HEART_CUBES => (Amount(Translator.GetString(value == 1 ? "Heart" : "Hearts")), PictureOf(reward), Translator.GetString("LuckyBoxHeart")),
+            Reward.COINS => (Amount(Translator.GetString("Gems")), PictureOf(reward), introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
             Reward.LINE_SKIN => DescribeSkin(introduceText),
-            Reward.SPECIAL_GEMS_FOR_EVENT => ("X" + Number, PathOf(LuckyBoxSpecialGems), ""),
-            Reward.InfiniteCUBES => (Translator.GetValidatedString("INFINITE CUBES"), PathOf(LuckyBoxInfiniteCubes), IsGuided ? Translator.GetString("guide tips19") : DescribeHours()),
-            Reward.Fragment => (Amount(Translator.GetValidatedString("puzzle")), PathOf(LuckyBoxFragment), ""),
-            Reward.ADRemoved => (Translator.GetValidatedString("Remove pop up ads"), PathOf(LuckyBoxRemoveAD), Minutes),
-            Reward.InfiniteHeart => (Translator.GetValidatedString("Infinite Hearts"), PathOf(LuckyBoxInfiniteHeart), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
+            Reward.SPECIAL_GEMS_FOR_EVENT => ("X" + Number, PictureOf(reward), ""),
+            Reward.InfiniteCUBES => (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward), IsGuided ? Translator.GetString("guide tips19") : DescribeHours()),
+            Reward.Fragment => (Amount(Translator.GetValidatedString("puzzle")), PictureOf(reward), ""),
+            Reward.ADRemoved => (Translator.GetValidatedString("Remove pop up ads"), PictureOf(reward), Minutes),
+            Reward.InfiniteHeart => (Translator.GetValidatedString("Infinite Hearts"), PictureOf(reward), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
             _ => ("", "", ""),
         };
     }
@@ -58,8 +48,6 @@ public sealed class RewardParams
 
     private string Minutes => string.Create(CultureInfo.InvariantCulture, $"+{currentRewardValue}{Translator.GetString("minutes ")}");
 
-    private static string PathOf(string kind) => $"{LuckyBoxPrefabPathHead}/{kind}";
-
     private static string DescribeHours()
     {
         var hours = DropsWaterGameController.Instance.GetRewardCount(Reward.InfiniteCUBES) / 60f;
@@ -70,7 +58,7 @@ public sealed class RewardParams
 
     private (string Title, string Path, string Introduction) DescribeLevel() =>
         currentLevel is { } id && LevelsController.INSTANCE?.Level(id).OrNone() is { } level
-            ? (level.Title, $"{LuckyBoxPrefabPathHead}/{LuckyBoxLevels}/{level.Name}", Translator.GetString("LuckyBoxlevel0"))
+            ? (level.Title, $"LuckyBoxPrefabs/Levels/{level.Name}", Translator.GetString("LuckyBoxlevel0"))
             : ("", "", "");
 
     private (string Title, string Path, string Introduction) DescribeSkin(string introduceText)

@@ -2,10 +2,11 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>The permanent counters of energy, hearts and coins, above all panels.</summary>
+/// <summary>The permanent counters of energy, hearts and coins, above all panels. Rewards fly to their icons.</summary>
 public static class CounterObjects
 {
     private const float Height = 96;
+    private const float PlusRoom = 52;
 
     // The cube that a run costs is seen leaving before the bar goes.
     private const float StayAtStart = 0.9f;
@@ -17,28 +18,37 @@ public static class CounterObjects
         // The bar comes and goes with the screens; the counting goes on.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
-        var bar = counters.AddRow(Style.Gap).At(UiKit.Top, 0, -40);
-        bar.SceneObject.Add<UiAnimation>(animation =>
+        var bar = counters.AddRow(Style.Gap).At(UiKit.Top, 0, -40).SceneObject;
+        counters.Add<EnergyController>(energy => AddEnergy(bar, energy));
+        AddHearts(bar);
+        AddCoins(bar);
+        bar.Add<UiAnimation>(animation =>
         {
-            animation.ShowGameStates = [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE, HEAD_STORE, LUCKY_BOX, SCORE_PANEL, MATCH];
+            animation.ShowGameStates =
+                [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
+            // They rest as soon as the bar begins to go.
+            animation.buttons = bar.FindAll<Button>(includeInactive: true);
             animation.UseGameStateToShowHide = true;
             animation.fadeInOut = true;
             animation.DeltaPos = new(0, 120);
             animation.ShowHideDuration = Style.Normal;
             animation.OutDelay = StayAtStart;
         });
-        counters.Add<EnergyController>(energy => AddEnergy(bar.SceneObject, energy));
-        AddHearts(bar.SceneObject);
-        AddCoins(bar.SceneObject);
+        counters.Add<CountersController>(controller =>
+        {
+            Icon[] order = [Icon.Cube, Icon.Coin, Icon.Heart];
+            controller.counters = [.. order.Select(icon => bar.Child($"{icon}Place/{icon}")!.Get<UiAnimation>()!)];
+            controller.counterButtons = [.. controller.counters.Select(static counter => counter.SceneObject.Child("Button")!.Get<UiAnimation>()!)];
+        });
     }
 
     private static void AddEnergy(SceneObject bar, EnergyController energy)
     {
-        var pill = AddPill(bar, Icon.Cube, Style.Cube, 256);
+        var pill = AddPill<CubesAnimTarget>(bar, Icon.Cube, 256);
         pill.MakeButton(pill.SceneObject.Add<GetCubesBtn>().Clicked);
-        energy.EnergyButtonContent = pill.SceneObject.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
+        energy.EnergyButtonContent = AddPlus(pill);
 
-        energy.NormalModeView = AddSpace(pill, right: 52);
+        energy.NormalModeView = AddSpace(pill, PlusRoom);
         energy.energyText = AddNumber(energy.NormalModeView);
         energy.EnergyRechargeCounter = energy.NormalModeView.AddNode("Countdown");
         energy.EnergyRechargeCounterText = energy.EnergyRechargeCounter.AddLabel("", 30, color: Style.QuietText).At(UiKit.Middle, 0, -25);
@@ -52,28 +62,51 @@ public static class CounterObjects
 
     private static void AddHearts(SceneObject bar)
     {
-        var pill = AddPill(bar, Icon.Heart, Style.Heart, 168);
+        var pill = AddPill<HeartAnimTarget>(bar, Icon.Heart, 200);
+        pill.MakeButton(static () => GameController.Instance.ChangeState(GET_HEARTS));
+        AddPlus(pill);
         pill.SceneObject.Add<HeartsCounterScript>(counter =>
         {
             counter.useAnimCount = true;
-            counter.normalModeContainer = AddSpace(pill);
+            counter.normalModeContainer = AddSpace(pill, PlusRoom);
             counter.heartsCounterText = AddNumber(counter.normalModeContainer);
-            counter.infinityModeContainer = AddSpace(pill);
+            counter.infinityModeContainer = AddSpace(pill, PlusRoom);
             counter.infinityHeartTimeText = AddNumber(counter.infinityModeContainer);
         });
     }
 
     private static void AddCoins(SceneObject bar)
     {
-        var pill = AddPill(bar, Icon.Coin, Style.Coin, 212);
-        AddNumber(AddSpace(pill)).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
+        var pill = AddPill<CoinsAnimTarget>(bar, Icon.Coin, 246);
+        var button = pill.SceneObject.Add<CoinButton>();
+        button.RedDot = pill.SceneObject.AddRedDot();
+        pill.MakeButton(button.Clicked);
+        AddPlus(pill);
+        AddNumber(AddSpace(pill, PlusRoom)).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
     }
 
-    private static Image AddPill(SceneObject bar, Icon icon, Color color, float width)
+    private static Image AddPill<TTarget>(SceneObject bar, Icon icon, float width) where TTarget : FlyInTarget, new()
     {
-        var pill = bar.AddPill(icon.ToString(), width, Height, Style.Glass);
-        pill.SceneObject.AddIcon(icon, 60, color).At(UiKit.Left, 18);
+        // It stays, so that the others do not move when one is hidden.
+        var place = bar.AddNode(icon + "Place");
+        place.RectTransform.Size = new(width, Height);
+        var pill = place.AddPill(icon.ToString(), width, Height, Style.Glass);
+        pill.SceneObject.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.DeltaPos, animation.ShowHideDuration) = (true, new(0, 120), Style.Normal));
+        var picture = pill.SceneObject.AddIcon(icon, 60, Style.Of(icon)).At(UiKit.Left, 18).SceneObject;
+        picture.Add<TTarget>(target =>
+        {
+            target.shakeAnim = pill.SceneObject.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.16f, 0.16f, 0), 0.25f, 2));
+            target.particles = Sparks.Add(picture, Style.Of(icon));
+        });
         return pill;
+    }
+
+    private static SceneObject AddPlus(Image pill)
+    {
+        var button = pill.SceneObject.AddNode("Button");
+        button.RectTransform.Stretch();
+        button.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal));
+        return button.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
     }
 
     // What the icon leaves free.

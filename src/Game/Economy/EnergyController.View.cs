@@ -59,7 +59,12 @@ public sealed partial class EnergyController
         energyPostionMove = energyPostionZero with { Y = CounterVisibleYPos };
     }
 
-    private void ShowEnergy(int value) => energyText.Content = $"{value}/{EnergyForRecharge}";
+    private void ShowEnergy(int value) => energyText.Content = $"{RewardsUnderWay.Instance.Seen(LuckyBoxController.Reward.CUBES, value)}/{EnergyForRecharge}";
+
+    private void ShowArrivedEnergy(LuckyBoxController.Reward kind)
+    {
+        if (kind == LuckyBoxController.Reward.CUBES) ShowEnergy(Energy);
+    }
 
     private void ShowCountdown(double seconds)
     {

@@ -168,6 +168,7 @@ public sealed partial class EnergyController : Component
         TranslateNotification(Translator.usedLanguage);
         PluginManager.WhenReady(OnPlatformReady);
         Listen(CloudSave.LoadCompleteHandler, Refresh);
+        Listen(RewardsUnderWay.Instance.Changed, ShowArrivedEnergy);
     }
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);

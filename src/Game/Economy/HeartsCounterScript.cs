@@ -52,6 +52,7 @@ public sealed class HeartsCounterScript : Component
 
         heartsCounterText.IsRich = true;
         Listen(Hearts.HeartsValueChanged, OnHeartsChanged);
+        Listen(RewardsUnderWay.Instance.Changed, OnHeartsArrived);
         ShowValue(Hearts.Hearts);
         RefreshMode();
     }
@@ -63,8 +64,14 @@ public sealed class HeartsCounterScript : Component
         if (container != null) container.IsActive = isShown;
     }
 
+    private void OnHeartsArrived(LuckyBoxController.Reward kind)
+    {
+        if (kind == LuckyBoxController.Reward.HEART_CUBES) OnHeartsChanged(Hearts.Hearts);
+    }
+
     private void OnHeartsChanged(int value)
     {
+        value = RewardsUnderWay.Instance.Seen(LuckyBoxController.Reward.HEART_CUBES, value);
         RefreshMode();
         countTween?.Kill();
         if (!useAnimCount || value <= displayedHearts || !SceneObject.IsActiveInTree)

@@ -68,6 +68,8 @@ public sealed class SpecialGemsHelper : Component
 /// <summary>A sale of coins for a limited time; it is over.</summary>
 public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
 {
+    public Signal<bool> SaleFinished = new();
+
     public bool IsFinished => true;
 
     public void Initialize() { }

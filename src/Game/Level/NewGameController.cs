@@ -175,12 +175,11 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // At most one gift in a state; each is tried once, given or not, so nothing is tried while the box that hands them out is closed.
+    // At most one gift in a state; each is tried once, given or not.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        if (!LuckyBoxLotteryManager.Instance.IsOpen || LevelsController.INSTANCE.GetJumpToLevelState()
-            || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward) return false;
+        if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (isGiven) lastGameStateReward = state;
         return isGiven;

@@ -1,21 +1,102 @@
 namespace Segno.Game;
 
-/// <summary>The rewards of the lucky box and when it may be opened.</summary>
-public sealed class LuckyBoxController : Singleton<LuckyBoxController>
+/// <summary>What the lucky box can give, how likely each of it is, and what opening one costs.</summary>
+public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 {
-    /// <summary>The kinds of reward that the box, and every feature that pays through its animation, can give.</summary>
-    public enum Reward
+    public const string TotalLuckyBoxesOpenedDataName = "LuckyBoxController_TotalLuckyBoxesOpened";
+
+    internal const string Session = "CLOUD_SESSION_LUCKYBOX";
+
+    private const int StandardPrice = 100;
+    private const int AllWeights = 1000;
+
+    // Places on the screen of the box, by which the rewards are known.
+    private const int Level = 1;
+    private const int GoodReward = 5;
+    private const int Skin = 8;
+    private const int Consolation = 10;
+
+    private readonly List<RewardTen> RewardTenList = [];
+    private int luckyBoxLoadedPrice = -1;
+
+    /// <summary>Coins for one box.</summary>
+    public int LuckyBoxOpenPrice
     {
-        NONE = 0,
-        NEW_LEVEL = 1,
-        CUBES = 2,
-        HEART_CUBES = 3,
-        COINS = 4,
-        LINE_SKIN = 5,
-        SPECIAL_GEMS_FOR_EVENT = 6,
-        InfiniteCUBES = 7,
-        Fragment = 8,
-        ADRemoved = 9,
-        InfiniteHeart = 10,
+        get
+        {
+            if (luckyBoxLoadedPrice < 0) luckyBoxLoadedPrice = QVXSDKBindings.getRemoteIntValue(Session, "VZ_MON_LuckyBoxOpenPrice", StandardPrice);
+            return luckyBoxLoadedPrice < 0 ? luckyBoxLoadedPrice = StandardPrice : luckyBoxLoadedPrice;
+        }
+    }
+
+    public bool CanOpenLuckyBox => true;
+
+    public int TotalLuckyBoxesOpened
+    {
+        get => PlayerDataStore.Instance.GetInt(TotalLuckyBoxesOpenedDataName, 0);
+        set => PlayerDataStore.Instance.SetInt(TotalLuckyBoxesOpenedDataName, value);
+    }
+
+    /// <summary>What each tenth box gives.</summary>
+    public RewardTen TenthReward => GetRewardByLocation(GoodReward)!;
+
+    /// <summary>What stands in for a reward that cannot be given.</summary>
+    public RewardTen FallbackReward => GetRewardByLocation(Consolation)!;
+
+    /// <summary>Those that cannot be had now keep their place, but no chance.</summary>
+    public IReadOnlyList<RewardTen> GetRewardTens()
+    {
+        if (RewardTenList.Count == 0) LoadData();
+        return RewardTenList;
+    }
+
+    /// <summary>Draws a reward; nothing is given yet.</summary>
+    public RewardTen openLuckyBox()
+    {
+        setItemPercent();
+        return GetReward();
+    }
+
+    public RewardTen? GetRewardByLocation(int location) => GetRewardTens().FirstOrDefault(reward => reward.Location == location);
+
+    public RewardTen? GetRewardByType(Reward type) => GetRewardTens().FirstOrDefault(reward => reward.RewardType == type);
+
+    public RewardTen? GetRewardByType(Reward type, int amount) => GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
+
+    /// <summary>A level or skin that there is not gives its chance to the smallest reward.</summary>
+    internal void setItemPercent()
+    {
+        foreach (var reward in GetRewardTens()) reward.WeightTemp = reward.Weight;
+        if (LevelUnlockController.Instance.GetLockedLuckyBoxLevels().Count == 0) GiveUp(Level);
+        if (!LuckyBoxRewardPicker.Instance.HasSkinReward) GiveUp(Skin);
+        RewardTenList.Sort(static (a, b) => a.WeightTemp.CompareTo(b.WeightTemp));
+        var sum = 0;
+        foreach (var reward in RewardTenList) reward.Percent = sum += reward.WeightTemp;
+    }
+
+    protected override void Created() => PluginManager.WhenReady(() => GetRewardTens());
+
+    private RewardTen GetReward()
+    {
+        var value = Chance.Range(0, AllWeights);
+        return RewardTenList.Find(reward => reward.Percent > value) ?? FallbackReward;
+    }
+
+    private void GiveUp(int location)
+    {
+        var reward = GetRewardByLocation(location)!;
+        FallbackReward.WeightTemp += reward.Weight;
+        reward.WeightTemp = 0;
+    }
+
+    private void LoadData()
+    {
+        var good = !VideoAdManager.Instance.AreAdsOff() ? (Reward.ADRemoved, 5) : (HeartsController.Instance.IsHeartsMode ? Reward.InfiniteHeart : Reward.InfiniteCUBES, 15);
+        (Reward Kind, int Weight, int Amount)[] rewards =
+        [
+            (Reward.NEW_LEVEL, 8, 1), (Reward.HEART_CUBES, 160, 3), (Reward.CUBES, 120, 15), (Reward.HEART_CUBES, 135, 5), (good.Item1, 15, good.Item2),
+            (Reward.CUBES, 100, 10), (Reward.COINS, 170, 100), (Reward.LINE_SKIN, 3, 1), (Reward.InfiniteHeart, 30, 5), (Reward.COINS, 259, 25),
+        ];
+        foreach (var (index, reward) in rewards.Index()) RewardTenList.Add(new(reward.Kind, index + 1, reward.Weight, reward.Amount));
     }
 }

@@ -9,6 +9,7 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
 
     public bool IsOpenSpecialActivity() => false;
     public int GetRewardCount(LuckyBoxController.Reward kind) => 0;
+    public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos) { }
 
     public void Inits() { }
     public void OnEnableCall() { }

@@ -38,20 +38,29 @@ public sealed class CoinsText : Component
         text = found;
         restScale = Transform.LocalScale;
         Listen(CoinsController.Instance.CoinsCounterChangeEvent, OnCoinsChanged);
+        Listen(RewardsUnderWay.Instance.Changed, OnCoinsArrived);
     }
 
-    private void OnCoinsChanged(int newBalance)
+    // On these screens the coins take a moment to arrive.
+    private void OnCoinsChanged(int newBalance) =>
+        CountTo(newBalance, GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0);
+
+    private void OnCoinsArrived(LuckyBoxController.Reward kind)
     {
+        if (kind == LuckyBoxController.Reward.COINS) CountTo(CoinsController.Instance.Coins, 0);
+    }
+
+    private void CountTo(int balance, float delay)
+    {
+        balance = RewardsUnderWay.Instance.Seen(LuckyBoxController.Reward.COINS, balance);
         valueTween?.Kill();
         if (!this.IsActiveAndEnabled())
         {
-            SetValue(newBalance);
+            SetValue(balance);
             return;
         }
 
-        // On these screens the coins take a moment to arrive.
-        var delay = GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0;
-        valueTween = Tween.Value(this, () => currentValue, SetValue, newBalance, valueAnimDuration).SetDelay(delay);
+        valueTween = Tween.Value(this, () => currentValue, SetValue, balance, valueAnimDuration).SetDelay(delay);
         ScaleTo(restScale * scaleFactor, delay, valueAnimDuration);
     }
 

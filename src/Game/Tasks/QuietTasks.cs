@@ -14,6 +14,8 @@ public sealed class NewbieGuideController : Singleton<NewbieGuideController>
     public bool IsCurrentStepNextLevel() => false;
     public bool IsFreePlayActive() => false;
     public bool IsFreeReviveActive() => false;
+    public void SetFreePlayFlag(bool value) { }
+    public void SetFreeReviveFlag(bool value) { }
     public int GetPauseKind() => 0;
     public int GetLastGuidePointCount() => 0;
 

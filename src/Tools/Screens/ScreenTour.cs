@@ -51,8 +51,16 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     private void Open(GameState state)
     {
         if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetValidatedString("Consent text"), null, static () => { });
+        else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
         else Game.ChangeState(state);
         Settle();
+    }
+
+    // Two of them: the first one out of its box, the other still to come.
+    private void ShowGifts()
+    {
+        LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.HEART_CUBES, LuckyBoxController.Reward.InfiniteCUBES], [4, 30], false, false);
+        for (var taps = 0; taps < 3; taps++) Game.GetPanel(GameState.LUCKY_BOX_ANIMNEW)!.Get<LuckyBoxAnimNew>()!.OnButtonClick();
     }
 
     private void Settle()

@@ -79,7 +79,8 @@ public class StoryTests : StoryTest
         Host.RunFor(1);
         Player.IsEnabled = false;
         Await(RESCUE);
-        Expect("killed", "exit", "RESCUE");
+        TakeFirstHearts();
+        Expect("killed", "exit", "RESCUE", "LUCKY_BOX_ANIMNEW", "RESCUE");
         Click("Continue");
         Await(LEVEL_PICK);
         Host.RunFor(1);
@@ -243,6 +244,7 @@ public class StoryTests : StoryTest
         Host.RunFor(1);
         Player.IsEnabled = false;
         Await(RESCUE);
+        TakeFirstHearts();
         Click("Continue");
         Await(LEVEL_PICK);
         Host.RunFor(2);

@@ -66,6 +66,16 @@ public abstract class StoryTest : PlayTest
         Await(GameState.GAMEPLAY);
     }
 
+    /// <summary>Unpacks the hearts that come with a player's first revive.</summary>
+    private protected void TakeFirstHearts()
+    {
+        Await(GameState.LUCKY_BOX_ANIMNEW);
+        Host.RunFor(1);
+        for (var taps = 0; taps < 2; taps++) Tap();
+        Click("Collect");
+        Await(GameState.RESCUE);
+    }
+
     private static bool IsCalled(Button button, string name) =>
         button.SceneObject.Name == name || button.SceneObject.Find<Text>() is { } label && label.Content == name;
 }

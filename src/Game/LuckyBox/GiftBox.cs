@@ -1,0 +1,117 @@
+namespace Segno.Game;
+
+/// <summary>A present among the interface, which drops in, trembles, and springs open.</summary>
+public sealed class GiftBox : Component
+{
+    private const float DropHeight = 7;
+    private const float OpenAngle = -118;
+    private const float Turn = 38;
+    private static readonly Vector3 Squashed = new(1.18f, 0.78f, 1.18f);
+
+    private readonly List<Tween> motions = [];
+    private Transform body = null!;
+    private Transform lid = null!;
+    private Image light = null!;
+    private ParticlesController sparks = null!;
+
+    /// <summary>So many units a side.</summary>
+    public static GiftBox Add(SceneObject parent, float size)
+    {
+        var root = parent.AddNode("GiftBox");
+        var view = new SceneObject("View", root);
+        view.Transform.LocalScale = new(size);
+        // Seen from above, over a corner.
+        view.Transform.LocalEulerAngles = new(-26, 0, 0);
+        var body = new SceneObject("Body", view);
+        var turned = body.Part("Turned", default, new(0, Turn, 0));
+        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read("#E5566B") }, new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
+        turned.Solid("Cube", new(0, 0.36f, 0), new(1, 0.72f, 1), paper);
+        AddRibbon(turned, 0.36f, 0.71f, 1.02f, ribbon);
+        // Seen once the lid is up: the light of what lies inside.
+        turned.Solid("Cube", new(0, 0.72f, 0), new(0.88f, 0.02f, 0.88f), new(Shaders.Unlit) { Color = Palette.Read("#FFF3C9") });
+
+        // Hinged at its far edge.
+        var lid = turned.Part("Lid", new(0, 0.72f, 0.54f));
+        var top = lid.Part("Top", new(0, 0, -0.54f));
+        top.Solid("Cube", new(0, 0.11f, 0), new(1.12f, 0.22f, 1.12f), paper);
+        AddRibbon(top, 0.11f, 0.24f, 1.14f, ribbon);
+        AddBow(top, ribbon);
+
+        var light = root.AddPicture("glow", size * 3.4f, size * 3.4f, Style.Crown.WithAlpha(0)).At(UiKit.Middle, 0, size * 0.6f);
+        var sparks = Sparks.Add(light.SceneObject, Style.Crown, 40, 3);
+        return root.Add<GiftBox>(box => (box.body, box.lid, box.light, box.sparks) = (body.Transform, lid.Transform, light, sparks));
+    }
+
+    /// <summary>Falls in from above, closed.</summary>
+    public void Drop()
+    {
+        Rest();
+        lid.LocalEulerAngles = default;
+        light.Color = light.Color.WithAlpha(0);
+        body.LocalPosition = new(0, DropHeight, 0);
+        Play(Tween.LocalPosition(this, body, Vector3.Zero, 0.42f).SetEase(Ease.InQuad).OnComplete(Land));
+    }
+
+    /// <summary>Hops now and then, until somebody opens it.</summary>
+    public void Beckon()
+    {
+        Rest();
+        Play(Tween.LocalPosition(this, body, new(0, 0.28f, 0), 0.22f).SetEase(Ease.OutQuad).SetLoops(-1, LoopKind.Yoyo));
+        Play(Tween.LocalRotation(this, body, new Vector3(0, 0, 5), 0.11f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo));
+    }
+
+    public void Tremble(float seconds)
+    {
+        Rest();
+        Play(Tween.ShakeRotation(this, body, seconds, new(0, 4, 9), 22, 40, fadeOut: false));
+        Play(Tween.Scale(this, body, new Vector3(1.12f, 0.94f, 1.12f), seconds).SetEase(Ease.InQuad));
+        Play(Tween.Alpha(this, light, 0.5f, seconds).SetEase(Ease.InCubic));
+    }
+
+    public void Open()
+    {
+        Rest();
+        body.LocalScale = Squashed;
+        Play(Tween.Scale(this, body, 1, Style.Slow).SetEase(Ease.OutElastic));
+        Play(Tween.LocalRotation(this, lid, new Vector3(OpenAngle, 0, 0), Style.Normal).SetEase(Ease.OutBack));
+        light.Color = light.Color.WithAlpha(1);
+        Play(Tween.Alpha(this, light, 0.35f, 1).SetEase(Ease.OutQuad));
+        sparks.PlayParticles();
+    }
+
+    private static void AddRibbon(SceneObject part, float middle, float height, float width, Material ribbon)
+    {
+        part.Solid("Cube", new(0, middle, 0), new(0.2f, height, width), ribbon);
+        part.Solid("Cube", new(0, middle, 0), new(width, height, 0.2f), ribbon);
+    }
+
+    private static void AddBow(SceneObject top, Material ribbon)
+    {
+        // Towards the player, whichever way the box is turned.
+        var bow = top.Part("Bow", new(0, 0.24f, 0), new(0, -Turn, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            bow.Solid("Torus", new(0.24f * side, 0.15f, 0), new(0.5f, 0.7f, 0.3f), ribbon, new(90, 0, 24 * side));
+            bow.Solid("Cube", new(0.2f * side, 0.01f, -0.16f), new(0.13f, 0.03f, 0.36f), ribbon, new(0, -40 * side, 0));
+        }
+
+        bow.Solid("Sphere", new(0, 0.1f, -0.02f), new(0.2f), ribbon);
+    }
+
+    private void Land()
+    {
+        GuiSoundManager.Instance?.PlaySound(GuiSoundType.GiftDrop);
+        body.LocalScale = Squashed;
+        Play(Tween.Scale(this, body, 1, Style.Slow).SetEase(Ease.OutElastic));
+    }
+
+    private void Play(Tween motion) => motions.Add(motion.SetRealTime());
+
+    // Straight on its feet, whatever it was doing.
+    private void Rest()
+    {
+        foreach (var motion in motions) motion.OnComplete(null).Kill();
+        motions.Clear();
+        (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (default, default, Vector3.One);
+    }
+}

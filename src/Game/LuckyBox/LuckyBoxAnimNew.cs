@@ -1,0 +1,175 @@
+using static Segno.Game.CountersController;
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The gift window: a box that the player opens, out of which his rewards rise, each on a card of its own, to fly to their counters when he takes
+/// them. He owns them before it opens. A tap never has to wait: it ends whatever moves.
+/// </summary>
+public sealed partial class LuckyBoxAnimNew : UiAnimation
+{
+    private const float DropSeconds = 0.9f;
+    private const float TrembleSeconds = 1.1f;
+    private const float TakeSeconds = 0.5f;
+
+    private readonly Stack<RewardParams> rewardsStack = [];
+    private IReadOnlyList<RewardParams> rewards = [];
+    private RewardParams? currentRewardParams;
+    private LuckBoxState currentLuckBoxState = LuckBoxState.None;
+    private bool isSpecialGift;
+    private Action? nextStep;
+    private Routine? waiting;
+
+    // Asked at the end, when the window counts as none already.
+    private bool areCountersHidden;
+
+    private enum LuckBoxState { None = -1, PreparationStage = 0, WaitToInupt1 = 5, WaitToInupt3 = 7, ShowGetReward = 8, EndState = 11, ExiteState = 12 }
+
+    /// <summary>The rewards, whether their event grants them, two values for other windows.</summary>
+    public override void setData(object[] args)
+    {
+        if (args is [IReadOnlyList<RewardParams> gifts, bool isSpecial, ..]) SetRewardAndShow(gifts, isSpecial);
+        // Nothing to unpack: whoever opened it goes back at once.
+        else After(0, Leave);
+    }
+
+    public void SetRewardAndShow(IReadOnlyList<RewardParams> gifts, bool isSpecial)
+    {
+        // The caller may fill his list anew.
+        (rewards, isSpecialGift) = ([.. gifts], isSpecial);
+        foreach (var reward in rewards.Reverse())
+        {
+            rewardsStack.Push(reward);
+            Hold(reward, 1);
+        }
+
+        EventsSender.LuckyBoxUIReport("Display of the interface", VideoAdManager.Instance.RewardVideoReadyAtStart);
+        TakeNext();
+    }
+
+    /// <summary>A tap anywhere.</summary>
+    public void OnButtonClick()
+    {
+        if (nextStep is not null) EndWait();
+        else if (currentLuckBoxState == LuckBoxState.WaitToInupt1) OpenBox();
+        else if (currentLuckBoxState == LuckBoxState.WaitToInupt3) TakeReward();
+    }
+
+    /// <summary>The last reward is taken as well.</summary>
+    public void OnCloseButtonClick()
+    {
+        if (currentLuckBoxState != LuckBoxState.EndState) return;
+        RefreshGetRward();
+        Leave();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        CountersController.Instance?.HideAndSaveCounters(false);
+        areCountersHidden = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        // What nobody has seen is shown by the counters alone.
+        foreach (var reward in rewardsStack) Hold(reward, -1);
+        if (currentRewardParams is { } shown) Hold(shown, -1);
+        if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
+        base.OnDestroyed();
+    }
+
+    private static CounterType? CounterOf(Reward kind) => kind switch
+    {
+        Reward.CUBES => CounterType.CUBES,
+        Reward.COINS => CounterType.GEMS,
+        Reward.HEART_CUBES => CounterType.HEARTS,
+        _ => null,
+    };
+
+    private void Hold(RewardParams reward, int sign)
+    {
+        if (!isSpecialGift && CounterOf(reward.reward) is not null) RewardsUnderWay.Instance.Add(reward.reward, sign * reward.currentRewardValue);
+    }
+
+    private void TakeNext()
+    {
+        currentLuckBoxState = LuckBoxState.PreparationStage;
+        if (!rewardsStack.TryPop(out currentRewardParams))
+        {
+            Leave();
+            return;
+        }
+
+        ShowBox(rewardsStack.Count + 1);
+        GoOnAfter(DropSeconds, () =>
+        {
+            currentLuckBoxState = LuckBoxState.WaitToInupt1;
+            ShowTapHint();
+        });
+    }
+
+    private void OpenBox()
+    {
+        currentLuckBoxState = LuckBoxState.ShowGetReward;
+        if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.EventDnufunnelReport(2, 9, 0);
+        ShowTrembling(TrembleSeconds);
+        GoOnAfter(TrembleSeconds, Reveal);
+    }
+
+    private void Reveal()
+    {
+        ShowReward(currentRewardParams!, rewardsStack.Count);
+        if (CounterOf(currentRewardParams!.reward) is { } counter) CountersController.Instance?.ShowCounters(counter);
+        currentLuckBoxState = rewardsStack.Count > 0 ? LuckBoxState.WaitToInupt3 : LuckBoxState.EndState;
+    }
+
+    private void TakeReward()
+    {
+        RefreshGetRward();
+        HideReward();
+        GoOnAfter(TakeSeconds, TakeNext);
+    }
+
+    // Once, also for a hasty finger: what flies is no longer shown.
+    private void RefreshGetRward()
+    {
+        if (currentRewardParams is not { } reward) return;
+        currentRewardParams = null;
+        Hold(reward, -1);
+        if (!isSpecialGift) Rewards.Fly(reward.reward, reward.currentRewardValue, startCoinsAnimPosition.Position);
+    }
+
+    private void Leave()
+    {
+        if (currentLuckBoxState == LuckBoxState.ExiteState) return;
+        currentLuckBoxState = LuckBoxState.ExiteState;
+        if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.EventDnufunnelReport(15, 9, 0);
+        HeartsController.Instance.IsFirstGiftInProgress = false;
+        if (isSpecialGift) DropsWaterGameController.Instance.LuckyBoxRewardCallBack(rewards, startCoinsAnimPosition);
+        PopupWindowController.PopOpenPopup();
+        GameController.Instance.Back();
+        PopupWindowController.Instance.ClearBlocked();
+    }
+
+    private void GoOnAfter(float seconds, Action next)
+    {
+        nextStep = next;
+        waiting = Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.RealSeconds(seconds);
+            EndWait();
+        }
+    }
+
+    private void EndWait()
+    {
+        var next = nextStep;
+        nextStep = null;
+        waiting?.Stop();
+        next?.Invoke();
+    }
+}

@@ -1,0 +1,119 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Gives presents: whatever is handed to it belongs to the player at once, and comes out of a box before his eyes. Also draws what is in a lucky box.
+/// <code>LuckyBoxLotteryManager.Instance.GrantAmountReward(Reward.HEART_CUBES, 4, false, false);</code>
+/// A special gift is only shown: its event grants it.
+/// </summary>
+public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryManager>
+{
+    private const string LotteryCountKey = "LuckyBoxLotteryCount";
+    private const int LuckCycle = 10;
+
+    // A box that a video on the result has won.
+    private const int FromResult = 4;
+
+    /// <summary>Lucky boxes are advertised at their entrance.</summary>
+    public bool showEntranceTips = true;
+
+    /// <summary>Opens one lucky box. Levels and skins are unlocked, everything else the caller has to give. Each tenth box holds the good reward.</summary>
+    public RewardParams DrawReward(bool viaVideo)
+    {
+        var store = PlayerDataStore.Instance;
+        var count = store.GetInt(LotteryCountKey, 0) + 1;
+        if (count > LuckCycle) count = 1;
+        store.SetInt(LotteryCountKey, count);
+
+        var box = LuckyBoxController.Instance;
+        var drawn = box.openLuckyBox();
+        if (count == LuckCycle) drawn = box.TenthReward;
+        var needsHearts = drawn.RewardType is Reward.HEART_CUBES or Reward.InfiniteHeart;
+        return (drawn.RewardType switch
+        {
+            Reward.NEW_LEVEL => DrawLevel(viaVideo),
+            Reward.LINE_SKIN => DrawSkin(viaVideo),
+            _ when needsHearts && !HeartsController.Instance.IsHeartsMode => null,
+            _ => Make(drawn, viaVideo),
+        }) ?? Make(box.FallbackReward, viaVideo);
+    }
+
+    /// <summary>Gives all of it now and then shows it, one after the other. Levels and skins that there are not are left out.</summary>
+    public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
+    {
+        if (!isSpecialGift)
+        {
+            rewards.RemoveAll(static reward => reward is { reward: Reward.NEW_LEVEL, currentLevel: null } or { reward: Reward.LINE_SKIN, currentLineParams: null });
+            if (rewards.Count == 0) return;
+            // The first one stays the newest.
+            foreach (var reward in Enumerable.Reverse(rewards)) Give(reward, rewardSource);
+        }
+
+        GameController.Instance.ChangeState(GameState.LUCKY_BOX_ANIMNEW, rewards, isSpecialGift, showAsPopup, rewardSource);
+    }
+
+    public void DeliverReward(RewardParams reward, bool isSpecialGift, bool showAsPopup, int rewardSource) => DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
+
+    /// <summary>The value of a level or skin is its number.</summary>
+    public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
+        DeliverRewards([.. kinds.Zip(values, static (kind, value) => Make(kind, value, "")).OfType<RewardParams>()], isSpecialGift, showAsPopup, 0);
+
+    /// <summary>Each reward may have a text of its own, at its place in the table.</summary>
+    public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(
+        [.. rewards.Select((entry, i) => entry.Key == Reward.SPECIAL_GEMS_FOR_EVENT ? null : Make(entry.Key, entry.Value, texts?.ElementAtOrDefault(i) ?? "")).OfType<RewardParams>()],
+        isSpecialGift, showAsPopup, 0);
+
+    public void GrantLevelReward(LevelInAppName level, bool isSpecialGift, bool showAsPopup) =>
+        DeliverReward(new(Reward.NEW_LEVEL, 1, null, level, false, false, ""), isSpecialGift, showAsPopup, 0);
+
+    /// <param name="amount">For a skin that is only lent: the minutes.</param>
+    public void GrantSkinReward(LineCustomizationNames skin, bool isSpecialGift, bool showAsPopup, int amount, string text) =>
+        DeliverReward(new(Reward.LINE_SKIN, amount, new(skin, UnlockLineSource.LuckyBox), null, false, false, text), isSpecialGift, showAsPopup, 0);
+
+    /// <summary>For cubes, hearts, coins and minutes of free revives.</summary>
+    public void GrantAmountReward(Reward kind, int amount, bool isSpecialGift, bool showAsPopup)
+    {
+        if (kind is Reward.CUBES or Reward.HEART_CUBES or Reward.COINS or Reward.InfiniteHeart)
+            DeliverReward(new(kind, amount, null, null, false, false, ""), isSpecialGift, showAsPopup, 0);
+    }
+
+    /// <summary>A whole lucky box.</summary>
+    public void GrantRewardKind(bool viaVideo, bool isSpecialGift, bool showAsPopup) => DeliverReward(DrawReward(viaVideo), isSpecialGift, showAsPopup, FromResult);
+
+    private static void Give(RewardParams reward, int rewardSource)
+    {
+        if (NewbieGuideController.IsInGuideLevel && reward.reward is Reward.InfiniteHeart or Reward.InfiniteCUBES)
+        {
+            // There the time is as long as the level.
+            NewbieGuideController.Instance.SetFreePlayFlag(true);
+            NewbieGuideController.Instance.SetFreeReviveFlag(true);
+            PlayerDataStore.Instance.SetBool(HeartsController.GuideGiftKey, true);
+            return;
+        }
+
+        Rewards.Give(reward, rewardSource == FromResult ? ProduceSources.ResultLuckyBoxOpened : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo : ProduceSources.LuckyBoxOpenedByGems);
+    }
+
+    private static RewardParams Make(RewardTen drawn, bool viaVideo) => new(drawn.RewardType, drawn.Amount, null, null, viaVideo, false, "");
+
+    private static RewardParams? Make(Reward kind, int value, string text) => kind switch
+    {
+        Reward.NEW_LEVEL => new(kind, 1, null, (LevelInAppName)value, false, false, text),
+        Reward.LINE_SKIN => new(kind, 1, new((LineCustomizationNames)value, UnlockLineSource.LuckyBox), null, false, false, text),
+        Reward.NONE or Reward.Fragment or Reward.ADRemoved => null,
+        _ => new(kind, value, null, null, false, false, text),
+    };
+
+    private static RewardParams? DrawLevel(bool viaVideo)
+    {
+        var levels = LevelUnlockController.Instance.GetLockedLuckyBoxLevels();
+        if (levels.Count == 0 || LevelsController.INSTANCE.Level(levels[Chance.Range(0, levels.Count)]).OrNone() is not { } level) return null;
+        LevelUnlockController.Instance.UnlockLevel(level);
+        return new(Reward.NEW_LEVEL, 1, null, level.LevelInAppName, viaVideo, level.HideWhenIsLocked, "");
+    }
+
+    private static RewardParams? DrawSkin(bool viaVideo) =>
+        LuckyBoxRewardPicker.Instance.PickSkinReward() is { } skin ? new(Reward.LINE_SKIN, 1, skin, null, viaVideo, skin.isTemporary, "") : null;
+}

@@ -1,0 +1,31 @@
+namespace Segno.Game;
+
+/// <summary>Leads from the coins to where there are more. A sale of coins puts a red dot on it, until the player has looked.</summary>
+public sealed class CoinButton : Component
+{
+    private bool clicked;
+
+    [Authored] public SceneObject? RedDot;
+
+    [SceneCallable]
+    public void Clicked()
+    {
+        GameController.Instance.ChangeState(GameState.COINS_STORE);
+        CoinsController.Instance.SetRedDotStatus(false);
+        clicked = true;
+    }
+
+    protected override void Awake() => Listen(GoldSalesPromotionController.Instance.SaleFinished, OnSaleFinished);
+
+    protected override void OnEnable() => ShowRedDot(!clicked && !GoldSalesPromotionController.Instance.IsFinished);
+
+    private void OnSaleFinished(bool finished)
+    {
+        if (finished) ShowRedDot(false);
+    }
+
+    private void ShowRedDot(bool show)
+    {
+        if (RedDot != null) RedDot.IsActive = show;
+    }
+}

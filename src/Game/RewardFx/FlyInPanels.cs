@@ -1,0 +1,37 @@
+namespace Segno.Game;
+
+/// <summary>The four panels on which rewards fly.</summary>
+internal static class FlyInPanels
+{
+    private const float Size = 72;
+
+    [Template("Panel/CoinsAnim")]
+    private static SceneObject Coins() => Make<CoinsAnim>(Icon.Coin, static coins => (coins.minAnimCount, coins.playLoopedSound) = (8, true));
+
+    [Template("Panel/CubesAnim")]
+    private static SceneObject Cubes() => Make<CubesAnim>(Icon.Cube, static cubes => cubes.minAnimCount = 8);
+
+    [Template("Panel/HeartAnim")]
+    private static SceneObject Hearts() => Make<HeartAnim>(Icon.Heart, static hearts => hearts.minAnimCount = 6);
+
+    [Template("Panel/CrownAnim")]
+    private static SceneObject Crowns() => Make<CrownAnim>(Icon.Crown, static _ => { });
+
+    // From one end of an upright window to the other it takes a second.
+    private static SceneObject Make<T>(Icon icon, Action<T> fill) where T : FlyIn, new()
+    {
+        var root = SceneObject.Rect(typeof(T).Name);
+        root.RectTransform.Stretch();
+        root.Add<T>(flight =>
+        {
+            flight.Item = root.AddIcon(icon, Size, Style.Of(icon)).SceneObject;
+            flight.objectPoolCount = 40;
+            flight.translateSpeedParam = new() { startSpeed = 5, endSpeed = 16, timeToReachEndSpeed = 0.9f };
+            flight.directionSpeedParam = new() { startSpeed = 0.5f, endSpeed = 24, timeToReachEndSpeed = 1 };
+            flight.rotationSpeedParam = new() { startSpeed = 0, endSpeed = 0 };
+            (flight.scaleRandomFrom, flight.scaleRandomTo, flight.minDistanceToDone) = (0.75f, 1.15f, 0.2f);
+            fill(flight);
+        });
+        return root;
+    }
+}

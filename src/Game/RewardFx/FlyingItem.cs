@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Segno.Game;
+
+/// <summary>One coin, heart, cube or crown: leaves in any direction and bends towards its counter.</summary>
+internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
+{
+    // Who has circled around the counter for so long has arrived.
+    private const double Patience = 6;
+
+    private readonly Transform place = item.Transform;
+    private readonly ParticlesController? particles = item.Find<ParticlesController>(includeInactive: true);
+    private readonly SpeedParam speed = new();
+    private readonly SpeedParam steering = new();
+    private readonly SpeedParam spin = new();
+    private readonly SpeedParam growth = new();
+    private Vector2 heading;
+    private Vector2 destination;
+    private float arrivalDistance;
+    private double start;
+
+    public bool IsFlying { get; private set; }
+
+    /// <summary>The part of the reward that it carries.</summary>
+    public int Load { get; set; }
+
+    /// <summary>All flights keep the depth at which the item lies.</summary>
+    public void Launch(FlyIn flight, Vector3 from, Vector3 to)
+    {
+        place.Position = new(from.X, from.Y, restPlace.Z);
+        place.LocalScale = new(Chance.Range(flight.scaleRandomFrom, flight.scaleRandomTo));
+        place.LocalRotation = Quaternion.Identity;
+        item.IsActive = true;
+        speed.Initialize(flight.translateSpeedParam);
+        steering.Initialize(flight.directionSpeedParam);
+        spin.Initialize(flight.rotationSpeedParam);
+        growth.Initialize(flight.scaleSpeedParam);
+
+        destination = new(to.X, to.Y);
+        var angle = Chance.Range(0, MathF.Tau);
+        heading = new(MathF.Cos(angle), MathF.Sin(angle));
+        (arrivalDistance, start, IsFlying) = (flight.minDistanceToDone, Clock.Time, true);
+        particles.OrNone()?.PlayParticles();
+    }
+
+    /// <summary>One frame of the way; true when it has arrived.</summary>
+    public bool Step()
+    {
+        place.Translate(new(heading * speed.Speed, 0), inWorld: true);
+        if (spin.Speed is > 0 and var degrees) place.Rotate(new(0, 0, degrees));
+        place.LocalScale *= 1 + growth.Speed;
+
+        var way = destination - new Vector2(place.Position.X, place.Position.Y);
+        var distance = way.Length();
+        if (distance > 0) heading = Vector2.Lerp(heading, way / distance, Math.Clamp(steering.Speed, 0, 1));
+        return distance < arrivalDistance || Clock.Time - start > Patience;
+    }
+
+    public void Hide()
+    {
+        particles.OrNone()?.StopParticles(false);
+        IsFlying = false;
+        place.Position = restPlace;
+        item.IsActive = false;
+    }
+}

@@ -1,0 +1,97 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Hands out rewards of every kind. What is won is stored when the call returns; whatever flies, opens or counts up afterwards only shows it. With a
+/// place, the reward flies to its counter from there:
+/// <code>Rewards.Give(ItemName.Coin, 50, ProduceSources.TaskSystem, button.Position);</code>
+/// Gifts that are worth a box of their own go through <see cref="LuckyBoxLotteryManager"/>.
+/// </summary>
+public static class Rewards
+{
+    /// <summary>As tables name it. The amount of a skin or a level is its number.</summary>
+    public static void Give(ItemName kind, int amount, ProduceSources source = ProduceSources.None, Vector3? from = null)
+    {
+        if (kind == ItemName.Music) MusicNoteActivityManager.Instance.AddNotes(amount);
+        else Give(KindOf(kind), amount, source, from);
+    }
+
+    /// <inheritdoc cref="Give(ItemName, int, ProduceSources, Vector3?)"/>
+    public static void Give(Reward kind, int amount, ProduceSources source = ProduceSources.None, Vector3? from = null)
+    {
+        switch (kind)
+        {
+            case Reward.COINS: CoinsController.Instance.IncreaseCoins(amount, source, true); break;
+            case Reward.HEART_CUBES: HeartsController.Instance.AddHearts(amount); break;
+            case Reward.CUBES: EnergyController.Instance?.AddEnergy(amount); break;
+            case Reward.InfiniteHeart: HeartsController.Instance.AddInfiniteMinutes(amount); break;
+            case Reward.InfiniteCUBES: EnergyController.Instance?.AddInfiniteMinutes(amount); break;
+            case Reward.ADRemoved: EnergyController.Instance?.ExtendAdFreePeriod(amount); break;
+            case Reward.SPECIAL_GEMS_FOR_EVENT: SpecialGemsController.Instance.Increase(amount); break;
+            case Reward.NEW_LEVEL: GiveLevel((LevelInAppName)amount); break;
+            case Reward.LINE_SKIN: LineCustomizationController.Instance?.Unlock((LineCustomizationNames)amount, SkinSource(source)); break;
+        }
+
+        if (from is { } place) Fly(kind, amount, place);
+    }
+
+    /// <summary>With the skin or level that belongs to it.</summary>
+    public static void Give(RewardParams reward, ProduceSources source)
+    {
+        if (reward.currentLineParams is { } skin) LineCustomizationController.Instance?.Unlock(skin.type, skin.unlockLineSource);
+        else if (reward.currentLevel is { } level) GiveLevel(level);
+        else Give(reward.reward, reward.currentRewardValue, source);
+    }
+
+    /// <summary>Shows a reward that the player owns already on its way to its counter; other kinds than coins, hearts and cubes have none.</summary>
+    public static void Fly(Reward kind, int amount, Vector3 from)
+    {
+        var flights = RewardAnimController.Instance;
+        if (kind == Reward.COINS) flights.ShowCoinsAnim(from, amount);
+        else if (kind == Reward.CUBES) flights.ShowCubesAnim(from, amount);
+        else if (kind == Reward.HEART_CUBES) flights.ShowHeartsAnim(from, amount, default, false);
+    }
+
+    /// <summary>Path of the picture; empty for skins and levels, which have their own.</summary>
+    public static string PictureOf(Reward kind) => kind switch
+    {
+        Reward.COINS => "LuckyBoxPrefabs/Coins",
+        Reward.HEART_CUBES => "LuckyBoxPrefabs/HeartCubes",
+        Reward.CUBES => "LuckyBoxPrefabs/Cubes",
+        Reward.InfiniteHeart => "LuckyBoxPrefabs/InfiniteHeart",
+        Reward.InfiniteCUBES => "LuckyBoxPrefabs/InfiniteCubes",
+        Reward.ADRemoved => "LuckyBoxPrefabs/RemoveAd",
+        Reward.SPECIAL_GEMS_FOR_EVENT => "LuckyBoxPrefabs/SpecialGems",
+        Reward.Fragment => "LuckyBoxPrefabs/Fragment",
+        _ => "",
+    };
+
+    public static Reward KindOf(ItemName item) => item switch
+    {
+        ItemName.Coin => Reward.COINS,
+        ItemName.Heart => Reward.HEART_CUBES,
+        ItemName.Cube => Reward.CUBES,
+        ItemName.InfiniteHeart => Reward.InfiniteHeart,
+        ItemName.InfiniteCube => Reward.InfiniteCUBES,
+        ItemName.Ad => Reward.ADRemoved,
+        ItemName.Line => Reward.LINE_SKIN,
+        ItemName.Level => Reward.NEW_LEVEL,
+        _ => Reward.NONE,
+    };
+
+    private static void GiveLevel(LevelInAppName level)
+    {
+        if (LevelsController.INSTANCE?.Level(level).OrNone() is { } found) LevelUnlockController.Instance.UnlockLevel(found);
+    }
+
+    private static UnlockLineSource SkinSource(ProduceSources source) => source switch
+    {
+        ProduceSources.LevelAchievemntRewards => UnlockLineSource.LevelAchievement,
+        ProduceSources.ChestCollect => UnlockLineSource.ChestCollect,
+        ProduceSources.TaskSystem => UnlockLineSource.TaskSystem,
+        ProduceSources.ThreeStageActivity => UnlockLineSource.NewDespacito,
+        _ => UnlockLineSource.LuckyBox,
+    };
+}

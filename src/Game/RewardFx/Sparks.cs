@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>A small burst of light for the interface, at the place of a reward that arrives or comes out.</summary>
+internal static class Sparks
+{
+    public static ParticlesController Add(SceneObject place, Color color, int count = 7, float reach = 1)
+    {
+        var source = place.AddNode("Sparks");
+        source.AddNode("Burst").Add<ParticleSystem>(burst =>
+        {
+            (burst.PlaysOnAwake, burst.IsLooping, burst.Duration, burst.RateOverTime, burst.Bursts) = (false, false, 0.1f, 0, [new(0, count)]);
+            (burst.StartLifetime, burst.StartSpeed, burst.StartSize) = (new(0.3f, 0.6f), new(1 * reach, 3 * reach), new(0.05f, 0.12f));
+            (burst.Shape, burst.ShapeSize, burst.Gravity) = (EmitterShape.Circle, new(0.1f), 2);
+            // Flat on the screen.
+            burst.Transform.LocalEulerAngles = new(90, 0, 0);
+            burst.SharedMaterial = new(Shaders.Particle) { Texture = UiKit.Picture("round")?.TextureFor(64) };
+            burst.StartColor = Color.Lerp(color, Color.White, 0.4f);
+            burst.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1.5f, 0)]);
+        });
+        return source.Add<ParticlesController>();
+    }
+}

@@ -1,0 +1,79 @@
+using static Segno.Game.GameState;
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game.Tests;
+
+/// <summary>What a player wins, from the moment it is his to the moment at which he has seen it arrive.</summary>
+public class GiftTests : StoryTest
+{
+    private static CoinsController Wallet => CoinsController.Instance;
+
+    private static string SeenCoins => World.Find<CoinsText>()!.SceneObject.Get<Text>()!.Content;
+
+    [Fact]
+    public void WhatIsWonFliesToItsCounterWhichShowsItWhenItArrives()
+    {
+        OpenMenu();
+        Rewards.Give(ItemName.Coin, 120, from: Vector3.Zero);
+        Assert.Equal(120, Wallet.Coins);
+        Host.RunFor(0.2);
+        Assert.Equal("0", SeenCoins);
+        Assert.True(Game.HasPanel(COINSANIM));
+
+        Assert.True(Host.RunUntil(() => SeenCoins == "120", 2), SeenCoins);
+        Host.RunFor(0.5);
+        Assert.Equal((false, MENU), (Game.HasPanel(COINSANIM), State));
+    }
+
+    [Fact]
+    public void ScreensThatCloseDoNotHoldBackWhatFlies()
+    {
+        OpenMenu();
+        Rewards.Give(ItemName.Coin, 50, from: Vector3.Zero);
+        Host.Step(3);
+        Game.CloseState(COINSANIM, false);
+        Assert.True(Host.RunUntil(() => SeenCoins == "50", 2), SeenCoins);
+    }
+
+    [Fact]
+    public void AGiftBelongsToThePlayerBeforeItsBoxOpens()
+    {
+        OpenMenu();
+        LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES], [100, 3], false, false);
+        Assert.Equal((100, 3), (Wallet.Coins, HeartsController.Instance.Hearts));
+        Host.RunFor(0.1);
+        RestartAfterPowerCut();
+        Start();
+        Await(MENU);
+        Host.RunFor(1);
+        Assert.Equal((100, 3), (Wallet.Coins, HeartsController.Instance.Hearts));
+    }
+
+    [Fact]
+    public void TapsUnpackAllGiftsOneAfterTheOther()
+    {
+        OpenMenu();
+        LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES], [100, 3], false, false);
+        Host.Step(2);
+        Assert.Equal("0", SeenCoins);
+        for (var taps = 0; taps < 8 && World.Find<LuckyBoxAnimNew>()!.SceneObject.Child("Body/Collect")?.IsActive == false; taps++)
+        {
+            Tap();
+            Host.Step(2);
+        }
+
+        Click("Collect");
+        Await(MENU);
+        Assert.True(Host.RunUntil(() => SeenCoins == "100", 3), SeenCoins);
+        Assert.Equal((100, 3), (Wallet.Coins, HeartsController.Instance.Hearts));
+    }
+
+    private void OpenMenu()
+    {
+        Start();
+        Click("OK");
+        Click("Back");
+        Await(MENU);
+        Host.RunFor(1);
+    }
+}
