@@ -1,0 +1,52 @@
+namespace Segno.Game;
+
+/// <summary>Leaves that blow around the camera in a wind which turns with the line.</summary>
+public sealed class Leafes : RigPassenger
+{
+    private static readonly Vector3 leftWindRot = new(0, 90, 0);
+    private static readonly Vector3 rightWindRot = new(0, -90, 0);
+    private static readonly Vector3 straightWindRot = new(0, 180, 0);
+
+    private GameCharacter? character;
+
+    // Where it stands in the level is where it will be seen from the rig.
+    private Vector3 startPos;
+
+    [Authored] public ParticleSystem? LeafesParticles;
+    [Authored] public WindZone? windZone;
+
+    public override void StartObstacle()
+    {
+        base.StartObstacle();
+        if (!started || CameraHolder.INSTANCE is not { } rig) return;
+        Ride(rig.SceneObject);
+        Transform.LocalPosition = startPos;
+        LeafesParticles.OrNone()?.Play();
+        character = LevelsController.FocusedOrCurrentLevel.OrNone()?.Haracter;
+        if (character == null) return;
+        Listen(character.OnDirectionChanged, DirectionChanged);
+        DirectionChanged(character.direction);
+    }
+
+    public override void RestartObstacle()
+    {
+        character.OrNone()?.OnDirectionChanged.Remove(DirectionChanged);
+        character = null;
+        base.RestartObstacle();
+        LeafesParticles.OrNone()?.Stop(clear: true);
+    }
+
+    /// <summary>The wind blows from the side to which the line turns.</summary>
+    public void DirectionChanged(GameCharacter.DIRECTION dir)
+    {
+        if (windZone == null) return;
+        windZone.Transform.LocalEulerAngles = dir switch
+        {
+            GameCharacter.DIRECTION.RIGHT => rightWindRot,
+            GameCharacter.DIRECTION.LEFT => leftWindRot,
+            _ => straightWindRot,
+        };
+    }
+
+    protected override void Awake() => startPos = Transform.Position;
+}

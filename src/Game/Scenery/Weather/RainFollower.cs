@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>Rain that falls wherever the camera is.</summary>
+public sealed class RainFollower : Obstacle
+{
+    protected override void Update()
+    {
+        if (CameraHolder.INSTANCE is { } rig) Transform.Position = rig.Transform.Position;
+    }
+}

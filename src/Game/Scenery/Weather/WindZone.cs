@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>Blows the way that it faces, and carries particles along; what they drift by themselves comes on top.</summary>
+public sealed class WindZone : Component
+{
+    private Vector3[] ownDrifts = [];
+    private Vector3 wind;
+
+    [Authored] public List<ParticleSystem> Carried = [];
+
+    /// <summary>Units a second.</summary>
+    [Authored] public float Strength = 5;
+
+    /// <summary>How fast the air follows when the wind turns: the share in a second.</summary>
+    [Authored] public float Agility = 4;
+
+    protected override void Start()
+    {
+        ownDrifts = [.. Carried.Select(static system => system.Velocity)];
+        wind = Transform.Forward * Strength;
+    }
+
+    protected override void Update()
+    {
+        wind = Vector3.Lerp(wind, Transform.Forward * Strength, Math.Min(Agility * Clock.FrameTime, 1));
+        for (var i = 0; i < ownDrifts.Length; i++) Carried[i].Velocity = ownDrifts[i] + wind;
+    }
+}

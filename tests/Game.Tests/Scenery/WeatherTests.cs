@@ -1,0 +1,132 @@
+using static Segno.Game.GameCharacter.DIRECTION;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Weather that goes with the camera, and things that the line blows away.</summary>
+public class WeatherTests : RunTest
+{
+    [Fact]
+    public void LeavesBlowWithTheTurnsAndComeHomeWithEachReset()
+    {
+        var rig = AddRig();
+        Show(new TestCourse(9, 2, 4, 5).Add(1, thing =>
+        {
+            var wind = new SceneObject("Wind", thing);
+            thing.Add<ParticleSystem>(leaves => leaves.PlaysOnAwake = false);
+            wind.Add<WindZone>(zone => (zone.Carried, zone.Strength, zone.Agility) = ([thing.Get<ParticleSystem>()!], 5, 60));
+            thing.Add<Leafes>(leaves => (leaves.LeafesParticles, leaves.windZone) = (thing.Get<ParticleSystem>(), wind.Get<WindZone>()));
+        }));
+        var leaves = rig.Find<Leafes>()!;
+        var home = leaves.OriginParent!;
+        Play();
+        foreach (var (turn, drift) in new[] { (RIGHT, -5), (LEFT, 5), (STRAIGHT, 0) })
+        {
+            Line.direction = turn;
+            Host.Step(2);
+            Assert.Equal(drift, leaves.LeafesParticles!.Velocity.X, 0.01f);
+        }
+
+        Assert.True(leaves.LeafesParticles!.IsPlaying);
+        Level.StopLevel();
+        Level.Reset();
+        Assert.Same(home, leaves.SceneObject.Parent);
+        Assert.Equal(TestCourse.Depth, leaves.Transform.Position.Z, 0.01f);
+        Assert.False(leaves.LeafesParticles.IsPlaying);
+    }
+
+    [Fact]
+    public void SnowStormsAndNeverStaysOnTheRigWithoutItsLevel()
+    {
+        var rig = AddRig();
+        Show(new TestCourse(9, 2).Add(1, thing =>
+        {
+            thing.Add<ParticleSystem>(flakes => flakes.Velocity = new(0, -2, 0));
+            thing.Add<Snow>(made => (made.Particles, made.BlizzardVelocity, made.StartStopBlizzardDuration) = ([thing.Get<ParticleSystem>()!], 8, 1));
+        }));
+        var snow = Placed<Snow>();
+        snow.StartBlizzard();
+        Host.RunFor(1.1);
+        Assert.Equal(new Vector3(8, -2, 0), snow.Particles[0].Velocity);
+        snow.StopBlizzard(false);
+        Host.RunFor(0.5);
+        // Begun anew it grows from the wind that is left.
+        snow.StartBlizzard();
+        Assert.InRange(snow.SnowVelocity, 1, 7);
+        snow.StopBlizzard(true);
+        Assert.Equal((0, 4), (snow.SnowVelocity, snow.Particles[0].StartLifetime.Max));
+
+        snow.FollowCamera();
+        snow.FollowCamera();
+        Assert.Same(rig, snow.SceneObject.Parent);
+        Level.UnloadResources();
+        Host.Step();
+        Assert.Empty(rig.FindAll<Snow>(includeInactive: true));
+    }
+
+    [Fact]
+    public void ACloudPuffsAwayFromNearToFarAndIsBackAtTheNextRun()
+    {
+        Show(new TestCourse(9, 2).Add(1, thing =>
+        {
+            for (var i = 0; i < 3; i++) new SceneObject("Cube", thing).Transform.LocalPosition = new(0, 0, 4 * i);
+            thing.Add<CloudPuffEffect>();
+        }));
+        var cloud = Placed<CloudPuffEffect>();
+        float[] Sizes() => [.. cloud.SceneObject.Children.Select(static cube => cube.Transform.LocalScale.X)];
+        cloud.TriggerMe(null!);
+        cloud.TriggerMe(null!);
+        Host.RunFor(1.8);
+        Assert.Equal([0, 1], Sizes().Where((_, i) => i != 1));
+        Host.RunFor(2);
+        Assert.Equal([0, 0, 0], Sizes());
+        cloud.RestartObstacle();
+        Assert.Equal([1, 1, 1], Sizes());
+        Assert.All(cloud.SceneObject.Children, static cube => Assert.Equal(0, cube.Transform.LocalPosition.Y));
+    }
+
+    [Fact]
+    public void AResetCallsOffABurstThatIsStillToCome()
+    {
+        var burst = World.Add(new SceneObject("Bough")).Add<ParticleSystem>(static leaves => leaves.PlaysOnAwake = false);
+        burst.Stop(clear: true);
+        var bough = burst.SceneObject.Add<Leaf>(made => (made.Cubes, made.Delay) = (burst, 0.5f));
+        bough.TriggerMe(null!);
+        bough.RestartObstacle();
+        Host.RunFor(1);
+        Assert.False(burst.IsPlaying);
+        bough.TriggerMe(null!);
+        Host.RunFor(1);
+        Assert.True(burst.IsPlaying);
+    }
+
+    [Fact]
+    public void TheLineDrawsAWakeWhileItIsInTheWater()
+    {
+        Show(new TestCourse(9, 6).Add(2, thing =>
+        {
+            thing.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(6, 2, 6), true));
+            var wake = new SceneObject("Wake", thing) { IsActive = false };
+            wake.Add<TrailRenderer>(static trail => trail.Lifetime = 0.5f);
+            thing.Add<Water>(water => water.TrailOrigin = wake);
+        }));
+        TrailRenderer? Wake() => Line.HeroObject.SceneObject.FindAll<TrailRenderer>().Find(static trail => trail.SceneObject.Name.StartsWith("Wake"));
+        Play();
+        Assert.True(Host.RunUntil(() => Wake() != null, 3));
+        var wake = Wake()!;
+        Assert.True(Host.RunUntil(() => Wake() == null, 3));
+        Assert.True(wake != null);
+        Host.RunFor(1);
+        Assert.True(wake == null);
+    }
+
+    private T Placed<T>() where T : Component => Level.LoadedObjectsCollection[0].ObstacleContainersHolder!.Find<T>()!;
+
+    private static SceneObject AddRig()
+    {
+        var rig = new SceneObject("Rig");
+        var (scale, container) = (new SceneObject("Scale", rig), new SceneObject("Container", rig));
+        var camera = new SceneObject("Camera", container).Add<Camera>();
+        rig.Add<CameraHolder>(holder => (holder.ScaleContainer, holder.CameraContainer, holder.mainCam) = (scale, container, camera));
+        return World.Add(rig);
+    }
+}
