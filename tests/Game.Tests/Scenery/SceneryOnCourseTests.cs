@@ -26,6 +26,15 @@ public class SceneryOnCourseTests : RunTest
     }
 
     [Fact]
+    public void ALineThatJumpsPastItsWayFalls()
+    {
+        Show(new TestCourse(8, 1, 2, 3.2f, 4, 5.5f, 7).Add(3, thing => thing.Add<PlayerJumpAnimator>(jump => jump.Direction = GameCharacter.DIRECTION.RIGHT)));
+        Play();
+        Assert.True(Host.RunUntil(() => Line.IsJumping, 10));
+        Assert.True(Host.RunUntil(() => !Level.IsPlaying, 5));
+    }
+
+    [Fact]
     public void TheCameraTurnsWhereTheLineRunsThrough()
     {
         var rig = new SceneObject("Rig");

@@ -8,6 +8,9 @@ public sealed class PlayerJumpAnimator : TimeAnimator
 {
     private const float ForwardSpeed = Hero.SPEED / GameCharacter.DiagonalLength;
 
+    // Units behind the end of the arc in which the line must have found ground.
+    private const float LandingRoom = 1.5f;
+
     private static readonly Quaternion leftRotation = Maths.FromEuler(new(0, -45, 0));
     private static readonly Quaternion rightRotation = Maths.FromEuler(new(0, 45, 0));
 
@@ -61,7 +64,9 @@ public sealed class PlayerJumpAnimator : TimeAnimator
         if (!jumpStarted || Level == null) return;
         var share = Maths.SafeRatio(Level.CurrentTime - TriggerTime, jumpEndTime - TriggerTime);
         Transform.Position = GetJumpPosition(Maths.Lerp(0, jumpLenght, share));
-        if (character.OrNone() is not { IsJumping: true }) jumpStarted = false;
+        if (character.OrNone() is not { IsJumping: true } line) jumpStarted = false;
+        // There is none for a line that has missed its way: without this it would fly on for ever.
+        else if (((line.GetPosition - startPosition) with { Y = 0 }).Length() > jumpLenght + LandingRoom) line.Jump(null);
     }
 
     private void StartJump(GameCharacter line)
