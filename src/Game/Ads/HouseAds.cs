@@ -9,7 +9,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 
     private VideoPage? page;
     private double nextVideo;
-    private int turn;
+    private int turn = Chance.Range(0, 100);
 
     public Signal<AdEvent, string, string> Happened { get; } = new();
 
