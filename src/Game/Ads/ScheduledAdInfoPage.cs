@@ -7,5 +7,6 @@ public sealed class ScheduledAdInfoPage : Component
     [Authored] public SceneObject content { get; set; } = null!;
 
     protected override void OnEnable() =>
-        content.IsActive = LevelsButtonsController.FocusedLevel.OrNone() is { } level && validGameStates.Any(state => VideoAdManager.Instance.IsVideoScheduledFor(state, level));
+        content.IsActive = LevelsButtonsController.FocusedLevel.OrNone() is { } level
+        && validGameStates.Any(state => VideoAdManager.Instance.IsVideoScheduledFor(state, level));
 }

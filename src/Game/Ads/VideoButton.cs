@@ -17,7 +17,8 @@ public sealed class VideoButton : Component
     protected override void Start()
     {
         var films = LevelWalkthroughVideoUrls.Instance;
-        var isShown = films.GetExitsBeforeVideo() is >= 0 and var exits && films.exitCount >= exits && Address.Length > 0 && Level.OrNone()?.PercentInfo is { ActualPercent: < 100 };
+        var isShown = films.GetExitsBeforeVideo() is >= 0 and var exits && films.exitCount >= exits
+            && Address.Length > 0 && Level.OrNone()?.PercentInfo is { ActualPercent: < 100 };
         if (isShown) EventsSender.ReviveInterfaceReport(Level, "14", "9", false);
         else SceneObject.IsActive = false;
     }
