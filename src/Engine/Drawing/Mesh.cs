@@ -55,6 +55,9 @@ public sealed class Mesh
     /// <summary>Known to everybody by its name, and therefore never changed.</summary>
     internal bool IsShape { get; init; }
 
+    /// <summary>Its normals lead along the lines that it consists of.</summary>
+    internal bool IsLines { get; init; }
+
     /// <summary>What the graphics device keeps for it.</summary>
     internal object? DeviceData { get; set; }
 
@@ -62,12 +65,15 @@ public sealed class Mesh
     /// A shape by name, the same object each time: "Cube", "Sphere", "Dome", a ball seen from within, "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
     /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
     /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
-    /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each.
+    /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each. "Edges Cube" are the
+    /// edges of any of these, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 
     /// <summary>Lines from each first to each second point, for the shader <see cref="Shaders.Wire"/>.</summary>
-    public static Mesh Lines(IReadOnlyList<Vector3> ends)
+    public static Mesh Lines(IReadOnlyList<Vector3> ends) => Lines(ends, "");
+
+    internal static Mesh Lines(IReadOnlyList<Vector3> ends, string shape)
     {
         var count = ends.Count / 2 * 4;
         var (places, ways, sides, triangles) = (new Vector3[count], new Vector3[count], new Vector2[count], new List<int>(count * 3));
@@ -79,7 +85,33 @@ public sealed class Mesh
             if (i % 4 == 0) triangles.AddRange([i, i + 1, i + 2, i + 1, i + 3, i + 2, i, i + 2, i + 1, i + 1, i + 2, i + 3]);
         }
 
-        return new(places, [.. triangles], ways, sides);
+        return new(places, [.. triangles], ways, sides) { Name = shape, IsShape = shape.Length > 0, IsLines = true };
+    }
+
+    /// <summary>One out of many, each at its place; what they show must be of one material.</summary>
+    public static Mesh Join(IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> parts)
+    {
+        var count = parts.Sum(static part => part.Mesh.Corners.Length);
+        var (places, normals, uv, triangles) = (new List<Vector3>(count), new List<Vector3>(count), new List<Vector2>(count), new List<int>());
+        foreach (var (mesh, place) in parts)
+        {
+            var first = places.Count;
+            // Stretched sides keep their right angle to the surface, lines their way.
+            var turn = !mesh.IsLines && Matrix4x4.Invert(place, out var back) ? Matrix4x4.Transpose(back) : place;
+            foreach (var corner in mesh.Corners) places.Add(Vector3.Transform(corner, place));
+            foreach (var facing in mesh.Facings)
+            {
+                var normal = Vector3.TransformNormal(facing, turn);
+                normals.Add(mesh.IsLines ? normal : Vector3.Normalize(normal));
+            }
+
+            uv.AddRange(mesh.Uv);
+            var isMirrored = place.GetDeterminant() < 0;
+            for (var i = 0; i < mesh.Indices.Length; i += 3)
+                triangles.AddRange([first + mesh.Indices[i], first + mesh.Indices[isMirrored ? i + 2 : i + 1], first + mesh.Indices[isMirrored ? i + 1 : i + 2]]);
+        }
+
+        return new([.. places], [.. triangles], [.. normals], [.. uv]) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
     }
 
     /// <summary>One that may be changed without changing this one.</summary>

@@ -23,6 +23,7 @@ internal sealed partial class MeshShapes
         var space = name.IndexOf(' ');
         var kind = space < 0 ? name : name[..space];
         var sides = 0;
+        if (kind == "Edges" && space > 0) return Mesh.Lines(EdgesOf(Get(name[(space + 1)..])), name);
         if (kind == "Plate" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             AddPlate(corners);

@@ -9,9 +9,7 @@ internal static class OggFile
 {
     private const int HeadLength = 27;
     private const int ShortestPart = 10;
-
-    // The game draws meanwhile.
-    private static readonly int MostParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
+    private const int MostParts = 4;
 
     private static readonly uint[] Checks = MakeChecks();
 
