@@ -1,10 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Shows the three rewards for completing a level the first time, which then fly to their counters.</summary>
+/// <summary>Shows and pays the three rewards for completing a level the first time.</summary>
 public sealed class PassEndWindow : Component
 {
-    private readonly List<RewardToShow> rewards = [];
-
     [Authored] public Text[] AmountText { get; set; } = [];
     [Authored] public SceneObject[] Loader { get; set; } = [];
 
@@ -18,29 +16,16 @@ public sealed class PassEndWindow : Component
             return;
         }
 
-        passRewards.PayPassReward(record);
-        foreach (var (index, reward) in record.Rewards.Index())
-        {
-            RewardSlot.Show(Loader[index], AmountText[index], reward);
-            rewards.Add(new(Rewards.KindOf(reward.Kind), reward.Amount));
-        }
+        foreach (var (index, reward) in record.Rewards.Index()) RewardSlot.Show(Loader[index], AmountText[index], reward);
 
+        passRewards.PayPassReward(record);
         passRewards.passRewardPending = false;
         UiSounds.Play(UiSound.Reward);
     }
 
-    public void OnButtonOK()
-    {
-        foreach (var (index, reward) in rewards.Index()) reward.FlyFrom(Loader[index].Transform.Position);
-        SceneObject.IsActive = false;
-    }
+    public void OnButtonOK() => SceneObject.IsActive = false;
 
-    public void OnButtonClose() => OnButtonOK();
+    public void OnButtonClose() => SceneObject.IsActive = false;
 
     protected override void Start() => init();
-
-    protected override void OnDestroy()
-    {
-        foreach (var reward in rewards) reward.Drop();
-    }
 }

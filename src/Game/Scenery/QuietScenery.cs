@@ -3,8 +3,9 @@ namespace Segno.Game;
 /// <summary>The eagle that snatches diamonds.</summary>
 public sealed class EagleMovement : Component;
 
-/// <summary>Swaps decorations once a level was played perfectly.</summary>
-public sealed class PerfectObjectChanger : Component
+/// <summary>Counts how often in a row a level was left, to offer a video of it.</summary>
+public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoUrls>
 {
-    public void RefreshObjects(LevelBase? level) { }
+    public int exitCount;
+    public LevelInAppName countedLevel = LevelInAppName.LENGTH;
 }

@@ -16,6 +16,9 @@ public sealed partial class LineCustomizationController : Component
     public Signal OnSettingsChanged = new();
     public Signal<LineCustomizationNames> OnLineChanaged = new();
 
+    /// <summary>The worn skin asks the course for the thing with this number.</summary>
+    public Signal<LineCustomizationNames, int> OnLineChanageItem = new();
+
     public static LineCustomizationController? Instance => SceneSingleton<LineCustomizationController>.Instance;
 
     public IReadOnlyList<LineCustomizationSettings> Settings

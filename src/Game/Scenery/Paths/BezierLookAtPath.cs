@@ -56,7 +56,7 @@ public sealed class BezierLookAtPath : Component
     {
         if (initialized) return;
         initialized = true;
-        level = LevelsButtonsController.FocusedLevel;
+        level = LevelsController.FocusedOrCurrentLevel;
         (startRotation, startPosition) = (Transform.Rotation, Transform.Position);
     }
 }

@@ -1,0 +1,64 @@
+namespace Segno.Game;
+
+/// <summary>Moves, turns or scales one thing of a level's small model in the menu.</summary>
+public sealed class LevelPreviewAnimation : Component
+{
+    private Vector3 startValue;
+    private Tween? tween;
+
+    public enum AnimationType { LocalPos = 0, LocalRot = 1, LocalScale = 2 }
+
+    /// <summary>Plays and stops with the whole model.</summary>
+    [Authored] public bool ManageByLevelPreviewAnimationsController = true;
+    [Authored] public AnimationType type;
+    [Authored] public Vector3 endValue;
+    [Authored] public float duration;
+    [Authored] public Ease ease;
+    [Authored] public LoopKind loopType;
+
+    /// <summary>-1 is endless.</summary>
+    [Authored] public int loops;
+    [Authored] public float delay;
+    [Authored] public Signal OnPlay { get; set; } = new();
+
+    private Vector3 Value
+    {
+        get => type switch
+        {
+            AnimationType.LocalPos => Transform.LocalPosition,
+            AnimationType.LocalRot => Transform.LocalEulerAngles,
+            _ => Transform.LocalScale,
+        };
+        set
+        {
+            if (type == AnimationType.LocalPos) Transform.LocalPosition = value;
+            else if (type == AnimationType.LocalRot) Transform.LocalEulerAngles = value;
+            else Transform.LocalScale = value;
+        }
+    }
+
+    [SceneCallable]
+    public void Play()
+    {
+        tween?.Kill();
+        tween = type switch
+        {
+            AnimationType.LocalPos => Tween.LocalPosition(this, Transform, endValue, duration),
+            AnimationType.LocalRot => Tween.LocalRotation(this, Transform, endValue, duration),
+            _ => Tween.Scale(this, Transform, endValue, duration),
+        };
+        tween.SetDelay(delay).SetEase(ease).SetLoops(loops, loopType);
+        OnPlay.Raise();
+    }
+
+    /// <summary>Puts it back as it was made.</summary>
+    [SceneCallable]
+    public void Stop()
+    {
+        tween?.Kill();
+        tween = null;
+        Value = startValue;
+    }
+
+    protected override void Awake() => startValue = Value;
+}

@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>Starts and stops what moves in a level's small model.</summary>
+public sealed class LevelPreviewAnimations : Component
+{
+    private List<LevelPreviewAnimation> animators = [];
+
+    [SceneCallable]
+    public void Play()
+    {
+        foreach (var animator in Managed) animator.Play();
+    }
+
+    [SceneCallable]
+    public void Stop()
+    {
+        foreach (var animator in Managed) animator.Stop();
+    }
+
+    private IEnumerable<LevelPreviewAnimation> Managed => animators.Where(static animator => animator.ManageByLevelPreviewAnimationsController);
+
+    protected override void Awake() => animators = SceneObject.FindAll<LevelPreviewAnimation>();
+}

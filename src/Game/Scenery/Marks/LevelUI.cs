@@ -1,0 +1,21 @@
+namespace Segno.Game;
+
+/// <summary>Is there only while its level is, from the moment at which the menu has loaded it.</summary>
+public sealed class LevelUI : Component
+{
+    [Authored] public LevelInAppName LevelName;
+
+    protected override void Start()
+    {
+        if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelLoaded, OnEventLevelLoaded);
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        SceneObject.IsActive = false;
+    }
+
+    private void OnEventLevelLoaded(LevelBase level) => SceneObject.IsActive = level.LevelInAppName == LevelName;
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.SCORE_PANEL or GameState.MENU) SceneObject.IsActive = false;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>A sign with a percentage: first the best one of the anniversary's level, then that of the last run.</summary>
+public sealed class PercentBestShow : Component
+{
+    private TextMesh? textMesh;
+
+    protected override void Awake() => textMesh = SceneObject.Get<TextMesh>();
+
+    protected override void Start()
+    {
+        if (LevelsButtonsController.Instance?.GetLevel(LevelInAppName.ThirdAnniversary).OrNone() is { } level) Show(level.PercentInfo.Percent);
+    }
+
+    protected override void OnEnable() => Listen(LevelBase.LevelExit, OnEventLevelExit);
+
+    private void OnEventLevelExit(LevelBase level) => Show(level.PercentInfo.ActualPercent);
+
+    private void Show(int percent)
+    {
+        if (textMesh != null) textMesh.Text = $"{percent}%";
+    }
+}

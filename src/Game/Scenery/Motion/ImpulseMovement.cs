@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+/// <summary>Leaps towards a target, which may move, and slows down as it gets there.</summary>
+public sealed class ImpulseMovement : Component
+{
+    private Vector3 startPosition;
+    private bool moving;
+
+    [Authored] public Transform? targetPos;
+
+    /// <summary>Share of the way that is left, in each update.</summary>
+    [Authored] public float speed = 1;
+
+    [SceneCallable] public void StartMovement() => moving = true;
+
+    [SceneCallable]
+    public void Reset()
+    {
+        moving = false;
+        Transform.Position = startPosition;
+    }
+
+    protected override void Start() => startPosition = Transform.Position;
+
+    protected override void Update()
+    {
+        if (moving && targetPos != null) Transform.Position = Vector3.Lerp(Transform.Position, targetPos.Position, Math.Clamp(speed, 0, 1));
+    }
+}

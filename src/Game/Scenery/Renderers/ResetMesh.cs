@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>Hides at each reset what others show in a run.</summary>
+public sealed class ResetMesh : Component
+{
+    private List<MeshRenderer> renderers = [];
+
+    protected override void Awake() => Listen(LevelBase.LevelResetedEvent, HideAll);
+
+    protected override void Start()
+    {
+        renderers = SceneObject.FindAll<MeshRenderer>();
+        HideAll(null);
+    }
+
+    private void HideAll(LevelBase? level) => renderers.SwitchAll(false);
+}

@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>A volume that also tells the scene when it is switched on and off, some frames after it was made, and when a run starts.</summary>
+public sealed class ResetTriggerTool : Trigger
+{
+    [Authored] public Signal OnIniTriggered { get; set; } = new();
+    [Authored] public Signal OnEnabled { get; set; } = new();
+    [Authored] public Signal OnReseted { get; set; } = new();
+    [Authored] public Signal OnDisabled { get; set; } = new();
+
+    /// <summary>Frames.</summary>
+    [Authored] public int OnInitTriggeredTime;
+
+    protected override void OnEnable() => OnEnabled.Raise();
+
+    protected override void OnDisable() => OnDisabled.Raise();
+
+    protected override void Start()
+    {
+        Listen(LevelBase.LevelStarted, LevelBaseEvent_Start);
+        MethodInvoker.Instance.CallAfterFrames(CallPopupState, OnInitTriggeredTime);
+        base.Start();
+    }
+
+    private void CallPopupState(object[] args) => OnIniTriggered.Raise();
+
+    private void LevelBaseEvent_Start(LevelBase level) => OnReseted.Raise();
+}
