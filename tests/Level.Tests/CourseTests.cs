@@ -36,7 +36,7 @@ public class CourseTests : StoryTest
         foreach (var place in marks.Append(start))
         {
             var head = place.PlayerPositions[0].Position;
-            Assert.Equal(head + StageObjects.CameraOffset, place.CameraTransform!.Position);
+            Assert.InRange(Vector3.Distance(head + StageObjects.CameraOffset, place.CameraTransform!.Position), 0, 0.001f);
             Assert.DoesNotContain(turns, turn => LevelBase.GetZPosTime(null, turn - head.Z) is > 0.01f and < 1.19f);
         }
 

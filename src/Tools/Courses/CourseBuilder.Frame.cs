@@ -84,8 +84,8 @@ public sealed partial class CourseBuilder
         var (ahead, aside) = (Way.Heading(before), Way.Heading(behind));
         var (style, parent) = (floor.At(detour.Leave) with { Width = GemPathWidth }, PartAt(detour.Leave));
         var corner = GemWay.At(detour.Back);
-        CourseFloor.LaySlab(parent, GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2, style);
-        CourseFloor.LaySlab(parent, corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2, style);
+        LaySide(GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2);
+        LaySide(corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2);
 
         // A trail in the diamond's colour tells it from the path.
         var trail = style with { Width = TrailWidth, Height = style.Height + 0.02f, Thickness = 0.04f, Material = Material("Diamond") };
@@ -96,6 +96,12 @@ public sealed partial class CourseBuilder
         var diamond = World.Build("Course/Diamond")!;
         diamond.Get<Diamont>()!.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
         Place(diamond, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0));
+
+        void LaySide(Vector3 from, Vector3 to)
+        {
+            var slab = CourseFloor.LaySlab(parent, from, to, style);
+            SideMotion?.Invoke(CourseFloor.Detach(slab, style.Material), detour.Leave, detour.Join);
+        }
 
         void LayTrail(Vector3 from, Vector3 to) => CourseFloor.LaySlab(parent, from, to, trail).Get<BoxCollider>()!.RemoveNow();
     }

@@ -58,6 +58,9 @@ public sealed partial class CourseBuilder
     /// <summary>What breaks the rules of a fair course, a line each.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 
+    /// <summary>How the ways past the diamonds come; without it they are there all the time.</summary>
+    public FloorMotion? SideMotion { get; set; }
+
     internal IReadOnlyList<Detour> Detours { get; }
 
     /// <summary>When the line cannot turn, since it is in the air.</summary>

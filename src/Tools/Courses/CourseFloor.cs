@@ -67,7 +67,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     }
 
     // Parts what is seen of a slab from what bears the line.
-    private static SceneObject Detach(SceneObject slab, Material material)
+    public static SceneObject Detach(SceneObject slab, Material material)
     {
         slab.Get<MeshRenderer>()!.RemoveNow();
         var look = new SceneObject("Look", slab.Parent);

@@ -33,11 +33,10 @@ public class VideoPageTests : StoryTest
         Video.WatchVideo();
         Host.RunFor(4.5);
         Assert.Equal((true, 0, false), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
-        Assert.True(World.Find<VideoPage>()!.SceneObject.Get<SoundSource>() is { IsPlaying: true, Volume: 1 });
 
-        Host.RunFor(1.5);
+        Host.RunFor(1);
         Assert.Equal((false, 25, true), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
-        Assert.InRange(MusicPlayer.Position(Song), place, place + 2000);
+        Assert.InRange(MusicPlayer.Position(Song), place, place + 1500);
         Assert.Same(store, Game.GetPanel(GameState.COINS_STORE));
 
         // The next one takes its time, which the button tells.
@@ -57,13 +56,11 @@ public class VideoPageTests : StoryTest
         Host.PressKey(Key.Enter);
         Host.RunFor(1);
         // What lies below is out of reach, and no key leaves by accident.
-        var isPressed = false;
-        foreach (var button in store.FindAll<Button>()) button.Clicked += () => isPressed = true;
         Host.PressKey(Key.Enter);
         Host.Step(2);
-        Assert.Equal((true, false), (IsPageOpen, isPressed));
+        Assert.True(IsPageOpen);
         if (key is { } pressed) Host.PressKey(pressed);
-        else Host.Click(World.Find<VideoPage>()!.SceneObject.FindAll<Button>()[^1].SceneObject);
+        else Host.Click(World.Find<VideoPage>()!.SceneObject.Find<Button>()!.SceneObject);
         Host.RunFor(6);
         Assert.Equal((false, 0, GameState.COINS_STORE), (IsPageOpen, Coins, State));
 

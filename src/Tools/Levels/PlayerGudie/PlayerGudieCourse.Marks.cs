@@ -1,0 +1,68 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What is written on the sheet.
+internal sealed partial class PlayerGudieCourse
+{
+    // The game's name, the same in every language.
+    private const string Name = "SEGNO";
+
+    private void AddTitle()
+    {
+        const float size = 4.6f, apart = 2.9f;
+        var place = new Vector3(17.5f, -PathHeight, 28);
+        var title = new SceneObject("Title");
+        for (var i = 0; i < Name.Length; i++)
+            title.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
+                .Add<TextMesh>(letter => (letter.Text, letter.CharacterSize, letter.Color) = ($"<b>{Name[i]}</b>", size, Color.White.WithAlpha(0)));
+        var rise = title.Add<GameTitleAnimator>(rise => (rise.LetterDuration, rise.LetterYDuration, rise.LetterGap, rise.startY, rise.endY, rise.AnimationEase) = (1, 1, 0.14f, -size / 2, size / 2, Ease.OutBack));
+        title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false)).OnTriggered.Wire(rise, nameof(rise.StartAnimation));
+        // Leans back, towards the eye.
+        title.Transform.LocalEulerAngles = new(40, 8, 0);
+        for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 0), 1.6f, 0);
+        course.Put(title, course.On(0).Straight with { Place = place });
+    }
+
+    // A number for each tenth, and at the start that of the last run.
+    private void AddPercents()
+    {
+        for (var i = 1; i < 10; i++)
+        {
+            var time = course.Song.End * i / 10;
+            var spot = course.FindRoom(time, i % 2 == 0, 1.6f, 0) ?? course.OnGround(time, i % 2 == 0, 3);
+            Write($"{i * 10}%", spot).Add<PercentRegisterHelper>(mark => mark.PercentType = (PercentRegisterHelper.Percent)(i - 1));
+        }
+
+        Write("", course.OnGround(0, isLeft: true, 3)).Add<PercentBestShow>();
+    }
+
+    private SceneObject Write(string text, Spot spot)
+    {
+        var sign = new SceneObject("Percent");
+        var letters = sign.Part("Letters", new(0, 0.06f, 0), new(90, 0, 0));
+        letters.Add<TextMesh>(letters => (letters.Text, letters.CharacterSize) = (text, 2.2f));
+        course.Put(sign, spot.Straight);
+        return letters;
+    }
+
+    // Chalk stays where the player has tapped, until the next run.
+    private void AddDots()
+    {
+        var piece = new SceneObject("Chalk");
+        var dots = piece.Part("Dots", default);
+        dots.Add<LineCompanion>(hand => (hand.StayConst, hand.offset) = (true, new(0, -0.46f, 0)));
+        dots.Add<TapReaggeEffectScript>(taps => taps.scaleFactor = 0);
+        var marks = dots.Add<ParticleSystem>(marks =>
+        {
+            (marks.PlaysOnAwake, marks.RateOverTime, marks.Shape, marks.MaxParticles) = (false, 0, EmitterShape.Point, 100);
+            (marks.ParticleMesh, marks.StartAngles) = (Mesh.Shape("Ripple 24"), Vector3.Zero);
+            (marks.StartSpeed, marks.StartLifetime, marks.StartSize) = (default, new(60, 60), new(2.4f, 2.4f));
+            marks.SizeOverLife = new([new(0, 0.4f, 0, 40), new(0.01f, 1, 0, 0), new(1, 1, 0, 0)]);
+        });
+        piece.Add<ResetTriggerTool>().OnReseted.Wire(marks, nameof(marks.Clear));
+        course.Put(piece, course.On(0).Straight with { Place = new(0, -50, 0) });
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What the pencil does.
+internal sealed partial class PlayerGudieCourse
+{
+    // It lies on the sheet.
+    private const float PathHeight = 1;
+
+    // Seconds before the line in which the path is filled in, and the longest piece of it.
+    private const float Foresight = 1.2f;
+    private const double LongestPiece = 0.35;
+
+    private double SpanFrom => course.Bar(11) + beat;
+    private double SpanTo => SpanFrom + beat;
+
+    // Each leg is there as an outline; its surface runs ahead of the line, piece by piece.
+    private void FillIn(SceneObject leg, double comes, double goes)
+    {
+        var (place, parent) = (leg.Transform, leg.Parent!);
+        var (length, width, thickness) = (place.LocalScale.Z, place.LocalScale.X, place.LocalScale.Y);
+        var start = place.LocalPosition - place.Forward * length / 2;
+        parent.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles);
+        leg.Get<MeshRenderer>()!.RemoveNow();
+
+        var stretch = parent.Part("Stretch", default);
+        var pieces = stretch.Part("Pieces", default);
+        var span = new SceneObject("Span");
+        var count = (int)Math.Ceiling(length / Hero.SPEED / LongestPiece);
+        for (var i = 0; i < count; i++)
+        {
+            var from = start + place.Forward * length * i / count;
+            var isSpan = from.Z > CourseWay.Ahead(SpanFrom) && from.Z < CourseWay.Ahead(SpanTo);
+            var piece = (isSpan ? span : pieces).Part("Piece", from, new(0, place.LocalEulerAngles.Y - 90, 0));
+            piece.Transform.LocalScale = new(length / count, thickness, width);
+            piece.Solid("Cube", new(0.5f, 0, 0), Vector3.One, paints.Path);
+            // What would have to grow before the song begins is there.
+            if (!isSpan && from.Z > CourseWay.Ahead(Foresight)) piece.Add<ScaleAnimator>(static grow => grow.DisableRendB4Anim = true);
+        }
+
+        stretch.Add<ScalePathController>(grow => grow.triggerOffset = -Foresight).ApplyPathScales();
+        if (span.Children.Count > 0) Close(parent.Take(span).Child("Span")!);
+    }
+
+    // The pencil leaves a gap over the river, which is closed at the last moment.
+    private void Close(SceneObject span)
+    {
+        span.Add<ResetMesh>();
+        var hidden = span.Add<HiddenDridgeSpan>();
+        span.Add<TimeAnimator>(close => close.TriggerTime = (float)SpanFrom - 0.7f).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
+    }
+
+    // Its tip is where the path has got to.
+    private void AddPencil()
+    {
+        const double lead = Foresight - 0.1, step = 0.25;
+        var piece = new SceneObject("Drawing hand");
+        var path = piece.Add<BezierPath>(path =>
+        {
+            foreach (var (i, corner) in course.Way.Corners.Index())
+            {
+                var next = i < course.Way.Corners.Count - 1 ? course.Way.Corners[i + 1] : corner + 6;
+                var steps = (int)Math.Ceiling((next - corner) / step);
+                for (var n = 0; n < steps; n++)
+                {
+                    var (time, seconds) = (corner + (next - corner) * n / steps, (float)(next - corner) / steps);
+                    path.points.Add(new()
+                    {
+                        p1 = course.Way.At(time), pointTime = (float)time,
+                        // Corners are sharp.
+                        h1 = n == 0 ? default : course.Way.Heading(course.Way.LegAt(time)) * seconds * Hero.SPEED / 3,
+                    });
+                }
+            }
+        });
+        // It lies beside the path until the level is there.
+        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Drawings.Pencil(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
+        tip.Add<BezierLookAtPath>(hand => (hand.path, hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (path, true, (float)lead, 60));
+        course.Put(piece, course.On(0).Straight with { Place = default });
+    }
+}

@@ -1,0 +1,22 @@
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A drawing that becomes real under the line.</summary>
+internal sealed class PlayerGudieLevel : LevelSheet
+{
+    public PlayerGudieLevel() : base(LevelInAppName.PlayerGudie)
+    {
+        Title = new()
+        {
+            English = "First Draft", French = "Premier jet", German = "Erster Entwurf", Spanish = "Primer boceto", Portuguese = "Primeiro esboço", Italian = "Primo schizzo", Russian = "Набросок",
+            Japanese = "最初のスケッチ", Korean = "첫 스케치", ChineseSimplified = "初稿", ChineseTraditional = "初稿", Arabic = "المسودة الأولى", Hebrew = "טיוטה ראשונה",
+        };
+        Song = PlayerGudieSong.Write;
+        Course = PlayerGudieCourse.Build;
+        Model = PlayerGudieModel.Build;
+        Fog = (40, 110);
+        MenuColors = "0B1F4A 14387A 3F74C4 0A1A3C FFB04A";
+        (Difficulty, Price, Reward) = (1, 50, 50);
+    }
+}

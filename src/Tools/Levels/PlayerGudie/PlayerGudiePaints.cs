@@ -1,0 +1,41 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Blueprint blue, chalk white, one orange pencil, and the plain colours of what has become real.</summary>
+internal sealed class PlayerGudiePaints : Paints
+{
+    public PlayerGudiePaints()
+    {
+        Chalk = Own("Chalk", static look => Color.Lerp(look.Air, Color.White, 0.88f));
+        Chalk.Shader = Shaders.Wire;
+        Chalk.SetFloat("_Width", 0.085f);
+        Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
+        Wall = Own("Wall", "A9BDE6");
+        Roof = Own("Roof", "E8604C");
+        Leaf = Own("Leaf", "4FB890");
+        Wood = Own("Wood", "7A5A6A");
+        Sun = Own("Sun", "FFC94F");
+    }
+
+    public Material Chalk { get; }
+
+    /// <summary>The lines of the sheet.</summary>
+    public Material Grid { get; }
+
+    public Material Wall { get; }
+    public Material Roof { get; }
+    public Material Leaf { get; }
+    public Material Wood { get; }
+    public Material Sun { get; }
+
+    /// <summary>The sheet grows lighter with the song.</summary>
+    public IReadOnlyList<ColorSet> Phrases =>
+    [
+        Look("2F62B0 F08A2C 14387A FFB04A"), Look("3F74C4 F08A2C 173E86 FFB04A"), Look("2F8CB0 F08A2C 0E5476 FFB04A"),
+        Look("5F7AD4 F08A2C 2A3F98 FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
+    ];
+
+    private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
+}

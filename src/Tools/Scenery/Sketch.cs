@@ -1,0 +1,50 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Lets any piece of scenery be a drawing of its edges until it turns into the real thing.</summary>
+internal static class Sketch
+{
+    /// <summary>The strokes go at the moment at which the thing leaps out of them, and are there again before each run.</summary>
+    /// <param name="chalk">Of the shader <see cref="Shaders.Wire"/>.</param>
+    /// <param name="shadow">Lies beside the thing once it is real.</param>
+    public static SceneObject Drafted(this SceneObject thing, double time, Material chalk, Material? shadow = null)
+    {
+        var piece = new SceneObject(thing.Name);
+        var strokes = piece.Part("Strokes", default).Take(thing.Strokes(chalk));
+        var real = piece.Part("Real", default).Beats(time, 0.8f, 1, new(0.7f), Ease.OutElastic).Take(thing);
+        if (shadow is not null) AddShadow(real, thing, shadow);
+        real.Add<ResetMesh>();
+        var meshes = real.Add<MeshDisablerEnabler>();
+        strokes.Add<RenderersAnim>(change =>
+        {
+            change.TriggerTime = (float)time;
+            change.OnTriggered.Wire(meshes, nameof(meshes.EnableMeshes));
+            change.OnTriggered.Wire(change, nameof(change._DisableRenderers));
+            change.OnReseted.Wire(change, nameof(change._EnableRenderers));
+        });
+        return piece;
+    }
+
+    /// <summary>Only the drawing.</summary>
+    public static SceneObject Strokes(this SceneObject thing, Material chalk)
+    {
+        var strokes = new SceneObject("Strokes");
+        foreach (var solid in thing.FindAll<MeshRenderer>())
+        {
+            var place = solid.Transform;
+            strokes.Solid("Edges " + solid.Mesh.Name, place.Position, place.WorldScale, chalk).Transform.LocalRotation = place.Rotation;
+        }
+
+        return strokes;
+    }
+
+    private static void AddShadow(SceneObject real, SceneObject thing, Material shadow)
+    {
+        var parts = thing.FindAll<MeshRenderer>();
+        var size = parts.Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part)).Size;
+        if (size.Y > 1) real.Casts(0.7f * Math.Min(size.X, size.Z), 0.6f * size.Y, shadow);
+    }
+}
