@@ -1,0 +1,20 @@
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Loudspeakers stand on a beach, and the tide comes in.</summary>
+internal sealed class DespacitoLevel : LevelSheet
+{
+    public DespacitoLevel() : base(LevelInAppName.Despacito)
+    {
+        Title = new()
+        {
+            English = "Ebb and Echo", French = "Flux et écho", German = "Ebbe und Echo", Spanish = "Marea y eco", Portuguese = "Maré e eco", Italian = "Marea ed eco", Russian = "Прилив и эхо",
+            Japanese = "潮とこだま", Korean = "썰물과 메아리", ChineseSimplified = "潮与回声", ChineseTraditional = "潮與回聲", Arabic = "جزر وصدى", Hebrew = "שפל והד",
+        };
+        Song = DespacitoSong.Write;
+        MenuColors = "06303C 0C6878 3FB8B0 0A2A34 FF8A70";
+        (Difficulty, Price) = (2, 1000);
+        Kind = LevelKind.EventWithTrial;
+    }
+}
