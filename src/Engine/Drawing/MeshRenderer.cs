@@ -17,6 +17,9 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
+    /// <summary>Stands in for the main colour of its materials, which stay as they are and shared.</summary>
+    public Color? OwnColor { get; set; }
+
     /// <summary>Kept for whoever asks, as <see cref="Light.Shadows"/> is.</summary>
     [Authored] public bool CastsShadows { get; set; } = true;
 
@@ -36,7 +39,7 @@ public sealed class MeshRenderer : Renderer
         var materials = SharedMaterials;
         for (var part = 0; part < mesh.PartCount; part++)
         {
-            pass.AddMesh(this, mesh, part, materials[Math.Min(part, materials.Length - 1)], Transform.LocalToWorld, Color.White);
+            pass.AddMesh(this, mesh, part, materials[Math.Min(part, materials.Length - 1)], Transform.LocalToWorld, Color.White, OwnColor);
             if (Transform.HasMoved) pass.ComesFrom(Transform.LastLocalToWorld);
         }
     }

@@ -51,10 +51,10 @@ internal sealed class PassBuilder
         Alpha = 1;
     }
 
-    public void AddMesh(Renderer owner, Mesh mesh, int part, Material material, in Matrix4x4 world, Color tint)
+    public void AddMesh(Renderer owner, Mesh mesh, int part, Material material, in Matrix4x4 world, Color tint, Color? mainColor = null)
     {
         if (material.Info.ReadsDepth && !DepthReaders.Contains(material)) DepthReaders.Add(material);
-        var color = Tint(material, tint);
+        var color = mainColor is { } main ? Fade(main) : Tint(material, tint);
         instances.Add() = new(world, color);
         var isFaded = color.A < 1;
         var isMirrored = Vector3.Dot(Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)), new(world.M31, world.M32, world.M33)) < 0;
@@ -116,11 +116,7 @@ internal sealed class PassBuilder
         return points.Add(count);
     }
 
-    public Color Tint(Material material, Color color)
-    {
-        color *= material.Color;
-        return color with { A = color.A * Alpha };
-    }
+    public Color Tint(Material material, Color color) => Fade(color * material.Color);
 
     public Vector3 TowardsEye(Vector3 point) => Pass.Projection.M34 == 0 ? -forward : eye - point;
 
@@ -194,6 +190,8 @@ internal sealed class PassBuilder
 
         Clear();
     }
+
+    private Color Fade(Color color) => color with { A = color.A * Alpha };
 
     private void Clear()
     {

@@ -52,6 +52,8 @@ public sealed partial class GameCharacter
     {
         allowFloat = false;
         StickedToBackground = true;
+        // At the end of the game it has gone before the line.
+        if (HeroObject == null) return;
         HeroObject.rigid.FrozenRotation = Axes.All;
         HeroObject.rigid.FrozenPosition = 0;
         HeadBehaviour.OrNone()?.HeroStarted();

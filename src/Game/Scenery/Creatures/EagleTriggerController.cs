@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>Lets all eagles below it set off together, a little after the first one.</summary>
+public sealed class EagleTriggerController : Component
+{
+    private List<EagleMovement> eagleScript = [];
+    private DelayedCall? departure;
+
+    [Authored] public float delay = 0.25f;
+
+    /// <summary>Another call begins the wait anew.</summary>
+    public void PlayAnimations()
+    {
+        departure?.Cancel();
+        departure = After(delay, PlayAnimationsMethod);
+    }
+
+    public void PlayAnimationsMethod()
+    {
+        foreach (var eagle in eagleScript) eagle.StartAnimation();
+    }
+
+    protected override void Start() => eagleScript = SceneObject.FindAll<EagleMovement>();
+
+    protected override void OnEnable() => departure?.Cancel();
+
+    protected override void OnDisable() => departure?.Cancel();
+}

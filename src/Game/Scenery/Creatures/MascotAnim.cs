@@ -1,0 +1,44 @@
+namespace Segno.Game;
+
+/// <summary>Lets the scene lead an animated creature: its figures, its stars and the trail of its paws.</summary>
+public sealed class MascotAnim : Component
+{
+    private const int Resting = 1;
+    private const float PawsRate = 15;
+
+    private Animator? myAnim;
+
+    [Authored] public Renderer? starsParticle;
+    [Authored] public ParticleSystem? pawsParticle;
+
+    /// <summary>Puts the object that carries it to this height, in the middle of its own parent.</summary>
+    [SceneCallable]
+    public void SetPositionOnStart(float fixValue)
+    {
+        if (SceneObject.Parent.OrNone() is { } stand) stand.Transform.LocalPosition = new(0, fixValue, 0);
+    }
+
+    [SceneCallable] public void PlayAnimation(int animID) => myAnim.OrNone()?.SetInt("animID", animID);
+
+    [SceneCallable] public void CheckIfInGame(bool value) => myAnim.OrNone()?.SetBool("inGameplay", value);
+
+    [SceneCallable]
+    public void ShowStars(bool value)
+    {
+        if (starsParticle != null) starsParticle.IsEnabled = value;
+    }
+
+    [SceneCallable]
+    public void ShowTrail(bool value)
+    {
+        if (pawsParticle != null) pawsParticle.RateOverTime = value ? PawsRate : 0;
+    }
+
+    protected override void Start()
+    {
+        myAnim = SceneObject.Get<Animator>();
+        Listen(LevelBase.LevelResetedEvent, OnLevelRestart);
+    }
+
+    private void OnLevelRestart(LevelBase level) => PlayAnimation(Resting);
+}

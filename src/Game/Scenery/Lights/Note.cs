@@ -1,0 +1,55 @@
+namespace Segno.Game;
+
+/// <summary>A written note on the course that lights up at its time.</summary>
+public sealed class Note : TimeAnimator
+{
+    private const float GroundHeight = 0.05f;
+
+    [Authored] public MeshRenderer? _renderer;
+
+    /// <summary>Sparks, and the light that falls onto the ground.</summary>
+    [Authored] public ParticleSystem? ps;
+    [Authored] public ParticleSystem? groundLight;
+
+    [Authored] public Color disabledColor;
+    [Authored] public Color enabledColor = Color.White;
+    [Authored] public Material? disabledMat;
+    [Authored] public Material? enabledMat;
+
+    public void Play()
+    {
+        Wear(enabledMat, enabledColor);
+        ps.OrNone()?.Play();
+        groundLight.OrNone()?.Play();
+    }
+
+    public void Reset()
+    {
+        Wear(disabledMat, disabledColor);
+        ps.OrNone()?.Stop(clear: true);
+        groundLight.OrNone()?.Stop(clear: true);
+    }
+
+    protected override void Start()
+    {
+        Listen(OnTriggered, Play);
+        Listen(OnReseted, Reset);
+        if (ps != null) ps.StartColor = enabledColor;
+        if (groundLight != null)
+        {
+            groundLight.StartColor = enabledColor;
+            groundLight.Transform.Position = groundLight.Transform.Position with { Y = GroundHeight };
+        }
+
+        Reset();
+        base.Start();
+    }
+
+    // Many notes share two materials.
+    private void Wear(Material? material, Color color)
+    {
+        if (_renderer == null) return;
+        if (material is not null) _renderer.SharedMaterial = material;
+        _renderer.OwnColor = color;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Segno.Game;
+
+/// <summary>Jumps out and back at each of its times of the song, like the cone of a loudspeaker.</summary>
+public sealed class SpeakerMembran : Component
+{
+    private LevelBase? level;
+    private Tween? tweener;
+    private int timingsIndex;
+
+    /// <summary>Seconds of the song, in order.</summary>
+    [Authored] public float[] timings = [];
+
+    /// <summary>Seconds of the way out; the way back takes as long.</summary>
+    [Authored] public float duration;
+    [Authored] public Vector3 endScaleValue;
+
+    public void Animate()
+    {
+        StopAnimation();
+        tweener = Tween.Scale(this, Transform, endScaleValue, duration).SetLoops(2, LoopKind.Yoyo);
+    }
+
+    public void StopAnimation()
+    {
+        tweener?.Rewind();
+        tweener?.Kill();
+        tweener = null;
+    }
+
+    protected override void OnEnable()
+    {
+        level = LevelsController.FocusedOrCurrentLevel;
+        if (level != null) Listen(level.OnReseted, LevelReseted);
+    }
+
+    protected override void OnDisable() => StopAnimation();
+
+    protected override void Update()
+    {
+        if (timingsIndex >= timings.Length || level.OrNone() is not { IsPlaying: true } song || song.CurrentTime <= timings[timingsIndex]) return;
+        Animate();
+        timingsIndex++;
+    }
+
+    private void LevelReseted() => timingsIndex = 0;
+}

@@ -1,0 +1,12 @@
+namespace Segno.Game;
+
+/// <summary>Moves its splash to whatever falls into its volume.</summary>
+public sealed class SplashTrigger : Component, IVolumeListener
+{
+    [Authored] public Transform? splashParticle;
+
+    void IVolumeListener.VolumeEntered(Collider other)
+    {
+        if (splashParticle != null) splashParticle.Position = other.Transform.Position;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+/// <summary>Shows what its camera sees as if through water. In a level, which has no camera of its own, it works on the main one while its object is on.</summary>
+public sealed class UnderwaterEffect : Component
+{
+    private const float Sway = 0.3f;
+
+    private Camera? lens;
+
+    // One pass sideways and one upwards.
+    private Material[] passes = [];
+
+    [Authored] public float m_UnderwaterColorFade = 0.125f;
+
+    /// <summary>Without one the picture stays as it is.</summary>
+    [Authored] public string m_UnderwaterShader = "";
+    [Authored] public Color m_BlendColor = new(0.086f, 0.216f, 0.714f);
+
+    protected override void OnEnable()
+    {
+        if (m_UnderwaterShader.Length == 0) return;
+        if (passes.Length == 0)
+        {
+            passes = [new(m_UnderwaterShader), new(m_UnderwaterShader)];
+            passes[0].SetVector("offsets", new(Sway, 0, 0, 0));
+            passes[1].SetVector("offsets", new(0, Sway, 0, 0));
+        }
+
+        lens = SceneObject.Get<Camera>().OrNone() ?? GameUtils.GetMainCamera();
+        if (lens == null) return;
+        Fill();
+        lens.Effects.AddRange(passes);
+    }
+
+    protected override void LateUpdate() => Fill();
+
+    protected override void OnDisable()
+    {
+        if (lens != null) lens.Effects.RemoveAll(passes.Contains);
+        lens = null;
+    }
+
+    private void Fill()
+    {
+        foreach (var pass in passes)
+        {
+            pass.SetColor("_DepthColor", m_BlendColor);
+            pass.SetFloat("_UnderwaterColorFade", m_UnderwaterColorFade);
+        }
+    }
+}
