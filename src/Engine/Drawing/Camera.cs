@@ -61,6 +61,9 @@ public sealed class Camera : Component
     internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, Projection);
 
     /// <summary>Pixels of the target that the picture covers, from the bottom left.</summary>
+    /// <summary>Width and height of its picture in pixels.</summary>
+    public Vector2 PixelSize => new(Area.Width, Area.Height);
+
     internal PixelArea Area
     {
         get

@@ -8,8 +8,6 @@ namespace Segno.Tools;
 /// </summary>
 public static class SongsCommand
 {
-    private const double Ceiling = -2;
-
     private const string Click = "click";
 
     public static int Run(string[] args)
@@ -42,7 +40,7 @@ public static class SongsCommand
         {
             var file = Path.Combine(SongMarks.Folder(song.Name), "song.ogg");
             var voices = SongMixer.Play(song);
-            External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, Ceiling), file, song.Name);
+            External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, song.Ceiling), file, song.Name);
             problems.AddRange(Check(song, file).Select(problem => $"{song.Name}: {problem}"));
             if (reviews)
                 SongReview.Show(song, voices, StereoSound.Read(file));

@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+/// <summary>Draws materials another way for a while, such as under ripples of light; all that wear them show it.</summary>
+public sealed class CausticEffectMaterialController : Component
+{
+    private readonly Dictionary<Material, string> defaultShaders = [];
+
+    [Authored] public List<Material> materials = [];
+    [Authored] public string alternativeShader = "";
+
+    [SceneCallable]
+    public void UseAlternative()
+    {
+        foreach (var material in materials) material.Shader = alternativeShader;
+    }
+
+    [SceneCallable]
+    public void UseDefault()
+    {
+        foreach (var (material, shader) in defaultShaders) material.Shader = shader;
+    }
+
+    protected override void Start()
+    {
+        foreach (var material in materials) defaultShaders.TryAdd(material, material.Shader);
+    }
+
+    protected override void OnDestroy() => UseDefault();
+}

@@ -1,0 +1,43 @@
+namespace Segno.Game;
+
+/// <summary>Base of what gives something another colour at a moment of the song; without a moment it has that colour from the start.</summary>
+public abstract class ColorChangeAnimator : TimeAnimator
+{
+    private Tween? tween;
+
+    [Authored] public float colorChangeDuration = 1;
+    [Authored] public Color ColorToChange;
+
+    protected abstract Color Present { get; set; }
+
+    public override void ResetAnimation()
+    {
+        base.ResetAnimation();
+        BeginWithColor();
+    }
+
+    [SceneCallable] public void StopTweens() => tween?.Kill();
+
+    public void ChangeColor(Color color)
+    {
+        StopTweens();
+        tween = Tween.Value(this, () => Present, value => Present = value, color, colorChangeDuration);
+    }
+
+    protected override void OnEnable()
+    {
+        BeginWithColor();
+        base.OnEnable();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        base.TimeTriggered(initTrigger);
+        ChangeColor(ColorToChange);
+    }
+
+    private void BeginWithColor()
+    {
+        if (TriggerTime <= 0) Present = ColorToChange;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>A picture of light that flickers, and a lamp with it.</summary>
+public sealed class Hologram : Component
+{
+    private const string ClipPower = "_ClipPower", RimPower = "_RimPower";
+
+    private Material holoMaterial = null!;
+    private float baseClipPower;
+    private float baseRimPower;
+    private float baseLightIntensity;
+
+    [Authored] public float ClipVariance = 5;
+    [Authored] public float RimVariance = 0.5f;
+    [Authored] public float lightflicker = 0.3f;
+    [Authored] public Renderer HoloRenderer = null!;
+    [Authored] public Light? FlickerLight;
+
+    [SceneCallable] public void EnableScanlines(bool on) => baseClipPower = 301;
+
+    protected override void Awake()
+    {
+        // Its own copy, which goes with it.
+        holoMaterial = HoloRenderer.Material;
+        (baseClipPower, baseRimPower) = (holoMaterial.GetFloat(ClipPower), holoMaterial.GetFloat(RimPower));
+        if (FlickerLight != null) baseLightIntensity = FlickerLight.Intensity;
+    }
+
+    protected override void Update()
+    {
+        var (clip, light) = (Chance.Value, Chance.Value);
+        holoMaterial.SetFloat(RimPower, Math.Max(baseRimPower - RimVariance * 0.5f, 0));
+        holoMaterial.SetFloat(ClipPower, Math.Max(baseClipPower + (clip - 0.5f) * ClipVariance, 0));
+        if (FlickerLight != null) FlickerLight.Intensity = baseLightIntensity * (1 + MathF.CopySign(light * lightflicker, RimVariance));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Draws some materials of a level the plain way, but for those that colour sets look after.</summary>
+public sealed class MaterialsManager : Component
+{
+    public const string surfaceColor = "Mobile/Diffuse(Color-mat)";
+    public const string vertexColor = Shaders.Diffuse;
+    public const string surfaceFog = "Ostrel/Surface/World Space Fog v4";
+    public const string vertexFog = "Ostrel/Vertex/World Space Fog v6";
+
+    [Authored] public List<Material> colorMaterials = [];
+    [Authored] public List<Material> fogMaterials = [];
+
+    public void ApplyShaders()
+    {
+        Apply(colorMaterials, vertexColor);
+        Apply(fogMaterials, vertexFog);
+    }
+
+    protected override void Awake()
+    {
+        ApplyShaders();
+        Listen(QualitySettingsButton.OnQualityLevelChanged, _ => ApplyShaders());
+    }
+
+    private static void Apply(List<Material> materials, string shader)
+    {
+        var managed = EnvColorEffect.INSTANCE?.EnvMaterials;
+        foreach (var material in materials)
+            if (managed?.Contains(material) != true) material.Shader = shader;
+    }
+}

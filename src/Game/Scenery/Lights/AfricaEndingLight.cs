@@ -1,0 +1,49 @@
+namespace Segno.Game;
+
+/// <summary>A light that comes up at its moment, out of the dark.</summary>
+public sealed class AfricaEndingLight : TimeAnimator
+{
+    private Light? endingLight;
+    private Tween? intensityTween;
+
+    [Authored] public float ChangeDuration = 1;
+    [Authored] public float finalIntensity;
+
+    public override void ResetAnimation()
+    {
+        base.ResetAnimation();
+        Begin();
+    }
+
+    public void ChangeIntensity()
+    {
+        ClearIntensityTween();
+        if (endingLight != null) intensityTween = Tween.Intensity(this, endingLight, finalIntensity, ChangeDuration);
+    }
+
+    public void ClearIntensityTween() => intensityTween?.Kill();
+
+    protected override void Awake()
+    {
+        endingLight = SceneObject.Get<Light>();
+        base.Awake();
+    }
+
+    protected override void OnEnable()
+    {
+        Begin();
+        base.OnEnable();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        base.TimeTriggered(initTrigger);
+        ChangeIntensity();
+    }
+
+    private void Begin()
+    {
+        ClearIntensityTween();
+        if (endingLight != null) endingLight.Intensity = TriggerTime <= 0 ? finalIntensity : 0;
+    }
+}

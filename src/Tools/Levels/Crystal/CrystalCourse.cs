@@ -1,0 +1,211 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>A cave without a lamp: each turn lights it for a moment, and at its end waits the day.</summary>
+internal sealed class CrystalCourse
+{
+    // The follower's usual distance.
+    private static readonly Vector3 Follow = new(0, 0, 4);
+
+    private readonly CourseBuilder course;
+    private readonly CrystalPaints paints = new();
+
+    private CrystalCourse(CourseBuilder course) => this.course = course;
+
+    public static void Build(CourseBuilder course) => new CrystalCourse(course).Carve();
+
+    private void Carve()
+    {
+        course.Zoom = 1.9f;
+        LayPath();
+        course.Wear(paints.Phrases);
+        course.Land(paints.Ground);
+        TurnTheView();
+        TakeTheLight();
+        GrowCrystals();
+        Surround();
+        FloodTheLake();
+        SendTheBand();
+        HangStars();
+        OpenTheCave();
+    }
+
+    private void LayPath()
+    {
+        course.Floor(0, width: 3, thickness: 0.5f);
+        course.Floor(course.Phrase(2), width: 2.5f);
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.3f, drop: 1);
+        course.Floor(course.Phrase(5), width: 2.5f);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.2f, drop: 1);
+    }
+
+    private void TurnTheView()
+    {
+        (int Phrase, Vector3 Angles)[] views = [(2, new(-6, 8, 0)), (3, new(-12, -8, 0)), (4, new(-15, 6, 0)), (5, new(10, 0, 0)), (6, new(-14, -8, 0)), (7, new(-17, 0, 0))];
+        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
+    }
+
+    // No lamp, but a ball of light about the head, a flash with each turn, and a spark that hunts the line.
+    private void TakeTheLight()
+    {
+        var light = new SceneObject("Light", course.Root);
+        light.Add<LightsOff>();
+        light.Add<ColorWorldMaterialsController>(point =>
+        {
+            (point.CameraOffset, point.matList) = (Follow, [paints.Ground, paints.Rise, paints.Stone]);
+            (point.ColorPointDistance, point.MaxColorPointDistance) = (3.3f, 4.25f);
+            (point.PointDistanceTweenDuration, point.PointDistanceTweenEase) = (0.9f, Ease.OutSine);
+        });
+        foreach (var (material, rest, step) in new[] { (paints.Flash, 0.12f, 0.014f), (paints.Glimmer, 0.35f, 0.01f) })
+            light.Add<CrystalsMatController>(flash => (flash.Mat, flash.minAlpha, flash.fadeOutAlphaStep) = (material, rest, step));
+
+        var spark = new SceneObject("Spark", course.Root);
+        spark.Transform.LocalPosition = new(3, 3, -6);
+        var glow = spark.Part("Spirit", default).Add<ParticleSystem>(static sparks =>
+        {
+            (sparks.RateOverTime, sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (26, new(0.6f, 1.2f), new(0.1f, 0.5f), new(0.12f, 0.3f));
+            (sparks.Shape, sparks.ShapeSize, sparks.StartColor) = (EmitterShape.Sphere, new(0.15f), new(1, 0.72f, 0.36f));
+            sparks.AlphaOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
+        });
+        glow.SceneObject.Glow(default, 3, new Material(Shaders.ParticleAdditive, "Spark"), new(1, 0.6f, 0.25f, 0.8f));
+        spark.Add<LightSpirit>(spirit => (spirit.spirit, spirit.speed, spirit.EndPosOffset) = (glow, 13, new(-1.5f, 1.6f, 3)));
+    }
+
+    // At each turn stands one that answers.
+    private void GrowCrystals()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index())
+        {
+            var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
+            var size = 4.4f + 1.6f * Any(i, 1);
+            if (course.TryTake(spot.Place, size * 0.4f, size * 0.7f)) course.Put(Cluster(i, size), spot);
+        }
+
+        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 1, every: 0.75).Index())
+        {
+            var size = 2.4f + 5 * Any(i, 2);
+            course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
+        }
+    }
+
+    // Dark stone inside, light around it.
+    private SceneObject Cluster(int number, float size)
+    {
+        var piece = new SceneObject("Cluster");
+        for (var i = 0; i < 4; i++)
+        {
+            var (height, width) = (size * (1 - 0.2f * i) * (0.8f + 0.4f * Any(number, i + 5)), size * (0.26f - 0.03f * i));
+            var shard = piece.Part("Shard", default, new(i == 0 ? 4 : 24 + 10 * Any(number, i), i * 115 + 360 * Any(number, 9), 0));
+            shard.Solid("Crystal 6", new(0, height * 0.52f, 0), new(width, height, width), paints.Deep);
+            shard.Solid("Crystal 6", new(0, height * 0.55f, 0), new(width * 1.3f, height * 1.16f, width * 1.3f), i % 2 == 0 ? paints.Flash : paints.Glimmer);
+        }
+
+        return piece;
+    }
+
+    // Far crystals under the roof, like stars that twinkle with the turns.
+    private void HangStars()
+    {
+        var roof = new SceneObject("Roof", course.Root);
+        roof.Add<Backdrop>();
+        for (var i = 0; i < 90; i++)
+        {
+            var (aside, height, size) = (360 * Any(i, 21), -22 + 40 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 1.1f * MathF.Pow(Any(i, 23), 3));
+            roof.Part("Side", default, new(0, aside / 2 - 90, 0)).Solid("Crystal 6", new(0, height * 0.7f, 56), new(size, size * 2, size), i % 3 == 0 ? paints.Flash : paints.Glimmer);
+        }
+    }
+
+    // Columns and boulders that one only feels, until one comes near.
+    private void Surround()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
+        {
+            if (i % 3 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
+            var size = 5 + 5 * Any(i, 4);
+            course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer), time, i % 2 == 1, size * 0.45f, size * 1.7f, 9 + 22 * Any(i, 6), 44);
+        }
+    }
+
+    // Ripples of light on the rock, shafts from above, and a picture in the ice.
+    private void FloodTheLake()
+    {
+        var (from, to) = (course.Phrase(4), course.Phrase(5));
+        var ripples = new SceneObject("Ripples", course.Root);
+        var shaders = ripples.Add<CausticEffectMaterialController>(change => (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
+        At(from, nameof(CausticEffectMaterialController.UseAlternative));
+        At(to, nameof(CausticEffectMaterialController.UseDefault));
+
+        foreach (var (i, time) in course.Beats(from + 1, to - 1, every: 5).Index())
+        {
+            var rays = new SceneObject("Rays");
+            rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 6, 0), new(3.4f, 22, 3.4f), paints.Shaft);
+            rays.Add<ParticleSystem>(static dust =>
+            {
+                (dust.RateOverTime, dust.StartLifetime, dust.StartSpeed, dust.StartSize) = (9, new(2, 4), new(0.1f, 0.3f), new(0.08f, 0.2f));
+                (dust.StartColor, dust.Shape, dust.ShapeSize) = (new(0.6f, 1, 0.92f), EmitterShape.Box, new(3, 8, 3));
+            });
+            rays.Add<CaveGodRays>(static rays => (rays.MinDistance, rays.Distance) = (6, 16));
+            course.Put(rays, course.OnGround(time, i % 2 == 0, 13).Up(4.5f));
+        }
+
+        var ice = new SceneObject("Ice");
+        var picture = ice.Solid("Crystal 6", new(0, 5, 0), new(5, 8, 5), new Material(Shaders.Hologram, "Picture") { Color = new(0.5f, 1, 0.9f) });
+        picture.Add<SimpleRotate>(static turn => turn.DegPerSec = 20);
+        ice.Add<Hologram>(hologram => hologram.HoloRenderer = picture.Get<MeshRenderer>()!);
+        course.PutFree(ice, (from + to) / 2 + 2, true, 3, 9, 4, 20);
+
+        void At(double time, string call)
+        {
+            var moment = new SceneObject("Moment", ripples).Add<TimeAnimator>(animator => animator.TriggerTime = (float)time);
+            moment.OnTriggered.Wire(shaders, call);
+            if (call == nameof(CausticEffectMaterialController.UseAlternative)) moment.OnReseted.Wire(shaders, nameof(CausticEffectMaterialController.UseDefault));
+        }
+    }
+
+    // In the silence only a band of light runs through the rock.
+    private void SendTheBand()
+    {
+        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        var (near, far) = (CourseWay.Ahead(from - 2), CourseWay.Ahead(to + 2));
+        var veins = new SceneObject("Veins", course.Root);
+        foreach (var (i, time) in course.Beats(from - 1, to + 1).Index())
+        {
+            var size = 3.4f + 3 * Any(i, 7);
+            if (course.FindRoom(time + 1, i % 2 == 0, size * 0.7f, size, 1, 16) is not { } spot) continue;
+            var rock = Rocks.Boulder(i + 50, size, paints.Vein);
+            course.TryTake(spot.Place, size * 0.7f, size);
+            rock.SetParent(veins);
+            rock.Transform.LocalPosition = spot.Place;
+        }
+
+        veins.Add<ModelScanningController>(scan =>
+            (scan.maxForwardTargetPos, scan.maxBackTargetPos, scan.blend, scan.speed, scan.extension) = (new(0, 0, far), new(0, 0, near), 7, 90, 2));
+    }
+
+    // By day one sees all of the rock. A mouth of light at the end, which opens as one runs towards it.
+    private void OpenTheCave()
+    {
+        var rock = new SceneObject("Rock", course.Root);
+        var shaders = rock.Add<CausticEffectMaterialController>(change => (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone, paints.Rise], Shaders.Diffuse));
+        rock.Add<TimeAnimator>(animator =>
+        {
+            animator.TriggerTime = (float)course.Phrase(7);
+            animator.OnTriggered.Wire(shaders, nameof(CausticEffectMaterialController.UseAlternative));
+            animator.OnReseted.Wire(shaders, nameof(CausticEffectMaterialController.UseDefault));
+        });
+
+        var day = new SceneObject("Day", course.Root);
+        day.Add<Backdrop>();
+        var mouth = day.Part("Mouth", new(0, -14, 86));
+        mouth.Part("Sun", default).Grows(course.Phrase(6) + 1, 3, Ease.OutQuad).Solid("Cylinder 40", default, new(9, 0.1f, 9), new Material(Shaders.Far, "Daylight") { Color = new(1, 0.93f, 0.78f) }, new(-90, 0, 0));
+        mouth.Part("Day", new(0, 0, 1)).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad).Solid("Cylinder 40", default, new(150, 0.1f, 150), new Material(Shaders.Far, "Day") { Color = new(1, 0.9f, 0.7f) }, new(-90, 0, 0));
+        var sun = new SceneObject("Sunlight", course.Root);
+        sun.Add<Light>(static light => (light.Kind, light.Range, light.Color) = (LightKind.Point, 60, new(1, 0.9f, 0.7f)));
+        sun.Add<AfricaEndingLight>(light => (light.TriggerTime, light.ChangeDuration, light.finalIntensity) = ((float)course.Phrase(7) - 1, 2, 1));
+        sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
+    }
+}
