@@ -18,6 +18,14 @@ public class SoundClipTests
     }
 
     [Fact]
+    public void APacketWhoseEndStandsOnTheNextPageIsNotLost()
+    {
+        // Noise, of which one packet fills its page to the last byte, and a click at 0.4 s.
+        var samples = SoundClip.Decode(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Sound", "cut.ogg")))!.Samples;
+        Assert.Equal(0.4 * 44100, Array.FindIndex(samples, 16000, sample => Math.Abs(sample) > 0.3f), 10.0);
+    }
+
+    [Fact]
     public void WavReadsBackAsWritten()
     {
         float[] samples = [0, 0.5f, -0.5f, 1, -1, 0.25f];
