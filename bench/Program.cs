@@ -9,6 +9,7 @@ var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["physics"] = PhysicsFrame.Measure,
     ["load"] = SceneLoad.Measure,
     ["level"] = LevelRun.Measure,
+    ["menu"] = MenuFrames.Measure,
     ["draw"] = SoftwareDrawing.Measure,
     ["motion"] = EvenMotion.Measure,
     ["quality"] = LevelPictures.Measure,

@@ -25,6 +25,10 @@ public static class Resources
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
+    /// <summary>The same without holding up a frame, for what is large.</summary>
+    public static Errand<T> LoadLater<T>(string path, Action<Errand<T>>? done = null) where T : class =>
+        new(() => Load<T>(path) ?? throw new FileNotFoundException($"There is no {typeof(T).Name} {path}, or it is damaged"), done);
+
     /// <summary>Everything of the type in a folder, by name.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class
     {

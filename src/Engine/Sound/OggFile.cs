@@ -7,7 +7,9 @@ namespace Segno.Engine;
 internal static class OggFile
 {
     private const int ShortestPart = 10;
-    private const int MostParts = 4;
+
+    // The game draws meanwhile.
+    private static readonly int MostParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
 
     public static SoundClip? Read(byte[] file)
     {

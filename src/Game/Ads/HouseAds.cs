@@ -9,7 +9,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 
     private VideoPage? page;
     private double nextVideo;
-    private int turn;
+    private int turn = Chance.Range(0, 100);
 
     public Signal<AdEvent, string, string> Happened { get; } = new();
 
@@ -42,7 +42,8 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     // Each in its turn, but not the one that the player is looking at.
     private LevelBase? Choose()
     {
-        var levels = LevelsController.INSTANCE?.Levels.Where(static level => level.CanShowHiddenLevel && VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName)).ToList() ?? [];
+        List<LevelBase> levels = [.. LevelsController.INSTANCE?.Levels ?? []];
+        levels.RemoveAll(static level => !level.CanShowHiddenLevel || !VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName));
         if (levels.Count > 1) levels.RemoveAll(static level => ReferenceEquals(level, LevelsButtonsController.FocusedLevel));
         return levels.Count == 0 ? null : levels[turn % levels.Count];
     }

@@ -12,7 +12,11 @@ public sealed partial class PopupWindowController
         if (interval is null && tables.PopuWindow_Achievement.GetAllBeans().FirstOrDefault(static row => row.IsOpen == 1) is { } pacing)
             interval = Math.Max(pacing.NumberOfPop - 1, 0);
         if (rules.Count == 0)
-            rules.AddRange(tables.PopuWindow_AchievementTask.GetAllBeans().Where(static row => Enum.IsDefined((PopupWindowType)row.Id)).OrderBy(static row => row.Priority).Select(static row => new PopupRule(row)));
+        {
+            var rows = tables.PopuWindow_AchievementTask.GetAllBeans().Where(static row => Enum.IsDefined((PopupWindowType)row.Id));
+            rules.AddRange(rows.OrderBy(static row => row.Priority).Select(static row => new PopupRule(row)));
+        }
+
         foreach (var rule in rules) rule.Load();
     }
 

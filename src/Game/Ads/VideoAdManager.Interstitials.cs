@@ -60,7 +60,7 @@ public sealed partial class VideoAdManager
     {
         InterstitialShowEvent.Raise();
         if (currentAdsType == AdsType.Normal) isHeld = true;
-        EventsSender.AdReport(LevelsButtonsController.FocusedLevel, source, EventsDataNames.Actions.SuccessToShowAd, "", WatchVideoRewardType.LENGTH, channel, 1, false);
+        Report(EventsDataNames.Actions.SuccessToShowAd, WatchVideoRewardType.LENGTH, source, channel: channel);
         EventsSender.EventDnufunnelReport(1, 16, 0);
         if (currentAdsType == AdsType.NotWatchVide) OnCrossPromoVideoSucceeded();
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);

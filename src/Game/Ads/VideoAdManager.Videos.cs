@@ -56,10 +56,12 @@ public sealed partial class VideoAdManager
         CanUseNotAvailableLabel = GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoButtonsCanUseNotAvailableLabel, false);
         foreach (var entry in GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoTypePerState, "").Split(';'))
         {
-            if (entry.Split(':', StringSplitOptions.TrimEntries) is not [var state, var type]) continue;
-            type = type.ToUpperInvariant() switch { "CP" => nameof(VideoType.CROSSPROMO), "COM" => nameof(VideoType.COMMERCIAL), _ => type };
-            if (Enum.IsDefined(typeof(GameState), state) && Enum.IsDefined(typeof(VideoType), type)) videoTypesPerState.Add((Enum.Parse<GameState>(state), Enum.Parse<VideoType>(type)));
-            else Log.Error("Execption on parse VideoTypeParams: " + entry);
+            if (entry.Split(':', StringSplitOptions.TrimEntries) is not [var state, var name]) continue;
+            var type = name.ToUpperInvariant() switch { "CP" => nameof(VideoType.CROSSPROMO), "COM" => nameof(VideoType.COMMERCIAL), _ => name };
+            if (Enum.IsDefined(typeof(GameState), state) && Enum.IsDefined(typeof(VideoType), type))
+                videoTypesPerState.Add((Enum.Parse<GameState>(state), Enum.Parse<VideoType>(type)));
+            else
+                Log.Error("Execption on parse VideoTypeParams: " + entry);
         }
     }
 
@@ -103,7 +105,7 @@ public sealed partial class VideoAdManager
 
     private void OnRewardedVideoSucceeded(int channel)
     {
-        if (channel != 0) EventsSender.AdReport(LevelsButtonsController.FocusedLevel, GameUtils.VideoPlacements.Coins, EventsDataNames.Actions.SuccessToShowAd, "", currentRewardType, channel, 1, false);
+        if (channel != 0) Report(EventsDataNames.Actions.SuccessToShowAd, currentRewardType, GameUtils.VideoPlacements.Coins, channel: channel);
         EventsSender.EventDnufunnelReport(1, 15, 0);
         var isAwaited = isVideoPlaying;
         EndVideo();

@@ -25,8 +25,8 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
 
     public bool IsRewardVideoAvailable() => Advertisements.Instance.IsRewardVideoAvailable();
 
-    private static void Report(string action, WatchVideoRewardType video, string source = "", string remark = "") =>
-        EventsSender.AdReport(LevelsButtonsController.FocusedLevel, source, action, remark, video, 0, 1, false);
+    private static void Report(string action, WatchVideoRewardType video, string source = "", string remark = "", int channel = 0) =>
+        EventsSender.AdReport(LevelsButtonsController.FocusedLevel, source, action, remark, video, channel, 1, false);
 
     private void SetUp()
     {

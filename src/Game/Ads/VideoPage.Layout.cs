@@ -16,8 +16,12 @@ public sealed partial class VideoPage
     [Authored] private ParticleSystem motes = null!;
     [Authored] private SceneObject stage = null!;
     [Authored] private Text title = null!;
+    [Authored] private SceneObject place = null!;
     [Authored] private Image ring = null!;
     [Authored] private Text seconds = null!;
+
+    /// <summary>Takes their place at the end.</summary>
+    [Authored] private SceneObject done = null!;
     [Authored] private SoundSource song = null!;
 
     [Template("Ads/VideoPage")]
@@ -36,15 +40,20 @@ public sealed partial class VideoPage
         var body = screen.AddBody();
         var title = body.AddLabel("", Style.Title, bold: true).Within(960).At(UiKit.Middle, 0, -370);
         var place = body.AddPicture("ring", RingSize, RingSize, Style.Surface).At(UiKit.Middle, 0, -600).SceneObject;
+        place.Add<Button>();
         var ring = place.AddPicture("ring", RingSize, RingSize);
         ring.Kind = ImageKind.FilledCircle;
         var seconds = place.AddLabel("", Style.Heading, bold: true);
+        var done = place.AddIcon(Icon.Check, 90).SceneObject;
+        done.Add<PopIn>();
+        done.IsActive = false;
         body.AddLabel("Your reward is on its way", color: Style.QuietText).At(UiKit.Middle, 0, -764);
 
         var page = root.Add<VideoPage>(page =>
         {
             page.content = screen.Add<CanvasGroup>(static group => group.Alpha = 0);
-            (page.sky, page.glow, page.motes, page.stage, page.title, page.ring, page.seconds) = (sky, glow, motes, stage, title, ring, seconds);
+            (page.sky, page.glow, page.motes, page.stage) = (sky, glow, motes, stage);
+            (page.title, page.place, page.ring, page.seconds, page.done) = (title, place, ring, seconds, done);
             page.song = root.Add<SoundSource>(static song => (song.Volume, song.IsLooping) = (0, true));
         });
         screen.AddIconButton(Icon.Close, page.Leave, color: Style.Glass).AtCorner(Style.Margin / 2);

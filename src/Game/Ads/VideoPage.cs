@@ -40,6 +40,8 @@ public sealed partial class VideoPage : Component
 
     protected override void Start()
     {
+        // Keys press what is selected, covered or not; the ring has nothing to answer.
+        InterfaceInput.Selected = place;
         Tween.Alpha(this, content, 1, Style.Normal).SetRealTime();
         song.Play();
         Tween.Volume(this, song, 1, SongFade).SetRealTime();
@@ -50,7 +52,7 @@ public sealed partial class VideoPage : Component
         if (turned != null) turned.Transform.Rotate(new(0, TurnSpeed * Clock.RealFrameTime, 0));
         if (ended is null || App.IsPaused) return;
         left = Math.Max(left - Clock.RealFrameTime, 0);
-        ring.FillAmount = 1 - left / Seconds;
+        ring.FillAmount = left / Seconds;
         ShowSeconds((int)MathF.Ceiling(left));
         if (left == 0) End(isWatched: true);
     }
@@ -75,9 +77,13 @@ public sealed partial class VideoPage : Component
     {
         if (ended is not { } answer) return;
         ended = null;
+        // The answer may start music of its own.
+        otherMusic?.Dispose();
+        UiSounds.Play(isWatched ? UiSound.Reward : UiSound.Close);
         if (controlBefore != null) InterfaceInput.Suggest(controlBefore);
+        (done.IsActive, seconds.SceneObject.IsActive) = (isWatched, !isWatched);
         Tween.Volume(this, song, 0, Style.Normal).SetRealTime();
-        Tween.Alpha(this, content, 0, Style.Normal).SetRealTime().OnComplete(SceneObject.Destroy);
+        Tween.Alpha(this, content, 0, Style.Normal).SetDelay(isWatched ? Style.Normal : 0).SetRealTime().OnComplete(SceneObject.Destroy);
         answer(isWatched);
     }
 }

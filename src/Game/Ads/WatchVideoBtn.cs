@@ -100,7 +100,9 @@ public sealed class WatchVideoBtn : Component
         if (button != null) button.IsInteractable = isAvailable;
         if (AvailablePanel != null) AvailablePanel.Alpha = isAvailable ? 1 : 0;
         if (NotAvailablePanel != null) NotAvailablePanel.Alpha = isAvailable ? 0 : 1;
-        if (!isAvailable && NextVideo != null && GameUtils.GetServerTime() is var now && NextVideo.End <= now) NextVideo.End = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
+        if (isAvailable || NextVideo == null) return;
+        var now = GameUtils.GetServerTime();
+        if (NextVideo.End <= now) NextVideo.End = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
     }
 
     // Counted for each purpose; a day that is over begins anew.

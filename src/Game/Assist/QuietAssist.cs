@@ -48,6 +48,8 @@ public sealed class HintPathSettingController : Component
 /// <summary>Hints and revives offered before a run; there are none.</summary>
 public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
+    public int RescuePrice => 150;
+    public int EndHintPrice => 200;
     public bool HasLevelRescues => false;
     public Dictionary<LevelInAppName, int> LevelRescues { get; } = [];
     public byte LoadHintCount() => 0;

@@ -68,6 +68,7 @@ public sealed partial class RescuePanel
         priceForHeartText = price;
         VideoImg = AddBadge(badges, Icon.Video, out var hearts);
         heartsForVideoText = hearts;
+        VideoImg.AddIcon(Icon.Heart, 44, Style.Ink);
         infiniteHeartImg = AddBadge(badges, Icon.Heart, out _);
         GemsButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpointForGems, out badges);
         AddBadge(badges, Icon.Coin, out price, Style.Text);
@@ -77,9 +78,10 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -470);
         priceForHeartConsumeText.SceneObject.IsActive = false;
         var others = body.AddRow().At(UiKit.Middle, 0, -715).SceneObject;
+        others.Transform.LocalScale = new(0.88f);
         btnBuyHeart = others.AddButton("Get hearts", BuyHeart, Icon.Heart, width: 440).SceneObject;
         coinsInstead = others.AddButton("", StartFromLastCheckpointForGems, Icon.Coin, width: 260).SceneObject;
-        var energy = body.AddButton("Get energy", BuyEnery, Icon.Cube).At(UiKit.Middle, 0, -715);
+        var energy = others.AddButton("Get energy", BuyEnery, Icon.Cube);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;
         CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -870).SceneObject;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Segno.Game;
 
 /// <summary>The rig that carries the main camera: its root moves, the containers in it scale, turn and shake. Each does one thing at a time.</summary>
@@ -50,7 +48,7 @@ public sealed class CameraHolder : Component
     [SceneCallable]
     public void AnimateLocalPos(string args)
     {
-        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateLocalPos(new(x, y, z), duration, Ease.InOutSine, false, null);
+        if (NumberList.Read(args, 4) is [var x, var y, var z, var duration]) AnimateLocalPos(new(x, y, z), duration, Ease.InOutSine, false, null);
     }
 
     [SceneCallable]
@@ -59,25 +57,25 @@ public sealed class CameraHolder : Component
     [SceneCallable]
     public void AnimateRotation(string args)
     {
-        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateRotation(new(x, y, z), duration, RotateMode.Fast, Ease.InOutSine);
+        if (NumberList.Read(args, 4) is [var x, var y, var z, var duration]) AnimateRotation(new(x, y, z), duration, RotateMode.Fast, Ease.InOutSine);
     }
 
     [SceneCallable]
     public void AnimateRotationBeyond360(string args)
     {
-        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateRotation(new(x, y, z), duration, RotateMode.FastBeyond360, Ease.InOutSine);
+        if (NumberList.Read(args, 4) is [var x, var y, var z, var duration]) AnimateRotation(new(x, y, z), duration, RotateMode.FastBeyond360, Ease.InOutSine);
     }
 
     [SceneCallable]
     public void AnimateScale(string args)
     {
-        if (ParseFloats(args, 4) is [var x, var y, var z, var duration]) AnimateScale(new(x, y, z), duration, Ease.InOutSine);
+        if (NumberList.Read(args, 4) is [var x, var y, var z, var duration]) AnimateScale(new(x, y, z), duration, Ease.InOutSine);
     }
 
     [SceneCallable]
     public void AnimateQuake(string args)
     {
-        if (ParseFloats(args, 2) is [var power, var duration]) AnimateQuake(power, duration);
+        if (NumberList.Read(args, 2) is [var power, var duration]) AnimateQuake(power, duration);
     }
 
     /// <summary>Goes a step of the given length at once.</summary>
@@ -126,20 +124,6 @@ public sealed class CameraHolder : Component
         channel?.Kill();
         channel = next.SetEase(ease).OnComplete(completed);
         if (next.Duration <= 0) next.Complete();
-    }
-
-    private static float[] ParseFloats(string args, int count)
-    {
-        var pieces = args.Split(',');
-        var numbers = new float[pieces.Length];
-        for (var i = 0; i < pieces.Length; i++)
-        {
-            if (float.TryParse(pieces[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) && float.IsFinite(numbers[i])) continue;
-            Log.Error($"The camera cannot move by \"{args}\"");
-            return [];
-        }
-
-        return numbers.Length == count ? numbers : [];
     }
 
     private void Shake() => CameraContainer.Transform.LocalPosition = new Vector3(Chance.Value, Chance.Value, Chance.Value) * QuakePower;

@@ -11,9 +11,9 @@ public static class LevelBundleLoader
     /// <summary>Hands over "Sounds/{level}/{assetName}.mp3" on a later frame; nothing but a log line when there is none.</summary>
     public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
     {
-        DelayedCall.Start(0, () =>
+        Resources.LoadLater<T>(SongPath(level, assetName), loading =>
         {
-            if (Resources.Load<T>(SongPath(level, assetName)) is { } asset) callback(asset, message);
+            if (loading.Result is { } asset) callback(asset, message);
             else Log.Error($"[{level.ToString().ToLowerInvariant()}]: asset {assetName} == null");
         });
     }

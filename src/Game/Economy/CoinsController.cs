@@ -12,7 +12,6 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     private const string coinsSystemRepetitionsKey = "VZ_COINS_SYSTEM_REPETITIONS";
     private const string coinsAtStart = "VZ_COINS_AT_START";
     private const double HastyPress = 0.3;
-    private const string OwedKey = "coinsOwed";
     private const string RedDotKey = "isShowRedByCoinVideo";
 
     /// <summary>Coins were spent: whoever sells for the source hands out the goods. With the balance that is left.</summary>
@@ -58,16 +57,6 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         Coins = int.CreateSaturating((long)Coins + count);
         EventsSender.ProduceCurrencyReport(count, source, Coins);
         if (refreshCounters) RefreshCounter();
-    }
-
-    /// <summary>Coins that the player has earned and sees arriving later: stored now, so that no power cut takes them.</summary>
-    public void Owe(int count) => Store.SetInt(OwedKey, Store.GetInt(OwedKey, 0, localOnly: true) + count, localOnly: true);
-
-    /// <summary>Pays some of the coins that are owed.</summary>
-    public void PayOwed(int count, ProduceSources source)
-    {
-        Owe(-count);
-        IncreaseCoins(count, source, true);
     }
 
     /// <summary>
@@ -123,7 +112,6 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         ReadList(coinsSystemRewardsKey, coinsRewards, lowest: 0);
         ReadList(coinsSystemRepetitionsKey, coinsRepetitions, lowest: 1);
         RefreshCoins();
-        if (Store.GetInt(OwedKey, 0, localOnly: true) is > 0 and var owed) PayOwed(owed, ProduceSources.LevelAchievemntRewards);
     }
 
     // What the text does not give, or gives wrongly, stays as it is.

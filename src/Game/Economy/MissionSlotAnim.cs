@@ -20,9 +20,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private int rewardAmount;
     private MissionDoneType slotDoneType;
     private bool isAnimating;
-
-    // Asked before the end, when the row's parts count as none already.
-    private bool isPaying;
+    private RewardToShow? coins;
     private List<MissionSlotColorHelper> colorHelpers = [];
     private RectTransform rowRect = null!;
     private Vector2 rowSize;
@@ -51,8 +49,13 @@ public sealed partial class MissionSlotAnim : UiAnimation
     {
         (this.onFinished, this.onCoinsPaid) = (onFinished, onCoinsPaid);
         (rewardAmount, slotDoneType, isAnimating) = (reward, doneType, true);
-        isPaying = doneType == MissionDoneType.ActualDone && coinAnimPosition != null;
-        if (isPaying) CoinsController.Instance.Owe(reward);
+        if (doneType == MissionDoneType.ActualDone && coinAnimPosition != null)
+        {
+            // The mission counts as done already, so its coins are the player's whatever becomes of the row.
+            Rewards.Give(LuckyBoxController.Reward.COINS, reward, ProduceSources.LevelAchievemntRewards);
+            coins = new(LuckyBoxController.Reward.COINS, reward);
+        }
+
         foreach (var part in diamontObjects) part.IsActive = isDiamond;
         foreach (var part in crownObjects) part.IsActive = !isDiamond;
         fill.FillAmount = 0;
@@ -95,13 +98,12 @@ public sealed partial class MissionSlotAnim : UiAnimation
         rowLayoutGroup = SceneObject.FindAbove<ColumnLayout>();
         colorHelpers = SceneObject.FindAll<MissionSlotColorHelper>(includeInactive: true);
         Listen(OnHide, KillSlotTweens);
-        Listen(GameController.Instance.Paused, OnGamePaused);
         base.OnCreated();
     }
 
     protected override void OnDestroyed()
     {
-        Pay();
+        coins?.Drop();
         base.OnDestroyed();
     }
 
@@ -132,7 +134,6 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private void OnFillComplete()
     {
         isAnimating = false;
-        if (isPaying) RewardAnimController.Instance.ShowCoinsAnim(coinAnimPosition!.Position, rewardAmount);
         Pay();
         onFinished?.Invoke();
         if (slotDoneType == MissionDoneType.ActualDone) Leave();
@@ -165,17 +166,11 @@ public sealed partial class MissionSlotAnim : UiAnimation
         slotTweens.Clear();
     }
 
-    // The mission counts as done already, so its coins are paid once whatever becomes of the row: also when it or the program ends.
     private void Pay()
     {
-        if (!isPaying) return;
-        isPaying = false;
-        CoinsController.Instance.PayOwed(rewardAmount, ProduceSources.LevelAchievemntRewards);
+        if (coins is null) return;
+        coins.FlyFrom(coinAnimPosition!.Position);
+        coins = null;
         onCoinsPaid?.Invoke(rewardAmount, false);
-    }
-
-    private void OnGamePaused(bool paused)
-    {
-        if (paused) Pay();
     }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The cards that a player meets who has run out of something. There is nothing to buy: they tell where more comes from, and give some for a video.</summary>
+/// <summary>The cards that a player meets who has run out of something: they tell where more comes from, and give some for a video.</summary>
 public static class StorePanel
 {
     [Template("Panel/GetHeartsPanel")]

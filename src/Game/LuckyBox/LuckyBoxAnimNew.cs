@@ -13,9 +13,9 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private const float TrembleSeconds = 1.1f;
     private const float TakeSeconds = 0.5f;
 
-    private readonly Stack<RewardParams> rewardsStack = [];
+    private readonly Stack<(RewardParams Reward, RewardToShow? Flyer)> rewardsStack = [];
     private IReadOnlyList<RewardParams> rewards = [];
-    private RewardParams? currentRewardParams;
+    private (RewardParams Reward, RewardToShow? Flyer) currentReward;
     private LuckBoxState currentLuckBoxState = LuckBoxState.None;
     private bool isSpecialGift;
     private Action? nextStep;
@@ -38,12 +38,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     {
         // The caller may fill his list anew.
         (rewards, isSpecialGift) = ([.. gifts], isSpecial);
-        foreach (var reward in rewards.Reverse())
-        {
-            rewardsStack.Push(reward);
-            Hold(reward, 1);
-        }
-
+        foreach (var reward in rewards.Reverse()) rewardsStack.Push((reward, isSpecial ? null : new(reward.reward, reward.currentRewardValue)));
         EventsSender.LuckyBoxUIReport("Display of the interface", VideoAdManager.Instance.RewardVideoReadyAtStart);
         TakeNext();
     }
@@ -60,7 +55,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     public void OnCloseButtonClick()
     {
         if (currentLuckBoxState != LuckBoxState.EndState) return;
-        RefreshGetRward();
+        LetFly();
         Leave();
     }
 
@@ -74,8 +69,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     protected override void OnDestroyed()
     {
         // What nobody has seen is shown by the counters alone.
-        foreach (var reward in rewardsStack) Hold(reward, -1);
-        if (currentRewardParams is { } shown) Hold(shown, -1);
+        foreach (var (_, flyer) in rewardsStack.Append(currentReward)) flyer?.Drop();
         if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
         base.OnDestroyed();
     }
@@ -88,15 +82,10 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         _ => null,
     };
 
-    private void Hold(RewardParams reward, int sign)
-    {
-        if (!isSpecialGift && CounterOf(reward.reward) is not null) RewardsUnderWay.Instance.Add(reward.reward, sign * reward.currentRewardValue);
-    }
-
     private void TakeNext()
     {
         currentLuckBoxState = LuckBoxState.PreparationStage;
-        if (!rewardsStack.TryPop(out currentRewardParams))
+        if (!rewardsStack.TryPop(out currentReward))
         {
             Leave();
             return;
@@ -120,26 +109,19 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     private void Reveal()
     {
-        ShowReward(currentRewardParams!, rewardsStack.Count);
-        if (CounterOf(currentRewardParams!.reward) is { } counter) CountersController.Instance?.ShowCounters(counter);
+        ShowReward(currentReward.Reward, rewardsStack.Count);
+        if (CounterOf(currentReward.Reward.reward) is { } counter) CountersController.Instance?.ShowCounters(counter);
         currentLuckBoxState = rewardsStack.Count > 0 ? LuckBoxState.WaitToInupt3 : LuckBoxState.EndState;
     }
 
     private void TakeReward()
     {
-        RefreshGetRward();
+        LetFly();
         HideReward();
         GoOnAfter(TakeSeconds, TakeNext);
     }
 
-    // Once, also for a hasty finger: what flies is no longer shown.
-    private void RefreshGetRward()
-    {
-        if (currentRewardParams is not { } reward) return;
-        currentRewardParams = null;
-        Hold(reward, -1);
-        if (!isSpecialGift) Rewards.Fly(reward.reward, reward.currentRewardValue, startCoinsAnimPosition.Position);
-    }
+    private void LetFly() => currentReward.Flyer?.FlyFrom(startCoinsAnimPosition.Position);
 
     private void Leave()
     {

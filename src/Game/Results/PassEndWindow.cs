@@ -1,8 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Shows and pays the three rewards for completing a level the first time.</summary>
+/// <summary>Shows the three rewards for completing a level the first time, which then fly to their counters.</summary>
 public sealed class PassEndWindow : Component
 {
+    private readonly List<RewardToShow> rewards = [];
+
     [Authored] public Text[] AmountText { get; set; } = [];
     [Authored] public SceneObject[] Loader { get; set; } = [];
 
@@ -16,16 +18,29 @@ public sealed class PassEndWindow : Component
             return;
         }
 
-        foreach (var (index, reward) in record.Rewards.Index()) RewardSlot.Show(Loader[index], AmountText[index], reward);
-
         passRewards.PayPassReward(record);
+        foreach (var (index, reward) in record.Rewards.Index())
+        {
+            RewardSlot.Show(Loader[index], AmountText[index], reward);
+            rewards.Add(new(Rewards.KindOf(reward.Kind), reward.Amount));
+        }
+
         passRewards.passRewardPending = false;
         UiSounds.Play(UiSound.Reward);
     }
 
-    public void OnButtonOK() => SceneObject.IsActive = false;
+    public void OnButtonOK()
+    {
+        foreach (var (index, reward) in rewards.Index()) reward.FlyFrom(Loader[index].Transform.Position);
+        SceneObject.IsActive = false;
+    }
 
-    public void OnButtonClose() => SceneObject.IsActive = false;
+    public void OnButtonClose() => OnButtonOK();
 
     protected override void Start() => init();
+
+    protected override void OnDestroy()
+    {
+        foreach (var reward in rewards) reward.Drop();
+    }
 }

@@ -13,11 +13,8 @@ public sealed record Detour(double Leave, double Back, double Turn)
     public double Join => Turn + Back - Leave;
 
     /// <summary>As near to the path as two taps in time can follow each other.</summary>
-    public static Detour Around(double gem, SongMarks song)
-    {
-        var sixteenth = 15.0 / song.Tempo;
-        return new(gem, gem + Math.Ceiling(SongRules.ShortestGap / sixteenth) * sixteenth, song.Taps.First(tap => tap > gem));
-    }
+    public static Detour Around(double gem, SongMarks song) =>
+        new(gem, gem + Math.Ceiling(SongRules.ShortestGap / song.Step) * song.Step, song.Taps.First(tap => tap > gem));
 
     /// <summary>All taps of a run that takes every diamond.</summary>
     public static IEnumerable<double> Insert(IReadOnlyList<Detour> detours, IEnumerable<double> taps) =>

@@ -133,6 +133,9 @@ internal sealed partial class RandomGame
         energy.AddFillEnergy(count);
         if (random.Next(2) == 0) HeartsController.Instance.AddHearts(count);
         CoinsController.Instance.IncreaseCoins(count * 20, ProduceSources.None, true);
+        if (GameController.Instance.CurrentState is not (GameState.MENU or GameState.GAME_OVER or GameState.RESCUE)) return;
+        report.Note("the same in a box");
+        LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.COINS, LuckyBoxController.Reward.HEART_CUBES, LuckyBoxController.Reward.CUBES], [count * 20, count, count], false, false);
     }
 
     // Also those that no button leads to yet.

@@ -22,6 +22,10 @@ public static class Moods
     /// <summary>The colour that a set gives to a material.</summary>
     public static ColorSet.MatColor Paint(Material material, Color color) => new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
+    /// <summary>The colour of something far away that rises out of the mist.</summary>
+    public static ColorSet.MatColor Paint(Material material, Color mist, Color high) =>
+        Paint(material, mist) with { materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }] };
+
     /// <summary>The light of a day, or of a night, and the air that hides what is far away.</summary>
     /// <param name="shade">Colour of the sides that lie in the dark.</param>
     /// <param name="depth">How dark shadows are, from 0 to 1.</param>

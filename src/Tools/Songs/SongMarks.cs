@@ -12,6 +12,9 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
     private Dictionary<string, PlayedNote[]> voices = [];
     private Dictionary<double, int> roots = [];
 
+    /// <summary>Seconds of the shortest step in which the song moves: an eighth where its bars are counted in eighths, else a sixteenth.</summary>
+    public double Step { get; private init; }
+
     /// <summary>Root of the chord that sounds at a gem, a crown or the end, in half tones above c.</summary>
     public int RootAt(double mark) => roots[mark];
 
@@ -31,9 +34,11 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         var tracks = MF2TReader.Read(file);
         // The level's own reader takes the tempo from the level.
         var tempo = MF2TReader.ReadTempo(file);
-        return new SongMarks(tempo, ReadBar(Mark(file.Text, " TimeSig ")) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
+        var signature = Mark(file.Text, " TimeSig ");
+        return new SongMarks(tempo, ReadBar(signature) * 60 / tempo, Times("taps"), Times("gems"), Times("crowns"),
             [.. Notes("phrases").Select(note => (Seconds(note), (PhraseKind)note.note))], Times("end").Single())
         {
+            Step = (signature.EndsWith("/8", StringComparison.Ordinal) ? 30.0 : 15) / tempo,
             roots = new[] { "gems", "crowns", "end" }.SelectMany(Notes).ToDictionary(Seconds, static note => note.note % 12),
             voices = tracks.ToDictionary(track => track.TrackName, track => track.MidiNotes.Select(note => new PlayedNote(Seconds(note), note.note, note.velocity / 127f)).ToArray()),
         };

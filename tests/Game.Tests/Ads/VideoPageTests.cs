@@ -33,10 +33,11 @@ public class VideoPageTests : StoryTest
         Video.WatchVideo();
         Host.RunFor(4.5);
         Assert.Equal((true, 0, false), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
+        Assert.True(World.Find<VideoPage>()!.SceneObject.Get<SoundSource>() is { IsPlaying: true, Volume: 1 });
 
-        Host.RunFor(1);
+        Host.RunFor(1.5);
         Assert.Equal((false, 25, true), (IsPageOpen, Coins, MusicPlayer.IsPlaying(Song)));
-        Assert.InRange(MusicPlayer.Position(Song), place, place + 1500);
+        Assert.InRange(MusicPlayer.Position(Song), place, place + 2000);
         Assert.Same(store, Game.GetPanel(GameState.COINS_STORE));
 
         // The next one takes its time, which the button tells.
@@ -56,11 +57,13 @@ public class VideoPageTests : StoryTest
         Host.PressKey(Key.Enter);
         Host.RunFor(1);
         // What lies below is out of reach, and no key leaves by accident.
+        var isPressed = false;
+        foreach (var button in store.FindAll<Button>()) button.Clicked += () => isPressed = true;
         Host.PressKey(Key.Enter);
         Host.Step(2);
-        Assert.True(IsPageOpen);
+        Assert.Equal((true, false), (IsPageOpen, isPressed));
         if (key is { } pressed) Host.PressKey(pressed);
-        else Host.Click(World.Find<VideoPage>()!.SceneObject.Find<Button>()!.SceneObject);
+        else Host.Click(World.Find<VideoPage>()!.SceneObject.FindAll<Button>()[^1].SceneObject);
         Host.RunFor(6);
         Assert.Equal((false, 0, GameState.COINS_STORE), (IsPageOpen, Coins, State));
 

@@ -27,7 +27,7 @@ public class RescuePanelTests : RunTest
         Assert.True(panel.VideoImg.IsActiveInTree && panel.coinsInstead.IsActiveInTree);
         panel.ContinueButtonContent.Get<Button>()!.Click();
         Host.RunFor(1);
-        Host.Click(World.Find<VideoPage>()!.SceneObject.Find<Button>()!.SceneObject);
+        Host.Click(World.Find<VideoPage>()!.SceneObject.FindAll<Button>()[^1].SceneObject);
         Host.RunFor(1);
         Assert.Equal((GameState.RESCUE, RescueType.COINS), (State, panel.rescueType));
 

@@ -12,7 +12,7 @@ public class EndPanelTests : RunTest
     public void MissionsAndFirstRewardsArePaidOnce()
     {
         var panel = Finish();
-        Assert.Equal(FirstTime, Coins);
+        Assert.Equal(Missions + FirstTime, Coins);
         Assert.False(panel.canvasGroupThis.IsInteractable);
 
         Assert.True(Host.RunUntil(() => panel.canvasGroupThis.IsInteractable, 10));
@@ -46,11 +46,9 @@ public class EndPanelTests : RunTest
         var panel = Finish();
         Host.Press(default);
         Host.RunFor(1.2);
-        Assert.Equal(FirstTime, Coins);
+        Assert.False(panel.Centre_Back.IsActiveInTree);
         Host.Release();
         Host.Press(default);
-        Host.Step(2);
-        Assert.Equal(Missions + FirstTime, Coins);
         Host.RunFor(0.8);
         Assert.True(panel.Centre_Back.IsActiveInTree && panel.canvasGroupThis.IsInteractable);
     }

@@ -119,6 +119,51 @@ public class WeatherTests : RunTest
         Assert.True(wake == null);
     }
 
+    [Fact]
+    public void LeavesOnTheCourseLieStillUntilTheLineIsNear()
+    {
+        const float place = 3;
+        Show(new TestCourse(9, 6).Add(place, thing =>
+        {
+            thing.Add<ParticleSystem>(leaves => (leaves.IsLooping, leaves.RateOverTime, leaves.Bursts, leaves.StartLifetime) = (false, 0, [new(0, 8)], new(3, 3)));
+            thing.Add<GroudLeaves>();
+        }));
+        var leaves = Placed<ParticleSystem>();
+        Host.RunFor(4);
+        Assert.Equal((8, false), (leaves.ParticleCount, leaves.IsPlaying));
+        Play();
+        Assert.True(Host.RunUntil(() => leaves.IsPlaying, 5));
+        Assert.Equal(place - 0.5f, Level.CurrentTime, 0.05f);
+        Host.RunFor(0.3);
+        Level.StopLevel();
+        Level.Reset();
+        Host.RunFor(4);
+        Assert.Equal((8, false), (leaves.ParticleCount, leaves.IsPlaying));
+    }
+
+    [Fact]
+    public void ASwarmFliesAlongItsCurveFromTheStartToTheReset()
+    {
+        Show(new TestCourse(9, 2).Add(0, thing =>
+        {
+            var path = thing.Add<BezierPath>(static way => way.points = [new(), new() { p1 = new(20, 0, 0), pointTime = 2 }]);
+            for (var i = 0; i < 3; i++) new SceneObject("Leaf", thing).Add<FlyingLeaf>(leaf => (leaf.speed, leaf.MinDist, leaf.stopDist) = (8, 2, 1));
+            thing.Add<FlyingLeaves>(swarm => (swarm.path, swarm.target) = (path, new SceneObject("Target", thing).Transform));
+        }));
+        var swarm = Placed<FlyingLeaves>();
+        float Way() => swarm.SceneObject.FindAll<FlyingLeaf>().Min(static leaf => leaf.Transform.Position.X);
+        Host.RunFor(1);
+        Assert.Equal(0, Way());
+        Play();
+        Host.RunFor(1.5);
+        Assert.InRange(Way(), 8, 16);
+        Level.StopLevel();
+        Level.Reset();
+        var last = Way();
+        Host.RunFor(0.5);
+        Assert.Equal(last, Way());
+    }
+
     private T Placed<T>() where T : Component => Level.LoadedObjectsCollection[0].ObstacleContainersHolder!.Find<T>()!;
 
     private static SceneObject AddRig()

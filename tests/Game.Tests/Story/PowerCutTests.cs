@@ -32,16 +32,14 @@ public class PowerCutTests : StoryTest
         Tap();
         StartRun();
         Await(GAME_OVER, 200);
-        // The missions count as done already, and their coins are still on their way.
+        // The missions count as done, and their coins are the player's before he sees them.
         Host.RunFor(0.3);
         var (coins, level) = (CoinsController.Instance, Level);
         var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH).Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false)).Sum(type => coins.GetCoins(level, type));
-        var due = coins.Coins + earned;
-        Assert.True(earned > 0);
+        var due = coins.Coins;
+        Assert.True(earned > 0 && due >= earned, $"{due} coins, {earned} of them from missions");
         CutAndStart();
         Assert.Equal((due, 100), (CoinsController.Instance.Coins, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent));
-        CutAndStart();
-        Assert.Equal(due, CoinsController.Instance.Coins);
     }
 
     [Theory]

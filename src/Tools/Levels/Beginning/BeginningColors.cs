@@ -64,6 +64,5 @@ internal sealed class BeginningColors
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));
 
-    private static ColorSet.MatColor Paint(Material material, string low, string high) =>
-        Paint(material, low) with { materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = Read(high) }] };
+    private static ColorSet.MatColor Paint(Material material, string mist, string high) => Moods.Paint(material, Read(mist), Read(high));
 }

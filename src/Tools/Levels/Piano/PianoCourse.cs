@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Game;
 
 namespace Segno.Tools;
@@ -39,7 +40,7 @@ internal sealed class PianoCourse
     private void LayPath()
     {
         course.Ground = paint.White;
-        course.Turn(0, default, 3);
+        TurnTheView();
         course.Floor(0, width: 3, thickness: 0.6f);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Floor(course.Phrase(4), width: 2.6f);
@@ -57,8 +58,21 @@ internal sealed class PianoCourse
         }
     }
 
+    // One idea a phrase: into the hall, down onto the hammers, up to the moon, from above over the cloth, and low at the climax.
+    private void TurnTheView()
+    {
+        (int Phrase, Vector3 Angles)[] views =
+        [
+            (2, new(-12, 7, 0)), (3, new(-13, -7, 0)), (4, new(7, 9, 0)), (5, new(-5, -10, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
+            (8, new(9, -8, 0)), (9, new(-15, 0, 0)), (10, new(-13, 9, 0)), (11, new(-15, -9, 0)), (12, new(-14, 0, 0)),
+        ];
+        course.Turn(0, default, 3);
+        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
+    }
+
     private void BuildInstrument()
     {
+        show.Hall(course.Phrase(2) - 0.2, course.Phrase(6) - 0.6).SetParent(course.Root);
         foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 1.2f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {

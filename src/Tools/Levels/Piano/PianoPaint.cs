@@ -17,9 +17,9 @@ internal sealed class PianoPaint
         "0C1A38 6896E8 243E72 0A1430 C4D8FF 88A8E8 7088B8 203C74 14264C 7C98CC 405CA0 203060",
         "08222E 36A6C6 1E4858 081C2C FFCC70 88D0D8 7098A8 1C4868 103040 6CA0B4 2C5C70 103848",
         "200C30 F0648C 503468 180A24 FFC0A0 C088D8 B07868 4C1238 2C1440 A888B8 604078 301848",
-        "2A060E F08C20 7A1420 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
-        "300A08 F4405A 573812 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
-        "2A0410 F89828 84102C 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
+        "3A0A16 B4203C C49C88 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
+        "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
+        "5C1A24 98102E F4E8DC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
         "0A1028 EE4A52 2A3A68 0C1228 FFD070 7090D8 E0A848 701828 141C3C A0A8C0 506098 303020",
     ];
 
@@ -45,6 +45,11 @@ internal sealed class PianoPaint
     // The same in every look.
     public Material Moon { get; } = new(Shaders.Unlit, "Moon") { Color = new(0.52f, 0.66f, 0.9f) };
 
+    // The hall far behind, out of whose dark all of it rises.
+    public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
+    public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
+    public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
+
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 
     public KeyboardPaints Keyboard => new(White, Black, Glow, Echo, Brass, Felt, Wood, String);
@@ -64,7 +69,9 @@ internal sealed class PianoPaint
         {
             MenuColorSetName = "Piano", SpritesColor = Color.White, PercentTextsColor = list[4],
             gameCameraColors = surroundings, menuCameraColors = surroundings, GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], Moods.Paint)],
+            matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f)],
         };
+
+        ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));
     }
 }

@@ -66,6 +66,37 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
+    /// <summary>
+    /// The hall, always as far away: an organ whose pipes rise one after the other, from the middle outwards, below a round window in which
+    /// light goes on at its time.
+    /// </summary>
+    public SceneObject Hall(double pipes, double window)
+    {
+        const float distance = 84, foot = -34, apart = 2.3f;
+        const int pairs = 15;
+        var piece = new SceneObject("Hall");
+        piece.Add<Backdrop>();
+        foreach (var angle in new[] { -90, 0, 90 })
+            piece.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, distance + 8), new(2.04f * (distance + 8), 80, 1), paint.Hall);
+
+        var rose = piece.Part("Window", new(0, -8.5f, distance + 2)).Grows(window, 1.2f, Ease.OutQuint);
+        rose.Solid("Cylinder 40", default, new(16, 0.1f, 16), paint.Window, new(-90, 0, 0));
+        for (var i = 0; i < 8; i++) rose.Solid("Cube", new(0, 0, -0.3f), new(0.35f, 16, 0.1f), paint.Hall, new(0, 0, i * 22.5f));
+        rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
+
+        for (var i = 0; i < pairs; i++)
+            foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
+            {
+                // Three towers with valleys between them.
+                var height = 9 + 8 * MathF.Abs(MathF.Cos(i * MathF.PI / 10)) + i * 0.35f;
+                var pipe = piece.Part("Pipe", new(side * i * apart, foot, distance - 2)).Rises(pipes + i * 0.09, new(0, -16, 0), 1.1f, Ease.OutBack);
+                pipe.Solid("Cylinder 10", new(0, height / 2, 0), new(1.7f, height, 1.7f), paint.Pipe);
+                pipe.Solid("Cube", new(0, height * 0.42f, -0.9f), new(0.9f, 0.5f, 0.2f), paint.Hall);
+            }
+
+        return piece;
+    }
+
     /// <summary>The whole instrument, small and on a stage, with a lid that opens.</summary>
     public SceneObject Grand(double time)
     {

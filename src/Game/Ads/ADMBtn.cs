@@ -1,0 +1,24 @@
+namespace Segno.Game;
+
+/// <summary>For trying out the ads: shows one, and tells whether there is one.</summary>
+public sealed class ADMBtn : Component
+{
+    /// <summary>An ad between two screens, else a video.</summary>
+    [Authored] public bool bIsInterest { get; set; }
+    [Authored] public Text? textStatus { get; set; }
+
+    [SceneCallable]
+    public void ShowAdClick()
+    {
+        if (bIsInterest) VideoAdManager.Instance.ShowInterstitialIfDue();
+        else VideoAdManager.Instance.PlayRewardedVideo(1, 0);
+    }
+
+    protected override void Update()
+    {
+        if (textStatus == null) return;
+        textStatus.Content = bIsInterest
+            ? VideoAdManager.Instance.IsInterstitialAvailable() ? "插屏准备好了" : "插屏没准备好了"
+            : VideoAdManager.Instance.IsRewardVideoAvailable() ? "视频准备好了" : "视频没准备好了";
+    }
+}

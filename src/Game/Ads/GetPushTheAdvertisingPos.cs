@@ -1,0 +1,54 @@
+namespace Segno.Game;
+
+/// <summary>A part of a menu page for the maker's own ads; the page of the player's asks for one when it opens.</summary>
+public sealed class GetPushTheAdvertisingPos : Component
+{
+    private const int Scene = 25;
+
+    private bool isSettingPanelShowAds;
+
+    /// <summary>The page that it belongs to.</summary>
+    [Authored] public GameState gameState { get; set; } = GameState.MENU;
+
+    private bool CanAsk =>
+        isSettingPanelShowAds && gameState == GameState.PERSONAL_CENTER
+        && (!AdsPlaybackController.Instance.IsChannelCn() || VideoAdManager.Instance.InterstitialReadyAtStart);
+
+    /// <summary>Four numbers of two hexadecimal digits, alpha first.</summary>
+    public static string ColorToHex(Color color)
+    {
+        return $"#{Byte(color.A):X2}{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}";
+
+        static int Byte(float share) => (int)MathF.Round(share * 255);
+    }
+
+    public void Show(bool isClicked)
+    {
+        if (!isClicked && !VideoAdManager.Instance.AreAdsOff()) Ask();
+    }
+
+    public void Hide() { }
+
+    protected override void Start()
+    {
+        isSettingPanelShowAds = QVXSDKBindings.getCloudBooleanValue("CLOUD_SESSION_AD", "CLOUD_SHOWSETTINGPANEL_SHOWADS", true);
+        if (AdsGameHelper.Instance.isClickedFromPersonalCenter) isSettingPanelShowAds = AdsGameHelper.Instance.isClickedFromPersonalCenter = false;
+        Ask();
+    }
+
+    private void Ask()
+    {
+        if (CanAsk) VideoAdManager.Instance.TryShowInterstitialFor(AdsType.SettingPanelAds, Scene, 0);
+    }
+}
+
+/// <summary>The same on the result screen, where it stays empty.</summary>
+public sealed class GetPushTheResultAdvertisingPos : Component
+{
+    /// <inheritdoc cref="GetPushTheAdvertisingPos.ColorToHex"/>
+    public static string ColorToHex(Color color) => GetPushTheAdvertisingPos.ColorToHex(color);
+
+    public bool Show() => false;
+
+    public void Hide() { }
+}

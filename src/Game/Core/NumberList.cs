@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>Numbers in one text, as scene files and animations pass them: "0,4.5,-1".</summary>
+public static class NumberList
+{
+    /// <summary>Empty when they are not so many, or when one is no number, which the log then tells.</summary>
+    public static float[] Read(string text, int count)
+    {
+        var pieces = text.Split(',');
+        var numbers = new float[pieces.Length];
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            if (float.TryParse(pieces[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) && float.IsFinite(numbers[i])) continue;
+            Log.Error($"\"{text}\" is no list of numbers");
+            return [];
+        }
+
+        return numbers.Length == count ? numbers : [];
+    }
+}

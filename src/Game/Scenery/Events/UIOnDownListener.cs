@@ -1,0 +1,11 @@
+namespace Segno.Game;
+
+/// <summary>Tells when the pointer goes down on its part of the interface.</summary>
+public sealed class UIOnDownListener : Component, IPointerDown
+{
+    [Authored] public Signal OnDown { get; set; } = new();
+
+    [SceneCallable] public void PointerDown() => OnDown.Raise();
+
+    void IPointerDown.PointerDown(PointerEvent e) => PointerDown();
+}

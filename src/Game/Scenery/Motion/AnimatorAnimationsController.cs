@@ -1,0 +1,20 @@
+namespace Segno.Game;
+
+/// <summary>Blends the animator on its object into one of several states, by number.</summary>
+public sealed class AnimatorAnimationsController : Component
+{
+    private Animator? animator;
+
+    [Authored] public AnimationParams[] animations = [];
+
+    [SceneCallable]
+    public void CrossFade(int animationIndex)
+    {
+        if (animator != null && (uint)animationIndex < animations.Length) animator.CrossFade(animations[animationIndex].AnimationName, animations[animationIndex].CrossFadeDuration);
+    }
+
+    protected override void Awake() => animator = SceneObject.Get<Animator>();
+
+    /// <summary>A state, and the seconds of the blend into it.</summary>
+    public record struct AnimationParams(string AnimationName, float CrossFadeDuration);
+}

@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Stands where the head of the line is, from the next start of the line on.</summary>
+public class fallowObj : Component
+{
+    protected Transform? target { get; private set; }
+
+    protected override void OnEnable()
+    {
+        if (GameCharacter.Instance is { } line) Listen(line.HeroObject.OnHeroStarted, TakeTarget);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (target != null) Transform.Position = target.Position;
+    }
+
+    private void TakeTarget() => target = GameCharacter.Instance?.HeroObject.Transform;
+}

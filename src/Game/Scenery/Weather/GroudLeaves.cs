@@ -1,0 +1,65 @@
+namespace Segno.Game;
+
+/// <summary>Leaves that lie still on the course until the line comes near, and then blow away. Its particle system lets them out in a burst at its beginning.</summary>
+public sealed class GroudLeaves : TimeAnimator
+{
+    private const float SettleTime = 0.5f;
+
+    private ParticleSystem? emitter;
+
+    /// <summary>Seconds after the line has passed its place.</summary>
+    [Authored] public float TriggerTimeOffset = -0.5f;
+
+    [SceneCallable] public void Play() => emitter.OrNone()?.Play();
+
+    public override void Init(LevelBase _level)
+    {
+        Settle();
+        base.Init(_level);
+    }
+
+    public override void ResetAnimation()
+    {
+        Settle();
+        base.ResetAnimation();
+    }
+
+    protected override void Start()
+    {
+        TriggerTime = Transform.Position.Z / (Hero.SPEED / GameCharacter.DiagonalLength) + TriggerTimeOffset;
+        emitter = SceneObject.Get<ParticleSystem>();
+        Play();
+        Settle();
+        base.Start();
+    }
+
+    protected override void OnEnable()
+    {
+        Settle();
+        base.OnEnable();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        base.TimeTriggered(initTrigger);
+        Play();
+    }
+
+    private void Settle()
+    {
+        if (emitter == null) return;
+        Routine.StopAll(this);
+        Run(Freeze(emitter));
+    }
+
+    // What one frame lets out stays in the air.
+    private static IEnumerator Freeze(ParticleSystem leaves)
+    {
+        yield return Wait.Seconds(SettleTime);
+        leaves.Stop(clear: true);
+        yield return Wait.EndOfFrame;
+        leaves.Play();
+        yield return Wait.EndOfFrame;
+        leaves.Pause();
+    }
+}

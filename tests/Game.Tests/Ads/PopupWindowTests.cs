@@ -1,0 +1,79 @@
+using static Segno.Game.PopupWindowType;
+
+namespace Segno.Game.Tests;
+
+/// <summary>What greets the player in the menu of the whole game.</summary>
+public class PopupWindowTests : StoryTest
+{
+    private readonly List<PopupWindowType> shown = [];
+
+    public PopupWindowTests()
+    {
+        Start();
+        Await(GameState.TUTORIAL, 20);
+    }
+
+    [Fact]
+    public void OneComesAtATimeByUrgencyAndAtMostAsOftenAsItsRowSays()
+    {
+        Restart();
+        Start();
+        Await(GameState.MENU);
+        foreach (var type in (PopupWindowType[])[TryPlayLevel, ActivityDropsWaterPage, GetLevel]) Offer(type);
+        Host.RunFor(3);
+        Expect(GetLevel);
+
+        PopupWindowController.UnregisterHandler(GetLevel);
+        Arrive();
+        Expect(ActivityDropsWaterPage);
+        // Every third arrival, two times in all.
+        for (var i = 0; i < 9; i++) Arrive();
+        Expect(TryPlayLevel, TryPlayLevel);
+
+        Restart();
+        Start();
+        Await(GameState.MENU);
+        Offer(TryPlayLevel);
+        for (var i = 0; i < 3; i++) Arrive();
+        Expect();
+        PopupWindowController.Instance.AddPending(TryPlayLevel);
+        for (var i = 0; i < 3; i++) Arrive();
+        Expect(TryPlayLevel);
+    }
+
+    [Fact]
+    public void ANewPlayerSeesTheMenuFirst()
+    {
+        Offer(GetLevel);
+        Click("OK");
+        Click("Back");
+        Await(GameState.MENU);
+        Host.RunFor(2);
+        Expect();
+        Arrive();
+        Expect(GetLevel);
+    }
+
+    // The settings stand in for the popup, whose return is no arrival.
+    private void Offer(PopupWindowType type) => PopupWindowController.RegisterHandler(type, _ =>
+    {
+        shown.Add(type);
+        return PopupWindowController.Open(GameState.SETTINGS);
+    }, []);
+
+    private void Arrive()
+    {
+        Game.ChangeState(GameState.MENU);
+        Host.Step(6);
+        Game.ChangeState(GameState.SYNCHRO_ADJUSTMENT);
+        Host.Step(2);
+        Game.ChangeState(GameState.MENU);
+        Host.Step(6);
+    }
+
+    private void Expect(params PopupWindowType[] expected)
+    {
+        Assert.Equal(expected, shown);
+        shown.Clear();
+    }
+}

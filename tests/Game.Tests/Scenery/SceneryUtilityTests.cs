@@ -1,0 +1,124 @@
+namespace Segno.Game.Tests;
+
+/// <summary>Small helpers that authors hang onto things.</summary>
+public class SceneryUtilityTests : GameTest
+{
+    [Fact]
+    public void AWheelTurnsByItsWayAndOnlyInItsStates()
+    {
+        var wheel = World.Add(new SceneObject("Wheel")).Add<RotateByDistance>(static made => (made.rotVec, made.validGameStates) = (new(0, 10, 0), [GameState.GAMEPLAY]));
+        Move();
+        Assert.Equal(0, wheel.Transform.EulerAngles.Y);
+        Game.ChangeState(GameState.GAMEPLAY);
+        // What it has moved meanwhile counts, too.
+        Move();
+        Assert.Equal(40, wheel.Transform.EulerAngles.Y, 0.01f);
+        wheel.ResetRotation();
+        Assert.Equal(0, wheel.Transform.EulerAngles.Y);
+
+        void Move()
+        {
+            wheel.Transform.Position += new Vector3(2, 0, 0);
+            Host.Step();
+        }
+    }
+
+    [Theory]
+    [InlineData("0,1,0,0", 180)]
+    [InlineData("0,1,0", 90)]
+    [InlineData("0,one,0,0", 90)]
+    public void ATurnInOneTextNeedsFourNumbers(string text, float yaw)
+    {
+        var thing = World.Add(new SceneObject("Thing")).Add<SceneObjectExtended>();
+        thing.Transform.EulerAngles = new(0, 90, 0);
+        thing.SetRotation(text);
+        Assert.Equal(yaw, thing.Transform.EulerAngles.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, 20, 3)]
+    [InlineData(1, 40, 7)]
+    [InlineData(3, 200, 7)]
+    public void ParticlesKeepToTheQuality(int level, int most, int rate)
+    {
+        QualityManager.Instance.SetQualityLevel(1);
+        var system = World.Add(new SceneObject("Sparks")).Add<ParticleSystem>();
+        system.SceneObject.Add<ParticleLimiter>(static limits => (limits.MaxParticlesPerLevel, limits.MaxEmmisionPerLevel) = ([20, 40], [3, 7]));
+        Host.Step();
+        system.MaxParticles = level > 1 ? 200 : 40;
+        QualitySettingsButton.OnQualityLevelChanged.Raise(level);
+        Assert.Equal((most, rate), (system.MaxParticles, system.RateOverTime));
+    }
+
+    [Fact]
+    public void OnlyTheRightThingSetsOffItsEvents()
+    {
+        var gate = World.Add(new SceneObject("Gate"));
+        gate.Add<BoxCollider>(static box => box.IsTrigger = true);
+        var (all, one) = (0, 0);
+        var stone = MakeBall("BACKGROUND");
+        var guest = MakeBall("HARACTER");
+        gate.Add<ContactEventTrigger>(made => made.CollisionMask = LayerMask.Of("HARACTER")).TriggerEntryEvent.Add(() => all++);
+        gate.Add<ContactEventTrigger>(made => (made.CollisionMask, made.ColisionTriggerObject) = (LayerMask.All, stone)).TriggerEntryEvent.Add(() => one++);
+        Host.Step(2);
+        stone.Transform.Position = guest.Transform.Position = Vector3.Zero;
+        Host.Step(4);
+        Assert.Equal((1, 1), (all, one));
+
+        static SceneObject MakeBall(string layer)
+        {
+            var ball = new SceneObject(layer) { Layer = Layers.Define(layer) };
+            ball.Transform.Position = new(20, 0, 0);
+            ball.Add<SphereCollider>();
+            ball.Add<Body>(static body => body.IsKinematic = true);
+            return World.Add(ball);
+        }
+    }
+
+    [Fact]
+    public void ALeafSpinsForItsTimeAndThenHangsAsBefore()
+    {
+        var thing = new SceneObject("Seed");
+        thing.Transform.EulerAngles = new(0, 30, 0);
+        var seed = World.Add(thing).Add<RandomRotation>(static made => (made.TriggerTime, made.duration) = (1, 1));
+        Host.Step(2);
+        seed.UpdateTime(1, false);
+        Host.RunFor(0.5);
+        Assert.NotEqual(30, thing.Transform.EulerAngles.Y, 1f);
+        seed.ResetAnimation();
+        Assert.Equal(30, thing.Transform.EulerAngles.Y, 0.01f);
+        Host.RunFor(1);
+        Assert.Equal(30, thing.Transform.EulerAngles.Y, 0.01f);
+    }
+
+    [Fact]
+    public void CallsWaitForTheirFrames()
+    {
+        var helpers = World.Add(new SceneObject("Helpers")).Add<RuntimeHelpers>();
+        var made = new List<int>();
+        RuntimeHelpers.INSTANCE!.DelayedCall(0, () => made.Add(0));
+        helpers.DelayedCall(2, () => made.Add(2));
+        Assert.Equal([0], made);
+        Host.Step();
+        Assert.Equal([0], made);
+        Host.Step();
+        Assert.Equal([0, 2], made);
+    }
+
+    [Fact]
+    public void TheWindTurnsLeavesFromLeftToRight()
+    {
+        var tree = new SceneObject("Tree");
+        tree.Transform.Position = new(10, 0, 0);
+        var leaves = new[] { 2, -1 }.Select(x =>
+        {
+            var leaf = new SceneObject("Leaf", tree);
+            leaf.Transform.LocalPosition = new(x, 0, 0);
+            return leaf.Add<LocalRotAnimator>();
+        }).ToArray();
+        tree.Add<WindyTreeV2>(static wind => (wind.WindStartX, wind.LeafDelayPerX) = (9, 0.1f));
+        World.Add(tree);
+        Host.Step();
+        Assert.Equal([0.3f, 0], leaves.Select(static leaf => MathF.Round(leaf.delay, 4)));
+    }
+}
