@@ -19,6 +19,11 @@ internal sealed class Touches
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<News> news = [];
     private readonly List<Side> told = [];
+
+    // Those of the call that is being made.
+    private readonly List<Side> group = [];
+    private readonly List<SceneObject> hearers = [];
+    private readonly List<Component> listeners = [];
     private long step;
     private int piece;
 
@@ -153,8 +158,8 @@ internal sealed class Touches
     private void TellBegin(int index, Side side)
     {
         if (side.IsTold) return;
-        var isKnown = told.Exists(side.IsLike);
-        var group = new List<Side>();
+        var isKnown = HasTold(side);
+        group.Clear();
         for (var i = index; i < news.Count; i++)
         {
             if (!news[i].IsBegin) continue;
@@ -165,12 +170,13 @@ internal sealed class Touches
         told.AddRange(group);
         if (side.Touch.IsSolid)
         {
-            var contact = new Contact { Other = side.Counterpart, Points = [.. group.SelectMany(member => member.Points)], RelativeVelocity = side.Speed };
-            Call<IContactListener>(group, listener => listener.ContactBegan(contact));
+            var points = side.Points;
+            for (var i = 1; i < group.Count; i++) points = [.. points, .. group[i].Points];
+            Call(side, new() { Other = side.Counterpart, Points = points, RelativeVelocity = side.Speed }, isBegin: true);
         }
         else if (!isKnown)
         {
-            Call<IVolumeListener>(group, listener => listener.VolumeEntered(side.Counterpart));
+            Call(side, null, isBegin: true);
         }
 
         void Take(Side other)
@@ -186,20 +192,60 @@ internal sealed class Touches
         if (!side.IsTold) return;
         side.IsTold = false;
         told.Remove(side);
-        if (told.Exists(side.IsLike)) return;
-        if (side.Touch.IsSolid) Call<IContactListener>([side], listener => listener.ContactEnded(side.Counterpart));
-        else Call<IVolumeListener>([side], listener => listener.VolumeLeft(side.Counterpart));
+        if (HasTold(side)) return;
+        group.Clear();
+        group.Add(side);
+        Call(side, null, isBegin: false);
     }
 
-    private static void Call<T>(List<Side> group, Action<T> call) where T : class
+    private bool HasTold(Side side)
     {
-        var objects = group.Select(side => side.Own.SceneObject).Concat(group.Select(side => side.Own.Carrier).OfType<Body>().Select(body => body.SceneObject));
-        foreach (var listener in objects.Distinct().SelectMany(target => target.GetAll<T>()).ToArray())
+        foreach (var other in told)
+            if (side.IsLike(other)) return true;
+        return false;
+    }
+
+    private void Call(Side side, Contact? contact, bool isBegin)
+    {
+        FindListeners();
+        foreach (var listener in listeners)
         {
-            var component = (Component)(object)listener;
-            if (component.IsGone || !component.SceneObject.IsOn) continue;
-            try { call(listener); }
-            catch (Exception exception) { Log.Caught(exception, $"{component.GetType().Name} in a contact on {component.SceneObject.Path}"); }
+            if (listener.IsGone || !listener.SceneObject.IsOn) continue;
+            try
+            {
+                if (side.Touch.IsSolid && listener is IContactListener toucher)
+                {
+                    if (isBegin) toucher.ContactBegan(contact!);
+                    else toucher.ContactEnded(side.Counterpart);
+                }
+                else if (!side.Touch.IsSolid && listener is IVolumeListener visitor)
+                {
+                    if (isBegin) visitor.VolumeEntered(side.Counterpart);
+                    else visitor.VolumeLeft(side.Counterpart);
+                }
+            }
+            catch (Exception exception)
+            {
+                Log.Caught(exception, $"{listener.GetType().Name} in a contact on {listener.SceneObject.Path}");
+            }
+        }
+    }
+
+    // On the colliders of the group, then on their bodies.
+    private void FindListeners()
+    {
+        hearers.Clear();
+        listeners.Clear();
+        foreach (var side in group) Add(side.Own.SceneObject);
+        foreach (var side in group)
+            if (side.Own.Carrier is { } body) Add(body.SceneObject);
+
+        void Add(SceneObject hearer)
+        {
+            if (hearers.Contains(hearer)) return;
+            hearers.Add(hearer);
+            foreach (var component in hearer.ComponentList)
+                if (component is IContactListener or IVolumeListener) listeners.Add(component);
         }
     }
 
