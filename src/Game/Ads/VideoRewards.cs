@@ -28,28 +28,13 @@ public static class VideoRewards
     internal static void Grant(WatchVideoRewardType reward, int coins, Vector3 place)
     {
         var amount = AmountOf(reward) ?? 0;
-        var effects = RewardAnimController.Instance;
         switch (reward)
         {
-            case RECHARGE_ENERGY:
-                EnergyController.Instance?.AddEnergy(amount);
-                effects.ShowCubesAnim(place, amount);
-                break;
-            case RECHARGE_ENERGY_NEW:
-                EnergyController.Instance?.AddEnergy(EnergyRestoreNewController.Instance.RestoreAmount);
-                effects.ShowCubesAnim(place, EnergyRestoreNewController.Instance.RestoreAmount);
-                break;
-            case GET_FREE_COINS:
-                CoinsController.Instance.IncreaseCoins(amount, ProduceSources.EXTRAVIDEO, true);
-                effects.ShowCoinsAnim(place, amount);
-                break;
-            case RECHARGE_COINS:
-                CoinsController.Instance.IncreaseCoins(coins, ProduceSources.CoinStore, true);
-                effects.ShowCoinsAnim(place, coins);
-                break;
-            case HEARTS:
-                HeartsController.Instance.AddHearts(amount);
-                break;
+            case RECHARGE_ENERGY: Rewards.Give(ItemName.Cube, amount, from: place); break;
+            case RECHARGE_ENERGY_NEW: Rewards.Give(ItemName.Cube, EnergyRestoreNewController.Instance.RestoreAmount, from: place); break;
+            case GET_FREE_COINS: Rewards.Give(ItemName.Coin, amount, ProduceSources.EXTRAVIDEO, place); break;
+            case RECHARGE_COINS: Rewards.Give(ItemName.Coin, coins, ProduceSources.CoinStore, place); break;
+            case HEARTS: Rewards.Give(ItemName.Heart, amount, from: place); break;
             case UNLOCK_LEVEL or UNLOCK_LEVEL_MAIN_TRY or UNLOCK_LEVEL_SHOP_TRY:
                 GiveCubeForRun();
                 LevelsButtonsController.Instance?.UnlockLevelTemoporarly();

@@ -22,9 +22,9 @@ public sealed class RewardParams
             Reward.COINS => (Amount(Translator.GetString("Gems")), PictureOf(reward), introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
             Reward.LINE_SKIN => DescribeSkin(introduceText),
             Reward.SPECIAL_GEMS_FOR_EVENT => ("X" + Number, PictureOf(reward), ""),
-            Reward.InfiniteCUBES => (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward), IsGuided ? Translator.GetString("guide tips19") : DescribeHours()),
+            // Without ads, a time without them is one without costs.
+            Reward.InfiniteCUBES or Reward.ADRemoved => (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward), IsGuided ? Translator.GetString("guide tips19") : Minutes),
             Reward.Fragment => (Amount(Translator.GetValidatedString("puzzle")), PictureOf(reward), ""),
-            Reward.ADRemoved => (Translator.GetValidatedString("Remove pop up ads"), PictureOf(reward), Minutes),
             Reward.InfiniteHeart => (Translator.GetValidatedString("Infinite Hearts"), PictureOf(reward), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
             _ => ("", "", ""),
         };
@@ -47,12 +47,6 @@ public sealed class RewardParams
     private string Number => currentRewardValue.ToString("N0", CultureInfo.CurrentCulture);
 
     private string Minutes => string.Create(CultureInfo.InvariantCulture, $"+{currentRewardValue}{Translator.GetString("minutes ")}");
-
-    private static string DescribeHours()
-    {
-        var hours = DropsWaterGameController.Instance.GetRewardCount(Reward.InfiniteCUBES) / 60f;
-        return $"{Translator.GetString("LuckyBoxCubes")}    + {Translator.GetString("X h").Replace("X", hours.ToString("G7", CultureInfo.CurrentCulture), StringComparison.Ordinal)}";
-    }
 
     private string Amount(string name) => $"{name} X{Number}";
 

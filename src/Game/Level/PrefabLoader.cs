@@ -15,7 +15,7 @@ public sealed class PrefabLoader : Component
 
     [Authored] public LoaderType type;
 
-    /// <summary>Path of the template that is hung below the loader.</summary>
+    /// <summary>Path of the template or scene file that is hung below the loader.</summary>
     [Authored] public string OriginPrefabPath = "";
 
     /// <summary>The scene is called "Level" and this.</summary>
@@ -71,7 +71,8 @@ public sealed class PrefabLoader : Component
         if (isPrefabWanted)
         {
             isPrefabWanted = false;
-            loadedPref = World.Create(OriginPrefabPath, SceneObject);
+            loadedPref = Resources.Load<SceneObject>(OriginPrefabPath);
+            if (loadedPref != null) loadedPref.SetParent(SceneObject, keepWorldPose: false);
             Finish(loadedPref != null);
         }
         else if (asyncOperation is { } operation && operation.IsDone())

@@ -5,6 +5,8 @@ public sealed partial class LuckyBoxAnimNew
     private const float BoxSize = 330;
     private const float CardWidth = 700;
     private const float CardHeight = 680;
+    private const float IconScale = 2.6f;
+    private const float WorldScale = 0.5f;
     private static readonly Vector2 CardPlace = new(0, 330);
     private static readonly Vector2 BoxPlace = new(0, -420);
 
@@ -53,7 +55,7 @@ public sealed partial class LuckyBoxAnimNew
         face.TakesTouches = false;
         var sheet = face.SceneObject;
         card = sheet.RectTransform;
-        picture = RewardSlot.Add(sheet, 2.6f);
+        picture = RewardSlot.Add(sheet);
         picture.RectTransform.AnchoredPosition = new(0, 110);
         title = sheet.AddLabel("", Style.Heading, bold: true).Within(CardWidth - 100).At(UiKit.Middle, 0, -120);
         valueMinutesText = sheet.AddLabel("", color: Style.QuietText).Sized(CardWidth - 120, 130).At(UiKit.Middle, 0, -230);
@@ -67,16 +69,16 @@ public sealed partial class LuckyBoxAnimNew
         counterText = counterContent.AddLabel("", bold: true, color: Style.Ink);
     }
 
-    private void ShowBox(int left)
+    private void ShowBox()
     {
-        card.SceneObject.IsActive = closeButtonObject.IsActive = tapHint.IsActive = false;
-        ShowLeft(left);
+        card.SceneObject.IsActive = closeButtonObject.IsActive = tapHint.IsActive = counterContent.IsActive = false;
         box.Drop();
     }
 
-    private void ShowTapHint()
+    private void ShowTapHint(int left)
     {
         tapHint.IsActive = true;
+        ShowLeft(left);
         box.Beckon();
     }
 
@@ -95,6 +97,8 @@ public sealed partial class LuckyBoxAnimNew
         ShowLeft(left);
         picture.Get<PrefabLoader>()!.Unload();
         RewardSlot.Load(picture, reward.pathToAsset);
+        // Worlds are as large as they float in the menu.
+        picture.Transform.LocalScale = new(reward.currentLevel is null ? IconScale : WorldScale);
         (title.Content, valueMinutesText.Content) = (reward.title, reward.introduce);
         closeButtonObject.IsActive = left == 0;
         card.SceneObject.IsActive = true;

@@ -17,6 +17,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private IReadOnlyList<RewardParams> rewards = [];
     private (RewardParams Reward, RewardToShow? Flyer) currentReward;
     private LuckBoxState currentLuckBoxState = LuckBoxState.None;
+    private CounterType? shownCounter;
     private bool isSpecialGift;
     private Action? nextStep;
     private Routine? waiting;
@@ -91,11 +92,11 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
             return;
         }
 
-        ShowBox(rewardsStack.Count + 1);
+        ShowBox();
         GoOnAfter(DropSeconds, () =>
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
-            ShowTapHint();
+            ShowTapHint(rewardsStack.Count + 1);
         });
     }
 
@@ -110,8 +111,16 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private void Reveal()
     {
         ShowReward(currentReward.Reward, rewardsStack.Count);
-        if (CounterOf(currentReward.Reward.reward) is { } counter) CountersController.Instance?.ShowCounters(counter);
+        ShowCounter(CounterOf(currentReward.Reward.reward));
         currentLuckBoxState = rewardsStack.Count > 0 ? LuckBoxState.WaitToInupt3 : LuckBoxState.EndState;
+    }
+
+    // Only that of the reward, to which it is about to fly.
+    private void ShowCounter(CounterType? counter)
+    {
+        if (shownCounter is { } last && last != counter) CountersController.Instance?.HideCounter(last);
+        if (counter is { } next) CountersController.Instance?.ShowCounters(next);
+        shownCounter = counter;
     }
 
     private void TakeReward()

@@ -91,7 +91,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 
     private void LoadData()
     {
-        var good = !VideoAdManager.Instance.AreAdsOff() ? (Reward.ADRemoved, 5) : (HeartsController.Instance.IsHeartsMode ? Reward.InfiniteHeart : Reward.InfiniteCUBES, 15);
+        var good = VideoAdManager.Instance.AdsAllowedAtStart ? (Reward.ADRemoved, 5) : (HeartsController.Instance.IsHeartsMode ? Reward.InfiniteHeart : Reward.InfiniteCUBES, 15);
         (Reward Kind, int Weight, int Amount)[] rewards =
         [
             (Reward.NEW_LEVEL, 8, 1), (Reward.HEART_CUBES, 160, 3), (Reward.CUBES, 120, 15), (Reward.HEART_CUBES, 135, 5), (good.Item1, 15, good.Item2),

@@ -14,10 +14,33 @@ public static class RewardIcons
     [Template("LuckyBoxPrefabs/Cubes")]
     public static SceneObject Cubes() => Make(Icon.Cube, Style.Cube);
 
+    [Template("LuckyBoxPrefabs/InfiniteHeart")]
+    private static SceneObject FreeRevives() => MakeEndless(Icon.Heart, Style.Heart);
+
+    [Template("LuckyBoxPrefabs/InfiniteCubes")]
+    private static SceneObject FreeRuns() => MakeEndless(Icon.Cube, Style.Cube);
+
+    [Template("LuckyBoxPrefabs/SpecialGems")]
+    private static SceneObject Gems() => Make(Icon.Drop, Style.Diamond);
+
+    [Template("LuckyBoxPrefabs/Fragment")]
+    private static SceneObject Pieces() => Make(Icon.Picture, Style.Accent);
+
+    [Template("Prefab/Musicial/MusicNote")]
+    private static SceneObject Notes() => Make(Icon.Music, Style.Accent);
+
     private static SceneObject Make(Icon icon, Color color)
     {
         var root = SceneObject.Rect(icon.ToString());
         root.AddIcon(icon, Size, color);
+        return root;
+    }
+
+    private static SceneObject MakeEndless(Icon icon, Color color)
+    {
+        var root = Make(icon, color);
+        var badge = root.AddPill("Endless", 46, 46, Style.Ink).At(UiKit.Middle, 36, -32).SceneObject;
+        badge.AddIcon(Icon.Infinity, 36, color);
         return root;
     }
 }

@@ -29,6 +29,7 @@ public static class DriveCommand
           play [ERROR [SECONDS]]     starts the run and steers it to its end, exactly or missing by some ERROR seconds; lets go after SECONDS
           steer [ERROR]              lets each run from now on be steered while the script goes on
           state STATE                changes the game's state, such as PAUSE             away SECONDS   takes the focus from the window
+          gift KIND AMOUNT ...       gives a present, such as COINS 100 HEART_CUBES 4; levels and skins go by their numbers
           resize 1280x720            picture FILE.png          log   prints what was logged since the last time
           tree [OBJECT]              prints what is there: places, sizes, components, texts
 

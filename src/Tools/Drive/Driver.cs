@@ -55,6 +55,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 GameController.Instance.ChangeState(state);
                 Step();
                 break;
+            case ["gift", .. var rewards]: Give(rewards); break;
             case ["steer"]: Steer(0); break;
             case ["steer", var error]: Steer(Number(error)); break;
             case ["play"]: Play(); break;
@@ -193,6 +194,14 @@ internal sealed class Driver(Stage stage, DriveLog log)
     {
         var roots = names is [] ? World.FindAll<Canvas>().ConvertAll(canvas => canvas.SceneObject) : ScreenFinder.FindAll(names[0]);
         foreach (var root in roots) Console.Write(ScreenFinder.Describe(root));
+    }
+
+    private void Give(string[] rewards)
+    {
+        var pairs = rewards.Chunk(2).ToArray();
+        if (!pairs.All(static pair => pair.Length == 2 && Enum.TryParse<LuckyBoxController.Reward>(pair[0], out _))) throw new DriveException("A gift has kinds, each with its amount: COINS 100 HEART_CUBES 4.");
+        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Enum.Parse<LuckyBoxController.Reward>(pair[0]))], [.. pairs.Select(static pair => (int)Number(pair[1]))], false, false);
+        Step();
     }
 
     private static bool IsNumber(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
