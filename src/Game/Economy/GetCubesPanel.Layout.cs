@@ -27,6 +27,7 @@ public sealed partial class GetCubesPanel
         });
         card.AddText("Every run takes one cube. They come back by themselves.");
         card.AddVideoOrOk(WatchVideoRewardType.RECHARGE_ENERGY, Icon.Cube);
+        LuckyBoxButton.AddTo(card);
         return panel.SceneObject;
     }
 }

@@ -18,6 +18,7 @@ public static class StorePanel
         card.AddPicture(icon, Style.Of(icon));
         card.AddText(text);
         card.AddVideoOrOk(reward, icon);
+        LuckyBoxButton.AddTo(card);
         return panel.SceneObject;
     }
 }

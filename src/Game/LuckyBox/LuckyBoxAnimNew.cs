@@ -126,11 +126,11 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private void TakeReward()
     {
         LetFly();
-        HideReward();
+        card.Leave();
         GoOnAfter(TakeSeconds, TakeNext);
     }
 
-    private void LetFly() => currentReward.Flyer?.FlyFrom(startCoinsAnimPosition.Position);
+    private void LetFly() => currentReward.Flyer?.FlyFrom(card.PicturePlace);
 
     private void Leave()
     {
@@ -138,7 +138,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         currentLuckBoxState = LuckBoxState.ExiteState;
         if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.EventDnufunnelReport(15, 9, 0);
         HeartsController.Instance.IsFirstGiftInProgress = false;
-        if (isSpecialGift) DropsWaterGameController.Instance.LuckyBoxRewardCallBack(rewards, startCoinsAnimPosition);
+        if (isSpecialGift) DropsWaterGameController.Instance.LuckyBoxRewardCallBack(rewards, card.Transform);
         PopupWindowController.PopOpenPopup();
         GameController.Instance.Back();
         PopupWindowController.Instance.ClearBlocked();

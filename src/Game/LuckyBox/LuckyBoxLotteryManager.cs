@@ -11,10 +11,16 @@ namespace Segno.Game;
 public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryManager>
 {
     private const string LotteryCountKey = "LuckyBoxLotteryCount";
-    private const int LuckCycle = 10;
+    private const string GoodRewardsKey = "LuckyBoxGoodRewardTotalCount";
 
     // A box that a video on the result has won.
     private const int FromResult = 4;
+
+    /// <summary>Each box of this number holds the good reward.</summary>
+    public const int LuckCycle = 10;
+
+    /// <summary>Boxes opened since the last good reward.</summary>
+    public static int LuckCount => PlayerDataStore.Instance.GetInt(LotteryCountKey, 0) % LuckCycle;
 
     /// <summary>Lucky boxes are advertised at their entrance.</summary>
     public bool showEntranceTips = true;
@@ -38,6 +44,16 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             _ when needsHearts && !HeartsController.Instance.IsHeartsMode => null,
             _ => Make(drawn, viaVideo),
         }) ?? Make(box.FallbackReward, viaVideo);
+    }
+
+    /// <summary>The same, and what is in it belongs to the player.</summary>
+    public RewardParams OpenBox(bool viaVideo)
+    {
+        var reward = DrawReward(viaVideo);
+        if (reward.reward is not (Reward.NEW_LEVEL or Reward.LINE_SKIN)) Give(reward, 0);
+        if (reward.reward == Reward.ADRemoved) PlayerDataStore.Instance.SetInt(GoodRewardsKey, PlayerDataStore.Instance.GetInt(GoodRewardsKey, 0) + 1);
+        EventsSender.ReportLuckyBox(0, 0, LuckyBoxController.Instance.GetRewardByType(reward.reward, reward.currentRewardValue)?.Location ?? 0, 0);
+        return reward;
     }
 
     /// <summary>Gives all of it now and then shows it, one after the other. Levels and skins that there are not are left out.</summary>

@@ -81,7 +81,6 @@ public sealed partial class MainPanel
 
     private void RefreshEntrances()
     {
-        if (LBoxEntranceObj != null) LBoxEntranceObj.Get<LuckyBoxEntrance>()?.setTipsState(LuckyBoxLotteryManager.Instance.showEntranceTips);
         if (IconVideoGameEntrance != null) IconVideoGameEntrance.IsActive = TowerController.Instance.IsTowerOpen(TowerName.VGame);
     }
 

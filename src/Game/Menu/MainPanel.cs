@@ -34,7 +34,6 @@ public sealed partial class MainPanel : Component
     [Authored] public SceneObject? IconRightVerticalGroup;
     [Authored] public SceneObject? InfiniteResurreObj;
     [Authored] public SceneObject? InfiniteResurreRedObj;
-    [Authored] public SceneObject? LBoxEntranceObj;
     [Authored] public SceneObject? IconVideoGameEntrance;
     [Authored] public SceneObject? SkinClownEnter;
 

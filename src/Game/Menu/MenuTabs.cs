@@ -12,7 +12,7 @@ internal static class MenuTabs
     public const float Height = 155;
 
     private const float TabWidth = 216;
-    private const float IconSize = 68;
+    internal const float IconSize = 68;
 
     // Above the middle of a tab: the name is below.
     private const float PictureHeight = 20;

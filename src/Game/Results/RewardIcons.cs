@@ -26,6 +26,12 @@ public static class RewardIcons
     [Template("LuckyBoxPrefabs/Fragment")]
     private static SceneObject Pieces() => Make(Icon.Picture, Style.Accent);
 
+    [Template("LuckyBoxPrefabs/Level")]
+    private static SceneObject Level() => Make(Icon.Globe, Style.Accent);
+
+    [Template("LuckyBoxPrefabs/Skin")]
+    private static SceneObject Skin() => Make(Icon.Brush, Style.Accent);
+
     [Template("Prefab/Musicial/MusicNote")]
     private static SceneObject Notes() => Make(Icon.Music, Style.Accent);
 

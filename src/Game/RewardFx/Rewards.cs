@@ -54,7 +54,7 @@ public static class Rewards
         else if (kind == Reward.HEART_CUBES) flights.ShowHeartsAnim(from, amount, default, false);
     }
 
-    /// <summary>Path of the picture; empty for skins and levels, which have their own.</summary>
+    /// <summary>Path of the picture that stands for a kind; single skins and levels have their own.</summary>
     public static string PictureOf(Reward kind) => kind switch
     {
         Reward.COINS => "LuckyBoxPrefabs/Coins",
@@ -64,6 +64,8 @@ public static class Rewards
         Reward.InfiniteCUBES or Reward.ADRemoved => "LuckyBoxPrefabs/InfiniteCubes",
         Reward.SPECIAL_GEMS_FOR_EVENT => "LuckyBoxPrefabs/SpecialGems",
         Reward.Fragment => "LuckyBoxPrefabs/Fragment",
+        Reward.NEW_LEVEL => "LuckyBoxPrefabs/Level",
+        Reward.LINE_SKIN => "LuckyBoxPrefabs/Skin",
         _ => "",
     };
 

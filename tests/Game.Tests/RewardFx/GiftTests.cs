@@ -68,6 +68,29 @@ public class GiftTests : StoryTest
         Assert.Equal((100, 3), (Wallet.Coins, HeartsController.Instance.Hearts));
     }
 
+    [Fact]
+    public void ABoxIsPaidAndOwnedAtOnceHoweverOftenOnePresses()
+    {
+        OpenMenu();
+        Rewards.Give(ItemName.Coin, 250);
+        Game.ChangeState(LUCKY_BOX);
+        Host.RunFor(1);
+        var page = World.Find<LuckyBoxPanel>()!;
+        page.BuyLuckyBox();
+        page.BuyLuckyBox();
+        var owned = Owned();
+        Assert.NotEqual("250", owned.Split(' ')[0]);
+        Assert.Equal(1, LuckyBoxLotteryManager.LuckCount);
+
+        Host.RunFor(0.5);
+        RestartAfterPowerCut();
+        Start();
+        Await(MENU);
+        Assert.Equal(owned, Owned());
+
+        static string Owned() => $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, {EnergyController.Instance.InfinityMode} {HeartsController.Instance.IsInfiniteMode}";
+    }
+
     private void OpenMenu()
     {
         Start();

@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Tells what there is to know about the lucky box.</summary>
+public sealed class LuckyBoxRulesPopup : UiAnimation
+{
+    [Template("Panel/LuckyBoxRulesPopUp")]
+    private static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<LuckyBoxRulesPopup>("LuckyBoxRulesPopUp", GameState.LUCKY_BOX_POPUP);
+        var card = new Card(panel, "Lucky box");
+        card.AddPicture(Icon.Box, Style.Accent);
+        card.AddText("LuckyBoxInfo1");
+        card.AddText("LuckyBoxInfo2");
+        card.AddOk(panel.HidePopup);
+        return panel.SceneObject;
+    }
+
+    public void HidePopup() => GameController.Instance.CloseState(GameState.LUCKY_BOX_POPUP, true);
+}

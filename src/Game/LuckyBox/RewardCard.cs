@@ -1,0 +1,82 @@
+namespace Segno.Game;
+
+/// <summary>The card on which a reward rises out of its box: its picture, its name, and a line about it.</summary>
+public sealed class RewardCard : Component
+{
+    private const float Width = 700;
+    private const float Height = 680;
+    private const float IconScale = 2.6f;
+    private const float WorldScale = 0.5f;
+
+    private RectTransform card = null!;
+    private SceneObject picture = null!;
+    private Image glow = null!;
+    private Text title = null!;
+    private Text introduction = null!;
+    private Tween? motion;
+    private Tween? shine;
+
+    /// <summary>Where the reward sets out to its counter.</summary>
+    public Vector3 PicturePlace => picture.Transform.Position;
+
+    public static RewardCard Add(SceneObject parent, Vector2 place)
+    {
+        var root = parent.AddNode("RewardCard");
+        root.RectTransform.AnchoredPosition = place;
+        return root.Add<RewardCard>(made =>
+        {
+            made.glow = root.AddPicture("glow", 1500, 1500, Style.Crown.WithAlpha(0));
+            var face = root.AddSheet("Card", Width, Height, Palette.Current.Card);
+            // A tap anywhere is meant for the box.
+            face.TakesTouches = false;
+            made.card = face.SceneObject.RectTransform;
+            made.picture = RewardSlot.Add(face.SceneObject);
+            made.picture.RectTransform.AnchoredPosition = new(0, 110);
+            made.title = face.SceneObject.AddLabel("", Style.Heading, bold: true).Within(Width - 100).At(UiKit.Middle, 0, -120);
+            made.introduction = face.SceneObject.AddLabel("", color: Style.QuietText).Sized(Width - 120, 130).At(UiKit.Middle, 0, -230);
+            face.SceneObject.IsActive = false;
+        });
+    }
+
+    /// <summary>Grows on its way from a place of the parent.</summary>
+    public void Rise(RewardParams reward, Vector2 from)
+    {
+        picture.Get<PrefabLoader>()!.Unload();
+        RewardSlot.Load(picture, reward.pathToAsset);
+        // Worlds are as large as they float in the menu.
+        picture.Transform.LocalScale = new(reward.currentLevel is null ? IconScale : WorldScale);
+        (title.Content, introduction.Content) = (reward.title, reward.introduce);
+        card.SceneObject.IsActive = true;
+        (card.AnchoredPosition, card.LocalScale) = (from - SceneObject.RectTransform.AnchoredPosition, new(0.1f));
+        Move(default, 1, 0.7f, Ease.OutBack);
+        Shine(0.3f);
+    }
+
+    /// <summary>Shrinks upwards, after what flies out of it.</summary>
+    public void Leave()
+    {
+        Move(new(0, 200), 0, Style.Normal, Ease.InCubic);
+        Shine(0);
+    }
+
+    public void Hide()
+    {
+        card.SceneObject.IsActive = false;
+        Shine(0);
+    }
+
+    private void Shine(float alpha)
+    {
+        shine?.Kill();
+        shine = Tween.Alpha(this, glow, alpha, Style.Slow).SetRealTime();
+    }
+
+    private void Move(Vector2 place, float scale, float seconds, Ease ease)
+    {
+        motion?.Kill();
+        motion = Tween.Sequence(this)
+            .Append(Tween.AnchoredPosition(this, card, place, seconds).SetEase(ease))
+            .Join(Tween.Scale(this, card, scale, seconds).SetEase(ease))
+            .SetRealTime();
+    }
+}
