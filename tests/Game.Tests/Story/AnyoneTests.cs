@@ -87,6 +87,8 @@ public class AnyoneTests : StoryTest
     private void PlayForAWhile()
     {
         EnergyController.Instance!.Energy = 9;
+        // He may have stopped at a world that he does not own yet.
+        if (!LevelUnlockController.Instance.IsUnlocked(LevelsButtonsController.FocusedLevel!)) MainPanel.Instance!.ShowLevel(LevelInAppName.Beginning, true);
         for (var tries = 0; State != GAMEPLAY && tries < 20; tries++)
         {
             if (Shown("OK") is { } ok) Host.Click(ok.SceneObject);
