@@ -42,6 +42,28 @@ public sealed class HeardSoundTests : IDisposable
         Assert.All(positions.Zip(positions.Skip(1)), pair => Assert.True(pair.Second.Position >= pair.First.Position));
     }
 
+    [Theory]
+    [InlineData(75)]
+    [InlineData(144)]
+    public void ThePositionGoesOnEvenlyWhereFramesWaitForPicturesOfTheScreen(int rate)
+    {
+        var song = MusicPlayer.Load(Clip(20 * Rate, i => i));
+        var (steps, last) = (new List<double>(), 0.0);
+        MusicPlayer.Play(song);
+        for (var frame = 1; frame < 900; frame++)
+        {
+            var moment = frame / 60.0;
+            var start = Math.Ceiling(moment * rate) / rate;
+            device.RunTo(start);
+            host.Frame(1 / 60.0, start - moment - 0.5 / rate);
+            var position = MusicPlayer.ExactPosition(song);
+            steps.Add(position - last);
+            last = position;
+        }
+
+        Assert.All(steps.Skip(300), step => Assert.Equal(1 / 60.0, step, 0.003));
+    }
+
     [Fact]
     public void APausedSongGoesOnWithTheNextSample()
     {
