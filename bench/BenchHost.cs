@@ -1,3 +1,5 @@
+using Segno.Desktop;
+
 namespace Segno.Bench;
 
 /// <summary>A world without a window, and the short ways to fill it.</summary>
@@ -7,6 +9,24 @@ internal static class BenchHost
     public static string Folder { get; } = Path.Combine(Path.GetTempPath(), "segno-bench");
 
     public static HeadlessHost Open() => new(new() { ContentFolder = Folder, DataFolder = Folder, Assemblies = [typeof(BenchHost).Assembly] });
+
+    /// <summary>Measures with pictures that are drawn without a graphics card.</summary>
+    public static IEnumerable<Figure> Draw(string what, Func<HiddenGraphics, IEnumerable<Figure>> measure)
+    {
+        HiddenGraphics graphics;
+        try
+        {
+            graphics = new(720, 1280, isSmooth: false);
+        }
+        catch (DesktopException problem)
+        {
+            Console.WriteLine($"{what}: {problem.Message}");
+            yield break;
+        }
+
+        foreach (var figure in measure(graphics)) yield return figure;
+        graphics.Dispose();
+    }
 
     public static SceneObject Box(SceneObject? parent, Vector3 place, Material? material = null)
     {

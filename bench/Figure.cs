@@ -2,25 +2,39 @@ using System.Diagnostics;
 
 namespace Segno.Bench;
 
-/// <summary>One line of the table. What is wanted is the most that it may be.</summary>
+/// <summary>One line of the table. What is wanted is the most that the usual value may be.</summary>
 public sealed record Figure(string What, double Usual, double? Best = null, double? Wanted = null)
 {
-    /// <summary>Milliseconds that an action takes: the middle of many runs, and the best one, which a busy machine disturbs least.</summary>
+    /// <summary>Of a hundred, one takes longer.</summary>
+    public double? Slow { get; private init; }
+    public double? Worst { get; private init; }
+
+    /// <summary>The most that the worst may be.</summary>
+    public double? Longest { get; private init; }
+
+    public bool IsMissed => Usual > Wanted || Worst > Longest;
+
+    /// <summary>Milliseconds that an action takes.</summary>
     public static Figure Time(string what, Action action, double? wanted = null, int runs = 600)
     {
         // The compiler makes its best code only of what has run a while.
         for (var i = 0; i < runs; i++) action();
         GC.Collect();
-        var times = new double[runs];
-        for (var i = 0; i < runs; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            action();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
+        return Times(what, Enumerable.Range(0, runs).Select(_ => TimeOf(action)), wanted);
+    }
 
-        Array.Sort(times);
-        return new(what + ", ms", times[runs / 2], times[0], wanted);
+    /// <summary>Of many times the middle one, the best, which a busy machine disturbs least, and those that somebody notices.</summary>
+    public static Figure Times(string what, IEnumerable<double> milliseconds, double? wanted = null, double? longest = null)
+    {
+        var times = milliseconds.Order().ToArray();
+        return new(what + ", ms", times[times.Length / 2], times[0], wanted) { Slow = times[times.Length * 99 / 100], Worst = times[^1], Longest = longest };
+    }
+
+    public static double TimeOf(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     /// <summary>Bytes that an action allocates each time.</summary>

@@ -10,23 +10,7 @@ internal static class LevelPictures
     private const int FramesBetween = 100;
     private const int Tries = 3;
 
-    public static IEnumerable<Figure> Measure()
-    {
-        HiddenGraphics graphics;
-        try
-        {
-            graphics = new(720, 1280, isSmooth: false);
-        }
-        catch (DesktopException problem)
-        {
-            Console.WriteLine($"quality: {problem.Message}");
-            yield break;
-        }
-
-        foreach (var name in CoursesCommand.Levels)
-            foreach (var figure in Measure(name, graphics)) yield return figure;
-        graphics.Dispose();
-    }
+    public static IEnumerable<Figure> Measure() => BenchHost.Draw("quality", static graphics => CoursesCommand.Levels.SelectMany(name => Measure(name, graphics)));
 
     private static IEnumerable<Figure> Measure(string name, HiddenGraphics graphics)
     {

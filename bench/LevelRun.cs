@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Segno.Game;
 using Segno.Tools;
 
@@ -9,11 +8,13 @@ internal static class LevelRun
 {
     public static IEnumerable<Figure> Measure()
     {
+        // The first run is the compiler's.
+        Play(CoursesCommand.Levels.First());
         foreach (var name in CoursesCommand.Levels)
         {
             yield return new($"level: {name} loaded, ms", Load(name), Wanted: 1000);
-            var (frame, bytes, collections) = Play(name);
-            yield return new("  a frame of its run without drawing, ms", frame, Wanted: 1);
+            var (frames, bytes, collections) = Play(name);
+            yield return Figure.Times("  a frame of its run without drawing", frames, wanted: 1);
             yield return new("  allocated in it, bytes", bytes);
             yield return new("  garbage collections in the run", collections, Wanted: 0);
         }
@@ -22,21 +23,23 @@ internal static class LevelRun
     private static double Load(string name)
     {
         using var host = Open();
-        var watch = Stopwatch.StartNew();
-        var loading = World.LoadScene($"levels/{name}/scene");
-        while (!loading.IsDone) host.Step();
-        return watch.Elapsed.TotalMilliseconds;
+        return Figure.TimeOf(() =>
+        {
+            var loading = World.LoadScene($"levels/{name}/scene");
+            while (!loading.IsDone) host.Step();
+        });
     }
 
-    private static (double Frame, double Bytes, int Collections) Play(string name)
+    private static (List<double> Frames, double Bytes, int Collections) Play(string name)
     {
         using var host = Open();
         LevelTour.Begin(name, () => host.Step(), static _ => { });
         // What loading has left behind goes before the run, as it does in the game.
         GC.Collect();
-        var (collections, bytes, frames, watch) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread(), 0, Stopwatch.StartNew());
-        for (; GameController.Instance.CurrentState == GameState.GAMEPLAY; frames++) host.Step();
-        return (watch.Elapsed.TotalMilliseconds / frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / frames, GC.CollectionCount(0) - collections);
+        var times = new List<double>(20_000);
+        var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
+        while (GameController.Instance.CurrentState == GameState.GAMEPLAY) times.Add(Figure.TimeOf(() => host.Step()));
+        return (times, (GC.GetAllocatedBytesForCurrentThread() - bytes) / times.Count, GC.CollectionCount(0) - collections);
     }
 
     internal static HeadlessHost Open() => new(SegnoGame.Options(ProjectFolder.Path("content"), BenchHost.Folder), 720, 1280);

@@ -1,41 +1,50 @@
-using System.Diagnostics;
 using Segno.Desktop;
 using Segno.Game;
 using Segno.Tools;
 
 namespace Segno.Bench;
 
-/// <summary>The game as a script sees it and players have it: no faster, with the machine's sound; each picture is drawn without a graphics card.</summary>
+/// <summary>The game of a new player, with the machine's sound and no faster than in a window; keeps how long each frame takes.</summary>
 internal sealed class PacedStage : Stage
 {
     private const int Width = 720;
     private const int Height = 1280;
-    private const double Length = 1.0 / 60;
+    private const double Length = 1000 / 60.0;
 
-    private readonly HiddenGraphics graphics = new(Width, Height, isSmooth: false) { IsWatched = true };
-    private readonly ISoundDevice sound = SdlSoundDevice.Open();
+    private readonly HiddenGraphics? graphics;
+    private readonly ISoundDevice? sound;
     private readonly HeadlessHost host;
+    private readonly string folder = Directory.CreateTempSubdirectory("segno-bench").FullName;
     private readonly byte[] picture = new byte[Width * Height * 4];
 
-    public PacedStage(string dataFolder)
+    /// <summary>Without graphics it is there to warm up: in silence, and as fast as it goes.</summary>
+    public PacedStage(HiddenGraphics? graphics)
     {
-        host = new(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder), Width, Height, sound) { AwaitsAnswers = false };
+        this.graphics = graphics;
+        graphics?.IsWatched = false;
+        sound = graphics is null ? null : SdlSoundDevice.Open();
+        host = new(SegnoGame.Options(ProjectFolder.Path("content"), folder), Width, Height, sound) { AwaitsAnswers = false };
         host.DrawWith(graphics);
     }
 
-    /// <summary>Milliseconds of each frame with its picture.</summary>
-    public List<double> Times { get; } = [];
+    /// <summary>Of each frame the milliseconds that it took, and those that all cores worked for it, which a busy machine disturbs less.</summary>
+    public List<(double Time, double Work)> Frames { get; } = [];
+
+    /// <summary>From now on frames have their pictures, drawn without a graphics card.</summary>
+    public void Watch() => graphics?.IsWatched = true;
 
     public override bool Frame(bool isWatched = false)
     {
-        var start = Stopwatch.GetTimestamp();
-        host.Step();
-        // The driver works on by itself until somebody looks at the picture.
-        graphics.Read(null, picture);
-        var time = Stopwatch.GetElapsedTime(start);
-        Times.Add(time.TotalMilliseconds);
-        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Length - time.TotalSeconds)));
-        return true;
+        var before = Environment.CpuUsage.TotalTime;
+        var time = Figure.TimeOf(() =>
+        {
+            host.Step();
+            // The driver works on by itself until somebody looks at the picture.
+            if (graphics is { IsWatched: true }) graphics.Read(null, picture);
+        });
+        Frames.Add((time, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds));
+        if (graphics is not null && time < Length) Thread.Sleep(TimeSpan.FromMilliseconds(Length - time));
+        return !host.WantsToQuit;
     }
 
     public override void Feed(InputEvent e) => host.Feed(e);
@@ -48,6 +57,6 @@ internal sealed class PacedStage : Stage
     {
         host.Dispose();
         (sound as IDisposable)?.Dispose();
-        graphics.Dispose();
+        Directory.Delete(folder, recursive: true);
     }
 }

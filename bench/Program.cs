@@ -9,8 +9,9 @@ var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["physics"] = PhysicsFrame.Measure,
     ["load"] = SceneLoad.Measure,
     ["level"] = LevelRun.Measure,
-    ["menu"] = MenuFrames.Measure,
     ["draw"] = SoftwareDrawing.Measure,
+    ["menu"] = ScreenFrames.MeasureMenu,
+    ["panels"] = ScreenFrames.MeasurePanels,
     ["motion"] = EvenMotion.Measure,
     ["quality"] = LevelPictures.Measure,
     ["song"] = SongOnDevice.Measure,
@@ -24,8 +25,8 @@ if (Array.Find(chosen, name => !measurements.ContainsKey(name)) is { } unknown)
     return 2;
 }
 
-Console.WriteLine($"{"",-72}{"usual",10}{"best",10}{"wanted",10}");
+Console.WriteLine($"{"",-72}{"usual",10}{"best",10}{"99 %",10}{"worst",10}{"wanted",10}");
 foreach (var name in chosen)
     foreach (var figure in measurements[name]())
-        Console.WriteLine($"{figure.What,-72}{figure.Usual,10:0.###}{figure.Best,10:0.###}{figure.Wanted,10:0.###}{(figure.Usual > figure.Wanted ? "  missed" : "")}");
+        Console.WriteLine($"{figure.What,-72}{figure.Usual,10:0.###}{figure.Best,10:0.###}{figure.Slow,10:0.###}{figure.Worst,10:0.###}{figure.Longest ?? figure.Wanted,10:0.###}{(figure.IsMissed ? "  missed" : "")}");
 return 0;

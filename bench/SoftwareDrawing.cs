@@ -7,19 +7,11 @@ internal static class SoftwareDrawing
 {
     private const int Boxes = 3000;
 
-    public static IEnumerable<Figure> Measure()
-    {
-        HiddenGraphics graphics;
-        try
-        {
-            graphics = new(720, 1280, isSmooth: false) { IsWatched = true };
-        }
-        catch (DesktopException problem)
-        {
-            Console.WriteLine($"draw: {problem.Message}");
-            yield break;
-        }
+    public static IEnumerable<Figure> Measure() => BenchHost.Draw("draw", Measure);
 
+    private static IEnumerable<Figure> Measure(HiddenGraphics graphics)
+    {
+        graphics.IsWatched = true;
         using var host = BenchHost.Open();
         host.DrawWith(graphics);
         (SceneLook.IsFogOn, SceneLook.FogColor, SceneLook.FogStart, SceneLook.FogEnd) = (true, new(0.4f, 0.4f, 0.5f), 20, 120);
@@ -34,6 +26,5 @@ internal static class SoftwareDrawing
             host.Step();
             graphics.Read(null, picture);
         }, 1000 / 60.0, 60);
-        graphics.Dispose();
     }
 }

@@ -85,6 +85,7 @@ public class EngineHost : IDisposable
         SetPaused(true);
         App.Quitting.Raise();
         World.Close();
+        SoundOutput.Stop();
         Services.Save();
     }
 

@@ -53,11 +53,17 @@ public static class SoundOutput
 
     internal static void Reset(ISoundDevice newDevice)
     {
+        Stop();
+        MusicPlayer.Reset();
+        device = newDevice;
+    }
+
+    /// <summary>Ends all sounds, as long as the device is still there.</summary>
+    internal static void Stop()
+    {
         foreach (var playback in Playing) playback.Pause();
         foreach (var stream in Ending) stream.Dispose();
         Playing.Clear();
         Ending.Clear();
-        MusicPlayer.Reset();
-        device = newDevice;
     }
 }

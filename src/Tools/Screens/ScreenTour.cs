@@ -14,6 +14,8 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     // The first ends with the run that it offers to go on.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
+    private string? spoken;
+
     private static GameController Game => GameController.Instance;
 
     /// <summary>Each screen in each language, open until the next is asked for.</summary>
@@ -29,7 +31,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Where(state => isWanted($"{state}")))
             foreach (var language in languages)
             {
-                Translator.UseLanguage(language);
+                Speak(language);
                 Game.ChangeState(state is GameState.PAUSE or GameState.MENU ? GameState.SETTINGS : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
                 Open(state);
                 yield return ($"{state}", language, Game.GetPanel(state));
@@ -38,7 +40,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         foreach (var path in World.Templates.Except(states.Select(static state => StatePanel.Of(state)!.Value.Path)).Order().Where(path => path.StartsWith("Panel/", StringComparison.Ordinal) && isWanted(path)))
             foreach (var language in languages)
             {
-                Translator.UseLanguage(language);
+                Speak(language);
                 var panel = World.Create(path, Controller.Instance!.panelParent!)!;
                 panel.IsActive = true;
                 Settle();
@@ -46,6 +48,11 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                 panel.Destroy();
                 stage.Frame();
             }
+    }
+
+    private void Speak(string language)
+    {
+        if (language != spoken) Translator.UseLanguage(spoken = language);
     }
 
     private void Open(GameState state)

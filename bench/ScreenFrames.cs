@@ -1,0 +1,65 @@
+using Segno.Desktop;
+using Segno.Game;
+using Segno.Tools;
+
+namespace Segno.Bench;
+
+/// <summary>Frames that a player sees outside the runs: the way through the worlds of the menu, and each screen as it opens.</summary>
+internal static class ScreenFrames
+{
+    // Two frames of a screen: a longer one is seen as a stall.
+    private const double Longest = 33;
+
+    public static IEnumerable<Figure> MeasureMenu() => BenchHost.Draw("menu", static graphics => Measure(graphics, FlipThroughWorlds));
+
+    public static IEnumerable<Figure> MeasurePanels() => BenchHost.Draw("panels", static graphics => Measure(graphics, OpenScreens));
+
+    private static IEnumerable<Figure> Measure(HiddenGraphics graphics, Func<PacedStage, IEnumerable<Figure>> measure)
+    {
+        // The first time round is the compiler's: a game that was compiled ahead knows nothing of that.
+        using (var stage = new PacedStage(null)) _ = measure(stage).Count();
+        using (var stage = new PacedStage(graphics))
+            foreach (var figure in measure(stage)) yield return figure;
+    }
+
+    private static IEnumerable<Figure> FlipThroughWorlds(PacedStage stage)
+    {
+        SegnoGame.Start();
+        var driver = new Driver(stage, new());
+        Run("click OK; key Escape; until MENU; wait 2");
+        stage.Watch();
+        Run("wait 2");
+        stage.Frames.Clear();
+        var steps = LevelsController.INSTANCE.Levels.Count - 1;
+        for (var i = 0; i < steps; i++) Run("key Right; wait 1");
+        foreach (var figure in Tell("menu: each frame while worlds come into focus for the first time", stage.Frames)) yield return figure;
+        stage.Frames.Clear();
+        for (var i = 0; i < 4 * steps; i++) Run($"key {(i / steps % 2 == 0 ? "Left" : "Right")}; wait 0.2");
+        foreach (var figure in Tell("menu: each frame while one flips through them", stage.Frames)) yield return figure;
+
+        void Run(string script)
+        {
+            foreach (var command in DriveScript.Read(script)) driver.Run(command);
+        }
+    }
+
+    private static IEnumerable<Figure> OpenScreens(PacedStage stage)
+    {
+        var screens = new List<(string Name, (double Time, double Work)[] Frames)>();
+        using var tour = new ScreenTour(stage, static _ => true).Open(["EN"]).GetEnumerator();
+        // The first one lies behind a run, and the first pictures make shaders ready, as the start of the game does.
+        tour.MoveNext();
+        stage.Watch();
+        for (var i = 0; i < 60; i++) stage.Frame();
+        for (stage.Frames.Clear(); tour.MoveNext(); stage.Frames.Clear()) screens.Add((tour.Current.Screen, [.. stage.Frames]));
+        foreach (var figure in Tell($"panels: each frame while {screens.Count} screens open", [.. screens.SelectMany(static screen => screen.Frames)])) yield return figure;
+        foreach (var (name, frames) in screens.OrderByDescending(static screen => screen.Frames.Max(static frame => frame.Work)).Take(3))
+            yield return Figure.Times($"    for {name}", frames.Select(static frame => frame.Work));
+    }
+
+    private static IEnumerable<Figure> Tell(string what, IReadOnlyCollection<(double Time, double Work)> frames) =>
+    [
+        Figure.Times(what, frames.Select(static frame => frame.Time), longest: Longest),
+        Figure.Times("  work of all cores in it", frames.Select(static frame => frame.Work)),
+    ];
+}
