@@ -16,6 +16,7 @@ internal static class DataText
     private static readonly Dictionary<Type, Form> Forms = new()
     {
         [typeof(bool)] = Form.Of(json => json.GetBoolean(), value => value),
+        [typeof(short)] = Form.Of(json => json.GetInt16(), value => value),
         [typeof(int)] = Form.Of(json => json.GetInt32(), value => value),
         [typeof(long)] = Form.Of(json => json.GetInt64(), value => value),
         [typeof(float)] = Form.Of(ReadFloat, WriteFloat),

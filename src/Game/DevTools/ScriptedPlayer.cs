@@ -8,7 +8,6 @@ namespace Segno.Game;
 public sealed class ScriptedPlayer : Component
 {
     private LevelBase? level;
-    private IReadOnlyList<AutoPlayController.TriggerMoment> turns = [];
     private Vector3 legStart;
     private float miss;
 
@@ -21,8 +20,17 @@ public sealed class ScriptedPlayer : Component
     /// <summary>Goes the way past all diamonds.</summary>
     [Authored] public bool TakesDiamonds { get; set; }
 
+    /// <summary>Where the path splits, the road that it takes, counted from 0.</summary>
+    [Authored] public int Road { get; set; }
+
+    /// <summary>Those of its way, in the order of the course.</summary>
+    public IReadOnlyList<AutoPlayController.TriggerMoment> Turns { get; private set; } = [];
+
     /// <summary>Taps made in this run.</summary>
     public int Taps { get; private set; }
+
+    /// <summary>How many roads the course has where it has the most.</summary>
+    public static int Roads => Ways() is [var first, ..] and var ways ? ways.Count(way => way.TriggerMoments.Count == first.TriggerMoments.Count) : 1;
 
     /// <summary>The turn that comes next.</summary>
     public int NextTurn { get; private set; }
@@ -31,10 +39,10 @@ public sealed class ScriptedPlayer : Component
 
     protected override void Update()
     {
-        if (level == null || NextTurn >= turns.Count || level.getPauseStatus()) return;
+        if (level == null || NextTurn >= Turns.Count || level.getPauseStatus()) return;
         var line = level.LiveHaracter();
         if (line == null) return;
-        var corner = turns[NextTurn].position;
+        var corner = Turns[NextTurn].position;
         var way = (corner - legStart) with { Y = 0 };
         var left = Vector3.Dot(corner - line.GetPosition, Vector3.Normalize(way));
         // Half a frame early is as near as half a frame late.
@@ -49,15 +57,17 @@ public sealed class ScriptedPlayer : Component
     private void Begin(LevelBase level)
     {
         this.level = level;
-        // The way past the diamonds has the most turns.
-        var ways = World.FindAll<AutoPlayController>().OrderBy(way => way.TriggerMoments.Count).ToList();
-        turns = ways.Count == 0 ? [] : ways[TakesDiamonds ? ^1 : 0].TriggerMoments;
+        var ways = Ways();
+        Turns = ways.Count == 0 ? [] : ways[TakesDiamonds ? ^1 : Road % Roads].TriggerMoments;
         var start = level.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
         Taps = NextTurn = 0;
-        while (NextTurn < turns.Count && turns[NextTurn].time <= start) NextTurn++;
+        while (NextTurn < Turns.Count && Turns[NextTurn].time <= start) NextTurn++;
         legStart = GameCharacter.Instance?.GetPosition ?? Vector3.Zero;
         PickMiss();
     }
+
+    // The way past the diamonds has the most turns; all others have the same number.
+    private static List<AutoPlayController> Ways() => [.. World.FindAll<AutoPlayController>().OrderBy(static way => way.TriggerMoments.Count)];
 
     // Three dice together miss like a hand does: mostly a little, sometimes more.
     private void PickMiss() => miss = Math.Clamp(HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1)), -LargestError, LargestError);

@@ -20,10 +20,12 @@ internal sealed class Beds
     {
         this.course = course;
         for (var time = -1.0; time < course.Song.End + 4; time += Step)
-            foreach (var way in new[] { course.Way, course.GemWay })
+            foreach (var way in course.Ways)
             {
                 var at = Math.Max(time, 0);
-                path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way == course.Way ? course.FloorAt(at).Width : 1.8f) / 2));
+                // Other roads are the usual way but for their forks.
+                if (course.OtherRoads.Contains(way) && !course.Forks.Any(fork => at > fork.Leave && at < fork.End)) continue;
+                path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2));
             }
     }
 

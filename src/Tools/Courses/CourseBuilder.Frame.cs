@@ -35,6 +35,7 @@ public sealed partial class CourseBuilder
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(PartAt);
+        LayForks();
         foreach (var detour in Detours) AddDiamond(detour);
         var crowns = new SceneObject("Crowns", Root);
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
@@ -43,6 +44,7 @@ public sealed partial class CourseBuilder
         AddBorders();
         AddTurns("Turns", Way);
         AddTurns("Turns with diamonds", GemWay);
+        foreach (var (i, way) in OtherRoads.Index()) AddTurns($"Turns on road {i + 2}", way);
     }
 
     // A pillar brings the head up to the player and, gone down, is the first square of the floor.

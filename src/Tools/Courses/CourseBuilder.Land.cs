@@ -42,8 +42,16 @@ public sealed partial class CourseBuilder
         {
             var middle = (corners[i - 1] + corners[i]) / 2;
             var width = FloorAt(middle).Width;
-            Solid("Plane", (On(middle) with { Time = corners[i - 1] }).Moved(-0.48f * Depth, 0.69f * Depth).Up(-Depth + 0.06f), new(width, 0.001f, (float)(corners[i] - corners[i - 1]) * Hero.SPEED + width), shadow);
+            Solid("Plane", Shadowed(On(middle) with { Time = corners[i - 1] }), new(width, 0.001f, (float)(corners[i] - corners[i - 1]) * Hero.SPEED + width), shadow);
         }
+
+        foreach (var (start, end, _) in Branches())
+        {
+            var width = FloorAt(start.Time).Width;
+            Solid("Plane", Shadowed(start with { Place = (start.Place + end.Place) / 2 }), new(width, 0.001f, Vector3.Distance(start.Place, end.Place) + width), shadow);
+        }
+
+        Spot Shadowed(Spot path) => path.Moved(-0.48f * Depth, 0.69f * Depth).Up(-Depth + 0.06f);
     }
 
     /// <summary>

@@ -26,4 +26,7 @@ public sealed partial class CourseBuilder
         hasTurned = true;
         Put(Moods.View(time, view, seconds), On(time));
     }
+
+    /// <summary>Moves the camera so many times as far off as usual, from a moment on; <see cref="Zoom"/> is that of the start.</summary>
+    public void StepBack(double time, float times, float seconds = 2) => Put(Moods.Distance(time, times, seconds), On(time));
 }

@@ -19,7 +19,7 @@ internal static class CourseFigures
         for (var run = 0; run < runs; run++)
             CourseHost.Run(host =>
             {
-                var level = LevelTour.Begin(name, () => host.Step(), player => (player.HumanError, player.LargestError) = (error, limit));
+                var level = LevelTour.Begin(name, () => host.Step(), player => (player.HumanError, player.LargestError, player.Road) = (error, limit, run));
                 while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
             }, seed: run + 1);

@@ -22,7 +22,7 @@ internal static class CourseRules
 
     /// <summary>One line for each broken rule.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
-        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenFloor(course), .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course), .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
 
     private static IEnumerable<string> BrokenTurns(CourseBuilder course)
     {
@@ -30,6 +30,22 @@ internal static class CourseRules
         for (var i = 1; i < corners.Count; i++)
             if (corners[i] - corners[i - 1] < SongRules.ShortestGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
+    }
+
+    private static IEnumerable<string> BrokenForks(CourseBuilder course)
+    {
+        foreach (var corners in course.OtherRoads.Select(static way => way.Corners))
+            for (var i = 1; i < corners.Count; i++)
+                if ((corners[i] - corners[i - 1]) * Hero.SPEED - course.FloorAt(corners[i]).Width < NarrowestGap - 0.001) yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close on another road";
+        foreach (var fork in course.Forks)
+        {
+            if (fork.Step * Hero.SPEED - course.FloorAt(fork.Leave).Width < NarrowestGap) yield return $"the roads of the fork at {fork.Leave:0.00} s are too close to each other";
+            if (course.Detours.Any(detour => detour.Leave < fork.End && detour.Join > fork.Leave)) yield return $"a diamond lies on the fork at {fork.Leave:0.00} s";
+            if (course.Floors.Any(style => style.From > fork.Leave && style.From < fork.End)) yield return $"the floor changes on the fork at {fork.Leave:0.00} s";
+            for (var road = 1; road < fork.Roads; road++)
+                foreach (var tap in new[] { fork.Leave, fork.Meet }.Select(tap => tap + fork.Delay(road)).Where(tap => !course.Song.HasNote(tap)))
+                    yield return $"no note lies under the tap at {tap:0.00} s, on another road";
+        }
     }
 
     private static IEnumerable<string> BrokenFloor(CourseBuilder course)
@@ -89,7 +105,7 @@ internal static class CourseRules
             var reach = HeadSize / 2 + (isDeadly ? Miss : 0);
             var (place, bounds) = (renderer.Transform, renderer.Mesh.Bounds);
             var size = renderer.Bounds.Size.Length() / 2 + reach;
-            foreach (var way in new[] { course.Way, course.GemWay })
+            foreach (var way in course.Ways)
             {
                 var from = Math.Max((renderer.Bounds.Center.Z - size) / CourseWay.Ahead(1), 0);
                 var to = Math.Min((renderer.Bounds.Center.Z + size) / CourseWay.Ahead(1), course.Song.End);

@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A run through a finished level that takes everything, and looks out for turns that a player could not see in time.</summary>
+/// <summary>A run through a finished level that takes everything, and one on each other road where it forks; they look out for turns that a player could not see in time.</summary>
 public static class CourseTrial
 {
     // Seconds in which a turn must be seen before it is due: all of them on the screen, and most of them with nothing before it.
@@ -21,7 +21,24 @@ public static class CourseTrial
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
         var player = World.Find<ScriptedPlayer>()!;
         var scenery = MakeSolid(level.LoadedObjectsCollection[0].ObstacleContainersHolder!);
-        var turns = World.FindAll<AutoPlayController>().MaxBy(static way => way.TriggerMoments.Count)!.TriggerMoments;
+        var problems = Watch(level, player, scenery, step);
+        if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
+        if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
+
+        player.TakesDiamonds = false;
+        for (player.Road = 1; player.Road < ScriptedPlayer.Roads; player.Road++)
+        {
+            LevelTour.Again(level, step);
+            problems.AddRange(Watch(level, player, scenery, step).Select(problem => $"on road {player.Road + 1} {problem}"));
+        }
+
+        return problems;
+    }
+
+    // One run.
+    private static List<string> Watch(LevelBase level, ScriptedPlayer player, LayerMask scenery, Action step)
+    {
+        var turns = player.Turns;
         var outside = new SortedSet<float>();
         var hidden = new SortedDictionary<float, (float Seconds, string By)>();
         while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
@@ -36,8 +53,6 @@ public static class CourseTrial
 
         var problems = new List<string>();
         if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
-        if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
-        if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
         problems.AddRange(outside.Select(static time => string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
         problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > LongestHidden)
             .Select(static turn => string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));

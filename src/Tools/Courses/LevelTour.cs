@@ -58,16 +58,28 @@ public static class LevelTour
         var level = levels.Level(Enum.Parse<LevelInAppName>(name))!;
         levels.CurrentLevel = level;
         level.LoadResources(() => levels.ShowLevel(level, true, GameState.LEVEL_PICK));
-        Wait(() => level.IsInited);
-        StartAnimation.Instance?.PlayAnimationDown();
-        Wait(() => level.CanStart);
-        levels.PlayLevel();
+        Wait(level, step, () => level.IsInited);
+        Start(level, step);
         return level;
+    }
 
-        void Wait(Func<bool> condition)
-        {
-            for (var end = Clock.RealTime + LimitToLoad; !condition(); step())
-                if (Clock.RealTime > end) throw new InvalidOperationException($"{name} does not start.");
-        }
+    /// <summary>One more run on the same course, as from the menu.</summary>
+    public static void Again(LevelBase level, Action step)
+    {
+        LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
+        Start(level, step);
+    }
+
+    private static void Start(LevelBase level, Action step)
+    {
+        StartAnimation.Instance?.PlayAnimationDown();
+        Wait(level, step, () => level.CanStart);
+        LevelsController.INSTANCE.PlayLevel();
+    }
+
+    private static void Wait(LevelBase level, Action step, Func<bool> condition)
+    {
+        for (var end = Clock.RealTime + LimitToLoad; !condition(); step())
+            if (Clock.RealTime > end) throw new InvalidOperationException($"{level.LevelInAppName} does not start.");
     }
 }

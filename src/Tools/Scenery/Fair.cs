@@ -8,6 +8,8 @@ namespace Segno.Tools;
 /// <summary>What makes a feast. All stands on its ground, looks towards the player and moves with the beat.</summary>
 public static class Fair
 {
+    private const int Panels = 12;
+
     /// <summary>A cloth in the wind.</summary>
     public static SceneObject Flag(float beat, float height, Material pole, Material cloth)
     {
@@ -50,32 +52,42 @@ public static class Fair
     /// <summary>A round tent in two colours that swells with the beat.</summary>
     public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material flag)
     {
-        const int sides = 12;
         var piece = new SceneObject("Tent");
         var roof = piece.Part("Roof", new(0, height * 0.42f, 0)).Beats(0, beat * 2, -1, new(1.03f, 0.95f, 1.03f));
-        var (panel, slope) = (width * 0.55f * MathF.Tan(MathF.PI / sides) * 2.05f, new Vector2(width * 0.55f, height * 0.5f));
-        for (var i = 0; i < sides; i++)
-        {
-            var cloth = i % 2 == 0 ? light : dark;
-            var turn = 360f * (i + 0.5f) / sides;
-            piece.Part("Side", default, new(0, turn, 0)).Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), cloth);
-            roof.Part("Panel", new(0, slope.Y, 0), new(0, turn, 0)).Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0)).Wedge(slope.Length(), panel, cloth);
-        }
-
-        roof.Part("Top", new(0, slope.Y * 0.96f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
+        var panel = roof.Canopy(width * 0.55f, height * 0.5f, light, dark);
+        for (var i = 0; i < Panels; i++)
+            piece.Part("Side", default, new(0, Turn(i), 0)).Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), i % 2 == 0 ? light : dark);
+        roof.Part("Top", new(0, height * 0.48f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
         return piece;
+    }
+
+    /// <summary>A striped round roof over a part; tells how broad a stripe is at its edge.</summary>
+    internal static float Canopy(this SceneObject part, float radius, float height, Material light, Material dark)
+    {
+        var (panel, slope) = (radius * MathF.Tan(MathF.PI / Panels) * 2.05f, new Vector2(radius, height));
+        for (var i = 0; i < Panels; i++)
+            part.Part("Panel", new(0, height, 0), new(0, Turn(i), 0)).Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0)).Wedge(slope.Length(), panel, i % 2 == 0 ? light : dark);
+        return panel;
     }
 
     /// <summary>A wheel that turns by one gondola with each beat, while they hang upright.</summary>
     public static SceneObject BigWheel(double time, float beat, int times, float radius, Material frame, params ReadOnlySpan<Material> gondolas)
     {
-        var count = Math.Max(gondolas.Length, 6);
+        var piece = BigWheel(radius, frame, gondolas);
+        piece.Child("Wheel")!.Ticks(time, beat, times, new(0, 0, -360f / Gondolas(gondolas)), Ease.InOutSine);
+        return piece;
+    }
+
+    /// <summary>Whatever turns its part "Wheel", the gondolas hang upright.</summary>
+    public static SceneObject BigWheel(float radius, Material frame, params ReadOnlySpan<Material> gondolas)
+    {
+        var count = Gondolas(gondolas);
         var piece = new SceneObject("Big wheel");
         var middle = new Vector3(0, radius * 1.16f, 0);
         foreach (var side in new[] { -1, 1 })
             foreach (var face in new[] { -1, 1 })
                 piece.Solid("Cube", new(side * radius * 0.28f, middle.Y / 2, face * radius * 0.16f), new(radius * 0.06f, middle.Y * 1.06f, radius * 0.06f), frame, new(0, 0, side * 27));
-        var wheel = piece.Part("Wheel", middle).Ticks(time, beat, times, new(0, 0, -360f / count), Ease.InOutSine);
+        var wheel = piece.Part("Wheel", middle);
         wheel.Solid("Prism 8", default, new(radius * 0.24f, radius * 0.4f, radius * 0.24f), frame, new(90, 0, 0));
         for (var i = 0; i < count; i++)
         {
@@ -85,13 +97,19 @@ public static class Fair
             foreach (var half in new[] { -1, 1 })
                 spoke.Part("Rim", default, new(0, 0, half * 90f / count)).Solid("Cube", new(0, radius * MathF.Cos(MathF.PI / count / 2), 0), new(radius * MathF.PI / count * 1.02f, radius * 0.07f, radius * 0.16f), frame);
             var place = new Vector3(-MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians), 0) * radius;
-            var gondola = wheel.Part("Gondola", place).Ticks(time, beat, times, new(0, 0, 360f / count), Ease.InOutSine);
+            var hook = wheel.Part("Hook", place);
+            var gondola = piece.Part("Gondola", middle + place);
+            gondola.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (hook.Transform, true));
             gondola.Solid("Prism 8", new(0, -radius * 0.18f, 0), new Vector3(0.3f, 0.18f, 0.3f) * radius, gondolas[i % gondolas.Length]);
             gondola.Solid("Cone 8", new(0, -radius * 0.01f, 0), new Vector3(0.34f, 0.1f, 0.34f) * radius, frame);
         }
 
         return piece;
     }
+
+    private static float Turn(int panel) => 360f * (panel + 0.5f) / Panels;
+
+    private static int Gondolas(ReadOnlySpan<Material> colors) => Math.Max(colors.Length, 6);
 
     /// <summary>Small folk in rows so broad who hop on the given notes, every third on the same ones.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Material heads, params ReadOnlySpan<Material> clothes)

@@ -60,6 +60,16 @@ public static class Moods
         return piece;
     }
 
+    /// <summary>Moves the camera so many times as far off as usual.</summary>
+    public static SceneObject Distance(double time, float times, float seconds = 2)
+    {
+        var piece = new SceneObject("Distance");
+        var camera = piece.Add<CameraHolderInterface>();
+        var step = piece.Add<TimeAnimator>(animator => animator.TriggerTime = (float)time);
+        step.OnTriggered.Wire(camera, nameof(CameraHolderInterface.AnimateScale), FormattableString.Invariant($"{times},{times},{times},{seconds}"));
+        return piece;
+    }
+
     // The materials themselves, for the view before the first run.
     private static void Paint(ColorSet colors)
     {

@@ -118,6 +118,19 @@ public static class Motions
         return part;
     }
 
+    /// <summary>Lets the endless motions of a finished piece run only for a while, such as the one in which it is seen.</summary>
+    public static SceneObject Within(this SceneObject piece, double from, double to)
+    {
+        foreach (var motion in piece.FindAll<AnimatorBase>(includeInactive: true).Where(static motion => motion.loops < 0))
+        {
+            // To and fro, so that each ends where it began.
+            motion.TriggerTime += (float)Math.Max(from, 0);
+            motion.loops = 2 * (int)Math.Ceiling((to - motion.TriggerTime) / motion.duration / 2);
+        }
+
+        return piece;
+    }
+
     private static SceneObject Act<T>(this SceneObject part, double time, float seconds, Ease ease, Action<T> fill) where T : AnimatorBase, new()
     {
         part.Add<T>(animator =>

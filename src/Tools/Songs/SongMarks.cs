@@ -9,6 +9,11 @@ namespace Segno.Tools;
 /// <param name="BarLength">Seconds of a bar.</param>
 public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, double[] Gems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
+    // Seconds by which players stray where the usual way has no tap.
+    private const double Looseness = 0.012;
+
+    private static readonly string[] MarkTracks = ["phrases", "taps", "gems", "crowns", "end"];
+
     private Dictionary<string, PlayedNote[]> voices = [];
     private Dictionary<double, int> roots = [];
 
@@ -21,6 +26,9 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
     /// <summary>Moments at which a voice of the song begins a note, such as "piano"; only those within the given time.</summary>
     public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
         Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
+
+    /// <summary>Whether anybody begins a note at a moment.</summary>
+    public bool HasNote(double time) => voices.Any(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
 
     /// <summary>All notes of a voice; of a longer name the first word counts.</summary>
     public IReadOnlyList<PlayedNote> Played(string voice) => voices[voice];

@@ -6,7 +6,7 @@ public sealed class ParkSong
     private const string Fair = "Bb | Bb | Eb | Bb | G7 | C7 | F7 | Bb";
     private const string Wheel = "Eb | Bb | C7 | F7 | Eb | Bb | C7 F7 | Bb";
 
-    private const string Rag = "d5/8 f/16 bb/8 d6/16 f/8 d/4 bb5 | c6/8 a5/16 c6/8 d/16 c/8 bb5/2 | g5/8 bb/16 eb6/8 g/16 eb/8 g/4 eb | f6/8 d/16 f/8 d/16 bb5/8 d6/2";
+    private const string Rag = "d5/8 f/16 bb/8 d6/16 f/8 d/4 bb5 | c6/8 bb5/16 c6/8 d/16 c/8 bb5/2 | g5/8 bb/16 eb6/8 g/16 eb/8 g/4 eb | f6/8 d/16 f/8 d/16 bb5/8 d6/2";
     private const string Ragged = "b5/8 d6/16 f/8 d/16 b5/8 g6/4 f | e6/8 c/16 e/8 g/16 e/8 c/4 bb5 | a5/8 c6/16 eb/8 c/16 a5/8 f6/4 eb | d6/8 bb5/16 f/8 d/16 f/8 bb/2";
     private const string Turn = "g5/4. bb/8 eb6/4 d | d6/4. bb5/8 f/2 | e5/4. g/8 c6/4 bb5 | a5/4. c6/8 f/2";
     private const string Turning = "g5/4. bb/8 eb6/4 d | d6/4. f/8 bb5/2 | g5/4 c6 a5 eb6 | d6/8 c bb5/4 bb/2";
@@ -17,8 +17,8 @@ public sealed class ParkSong
 
     private ParkSong()
     {
-        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, LowCut = 130 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -4, Pan = -0.25, Room = 0.22, LowCut = 150 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130, Dip = 6 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -4, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150, Dip = 3 });
         banjo = song.Add(new Voice(song, "banjo", FontInstrument.Banjo) { Level = -9, Pan = 0.35, Room = 0.12, LowCut = 180, Dip = 2 });
         whistle = song.Add(new Voice(song, "whistle", FontInstrument.Whistle) { Level = -12, Pan = 0.15, Room = 0.35, LowCut = 400 });
     }
@@ -28,7 +28,7 @@ public sealed class ParkSong
         var script = new ParkSong();
         script.Play();
         script.Form();
-        Groove.Rag.Play(script.song);
+        (Groove.Rag with { BassLevel = 1.3, KickLevel = -3 }).Play(script.song);
         return script.song;
     }
 
@@ -79,14 +79,16 @@ public sealed class ParkSong
         song.Phrase(35, PhraseKind.Ending);
 
         song.Tap(2, "x...x... | x...x... | x.x.x...");
-        song.Tap(5, "x.....x. ..x.x... | x..x.... x....... | x.....x. ..x.x... | x.....g. x.......");
-        song.Tap(9, "x..x.... ..x.x... | x..x.... x....... | x..x.... ..x.x... | x.....g. x.......");
-        song.Tap(13, "x....... | ..x..... | ..x..... | x.......");
-        song.Tap(17, "....x... | x..x.... | x..x.x.. | x..x.g..");
-        song.Tap(21, "x..x.x.. | x..x.g.. | x.x.x.x. | x...g...");
-        song.Tap(25, "x....... | ..x..... | ..x..... | x.......");
-        song.Tap(29, "........ x.....g. | x..x.... x...g... | x..x.... x..x.... | x.....g. x.......");
-        song.Tap(33, "x..x.... x..x.... | x..x.... x...g...");
+        song.Tap(5, "x.....x. ....x... | x.....g. x....... | x.....x. ....x... | x.....g. x.......");
+        song.Tap(9, "x.....x. ....x... | x.....g. x...x... | x.....x. ....x... | x.....g. x.......");
+        // The first of the four roads.
+        song.Tap(13, "x...x... | x....... | x...x... | x...x...");
+        song.Tap(17, "....x... | x..x.... | x..x..x. | x...g...");
+        song.Tap(21, "x..x..x. | x...g... | x.x.x.x. | g...x...");
+        // The first of the three.
+        song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
+        song.Tap(29, "........ x...x... | x.....g. x....... | x..x.... x...x... | x.....g. x.......");
+        song.Tap(33, "x..x.... x...x... | x.....g. x...x...");
         song.Tap(35, "x.x.x...");
         song.Finish(36);
     }

@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Puts all animators below it onto their first or their last frame; the first also at each reset.</summary>
+public sealed class ControllAnimationsFrames : Component
+{
+    private const string First = "Idle";
+    private const string Last = "Take 001";
+
+    /// <summary>What somebody wants to keep with the scene.</summary>
+    [Authored] public Transform[] dataTransform = [];
+
+    [SceneCallable] public void SetFramesToFirst() => Play(First);
+
+    public void SetFramesToFirst(LevelBase level) => SetFramesToFirst();
+
+    [SceneCallable] public void SetFramesToLast() => Play(Last);
+
+    public void SaveTransformData(Transform[] transforms) => dataTransform = transforms;
+
+    protected override void Awake() => Listen(LevelBase.LevelResetedEvent, SetFramesToFirst);
+
+    private void Play(string state)
+    {
+        foreach (var animator in SceneObject.FindAll<Animator>()) animator.Play(state);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Segno.Game;
+
+/// <summary>Starts and stops the clips of the animator on its object by name, or freezes it somewhere in one.</summary>
+public sealed class LegacyAnimController : Component
+{
+    private Animator? legacyAnimation;
+    private string running = "";
+
+    // For whoever tries clips in the scene.
+    [Authored] public string testClipName = "";
+    [Authored] public bool testStartFromBegin;
+    [Authored] public bool testStart;
+    [Authored] public bool testStop;
+    [Authored] public bool testStopAndSetPercents;
+    [Authored] public float percentage = 1;
+
+    /// <summary>A clip that runs already goes on from where it is.</summary>
+    [SceneCallable] public void StartAnim(string clip) => StartAnim(clip, false);
+
+    public void StartAnim(string clip, bool startFromBegin)
+    {
+        if (legacyAnimation == null) return;
+        legacyAnimation.Speed = 1;
+        if (startFromBegin || running != clip || HasEnded) legacyAnimation.Play(clip);
+        running = clip;
+    }
+
+    /// <summary>The pose stays; the next start is from the beginning.</summary>
+    [SceneCallable] public void StopAnim(string clip) => StopAnim(clip, -1);
+
+    /// <summary>Stops the clip and shows it as it is after a share of its length; below 0 the pose stays.</summary>
+    public void StopAnim(string clip, float percentage)
+    {
+        if (legacyAnimation == null) return;
+        if (percentage >= 0) legacyAnimation.Play(clip, percentage);
+        else if (running != clip) return;
+        legacyAnimation.Speed = 0;
+        running = "";
+    }
+
+    protected override void Awake() => legacyAnimation = SceneObject.Get<Animator>();
+
+    private bool HasEnded => legacyAnimation!.States?.States.Find(state => state.Name == running) is { Clip.IsLooping: false } && legacyAnimation.NormalizedTime >= 1;
+}

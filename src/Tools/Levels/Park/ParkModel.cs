@@ -1,0 +1,19 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A big wheel with a gondola for each of the seven roads.</summary>
+internal static class ParkModel
+{
+    public static void Build(MenuModel model)
+    {
+        model.Add("Cylinder 32", "#F3DDB4", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
+        model.Add("Cylinder 32", "#D8324A", new(0, -0.7f, 0), new(5.2f, 0.24f, 5.2f));
+        model.AddWay("#B8344A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
+        var wheel = Fair.BigWheel(1.9f, model.Paint("#FFF6E4"), [.. ParkPaints.RoadColors.Select(color => model.Paint(color))]);
+        wheel.SetParent(model.Parts, keepWorldPose: false);
+        (wheel.Transform.LocalPosition, wheel.Transform.LocalEulerAngles) = (new(-0.5f, 0, 0.9f), new(0, -45, 0));
+        wheel.Child("Wheel")!.Add<RotationUi>(turn => turn.rotationSpeed = -12);
+    }
+}
