@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Turns a picture with depth into a flat one, or back, whenever it is asked to.</summary>
+public sealed class CameraProjectionChange : Component
+{
+    private readonly ProjectionBlend blend = new();
+    private Camera? mainCamera;
+
+    [Authored] public float ProjectionChangeTime = 0.5f;
+
+    /// <summary>Asks for a change; while one is under way there is no other.</summary>
+    [SceneCallable] public bool ChangeProjection { get; set; }
+
+    protected override void Start() => mainCamera = Camera.Main;
+
+    protected override void Update()
+    {
+        if (blend.IsChanging) ChangeProjection = false;
+        else if (ChangeProjection) blend.Begin();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (mainCamera != null) blend.Step(mainCamera, ProjectionChangeTime, static (progress, wasFlat) => wasFlat ? progress * progress : MathF.Sqrt(progress));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>Leads the colour of anything to another one, by its name as a member of that thing.</summary>
+public sealed class ColorAnimator(object mObj, string colorPropName)
+{
+    private readonly System.Reflection.PropertyInfo? prop = mObj.GetType().GetProperty(colorPropName, typeof(Color));
+    private Tween? tween;
+
+    public Color color
+    {
+        get => (Color?)prop?.GetValue(mObj) ?? default;
+        set => prop?.SetValue(mObj, value);
+    }
+
+    public void Animate(Color endColor, float duration)
+    {
+        if (prop is null) return;
+        StopTween();
+        tween = Tween.Value(null, () => color, value => color = value, endColor, duration);
+    }
+
+    public void StopTween() => tween?.Kill();
+
+    public void ClearTween() => StopTween();
+}

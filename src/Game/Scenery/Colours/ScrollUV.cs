@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>Lets the picture on its object run on, so many of its widths and heights a second.</summary>
+public sealed class ScrollUV : Component
+{
+    private Renderer? own;
+
+    [Authored] public float scrollSpeed_X = 0.5f;
+    [Authored] public float scrollSpeed_Y = 0.5f;
+
+    protected override void Awake() => own = SceneObject.Get<Renderer>();
+
+    protected override void Update()
+    {
+        if (own != null) own.Material.TextureOffset = new Vector2(scrollSpeed_X, scrollSpeed_Y) * (float)Clock.Time;
+    }
+}

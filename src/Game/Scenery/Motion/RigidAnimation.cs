@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>Throws its body when the line passes a trigger. The obstacle that it belongs to brings it back.</summary>
+public sealed class RigidAnimation : Component, ITrigerable
+{
+    private Body? _rigid;
+    private bool triggered;
+
+    [Authored] public Vector3 ForceVector;
+
+    /// <summary>Unless zero, the other corner of the box out of which chance takes the throw.</summary>
+    [Authored] public Vector3 RandomForceVector;
+
+    public void TriggerMe(Trigger trigger) => TriggerMe();
+
+    [SceneCallable] public void TriggerMe() => triggered = true;
+
+    protected override void PhysicsStep()
+    {
+        if (!triggered) return;
+        triggered = false;
+        if (_rigid == null) _rigid = SceneObject.Get<Body>();
+        if (_rigid == null) return;
+        var speed = ForceVector;
+        if (RandomForceVector != Vector3.Zero) speed += (RandomForceVector - ForceVector) * new Vector3(Chance.Value, Chance.Value, Chance.Value);
+        (_rigid.IsKinematic, _rigid.Velocity) = (false, speed);
+    }
+}

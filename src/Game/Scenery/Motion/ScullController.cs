@@ -1,0 +1,55 @@
+namespace Segno.Game;
+
+/// <summary>Lets an arm of loose parts go, freezes it, or puts it back as it was built.</summary>
+public sealed class ScullController : Component
+{
+    private BodyPose[]? bodies;
+    private Vector3 armLocalPosition;
+    private Quaternion armLocalRotation;
+    private bool restorePending;
+
+    [Authored] public Transform rArm = null!;
+
+    [SceneCallable] public void Play() => Hang(SceneObject.Root, isKinematic: false);
+
+    [SceneCallable] public void Stop() => Hang(SceneObject, isKinematic: true);
+
+    /// <summary>The parts follow with the next step of the physics.</summary>
+    [SceneCallable]
+    public void Reset()
+    {
+        if (bodies is null) return;
+        rArm.SceneObject.SetParent(SceneObject);
+        (rArm.LocalPosition, rArm.LocalRotation, restorePending) = (armLocalPosition, armLocalRotation, true);
+    }
+
+    protected override void Start()
+    {
+        (armLocalPosition, armLocalRotation) = (rArm.LocalPosition, rArm.LocalRotation);
+        bodies = [.. rArm.SceneObject.FindAll<Body>().Select(static body => new BodyPose(body, body.Transform.LocalPosition, body.Transform.LocalRotation, body.IsKinematic))];
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!restorePending || bodies is null) return;
+        restorePending = false;
+        foreach (var pose in bodies) pose.Restore();
+    }
+
+    private void Hang(SceneObject parent, bool isKinematic)
+    {
+        if (bodies is null) return;
+        rArm.SceneObject.SetParent(parent);
+        foreach (var pose in bodies) pose.body.IsKinematic = isKinematic;
+    }
+
+    private readonly record struct BodyPose(Body body, Vector3 localPosition, Quaternion localRotation, bool wasKinematic)
+    {
+        public void Restore()
+        {
+            body.IsKinematic = true;
+            (body.Transform.LocalPosition, body.Transform.LocalRotation) = (localPosition, localRotation);
+            body.IsKinematic = wasKinematic;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Segno.Game;
+
+/// <summary>Shows groups of the interface in turn, each melting into the next, without end.</summary>
+public sealed class CanvasGroupsFadeAnimator : Component
+{
+    private int canvasIndex;
+    private int lastCanvasIndex;
+    private bool isWaiting;
+    private float counter;
+
+    [Authored] public float DurationPerCanvas;
+    [Authored] public float FadeDuration;
+    [Authored] public List<CanvasGroup> canvases = [];
+
+    public void ResetCounters() => counter = 0;
+
+    protected override void OnEnable()
+    {
+        (canvasIndex, lastCanvasIndex, isWaiting, counter) = (0, canvases.Count - 1, true, 0);
+        foreach (var (index, group) in canvases.Index()) group.Alpha = index == 0 ? 1 : 0;
+    }
+
+    protected override void Update()
+    {
+        if (canvases.Count == 0) return;
+        counter += Clock.FrameTime;
+        if (isWaiting)
+        {
+            if (counter < DurationPerCanvas) return;
+            (isWaiting, counter, lastCanvasIndex, canvasIndex) = (false, 0, canvasIndex, (canvasIndex + 1) % canvases.Count);
+            return;
+        }
+
+        var share = Maths.SafeRatio(counter, FadeDuration);
+        canvases[lastCanvasIndex].Alpha = 1 - Math.Min(share, 1);
+        canvases[canvasIndex].Alpha = Math.Min(share, 1);
+        if (share >= 1) (isWaiting, counter) = (true, 0);
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>A board game, seen as a flat diagram until the first thunderclap stands it up: its signs are towers.</summary>
+internal sealed class TheWarCourse
+{
+    private const float Square = 9;
+    private const float FlatSize = 21;
+    private const float FieldOfView = 60;
+
+    // From the usual view to one from straight above.
+    private static readonly Vector3 Above = new(45, 0, 0);
+
+    private readonly CourseBuilder course;
+    private readonly TheWarPaints paints = new();
+    private readonly double storm;
+    private readonly double last;
+
+    private TheWarCourse(CourseBuilder course)
+    {
+        this.course = course;
+        (storm, last) = (course.Phrase(4), course.Bar(35));
+    }
+
+    public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
+
+    private void SetUp()
+    {
+        LayPath();
+        course.Wear(paints.Phrases);
+        course.Land(paints.Ground, paints.Deep);
+        LayBoard();
+        LookAtIt();
+        PlacePieces();
+        Thunder();
+        ThrowPawns();
+        BreakTheKing();
+        RaiseBanner();
+    }
+
+    private void LayPath()
+    {
+        course.Depth = 1.2f;
+        course.Floor(0, width: 2.8f, thickness: 0.5f);
+        course.Floor(course.Phrase(2), width: 2.6f);
+        course.Floor(course.Phrase(3), width: 2.5f);
+        course.Floor(storm, width: 2.4f);
+        course.Floor(course.Phrase(6), width: 2.3f);
+    }
+
+    private void LayBoard()
+    {
+        var (from, to) = (CourseWay.Ahead(-6), CourseWay.Ahead(course.Song.End + 10));
+        for (var row = 0; from + row * Square < to; row++)
+            for (var column = row % 2 - 6; column < 7; column += 2)
+            {
+                var place = new Vector3(column * Square, -course.Depth + 0.02f, from + row * Square);
+                var time = Math.Clamp(place.Z / CourseWay.Ahead(1), 0, course.Song.End);
+                course.Solid("Cube", course.On(time).Straight with { Place = place }, new(Square, 0.02f, Square), paints.Rise);
+            }
+    }
+
+    // Flat at every start, with depth from the storm on, and flat again for the last position.
+    private void LookAtIt()
+    {
+        course.View = Above;
+        var view = new SceneObject("Camera", course.Root);
+        view.Add<LevelCameraSetup>(static setup => (setup.CamMode, setup.OrthoSize, setup.FieldOfViev) = (LevelCameraSetup.Mode.Orto, FlatSize, FieldOfView));
+        view.Add<TimeCameraModeChange>(change =>
+            (change.TriggerTime, change.ProjectionChangeTime, change.ortoSize, change.PerspSize) = ((float)storm, 1.2f, FlatSize, FieldOfView));
+        var lies = view.Add<CameraProjectionChange>(static change => change.ProjectionChangeTime = 1.2f);
+        new SceneObject("Last", view).Add<TimeAnimator>(moment =>
+        {
+            (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)last, false);
+            moment.OnTriggered.Wire(lies, nameof(CameraProjectionChange.ChangeProjection), "true");
+        });
+
+        course.Turn(0, Above, 0.1f);
+        course.Turn(storm, new(-12, 8, 0), 1.6f);
+        course.Turn(course.Phrase(5), new(-4, 0, 0));
+        course.Turn(course.Phrase(6), new(-14, -8, 0));
+        course.Turn(course.Bar(31), new(-13, 8, 0));
+        course.Turn(last, Above, 1.4f);
+    }
+
+    // Armies in formation: from above dots, crosses and rings.
+    private void PlacePieces()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.75).Index())
+        {
+            var army = i / 9 % 3 == 2 ? paints.Accent : i / 9 % 2 == 0 ? paints.Ivory : paints.Slate;
+            var size = 1.6f + 0.5f * Any(i, 1);
+            var piece = (i % 9) switch
+            {
+                0 or 5 => BoardPieces.Rook(size, army, paints.Ivory),
+                3 => BoardPieces.Bishop(size, army, paints.Ivory),
+                _ => BoardPieces.Pawn(size, army),
+            };
+            course.PutFree(piece, time, i % 2 == 0, size * 0.6f, size * 1.4f, 0.8f, 16);
+        }
+
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 8, every: 3).Index())
+            course.PutFree(BoardPieces.Rook(4 + 2 * Any(i, 3), i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), time, i % 2 == 1, 3, 14, 12, 42);
+    }
+
+    // A clap stands the board up, and others follow on the heavy beats.
+    private void Thunder()
+    {
+        foreach (var time in new[] { storm, course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
+        {
+            var cloud = new SceneObject("Thunder");
+            var flash = cloud.Add<Lightining>(static flash => (flash.ambientIntensity, flash.duration, flash.ease) = (1.9f, 0.5f, Ease.OutQuad));
+            cloud.Add<TimeAnimator>(moment =>
+            {
+                (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time + 0.02f, false);
+                moment.OnTriggered.Wire(flash, nameof(Lightining.Play));
+                moment.OnReseted.Wire(flash, nameof(Lightining.Reset));
+            });
+            course.Put(cloud, course.On(time));
+            course.Put(Moods.Quake(time, 0.5f, 0.5f), course.On(time));
+        }
+
+        course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        for (var i = 0; i < 14; i++)
+        {
+            var size = 16 + 14 * Any(i, 8);
+            sky.Part("Side", default, new(0, i * 12 - 84, 0)).Part("Cloud", new(0, -8 + 16 * Any(i, 9), 84)).Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
+                .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
+        }
+    }
+
+    // Where the line turns, those who stand in its way fly aside.
+    private void ThrowPawns()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))
+        {
+            var spot = course.Beyond(tap, 0.9f).Up(-course.Depth).Straight;
+            if (!course.TryTake(spot.Place, 0.8f, 1.2f)) continue;
+            var pawn = BoardPieces.Pawn(1.7f, i % 2 == 0 ? paints.Accent : paints.Ivory);
+            pawn.Add<Body>(static body => (body.IsKinematic, body.UsesGravity) = (true, true));
+            pawn.Add<Obstacle>();
+            var ahead = course.Way.Heading(course.Way.LegAt(tap) - 1);
+            var flight = pawn.Add<RigidAnimation>(thrown => (thrown.ForceVector, thrown.RandomForceVector) = (new(ahead.X * 9, 9, ahead.Z * 9), new(ahead.X * 15, 14, ahead.Z * 15)));
+            pawn.Add<TimeAnimator>(moment =>
+            {
+                (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)tap, false);
+                moment.OnTriggered.Wire(flight, nameof(RigidAnimation.TriggerMe));
+            });
+            course.Put(pawn, spot);
+        }
+    }
+
+    private void BreakTheKing()
+    {
+        var time = course.Phrase(5);
+        var king = BoardPieces.King(3.4f, paints.Ivory, paints.Accent, out var arm);
+        king.Add<TimeAnimator>(moment =>
+        {
+            (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time + 0.4f, false);
+            moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
+            moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
+        });
+        course.PutFree(king, time + 2.2, true, 3.5f, 18, 3, 14);
+    }
+
+    // It rises and turns once the second march begins.
+    private void RaiseBanner()
+    {
+        var time = course.Phrase(2) + 1;
+        var banner = new SceneObject("Banner");
+        var cloth = banner.Solid("Cube", new(0, 0.4f, 0), new(5, 0.1f, 3), paints.Accent);
+        var folding = banner.Part("Folding", default);
+        folding.Add<Sequences>(folds => folds.target = cloth.Transform);
+        var waiting = folding.Add<SceneObjectExtended>();
+        folding.IsActive = false;
+        banner.Add<TimeAnimator>(moment =>
+        {
+            moment.TriggerTime = (float)time;
+            moment.OnTriggered.Wire(folding, nameof(SceneObject.IsActive), "true");
+        });
+        course.PutFree(banner, time + 3, false, 4, 1, 2, 14);
+    }
+}
