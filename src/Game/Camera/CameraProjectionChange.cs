@@ -9,7 +9,9 @@ public sealed class CameraProjectionChange : Component
     [Authored] public float ProjectionChangeTime = 0.5f;
 
     /// <summary>Asks for a change; while one is under way there is no other.</summary>
-    [SceneCallable] public bool ChangeProjection { get; set; }
+    [Authored] public bool ChangeProjection;
+
+    [SceneCallable] public void Change() => ChangeProjection = true;
 
     protected override void Start() => mainCamera = Camera.Main;
 

@@ -76,7 +76,7 @@ internal sealed class TheWarCourse
         new SceneObject("Last", view).Add<TimeAnimator>(moment =>
         {
             (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)last, false);
-            moment.OnTriggered.Wire(lies, nameof(CameraProjectionChange.ChangeProjection), "true");
+            moment.OnTriggered.Wire(lies, nameof(CameraProjectionChange.Change));
         });
 
         course.Turn(0, Above, 0.1f);
@@ -100,11 +100,13 @@ internal sealed class TheWarCourse
                 3 => BoardPieces.Bishop(size, army, paints.Ivory),
                 _ => BoardPieces.Pawn(size, army),
             };
-            course.PutFree(piece, time, i % 2 == 0, size * 0.6f, size * 1.4f, 0.8f, 16);
+            // Only pawns stand where the way can be hidden.
+            var isPawn = (i % 9) is not (0 or 3 or 5);
+            course.PutFree(piece, time, i % 2 == 0, size * 0.6f, isPawn ? 1 : 5, isPawn ? 0.8f : 6, 20);
         }
 
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 8, every: 3).Index())
-            course.PutFree(BoardPieces.Rook(4 + 2 * Any(i, 3), i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), time, i % 2 == 1, 3, 14, 12, 42);
+            course.PutFree(BoardPieces.Rook(4 + 2 * Any(i, 3), i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), time, i % 2 == 1, 3, 14, 16, 46);
     }
 
     // A clap stands the board up, and others follow on the heavy beats.
@@ -174,16 +176,8 @@ internal sealed class TheWarCourse
     {
         var time = course.Phrase(2) + 1;
         var banner = new SceneObject("Banner");
-        var cloth = banner.Solid("Cube", new(0, 0.4f, 0), new(5, 0.1f, 3), paints.Accent);
-        var folding = banner.Part("Folding", default);
-        folding.Add<Sequences>(folds => folds.target = cloth.Transform);
-        var waiting = folding.Add<SceneObjectExtended>();
-        folding.IsActive = false;
-        banner.Add<TimeAnimator>(moment =>
-        {
-            moment.TriggerTime = (float)time;
-            moment.OnTriggered.Wire(folding, nameof(SceneObject.IsActive), "true");
-        });
+        banner.Solid("Cylinder 8", new(0, 3, 0), new(0.2f, 6, 0.2f), paints.Slate);
+        banner.Part("Cloth", new(0, 4.6f, 0)).Grows(time, 1).Part("Turn", default).Ticks(time, (float)course.Beat, 12, new(0, 90, 0)).Solid("Cube", new(1.6f, 0, 0), new(3.2f, 2, 0.1f), paints.Accent);
         course.PutFree(banner, time + 3, false, 4, 1, 2, 14);
     }
 }

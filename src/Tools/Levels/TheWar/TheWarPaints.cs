@@ -22,10 +22,10 @@ internal sealed class TheWarPaints : Paints
     [
         Look("C8C2B4 B02A2A E4DCC8 B02A2A", (Rise, "CFC5AE"), (Ivory, "FFFBF0"), (Slate, "4A5260")),
         Look("BEBAB0 B02A2A DED6C2 B02A2A", (Rise, "C8BEA8"), (Ivory, "FFFBF0"), (Slate, "4A5260")),
-        Look("9AA0A4 A82430 C8C4B8 C03030", (Rise, "B0AEA6"), (Ivory, "FFFAEE"), (Slate, "3E4654")),
-        Look("3A4456 E8503C 5A6476 FF5A44", (Rise, "4A5466"), (Ivory, "D8D4C8"), (Slate, "2A303C")),
+        Look("A4A8AA 94202C D6D2C6 C03030", (Rise, "C2BFB4"), (Ivory, "FFFAEE"), (Slate, "3E4654")),
+        Look("3A4456 F05A44 3A4254 FF5A44", (Rise, "30384A"), (Ivory, "D8D4C8"), (Slate, "2A303C")),
         Look("161A24 B83A34 2A303E FF4A4A", (Rise, "222834"), (Ivory, "A8A8A8"), (Slate, "12151C")),
         Look("2A2230 FF5A40 3C3444 FF5040", (Rise, "302A38"), (Ivory, "E8DCD0"), (Slate, "18141C")),
-        Look("6A7488 F4E8D0 363E50 FF5A4A", (Rise, "2C3444"), (Ivory, "F4ECDC"), (Slate, "1C222C")),
+        Look("6A7488 E04838 242A38 FF5A4A", (Rise, "2C3444"), (Ivory, "F4ECDC"), (Slate, "1C222C")),
     ];
 }

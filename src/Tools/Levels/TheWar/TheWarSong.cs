@@ -49,7 +49,7 @@ public sealed class TheWarSong
 
         // Nobody moves.
         song.Harmony.Write(song.Bar(25), "D | D");
-        bells.Play(25, "d4/1. | d4/2. f#", 0.84);
+        bells.Play(25, "d4/2. a4 | d4/2. f#", 0.84);
 
         song.Harmony.Write(song.Bar(27), Storm);
         trumpet.Play(27, Queen, 0.86).Play(31, King, 0.86);
@@ -76,9 +76,9 @@ public sealed class TheWarSong
         song.Tap(1, "......x.....");
         song.Tap(2, "x.....x.....");
         song.Tap(3, "x.....x..... | x.....x..... | x..x..x..... | x..g..x..... | x..x..x..x.. | x..x..x..... | x..x..x..x.. | x..g..x.....");
-        song.Tap(11, "......x..... | x..x..x..... | x..x..x.x.x. | x..g..x..... | x..x..x.x.x. | x..x..x..... | x..x..x.x.x. | x..g..x.....");
+        song.Tap(11, "......x..... | x..x..x..... | x..x..x..x.. | x..g..x..... | x..x..x..x.. | x..x..x..... | x..x..x..x.. | x..g..x.....");
         song.Tap(19, "x..x..x..x.. | x..g..x..... | x..x..x..x.. | x..x..x..x.. | x..x..x..x.. | x..g..x.....");
-        song.Tap(25, "x........... | x.....g.....");
+        song.Tap(25, "x.....g..... | x...........");
         song.Tap(27, "......x..... | x..x..x..... | x..g..x..... | x..x..x..... | x..x..x..x.. | x..g..x..... | x..x..x..x.. | x..g..x.....");
         song.Tap(35, "x..x..x..x..");
         song.Finish(36);
