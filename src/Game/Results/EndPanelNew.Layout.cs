@@ -2,9 +2,6 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    private const float RowWidth = 820;
-    private const float RowHeight = 88;
-
     [Template("Panel/EndPanel")]
     public static SceneObject Build()
     {
@@ -80,34 +77,7 @@ public sealed partial class EndPanelNew
         var column = body.AddColumn(10).At(UiKit.Top, 0, -820);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
-        for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) AddMission(column.SceneObject);
-    }
-
-    private static void AddMission(SceneObject column)
-    {
-        var holder = column.AddNode("Mission");
-        holder.RectTransform.Size = new(RowWidth, RowHeight);
-        var card = holder.AddSheet("Slot", RowWidth, RowHeight);
-        var row = card.SceneObject;
-        row.Add<MissionSlotAnim>(slot =>
-        {
-            slot.fadeInOut = true;
-            // There is no time to wait for letters.
-            slot.textAnim = false;
-            slot.DeltaPos = new(400, 0);
-            var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;
-            slot.fill = ring.AddPicture("ring", 76, 76, Style.Accent);
-            slot.fill.Kind = ImageKind.FilledCircle;
-            slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 42, Style.Diamond).SceneObject];
-            slot.crownObjects = [ring.AddIcon(Icon.Crown, 42, Style.Crown).SceneObject];
-            slot.txt_descriptions = [row.AddLabel("", bold: true).Within(390).At(UiKit.Left, 116)];
-            slot.txt_fill = [row.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Right, -216)];
-            slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
-            slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;
-            slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
-            (slot.startColor, slot.endColor) = (Style.QuietText, Style.Text);
-        });
-        holder.IsActive = false;
+        for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
     }
 
     private void AddWaysOn(SceneObject body)

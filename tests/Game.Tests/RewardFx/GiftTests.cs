@@ -91,6 +91,22 @@ public class GiftTests : StoryTest
         static string Owned() => $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, {EnergyController.Instance.InfinityMode} {HeartsController.Instance.IsInfiniteMode}";
     }
 
+    [Fact]
+    public void MissionsAreShownPageByPageAndLeadOn()
+    {
+        OpenMenu();
+        World.Create("Panel/CoinsRewardPopup", Controller.Instance!.panelParent!);
+        Host.Step(2);
+        var missions = Enumerable.Range(0, 4).Select(static i => new CoinsController.CoinsRewardParams((CoinSystemType)i, "", "", 10, 1, MissionDoneType.ActualDone)).ToArray();
+        CoinsRewardPopup.Instance!.ShowReward(missions, SETTINGS);
+        Assert.Equal((COINS_REWARD, 40), (State, Wallet.Coins));
+        Host.RunFor(6);
+        Assert.Equal(COINS_REWARD, State);
+        Await(SETTINGS);
+        Host.RunFor(3);
+        Assert.Equal((SETTINGS, 40), (State, Wallet.Coins));
+    }
+
     private void OpenMenu()
     {
         Start();

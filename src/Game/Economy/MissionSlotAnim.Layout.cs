@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+public sealed partial class MissionSlotAnim
+{
+    private const float RowWidth = 820;
+    private const float RowHeight = 88;
+
+    /// <summary>A row in a place of its own, which is off until the row is needed and closes behind it.</summary>
+    internal static MissionSlotAnim Add(SceneObject column)
+    {
+        var holder = column.AddNode("Mission");
+        holder.RectTransform.Size = new(RowWidth, RowHeight);
+        var row = holder.AddSheet("Slot", RowWidth, RowHeight).SceneObject;
+        var slot = row.Add<MissionSlotAnim>(slot =>
+        {
+            slot.fadeInOut = true;
+            // There is no time to wait for letters.
+            slot.textAnim = false;
+            slot.DeltaPos = new(400, 0);
+            var ring = row.AddPicture("ring", 76, 76, Style.Surface).At(UiKit.Left, 12).SceneObject;
+            slot.fill = ring.AddPicture("ring", 76, 76, Style.Accent);
+            slot.fill.Kind = ImageKind.FilledCircle;
+            slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 42, Style.Diamond).SceneObject];
+            slot.crownObjects = [ring.AddIcon(Icon.Crown, 42, Style.Crown).SceneObject];
+            slot.txt_descriptions = [row.AddLabel("", bold: true).Within(390).At(UiKit.Left, 116)];
+            slot.txt_fill = [row.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Right, -216)];
+            slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
+            slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;
+            slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
+            (slot.startColor, slot.endColor) = (Style.QuietText, Style.Text);
+        });
+        holder.IsActive = false;
+        return slot;
+    }
+}
