@@ -1,15 +1,26 @@
 namespace Segno.Game;
 
-// Levels that the box will soon advertise.
+// Who enters the shop is shown levels that the box may hold: first those that others have queued, then hidden ones, each once.
 public sealed partial class LuckyBoxLotteryManager
 {
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";
+    private const string GuideShownName = "LuckyBoxGuideAnimIsShowed";
+
+    // In one session; those left over are never shown.
+    private const int GuideShowLimit = 3;
 
     private List<LevelInAppName> queuedGuideLevels = [];
+    private int guideShownCount;
 
-    public void Initialize() => queuedGuideLevels = LoadLevelList(GuideQueueKey);
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    public void Shutdown() { }
+    public void Initialize()
+    {
+        queuedGuideLevels = LoadLevelList(GuideQueueKey);
+        GameController.Instance.StateChanged += OnGameStateChanged;
+    }
+
+    public void Shutdown() => GameController.Instance.StateChanged -= OnGameStateChanged;
 
     /// <summary>Each level once.</summary>
     public void QueueGuideAnim(LevelInAppName level)
@@ -17,6 +28,26 @@ public sealed partial class LuckyBoxLotteryManager
         if (queuedGuideLevels.Contains(level)) return;
         queuedGuideLevels.Add(level);
         SaveLevelList(queuedGuideLevels, GuideQueueKey);
+    }
+
+    /// <summary>The next level to show, which counts as shown from now on.</summary>
+    internal LevelBase? TakeGuideLevel()
+    {
+        var next = TakeQueued();
+        if (next == null && guideShownCount >= GuideShowLimit)
+        {
+            foreach (var hidden in LevelUnlockController.Instance.GetLockedHiddenLevels()) MarkShown(hidden);
+            return null;
+        }
+
+        if (next == null)
+        {
+            next = FindHidden();
+            guideShownCount++;
+        }
+
+        if (next != null) MarkShown(next.LevelInAppName);
+        return next;
     }
 
     /// <summary>Reads "Africa;Park;"; a name that is no level is left out.</summary>
@@ -30,4 +61,28 @@ public sealed partial class LuckyBoxLotteryManager
     }
 
     public static void SaveLevelList(IEnumerable<LevelInAppName> levels, string key) => Preferences.SetString(key, string.Concat(levels.Select(static level => $"{level};")));
+
+    private static string GuideShownKey(LevelInAppName level) => $"{GuideShownName}_{level}";
+
+    private static void MarkShown(LevelInAppName level) => Store.SetBool(GuideShownKey(level), true);
+
+    private static LevelBase? FindHidden() => LevelUnlockController.Instance.GetLockedHiddenLuckyBoxLevels()
+        .Where(static level => !Store.GetBool(GuideShownKey(level), false)).Select(LevelsController.INSTANCE.Level).FirstOrDefault(static level => level != null);
+
+    private LevelBase? TakeQueued()
+    {
+        if (queuedGuideLevels.Count == 0) return null;
+        queuedGuideLevels.RemoveAll(LevelUnlockController.Instance.IsUnlocked);
+        var level = queuedGuideLevels.Count == 0 ? null : LevelsController.INSTANCE.Level(queuedGuideLevels[0]);
+        if (queuedGuideLevels.Count > 0) queuedGuideLevels.RemoveAt(0);
+        SaveLevelList(queuedGuideLevels, GuideQueueKey);
+        return level;
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state != GameState.HEAD_STORE || GameController.Instance.IsFirstLaunch) return;
+        if (queuedGuideLevels.Exists(static level => !LevelUnlockController.Instance.IsUnlocked(level)) || guideShownCount < GuideShowLimit && FindHidden() != null)
+            GameController.Instance.ChangeState(GameState.LUCKY_BOX_GUIDE_ANIM, false);
+    }
 }

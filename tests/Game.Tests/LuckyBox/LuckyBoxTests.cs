@@ -32,4 +32,18 @@ public class LuckyBoxTests : GameTest
         var drawn = Enumerable.Range(0, 5).Select(static _ => LuckyBoxLotteryManager.Instance.DrawReward(false).reward).ToArray();
         Assert.Equal((LuckyBoxController.Instance.TenthReward.RewardType, 2), (drawn[2], PlayerDataStore.Instance.GetInt("LuckyBoxLotteryCount", 0)));
     }
+
+    [Fact]
+    public void LevelsThatCanStillBeWonArePointedOutOnce()
+    {
+        var manager = LuckyBoxLotteryManager.Instance;
+        var locked = LevelUnlockController.Instance.GetLockedLevels()[0];
+        manager.QueueGuideAnim(LevelInAppName.Piano);
+        manager.QueueGuideAnim(locked);
+        manager.QueueGuideAnim(locked);
+        Assert.Equal([LevelInAppName.Piano, locked], LuckyBoxLotteryManager.LoadLevelList("LuckyBoxGuideQueuedAnims"));
+        Assert.Equal(locked, manager.TakeGuideLevel()!.LevelInAppName);
+        Assert.Empty(LuckyBoxLotteryManager.LoadLevelList("LuckyBoxGuideQueuedAnims"));
+        Assert.NotEqual(locked, manager.TakeGuideLevel().OrNone()?.LevelInAppName);
+    }
 }
