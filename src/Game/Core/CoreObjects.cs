@@ -17,8 +17,6 @@ public static class CoreObjects
             controller.normalFont = Font.Default;
             controller.ArialLanguages = [Japanese, Korean, ChineseSimplified, ChineseTraditional, Arabic, Hebrew];
             controller.SupportedLanguages = [English, French, German, Spanish, Portuguese, Italian, Russian, .. controller.ArialLanguages];
-            // There are no boxes to offer.
-            controller.dontShowLevelBoxPopUp = true;
         });
         var switches = scene.Controllers.Add<GameConfigController>();
         scene.Controllers.Add<XMLParsing>(parsing => parsing.gameConfig = switches);

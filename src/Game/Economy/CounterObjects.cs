@@ -34,6 +34,7 @@ public static class CounterObjects
             animation.ShowHideDuration = Style.Normal;
             animation.OutDelay = StayAtStart;
         });
+        AddNextRunItems(counters);
         counters.Add<CountersController>(controller =>
         {
             Icon[] order = [Icon.Cube, Icon.Coin, Icon.Heart];
@@ -83,6 +84,28 @@ public static class CounterObjects
         pill.MakeButton(button.Clicked);
         AddPlus(pill);
         AddNumber(AddSpace(pill, PlusRoom)).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
+    }
+
+    // Below the others, where a run is about to begin or to go on.
+    private static void AddNextRunItems(SceneObject counters)
+    {
+        var row = counters.AddRow(Style.Gap / 2).At(UiKit.Top, 0, -160).SceneObject;
+        row.Add<UiAnimation>(static animation =>
+        {
+            (animation.ShowGameStates, animation.UseGameStateToShowHide) = ([LEVEL_PICK, RESCUE], true);
+            (animation.fadeInOut, animation.DeltaPos, animation.ShowHideDuration) = (true, new(0, 60), Style.Normal);
+        });
+        var cubes = AddNextRunItem<SPECubeController>(row, Icon.Cube);
+        cubes.infinity = cubes.SceneObject.AddIcon(Icon.Infinity, 32, Style.Cube).At(UiKit.Left, 42, -16).SceneObject;
+        AddNextRunItem<SPEHeartController>(row, Icon.Heart);
+        AddNextRunItem<SPEAdController>(row, Icon.Clock);
+    }
+
+    private static T AddNextRunItem<T>(SceneObject row, Icon icon) where T : NextRunItem, new()
+    {
+        var pill = row.AddPill(icon.ToString(), 168, 68, Style.Glass).SceneObject;
+        pill.AddIcon(icon, 40, Style.Of(icon)).At(UiKit.Left, 20);
+        return pill.Add<T>(item => item.Amount = pill.AddLabel("", 30, bold: true).Within(90).At(UiKit.Right, -18));
     }
 
     private static Image AddPill<TTarget>(SceneObject bar, Icon icon, float width) where TTarget : FlyInTarget, new()

@@ -76,7 +76,8 @@ public sealed partial class EnergyController : Component
     public bool ConsumeEnergy(bool isGuideLevel)
     {
         var items = LevelPassRewardController.Instance;
-        if (isGuideLevel || InfinityMode || items.specialInfiniteCubeMinutes >= 1) return true;
+        // A time without ads is one without costs.
+        if (isGuideLevel || InfinityMode || items.specialInfiniteCubeMinutes >= 1 || items.specialAdFreeMinutes >= 1) return true;
         if (items.specialCubes >= 1)
         {
             items.specialCubes--;

@@ -41,7 +41,6 @@ public sealed class RewardCard : Component
     /// <summary>Grows on its way from a place of the parent.</summary>
     public void Rise(RewardParams reward, Vector2 from)
     {
-        picture.Get<PrefabLoader>()!.Unload();
         RewardSlot.Load(picture, reward.pathToAsset);
         // Worlds are as large as they float in the menu.
         picture.Transform.LocalScale = new(reward.currentLevel is null ? IconScale : WorldScale);

@@ -58,7 +58,11 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     {
         LevelBase.LevelStarted += OnLevelStarted;
         LevelBase.LevelReached100Event += OnLevelCompleted;
-        GameController.Instance.StateChanged += (_, _) => PayWhatIsEarned();
+        GameController.Instance.StateChanged += (state, _) =>
+        {
+            PayWhatIsEarned();
+            if (state == GameState.LEVEL_PICK) MethodInvoker.Instance.CallAfterFrames(static _ => LevelBoxWindow.Offer(), 1);
+        };
         GameController.Instance.Paused += _ => PayWhatIsEarned();
     }
 

@@ -7,31 +7,6 @@ public sealed class EndpanelPackages : Component
     public void HideAds() { }
 }
 
-/// <summary>Shows the special cubes for the next run.</summary>
-public sealed class SPECubeController : Component
-{
-    public static SPECubeController? Instance => SceneSingleton<SPECubeController>.Instance;
-
-    public void begin() { }
-    public void end() { }
-}
-
-/// <summary>Shows the special hearts for the next run.</summary>
-public sealed class SPEHeartController : Component
-{
-    public static SPEHeartController? Instance => SceneSingleton<SPEHeartController>.Instance;
-
-    public void begin() { }
-}
-
-/// <summary>Shows the time without ads.</summary>
-public sealed class SPEAdController : Component
-{
-    public static SPEAdController? Instance => SceneSingleton<SPEAdController>.Instance;
-
-    public void begin() { }
-}
-
 /// <summary>Points for well-timed taps; no level plays for points.</summary>
 public sealed class ScoreModeController : Singleton<ScoreModeController>
 {
@@ -48,9 +23,6 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public void ShowScoreAnim() { }
     public void HideScoreAnim() { }
 }
-
-/// <summary>The boxes that a player may open before a run.</summary>
-public sealed class LevelBoxWindow : Component;
 
 /// <summary>Decides which offers take turns in a slot.</summary>
 public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>

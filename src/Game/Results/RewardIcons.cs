@@ -35,6 +35,33 @@ public static class RewardIcons
     [Template("Prefab/Musicial/MusicNote")]
     private static SceneObject Notes() => Make(Icon.Music, Style.Accent);
 
+    // What the next runs may have.
+    [Template("Prefab/Level/SPECube")]
+    private static SceneObject NextCubes() => Make(Icon.Cube, Style.Cube);
+
+    [Template("Prefab/Level/SPEInfiCube")]
+    private static SceneObject NextFreeRuns() => MakeEndless(Icon.Cube, Style.Cube);
+
+    [Template("Prefab/Level/SPEAd")]
+    private static SceneObject NextTime() => MakeEndless(Icon.Clock, Style.Cube);
+
+    [Template("Prefab/Level/SPEHeart")]
+    private static SceneObject NextHearts() => Make(Icon.Heart, Style.Heart);
+
+    [Template("Prefab/Level/SPECubeHeart")]
+    private static SceneObject NextCubesAndHearts()
+    {
+        var root = Make(Icon.Cube, Style.Cube);
+        root.AddIcon(Icon.Heart, 60, Style.Heart).At(UiKit.Middle, 38, -28);
+        return root;
+    }
+
+    [Template("Prefab/Level/GuideLine")]
+    private static SceneObject NextHint() => Make(Icon.Path, Style.Accent);
+
+    [Template("Prefab/Level/Music")]
+    private static SceneObject NextNote() => Make(Icon.Music, Style.Accent);
+
     private static SceneObject Make(Icon icon, Color color)
     {
         var root = SceneObject.Rect(icon.ToString());

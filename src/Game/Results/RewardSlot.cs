@@ -25,7 +25,7 @@ internal static class RewardSlot
     public static void Load(SceneObject slot, string iconPath)
     {
         if (iconPath.Length == 0 || slot.Get<PrefabLoader>() is not { } loader) return;
-        loader.type = PrefabLoader.LoaderType.Prefab;
+        loader.Unload();
         loader.OriginPrefabPath = iconPath;
         loader.Load();
     }

@@ -107,6 +107,32 @@ public class GiftTests : StoryTest
         Assert.Equal((SETTINGS, 40), (State, Wallet.Coins));
     }
 
+    [Fact]
+    public void BoxesBeforeTheFirstSongOfASessionHelpInItsRuns()
+    {
+        OpenMenu();
+        Restart();
+        Start();
+        Controller.Instance!.dontShowLevelBoxPopUp = false;
+        Await(MENU);
+        Host.RunFor(3);
+        Tap();
+        Await(GameState.LevelBoxWindow);
+        for (var taps = 0; State == GameState.LevelBoxWindow && taps < 9; taps++)
+        {
+            Host.RunFor(0.3);
+            Tap();
+        }
+
+        var items = LevelPassRewardController.Instance;
+        Assert.True(State == LEVEL_PICK && items.specialCubes + items.specialHearts > 0);
+        var cubes = EnergyController.Instance!.Energy;
+        Assert.True(items.specialCubes == 0 || EnergyController.Instance.ConsumeEnergy(false) && cubes == EnergyController.Instance.Energy);
+        Game.ChangeState(MENU);
+        Host.RunFor(2);
+        Assert.Equal(0, items.specialCubes + items.specialHearts);
+    }
+
     private void OpenMenu()
     {
         Start();

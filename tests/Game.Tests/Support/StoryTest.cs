@@ -23,6 +23,8 @@ public abstract class StoryTest : PlayTest
     {
         Listen();
         SegnoGame.Start();
+        // The boxes before a song have their own test.
+        Controller.Instance!.dontShowLevelBoxPopUp = true;
         Player = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
     }
 

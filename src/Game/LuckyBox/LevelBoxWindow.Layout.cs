@@ -1,0 +1,119 @@
+namespace Segno.Game;
+
+public sealed partial class LevelBoxWindow
+{
+    private const float Distance = 340;
+    private const float PrizeHeight = 300;
+
+    // Where each box stands now.
+    private readonly int[] places = [0, 1, 2];
+    private RectTransform[] boxes = [];
+    private RectTransform[] prizes = [];
+    private Text heading = null!;
+    private SceneObject ways = null!;
+    private SceneObject again = null!;
+    private WatchVideoBtn video = null!;
+
+    [Template("Prefab/Level/LevelBoxWindow")]
+    private static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
+        var tap = panel.SceneObject.AddBox("Tap", Color.Clear);
+        tap.SceneObject.RectTransform.Stretch();
+        tap.SceneObject.Add<Button>(button => button.Clicked += () => panel.OnButtonBox(1));
+        tap.AsFirstChoice();
+
+        var body = panel.SceneObject.AddBody();
+        panel.heading = body.AddLabel("", Style.Heading, bold: true).Within(960).At(UiKit.Middle, 0, 560);
+        panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(body, slot))];
+        panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(body, slot))];
+        panel.AddWays(body);
+        return panel.SceneObject;
+    }
+
+    private static Vector2 PlaceOf(int place) => new((place - 1) * Distance, -80);
+
+    private static RectTransform AddPrize(SceneObject body, int slot)
+    {
+        var prize = body.AddNode("Prize");
+        prize.RectTransform.AnchoredPosition = new((slot - 1) * Distance, PrizeHeight);
+        RewardSlot.Add(prize, 1.5f);
+        prize.AddLabel("", bold: true).At(UiKit.Middle, 0, -130);
+        return prize.RectTransform;
+    }
+
+    private RectTransform AddBoxAt(SceneObject body, int slot)
+    {
+        var box = GiftBox.Add(body, 168).SceneObject;
+        box.RectTransform.AnchoredPosition = PlaceOf(slot);
+        var touch = box.AddBox("Touch", Color.Clear).Sized(300, 420).At(UiKit.Middle, 0, 60);
+        touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
+        return box.RectTransform;
+    }
+
+    private void AddWays(SceneObject body)
+    {
+        ways = body.AddNode("Ways");
+        ways.RectTransform.AnchoredPosition = new(0, -600);
+        ways.AddButton("Play", OnButtonClose, Icon.Play, main: true, width: 640).AsFirstChoice().SceneObject.Add<BackButton>();
+        again = ways.AddButton("Another one", () => video.WatchVideo(), Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
+        video = SceneObject.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.Ad_LevelBox_Reward);
+        video.OnVideoWatchSucces += () => OnWatchAd(true);
+    }
+
+    private void ShowPrizes()
+    {
+        ways.IsActive = false;
+        heading.Content = Translator.GetString("Something for your next runs");
+        for (var i = 0; i < prizes.Length; i++)
+        {
+            boxes[i].SceneObject.Get<GiftBox>()!.Drop();
+            if (Items.GetSpecialReward(boxItems[i]) is { } prize) Fill(prizes[i], prize);
+        }
+    }
+
+    private void HidePrizes()
+    {
+        for (var i = 0; i < prizes.Length; i++)
+        {
+            if (!prizes[i].SceneObject.IsActive) continue;
+            Tween.AnchoredPosition(this, prizes[i], boxes[i].AnchoredPosition, SwapSeconds).SetEase(Ease.InQuad).SetRealTime();
+            Tween.Scale(this, prizes[i], 0, SwapSeconds).SetRealTime();
+        }
+    }
+
+    private void Swap(int first, int second, float seconds)
+    {
+        (places[first], places[second]) = (places[second], places[first]);
+        foreach (var box in new[] { first, second })
+            Tween.AnchoredPosition(this, boxes[box], PlaceOf(places[box]), seconds).SetEase(Ease.InOutQuad).SetRealTime();
+        GuiSoundManager.Instance?.PlaySound(GuiSoundType.ChestScale);
+    }
+
+    private void ShowChoice(bool mayLeave)
+    {
+        heading.Content = Translator.GetString("Pick a box");
+        (ways.IsActive, again.IsActive) = (mayLeave, false);
+        foreach (var box in boxes) box.SceneObject.Get<GiftBox>()!.Beckon();
+    }
+
+    private void ShowPrize(int slot, PassRewardItem prize, bool mayOpenAnother)
+    {
+        GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxOpenChest);
+        boxes[slot].SceneObject.Get<GiftBox>()!.Open();
+        var shown = prizes[slot];
+        Fill(shown, prize);
+        Tween.KillAll(shown);
+        (shown.AnchoredPosition, shown.LocalScale) = (boxes[slot].AnchoredPosition, Vector3.Zero);
+        Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
+        Tween.Scale(this, shown, 1.3f, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
+        heading.Content = Translator.GetString("Something for your next runs");
+        (ways.IsActive, again.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
+    }
+
+    private static void Fill(RectTransform place, PassRewardItem prize)
+    {
+        RewardSlot.Load(place.SceneObject.Children[0], $"Prefab/Level/{prize.itemName}");
+        place.SceneObject.Find<Text>()!.Content = prize.itemName is ItemName.SPEInfiCube or ItemName.SPEAd ? $"+{prize.amount}{Translator.GetString("minutes ")}" : $"X {prize.amount}";
+    }
+}
