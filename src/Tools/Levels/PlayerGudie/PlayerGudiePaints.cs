@@ -15,6 +15,8 @@ internal sealed class PlayerGudiePaints : Paints
         Wall = Own("Wall", "A9BDE6");
         Roof = Own("Roof", "E8604C");
         Leaf = Own("Leaf", "4FB890");
+        Grass = Own("Grass", "2F8F86");
+        Meadow = Own("Meadow", "3FA48A");
         Wood = Own("Wood", "7A5A6A");
         Sun = Own("Sun", "FFC94F");
     }
@@ -27,6 +29,8 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Wall { get; }
     public Material Roof { get; }
     public Material Leaf { get; }
+    public Material Grass { get; }
+    public Material Meadow { get; }
     public Material Wood { get; }
     public Material Sun { get; }
 

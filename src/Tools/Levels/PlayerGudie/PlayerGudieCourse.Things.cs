@@ -1,0 +1,156 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What is drawn beside the path, and becomes real.
+internal sealed partial class PlayerGudieCourse
+{
+    private const float Fall = 12;
+
+    // Each note of the tune makes one real, to the left and to the right in turn, the strings pluck small ones out of the sheet, and far ones come with the bars.
+    private void AddThings()
+    {
+        (string Voice, Func<double, SceneObject>[] Things)[] phrases =
+        [
+            ("box", [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, paints.Sun), t => flora.Tree(t, 4.4f, paints.Leaf), Fir]),
+            ("box", [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, paints.Roof), t => flora.Bush(t, 1, 2, paints.Leaf), t => House(t, 3), _ => Fair.Flag(beat, 4, paints.Wood, paints.Sun), Fir, t => flora.Flower(t, 2, 1.4f, paints.Wall)]),
+            ("clarinet", [_ => Boat(1.7f, paints.Roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, paints.Wall, paints.Roof, paints.Sun), _ => Buoy(), _ => Boat(1.3f, paints.Sun)]),
+            ("box", [t => Drawings.Windmill(t, 3 * beat, 12, 5, paints.Wall, paints.Roof, paints.Sun), Fir, t => flora.Tree(t, 4.8f, paints.Sun), t => flora.Bush(t, 1, 2.2f, paints.Leaf), Fir]),
+            ("box", [_ => Fair.Tent(beat, 4.4f, 4.6f, paints.Wall, paints.Roof, paints.Sun), _ => Balloon(1.7f, paints.Roof, paints.Sun), t => House(t, 3.6f), t => flora.Tree(t, 4.8f, paints.Roof), _ => Balloon(1.5f, paints.Sun, paints.Roof)]),
+            ("box", [t => flora.Tree(t, 4.8f, paints.Sun), t => House(t, 4), _ => Balloon(1.7f, paints.Wall, paints.Roof)]),
+        ];
+        foreach (var (i, (voice, things)) in phrases.Index())
+            foreach (var (n, note) in course.Notes(voice, i + 1).Index())
+                Add(things[n % things.Length], note, n % 2 == 0);
+
+        Func<double, SceneObject>[] small = [t => flora.Daisy(t, 1.5f, paints.Wall), t => Rocks.Boulder((int)(t * 10), 1.2f, paints.Wall), t => flora.Flower(t, 1.3f, 0.9f, paints.Roof), t => Woods.Grass((int)(t * 10), beat, 1.4f, paints.Leaf)];
+        foreach (var (n, note) in course.Song.Notes("pizzicato").Index())
+            Add(IsSea(note) ? _ => Waters.Crests(n, beat, 2, paints.Wall, 4) : small[n % small.Length], note, n % 2 == 1);
+
+        foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
+            Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? paints.Roof : paints.Sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, paints.Wall), time, n % 2 == 0, nearest: 11 + 8 * Any(n, 3), farthest: 34);
+
+        SceneObject House(double time, float size) => Town.House(time, size, size * 1.25f, paints.Wall, paints.Roof, paints.Sun);
+        SceneObject Fir(double time) => Garden.Fir(time, beat / 4, 4.4f, paints.Wood, paints.Leaf);
+        SceneObject Boat(float size, Material hull) => Waters.Boat(beat, size, hull, paints.Wood, paints.Wall);
+        SceneObject Buoy() => Waters.Buoy(0, beat, 1.2f, paints.Roof, paints.Wall, Color.White);
+        SceneObject Balloon(float size, Material silk, Material stripe) => Drawings.Balloon(beat, size, 2, silk, stripe, paints.Wood);
+    }
+
+    private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
+    {
+        // What would come with the first beat is seen as a drawing, too.
+        var time = Math.Max(note, 0.05);
+        course.PutFree(make(time).Drafted(time, paints.Chalk, paints.Deep), note + Lead, isLeft, nearest: nearest, farthest: farthest);
+    }
+
+    // Behind the start and far from the path nobody ever finishes the drawing.
+    private void LeaveUnfinished()
+    {
+        for (var i = 0; i < 12; i++) course.PutFree(Draw(Garden.Fir(-9, 0, 3 + 2 * Any(i, 7), paints.Leaf, paints.Leaf)), -0.4 - 0.25 * i, i % 2 == 0, nearest: 1 + 5 * Any(i, 8), farthest: 20);
+        foreach (var (i, time) in course.Beats(0, course.Song.End + 8, every: 4).Index())
+            if (!IsSea(time)) course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
+
+        SceneObject Draw(SceneObject thing)
+        {
+            foreach (var solid in thing.FindAll<MeshRenderer>())
+            {
+                solid.IsEnabled = false;
+                solid.SceneObject.Add<StaticWireframeRenderer>(wire => wire.WireMaterial = paints.Chalk);
+            }
+
+            return thing;
+        }
+    }
+
+    private bool IsSea(double time) => course.PhraseAt(time) == 3;
+
+    // Posts rise beside a straight piece of the path, one after another, as fast as the line will pass them.
+    private void SetInRows(double from, double to)
+    {
+        const double every = 0.14, margin = 0.5;
+        var row = new SceneObject("Row");
+        var aside = Vector3.Transform(new(2.6f, -PathHeight, 0), Maths.FromEuler(new(0, course.On(from).Yaw, 0)));
+        for (var time = from + margin; time < to - margin; time += every)
+        {
+            var place = course.On(time).Place + aside;
+            course.TryTake(place, 0.3f, 0);
+            var post = row.Part("Post", place).Comes(time, new(0, -2, 0), 0.35f);
+            post.Solid("Prism 6", new(0, 0.7f, 0), new(0.36f, 1.4f, 0.36f), paints.Wall);
+            post.Solid("Cone 6", new(0, 1.6f, 0), new(0.44f, 0.4f, 0.44f), paints.Roof);
+        }
+
+        row.Add<CubedTree>(start => (start.triggerTime, start.gap) = ((float)(from + margin - Lead / 2), (float)every));
+        course.Put(row, course.On(from).Straight with { Place = default });
+    }
+
+    // A folded sheet takes off beside the second crown and flies along.
+    private void SendPlane()
+    {
+        var start = course.Song.Crowns[1];
+        var piece = new SceneObject("Paper plane");
+        var goal = piece.Part("Goal", default).Add<LineCompanion>(goal => (goal.LerpSpeed, goal.offset) = (new(3), new(5, 5, 9)));
+        var plane = piece.Part("Plane", course.Right(start, 3).Up(0.6f).Place);
+        var folds = plane.Part("Folds", default, new(-8, -14, 0)).Sways(0, beat * 1.5f, -1, new(4, 5, 14));
+        foreach (var side in new[] { -1, 1 })
+            folds.Part("Wing", default, new(0, 0, side * 10)).Board("0,0 0.9,-0.9 0,1.3", default, side, 1, 0.05f, paints.Pale).Transform.LocalEulerAngles = default;
+        var flight = plane.Add<ImpulseMovement>(flight => (flight.targetPos, flight.speed) = (goal.Transform, 0.05f));
+        var takeOff = piece.Add<TimeAnimator>(takeOff => takeOff.TriggerTime = (float)start);
+        takeOff.OnTriggered.Wire(flight, nameof(flight.StartMovement));
+        takeOff.OnReseted.Wire(flight, nameof(flight.Reset));
+        course.Put(piece, course.On(start).Straight with { Place = default });
+    }
+
+    // In the end drops fall, and colour spreads over the sheet.
+    private void Colour()
+    {
+        Material[] inks = [paints.Grass, paints.Meadow, paints.Leaf];
+        var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);
+        foreach (var (i, time) in course.Beats(course.Phrase(5), course.Song.End + 3).Index())
+        {
+            var (ink, size) = (inks[i % inks.Length], 9 + 8 * Any(i, 5));
+            var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6)).Up(0.03f + 0.002f * i);
+            var piece = new SceneObject("Ink");
+            piece.Part("Blot", default).Grows(time, 1.2f, Ease.OutCubic).Solid("Cylinder 40", default, new(size, 0.01f, size * 0.9f), ink);
+            var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(0.7f, 0.9f, 0.7f), ink);
+            drop.Add<Body>(body => body.UsesGravity = false);
+            drop.Add<Obstacle>();
+            var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);
+            piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time - seconds).OnTriggered.Wire(fall, nameof(fall.ActivatePhysics));
+            course.Put(piece, spot);
+        }
+    }
+
+    // The last chord finishes the castle; a star beside the way is golden for a perfect run.
+    private void Finish()
+    {
+        var end = course.Song.End;
+        var castle = Drawings.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
+        Reserve(castle.Drafted(end, paints.Chalk, paints.Deep), new(-11, -PathHeight, 26), 7);
+
+        var seal = new SceneObject("Seal");
+        var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));
+        golden.Solid("Star 5", new(0, 0.4f, 0), new(5, 0.8f, 5), paints.Sun, new(0, 54, 0));
+        drawn.Take(golden.Strokes(paints.Chalk));
+        golden.IsActive = false;
+        var change = seal.Part("Change", default);
+        change.IsActive = false;
+        change.Add<PerfectObjectChanger>(changer => (changer.refreshAutomaticaly, changer.refreshForCurrentRun, changer.normalObject, changer.perfectObject) = (true, true, drawn, golden));
+        var judge = seal.Add<TimeAnimator>(judge => judge.TriggerTime = (float)end + 0.5f);
+        judge.OnTriggered.Wire(change.Transform, "IsActive", true);
+        judge.OnReseted.Wire(change.Transform, "IsActive", false);
+        judge.OnReseted.Wire(golden.Transform, "IsActive", false);
+        judge.OnReseted.Wire(drawn.Transform, "IsActive", true);
+        Reserve(seal, new(6.5f, -PathHeight, 5), 3);
+        course.Put(Moods.Fog(course.Phrase(6), 50, 150, 3), course.On(end));
+
+        void Reserve(SceneObject thing, Vector3 place, float radius)
+        {
+            course.TryTake(course.On(end).Place + place, radius, 0);
+            course.Put(thing, course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y));
+        }
+    }
+}
