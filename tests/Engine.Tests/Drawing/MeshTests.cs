@@ -20,4 +20,31 @@ public class MeshTests : DrawingTest
         Assert.False(renderer.IsVisible);
         Assert.Equal(new(1, 1, 1), Mesh.Shape("Cube").Bounds.Size);
     }
+
+    [Theory]
+    [InlineData("Cube", 12)]
+    [InlineData("Cone 5", 10)]
+    [InlineData("Plate 0,0 3,0 3,1 1,1 1,3 0,3", 18)]
+    [InlineData("Plane", 4)]
+    public void TheEdgesOfAShapeAreThoseThatOneWouldDraw(string shape, int count)
+    {
+        var edges = Mesh.Shape("Edges " + shape);
+        Assert.Equal(count * 4, edges.Vertices.Count);
+        Assert.InRange(Vector3.Distance(Mesh.Shape(shape).Bounds.Size, edges.Bounds.Size), 0, 0.001f);
+    }
+
+    [Fact]
+    public void JoinedMeshesStandWhereTheirPartsDidAndFaceTheSameWay()
+    {
+        var slanted = Matrix4x4.CreateScale(-1, 4, 1) * Matrix4x4.CreateRotationZ(0.5f) * Matrix4x4.CreateTranslation(5, 0, 0);
+        var cube = Mesh.Shape("Cube");
+        var joined = Mesh.Join([(cube, Matrix4x4.Identity), (cube, slanted)]);
+        Assert.Equal((48, 72, Vector3.Transform(cube.Vertices[0], slanted)), (joined.Vertices.Count, joined.Triangles.Count, joined.Vertices[24]));
+        for (var i = 0; i < joined.Triangles.Count; i += 3)
+        {
+            var (a, b, c) = (joined.Triangles[i], joined.Triangles[i + 1], joined.Triangles[i + 2]);
+            var front = Vector3.Normalize(Vector3.Cross(joined.Vertices[b] - joined.Vertices[a], joined.Vertices[c] - joined.Vertices[a]));
+            Assert.Equal(1, Vector3.Dot(front, joined.Normals[a]), 0.001f);
+        }
+    }
 }

@@ -32,7 +32,11 @@ public sealed class StaticWireframeRenderer : Component
     {
         if (lines != null || SceneObject.Get<Camera>() is not null) return;
         BuildWireVertices();
-        if (wireVertices is null) return;
+        if (wireVertices is not null) Draw(wireVertices);
+    }
+
+    private void Draw(List<Vector3> wireVertices)
+    {
         var ends = new List<Vector3>(wireVertices.Count * 2);
         for (var i = 0; i < wireVertices.Count; i += 3)
         {

@@ -38,7 +38,7 @@ internal sealed partial class PlayerGudieCourse
             piece.Transform.LocalScale = new(length / count, thickness, width);
             piece.Solid("Cube", new(0.5f, 0, 0), Vector3.One, paints.Path);
             // What would have to grow before the song begins is there.
-            if (!isSpan && from.Z > CourseWay.Ahead(Foresight)) piece.Add<ScaleAnimator>(static grow => grow.DisableRendB4Anim = true);
+            if (!isSpan && from.Z > CourseWay.Ahead(Foresight)) piece.Add<ScaleAnimator>(static grow => (grow.DisableRendB4Anim, grow.ease) = (true, Ease.OutCubic));
         }
 
         stretch.Add<ScalePathController>(grow => grow.triggerOffset = -Foresight).ApplyPathScales();
