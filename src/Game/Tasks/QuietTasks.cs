@@ -23,6 +23,7 @@ public sealed class NewbieGuideController : Singleton<NewbieGuideController>
     public void ReadRemoteConfig() { }
     public void SetRunning(bool value) { }
     public void CheckTimePoint(float levelTime) { }
+    public void PauseAtGuidePoint(int index, bool isFinish) { }
     public void ShowStepOn(SceneObject? target, GuideEnum step) { }
     public void SetStep(SceneObject? target, GuideEnum step) { }
     public void RaiseGuideStatus() { }

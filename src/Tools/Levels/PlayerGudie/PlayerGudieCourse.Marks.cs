@@ -48,6 +48,21 @@ internal sealed partial class PlayerGudieCourse
         return letters;
     }
 
+    // The first turns are those at which a new player can be shown how to tap: the head touches a volume when it is over the corner.
+    private void AddGuidePoints()
+    {
+        const int count = 4;
+        const float reach = 0.7f;
+        for (var i = 0; i < count; i++)
+        {
+            var point = new SceneObject("Guide point");
+            point.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(0.4f, 1, 0.4f), true));
+            point.Add<GuidePause>(pause => (pause.Count, pause.isFinish) = (i + 1, i == count - 1));
+            var tap = course.Song.Taps[i];
+            course.Put(point, course.Beyond(tap, reach - course.FloorAt(tap).Width / 2).Up(0.5f));
+        }
+    }
+
     // Chalk stays where the player has tapped, until the next run.
     private void AddDots()
     {

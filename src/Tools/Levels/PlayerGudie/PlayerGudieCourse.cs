@@ -34,6 +34,7 @@ internal sealed partial class PlayerGudieCourse
         course.Land(paints.Ground);
         RuleTheSheet();
         AddPencil();
+        AddGuidePoints();
         AddTitle();
         AddPercents();
         AddDots();
