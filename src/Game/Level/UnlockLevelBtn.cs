@@ -22,6 +22,9 @@ public sealed partial class UnlockLevelBtn : Component
 
     public ButtonType buttonType { get; private set; }
 
+    /// <summary>In coins.</summary>
+    public int Price => coinsAmount;
+
     public void RefreshView()
     {
         var carousel = LevelsButtonsController.Instance;

@@ -1,0 +1,40 @@
+namespace Segno.Game;
+
+public sealed partial class LevelUnlockPanel
+{
+    private const float ModelSize = 0.68f;
+
+    [Authored] private Text heading = null!;
+    [Authored] private SceneObject stage = null!;
+    [Authored] private PriceButton price = null!;
+
+    [Template("Panel/UnlockLevelPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<LevelUnlockPanel>("UnlockLevelPanel", GameState.LEVEL_UNLOCK);
+        var card = new Card(panel, "");
+        panel.heading = card.Heading!;
+        panel.stage = card.AddSpace(460);
+        panel.openScoreText = card.AddText("");
+        var note = card.AddText("");
+        (panel.LuckyBoxContent, panel.LuckyBoxTitleTranslator) = (note.SceneObject, note.SceneObject.Add<TextTranslator>());
+        note.SceneObject.IsActive = false;
+
+        panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
+        panel.UnlockLevelButton = panel.price.SceneObject;
+        panel.UnlockLevelButton.Add<UnlockLevelBtn>();
+        panel.WatchVideoButton = card.AddQuiet("Try once", panel.OnClickTryPlay, Icon.Video).SceneObject;
+        panel.SceneObject.Add<WatchVideoBtn>(static video => video.setRewardType(WatchVideoRewardType.UNLOCK_LEVEL_MAIN_TRY));
+        card.AddClose().Clicked += panel.CloseButtonClicked;
+        return panel.SceneObject;
+    }
+
+    private void ShowModel(LevelBase level)
+    {
+        heading.Content = level.Title;
+        price.Price = UnlockLevelButton.Get<UnlockLevelBtn>()!.Price;
+        if (Resources.Load<SceneObject>("LevelThumbs/" + level.Name) is not { } model) return;
+        model.SetParent(stage, keepWorldPose: false);
+        model.Transform.LocalScale *= ModelSize;
+    }
+}

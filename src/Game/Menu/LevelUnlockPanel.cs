@@ -1,0 +1,70 @@
+namespace Segno.Game;
+
+/// <summary>What opens the locked level in focus: coins for good, a video for one run.</summary>
+public sealed partial class LevelUnlockPanel : UiAnimation
+{
+    private WatchVideoBtn watchVideoBtn = null!;
+    private LevelInAppName currentLevelInAppName = LevelInAppName.LENGTH;
+
+    [Authored] public SceneObject? VideoButtonContent;
+
+    /// <summary>Says that the lucky box may hold the level.</summary>
+    [Authored] public SceneObject? LuckyBoxContent;
+    [Authored] public TextTranslator? LuckyBoxTitleTranslator;
+    [Authored] public SceneObject WatchVideoButton = null!;
+    [Authored] public SceneObject UnlockLevelButton = null!;
+
+    /// <summary>What has to be reached first, or the question whether to unlock.</summary>
+    [Authored] public Text openScoreText = null!;
+
+    private static LevelBase? Level => LevelsButtonsController.FocusedLevel;
+
+    public void OnClickTryPlay()
+    {
+        if (LevelConfigController.Instance.GetConfig(currentLevelInAppName) is { WatchVideo: true }) watchVideoBtn.WatchVideo();
+        else LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
+    }
+
+    public void CloseButtonClicked()
+    {
+        if (Level.OrNone() is { } level) EventsSender.LevelUnlockInterfaceReport(level, "Close button clicked");
+    }
+
+    protected override void OnCreated()
+    {
+        watchVideoBtn = SceneObject.Find<WatchVideoBtn>(includeInactive: true)!;
+        base.OnCreated();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        // The change that has brought this panel is over.
+        OnGameStateChanged(GameController.Instance.CurrentState, []);
+        if (Level.OrNone() is { } level) ShowWays(level);
+    }
+
+    private void ShowWays(LevelBase level)
+    {
+        ShowModel(level);
+        WatchVideoButton.IsActive = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);
+        TaskController.Instance.LevelIsCanPlayMode(level.LevelInAppName, out var mode, out var score);
+        UnlockLevelButton.IsActive = mode >= 0;
+        openScoreText.Content = mode < 1
+            ? string.Format(System.Globalization.CultureInfo.CurrentCulture, Translator.GetValidatedString("UnlockScore"), score)
+            : Translator.GetValidatedString("Unlock this level now?");
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        currentLevelInAppName = LevelInAppName.LENGTH;
+        if (state != GameState.LEVEL_UNLOCK || Level.OrNone() is not { } level) return;
+        currentLevelInAppName = level.LevelInAppName;
+        EventsSender.LevelUnlockInterfaceReport(level, "Display of the interface");
+        if (VideoButtonContent != null) VideoButtonContent.IsActive = !level.IsPremium;
+        if (LuckyBoxContent == null) return;
+        LuckyBoxContent.IsActive = level.OrNone() is { LevelInAppName: LevelInAppName.Faded8bit, IsPremium: true };
+        if (LuckyBoxContent.IsActive) LuckyBoxTitleTranslator.OrNone()?.SetKey("Open lucky box and may get {0}!".Replace("{0}", level.Title));
+    }
+}
