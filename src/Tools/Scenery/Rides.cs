@@ -99,6 +99,34 @@ public static class Rides
         return piece;
     }
 
+    /// <summary>A little train that rings its bell and goes to and fro. Whoever waits beside it gets on when it is there.</summary>
+    /// <param name="line">Tells it from other trains, whose riders would get on too.</param>
+    public static SceneObject Train(double time, float beat, int times, int line, float size, Material metal, Material folk, params ReadOnlySpan<Material> wagons)
+    {
+        var piece = new SceneObject("Train");
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(0, 0.05f, side * 0.3f * size), new(8 * size, 0.1f, 0.1f * size), metal);
+        var train = piece.Part("Run", new(-1.5f * size, 0, 0)).Floats(time, beat * 4, times, new(3 * size, 0, 0));
+        for (var i = 0; i < wagons.Length; i++)
+        {
+            var (color, place) = (wagons[i], new Vector3(-1.3f * i * size, 0.5f * size, 0));
+            var wagon = train.Part("Wagon", place);
+            wagon.Solid("Cube", default, new Vector3(1.1f, 0.6f, 0.8f) * size, metal);
+            wagon.Add<ChangeDefMat>(paint => (paint.name, paint.TempMat) = (metal.Name, color));
+            wagon.Add<RegisterParentChanger>(carrier => carrier.ID = line * 100 + i);
+            var rider = piece.Part("Rider", place + new Vector3(-1.5f, 0.5f, 0) * size);
+            rider.Solid("Cone 6", default, new Vector3(0.5f, 0.7f, 0.5f) * size, folk);
+            rider.Add<ParentChanger>(ride => (ride.useRegisteredParentChanger, ride.parentChangerID) = (true, line * 100 + i));
+        }
+
+        var bell = train.Part("Bell", new Vector3(0.8f, 1.2f, 0) * size);
+        bell.Part("Swing", default).Solid("Cone 8", new(0, -0.2f * size, 0), new(0.4f * size), metal);
+        var swing = new AnimationClip { Name = "Ring", Length = beat * 2, Tracks = { new("Swing", "LocalEulerAngles.Z", new(new(0, 0, 0, 0), new(beat * 0.5f, 40, 0, 0), new(beat, -40, 0, 0), new(beat * 1.5f, 25, 0, 0), new(beat * 2, 0, 0, 0))) } };
+        bell.Add<Animator>(animator => animator.States = new() { States = { new("Ring", swing) } });
+        var ringer = bell.Add<LegacyAnimController>();
+        piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time).OnTriggered.Wire(ringer, nameof(LegacyAnimController.StartAnim), "Ring");
+        return piece;
+    }
+
     /// <summary>A lamp whose globe changes its glass at that time.</summary>
     public static SceneObject Lamp(double time, float height, Material post, Material dark, Material lit)
     {

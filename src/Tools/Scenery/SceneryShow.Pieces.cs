@@ -116,6 +116,9 @@ public sealed partial class SceneryShow
             t => Fair.BigWheel(t - 3, beat, 16, 3.4f, pale, rose, gold, blue), t => Fair.Crowd([.. course.Beats(t - 2, t + 5, every: 0.5)], 12, 5, pale, rose, blue, gold));
     }
 
+    private void ShowRides() => Stand(3.6f, t => Rides.Carousel(t - 3, beat, 6, 3, gold, pale, rose, blue, gold), t => Rides.Ducks(t, beat / 2, 4, 1.2f, dark, gold, rose), _ => Rides.Balloons(beat, 4, dark, rose, gold, blue),
+        t => Rides.Stage(t, beat / 2, 5, 4, dark, rose, pale, Fair.Crowd([.. course.Beats(t, t + 5)], 5, 3, pale, blue, gold)), t => Rides.Train(t, beat, 4, 1, 1, stone, pale, rose, gold, blue), t => Rides.Lamp(t, 4, dark, stone, gold));
+
     private void ShowWorks() => Stand(3, t => Works.Cog(t - 3, beat, 16, 2, gold, dark), t => Works.Cog(t - 3, beat, 16, 1.4f, stone, gold, isBack: true), t => Works.Reel(t - 3, 3, 4, 2, dark, pale),
         t => Works.Speaker(course.Beats(t - 2, t + 5), 2.4f, dark, stone, gold));
 

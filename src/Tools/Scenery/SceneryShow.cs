@@ -41,6 +41,7 @@ public sealed partial class SceneryShow
         ShowWaters();
         ShowTown();
         ShowFair();
+        ShowRides();
         ShowWorks();
         ShowSky();
         LayFloor();

@@ -88,6 +88,17 @@ public class MenuTests : GameTest
         Assert.Equal(GET_CUBES, State);
     }
 
+    [Fact]
+    public void ALevelThatFadesItsPictureBringsTheCoverAlong()
+    {
+        foreach (var (name, fades) in new[] { ("Park", true), ("Spring", false), ("Park", true) })
+        {
+            Focus(name);
+            Host.RunFor(1);
+            Assert.Equal((name, MENU, fades), (Focused, State, Game.HasPanel(GAMEFADEANI)));
+        }
+    }
+
     private static string Entry(int place) => LevelsController.INSTANCE.Levels[place].Name;
 
     private static void Focus(string name)

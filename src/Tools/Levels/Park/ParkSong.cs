@@ -13,7 +13,7 @@ public sealed class ParkSong
     private const string Walk = "bb5/4 c6 d eb | f6/4 eb d c | bb5/4 c6 d f | f6/4 c a5 f";
 
     private readonly Song song = new("Park", 92, "bb c d eb f g a") { Hall = 1.4, Ring = 5 };
-    private readonly Voice piano, clarinet, banjo, whistle;
+    private readonly Voice piano, clarinet, banjo, whistle, shaker;
 
     private ParkSong()
     {
@@ -21,12 +21,14 @@ public sealed class ParkSong
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -4, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150, Dip = 3 });
         banjo = song.Add(new Voice(song, "banjo", FontInstrument.Banjo) { Level = -9, Pan = 0.35, Room = 0.12, LowCut = 180, Dip = 2 });
         whistle = song.Add(new Voice(song, "whistle", FontInstrument.Whistle) { Level = -12, Pan = 0.15, Room = 0.35, LowCut = 400 });
+        shaker = song.Add(new Voice(song, "shaker", FontInstrument.Drums) { Level = -13, Pan = -0.4, Room = 0.1, Looseness = 3, LowCut = 900 });
     }
 
     public static Song Write()
     {
         var script = new ParkSong();
         script.Play();
+        script.Shake();
         script.Form();
         (Groove.Rag with { BassLevel = 1.3, KickLevel = -3 }).Play(script.song);
         return script.song;
@@ -57,6 +59,12 @@ public sealed class ParkSong
         piano.Play(35, "a5/4 c6 eb f | bb5&d6&f/4 r/2.", 0.86);
         clarinet.Play(35, "eb5/4 f a c6 | d6/4 r/2.", 0.76);
         banjo.Chords(35, 1, "x.x.x.x.", 0.66, "d4").Chords(36, 1, "x.......", 0.7, "d4");
+    }
+
+    // Not where one walks and chooses.
+    private void Shake()
+    {
+        foreach (var (bar, bars) in new[] { (5, 8), (17, 8), (29, 7) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
     }
 
     // A note on each beat, all alike.
