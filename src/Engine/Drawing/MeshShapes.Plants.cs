@@ -26,6 +26,31 @@ internal sealed partial class MeshShapes
 
     private void AddLeaf() => AddBlade(static (ahead, aside, isEdge) => new(aside / 2, isEdge ? 0.5f : -0.5f, ahead - 0.5f));
 
+    // A fallen leaf: hardly folded, since particles grow alike on all sides.
+    private void AddFlake()
+    {
+        var (foot, tip) = (new Vector3(0, -0.06f, -0.5f), new Vector3(0, -0.06f, 0.5f));
+        foreach (var side in new[] { -1, 1 }) AddSheet(foot, new(side * 0.32f, 0.1f, -0.08f), tip);
+    }
+
+    // A streak of air along its x axis, as thin as a thread.
+    private void AddWisp()
+    {
+        const int pieces = 5;
+        for (var i = 0; i < pieces; i++)
+        {
+            var ((left, from), (right, to)) = (At(i), At(i + 1));
+            AddSheet(left - from, right - to, right + to);
+            AddSheet(left - from, right + to, left + from);
+        }
+
+        static (Vector3 Middle, Vector3 HalfWidth) At(int corner)
+        {
+            var share = (float)corner / pieces;
+            return (new(share - 0.5f, 0.03f * MathF.Sin(share * MathF.Tau), 0), new(0, 0, 0.007f * MathF.Sin(share * MathF.PI)));
+        }
+    }
+
     // A cup; stretched it is a bud, flattened an open flower.
     private void AddPetals(int count)
     {
@@ -36,7 +61,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // A leaf folded along its middle, from foot to tip, with both its sides.
+    // A leaf folded along its middle, from foot to tip.
     private void AddBlade(Func<float, float, bool, Vector3> surface)
     {
         ReadOnlySpan<(float Ahead, float Width)> rows = [(0.45f, 1), (0.82f, 0.76f)];
@@ -50,11 +75,12 @@ internal sealed partial class MeshShapes
             AddSheet(middle, nextEdge, nextMiddle);
             AddSheet(nextMiddle, nextEdge, tip);
         }
+    }
 
-        void AddSheet(Vector3 a, Vector3 b, Vector3 c)
-        {
-            AddTriangle(a, b, c);
-            AddTriangle(a, c, b);
-        }
+    // With both its sides.
+    private void AddSheet(Vector3 a, Vector3 b, Vector3 c)
+    {
+        AddTriangle(a, b, c);
+        AddTriangle(a, c, b);
     }
 }

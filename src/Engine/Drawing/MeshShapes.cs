@@ -49,6 +49,8 @@ internal sealed partial class MeshShapes
             case "Ripple": AddRipple(sides == 0 ? 24 : sides); break;
             case "Pad": AddPad(sides == 0 ? 14 : sides); break;
             case "Leaf": AddLeaf(); break;
+            case "Flake": AddFlake(); break;
+            case "Wisp": AddWisp(); break;
             case "Petals": AddPetals(sides == 0 ? 6 : sides); break;
             default: throw new ArgumentException($"There is no shape \"{name}\".", nameof(name));
         }

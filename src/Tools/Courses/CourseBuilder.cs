@@ -173,6 +173,15 @@ public sealed partial class CourseBuilder
         return solid;
     }
 
+    /// <summary>Tells a thing that can be triggered when the head of the line gets there, on whatever way.</summary>
+    public void Tell(SceneObject thing, double time)
+    {
+        const float allWays = 40;
+        var wire = Place(new SceneObject("Wire"), On(time).Straight);
+        AddVolume(wire, allWays);
+        wire.Add<Trigger>(trigger => trigger.TrigerableContainer = thing);
+    }
+
     // At its depth: the path runs slanting.
     private float HalfWidth(double time) => floor.At(time).Width / MathF.Sqrt(2);
 

@@ -43,6 +43,7 @@ public sealed partial class SceneryShow
         ShowFair();
         ShowRides();
         ShowWorks();
+        ShowFarm();
         ShowSky();
         LayFloor();
         course.Land(Matte("Land", 0.27f, 0.38f, 0.46f));
@@ -86,7 +87,7 @@ public sealed partial class SceneryShow
         {
             count++;
             course.Put(thing(time), course.OnGround(time + Lead, count % 2 == 0, away));
-            time += 0.65;
+            time += 0.5;
         }
     }
 

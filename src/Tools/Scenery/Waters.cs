@@ -64,4 +64,20 @@ public static class Waters
 
         return piece;
     }
+
+    /// <summary>Water that leaps from a rock; poorer where pictures must cost less.</summary>
+    public static SceneObject Fall(int number, float height, Material rock, Material water)
+    {
+        var piece = new SceneObject("Waterfall");
+        piece.Part("Rock", new(0, 0, height * 0.5f)).Take(Rocks.Stack(number, height * 1.1f, height, rock, rock));
+        var drops = piece.Part("Drops", new(0, height, -height * 0.02f));
+        drops.Add<ParticleSystem>(fall =>
+        {
+            (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Crystal 4"), water, EmitterShape.Box, new(height * 0.4f, 0.1f, 0.2f));
+            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (120, 80, new(MathF.Sqrt(height / 6), MathF.Sqrt(height / 5)), new(0, 0.6f), new(0.16f, 0.4f));
+            (fall.Velocity, fall.Gravity) = (new(0, 0, -1.2f), 10);
+        });
+        drops.Add<WaterFallLimiter>(static limits => limits.MaxParticlesPerLevelFactor = [0.3f, 0.5f, 0.8f, 1]);
+        return piece;
+    }
 }

@@ -61,6 +61,24 @@ internal static class Weather
         return piece;
     }
 
+    /// <summary>Flakes over a place, which a storm drives aside from one moment to another.</summary>
+    public static SceneObject Snowfall(double storm, double calm, Vector3 room, Material flakes)
+    {
+        var piece = new SceneObject("Snowfall");
+        piece.Part("Fall", new(0, room.Y, 0)).Add<ParticleSystem>(fall =>
+        {
+            (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Crystal 4"), flakes, EmitterShape.Box, room with { Y = 1 });
+            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (160, 40, new(4, 4), new(0, 0), new(0.12f, 0.3f));
+            (fall.Velocity, fall.Flutter) = (new(0, -room.Y / 4, 0), 0.5f);
+        });
+        var snow = piece.Add<Snow>(snow => (snow.Particles, snow.BlizzardVelocity, snow.StartStopBlizzardDuration) = ([piece.Find<ParticleSystem>()!], 14, 1));
+        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)storm).OnTriggered.Wire(snow, nameof(snow.StartBlizzard));
+        var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)calm);
+        end.OnTriggered.Wire(snow, nameof(snow.StopBlizzard), false);
+        end.OnReseted.Wire(snow, nameof(snow.StopBlizzard), true);
+        return piece;
+    }
+
     // Straight from bar to bar is near enough.
     private static SceneObject Follows(this SceneObject part, CourseBuilder course, double from, double to)
     {

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// A wind that turns with every tap and blows from the side to which the line turns. What <see cref="Bends"/> or <see cref="Veers"/> goes with
+/// it, and so does the <see cref="Stream"/> of leaves and air around the camera. <see cref="Blow"/> ties it all to the taps, once everything stands.
+/// </summary>
+internal static class Gale
+{
+    private const string Left = "Left", Right = "Right", Crown = "Crown";
+
+    // Taps before a phrase from which on its things feel the wind; an even number, so that runs from a crown begin on the same side.
+    private const int Foresight = 6;
+    private const double Hindsight = 2.5;
+
+    /// <summary>Leans by so many degrees from its foot, or swings where it hangs. A child called "Crown" leans by as much again.</summary>
+    /// <param name="delay">Seconds until the wind gets there.</param>
+    public static SceneObject Bends(this SceneObject part, float degrees, float delay = 0) => part.Yields("LocalEulerAngles.Z", degrees, delay);
+
+    /// <summary>Turns to either side, like a weathercock.</summary>
+    public static SceneObject Veers(this SceneObject part, float degrees, float delay = 0) => part.Yields("LocalEulerAngles.Y", -degrees, delay);
+
+    public static void Blow(CourseBuilder course)
+    {
+        var taps = course.Song.Taps;
+        var yielding = course.Things.SelectMany(static thing => thing.FindAll<Animator>(includeInactive: true)).Where(IsYielding);
+        foreach (var group in yielding.ToLookup(animator => course.PhraseAt(animator.Transform.Position.Z / CourseWay.Ahead(1))))
+        {
+            var start = course.Phrase(group.Key);
+            var first = taps.Count(tap => tap < start - 0.01);
+            first = first > Foresight ? first - Foresight : first % 2;
+            var from = first == 0 ? 0 : (taps[first - 1] + taps[first]) / 2;
+            string[] sides = course.Way.Yaw(first + 1) > 0 ? [Left, Right] : [Right, Left];
+
+            var piece = new SceneObject("Gale");
+            var player = piece.Add<LevelPlayActionByInput>(player =>
+            {
+                player.playOrder = isPayingOne.PlayCycle;
+                player.animationGroup = [.. sides.Select(side => new PlayAnimationGroup { animation = [.. group.Select(animator => new AnimatorInfo { animator = animator, needPlayName = side })] })];
+            });
+            piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
+            piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight)).OnTriggered.Wire(player, nameof(player.DisActivate));
+            course.Put(piece, course.On(start));
+        }
+    }
+
+    /// <summary>A single gust from the left at that time, for a thing on its own.</summary>
+    public static SceneObject Gust(this SceneObject thing, double time)
+    {
+        foreach (var animator in thing.FindAll<Animator>(includeInactive: true).Where(IsYielding))
+        {
+            var gust = animator.SceneObject.Add<TimeAnimator>(moment => moment.TriggerTime = (float)time);
+            gust.OnTriggered.Wire(animator, nameof(animator.IsEnabled), true);
+            gust.OnTriggered.Wire(animator, nameof(animator.Play), Right);
+            gust.OnReseted.Wire(animator, nameof(animator.Rebind));
+            gust.OnReseted.Wire(animator, nameof(animator.IsEnabled), false);
+        }
+
+        return thing;
+    }
+
+    /// <summary>Leaves that stream past the camera, in each of the colours, and the air between them. It stands where the rig shall carry it.</summary>
+    public static SceneObject Stream(Material air, params ReadOnlySpan<Material> leaves)
+    {
+        var piece = new SceneObject("Stream");
+        var wind = piece.Part("Wind", default);
+        var first = AddLeaves(wind, leaves[0]);
+        List<ParticleSystem> carried = [first];
+        foreach (var material in leaves[1..]) carried.Add(AddLeaves(wind.Part("Leaves", default), material));
+        carried.Add(wind.Part("Air", new(0, 2, 0)).Add<ParticleSystem>(streaks =>
+        {
+            (streaks.ParticleMesh, streaks.SharedMaterial, streaks.Shape, streaks.ShapeSize) = (Mesh.Shape("Wisp"), air, EmitterShape.Box, new(36, 8, 44));
+            (streaks.MaxParticles, streaks.RateOverTime, streaks.StartLifetime, streaks.StartSpeed, streaks.StartSize, streaks.StartAngles) = (20, 11, new(0.7f, 1.2f), new(0, 0), new(5, 10), new(-45, 0, 0));
+            (streaks.SizeOverLife, streaks.PlaysOnAwake) = (new(new(0, 0, 4, 4), new(0.4f, 1), new(1, 0, -2, -2)), false);
+        }));
+        var zone = wind.Add<WindZone>(zone => (zone.Carried, zone.Strength, zone.Agility) = (carried, 13, 5));
+        piece.Add<Leafes>(stream => (stream.LeafesParticles, stream.windZone) = (first, zone));
+        return piece;
+    }
+
+    /// <summary>Fallen leaves that lie still, until the line comes near and they fly off. They lie flat within so broad and long a place.</summary>
+    public static SceneObject Litter(int count, float width, float length, float size, Material leaves, bool isLeft)
+    {
+        var piece = new SceneObject("Litter");
+        piece.Add<ParticleSystem>(litter =>
+        {
+            (litter.ParticleMesh, litter.SharedMaterial, litter.Shape, litter.ShapeSize) = (Mesh.Shape("Flake"), leaves, EmitterShape.Box, new(width, 0.02f, length));
+            (litter.IsLooping, litter.Duration, litter.RateOverTime, litter.Bursts, litter.MaxParticles) = (false, 0.1f, 0, [new(0, count)], count);
+            (litter.StartLifetime, litter.StartSpeed, litter.StartSize, litter.StartRotation, litter.StartAngles) = (new(1, 2.2f), new(1, 7), new(size * 0.6f, size), new(0, 360), new(0, 0, 4));
+            (litter.Velocity, litter.Flutter, litter.Gravity) = (new(isLeft ? -9 : 9, 0, 4), 0, 1);
+            litter.SizeOverLife = new(new(0, 1), new(0.7f, 1), new(1, 0, -5, -5));
+        });
+        piece.Add<GroudLeaves>();
+        return piece;
+    }
+
+    private static bool IsYielding(Animator animator) => animator.States?.States is [{ Name: Left }, ..];
+
+    /// <summary>Over to the side, too far, and back to where the wind holds it; the member is an angle.</summary>
+    private static SceneObject Yields(this SceneObject part, string member, float degrees, float delay)
+    {
+        var states = new AnimatorStates();
+        foreach (var (name, side) in new[] { (Left, 1), (Right, -1) })
+        {
+            var clip = new AnimationClip { Name = name, Length = delay + 1 };
+            clip.Tracks.Add(new("", member, Swing(side * degrees, delay)));
+            if (part.Child(Crown) is not null) clip.Tracks.Add(new(Crown, member, Swing(side * degrees, delay + 0.08f)));
+            states.States.Add(new(name, clip));
+        }
+
+        part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
+        return part;
+
+        static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.3f, 1.2f * angle), new(from + 0.55f, 0.5f * angle), new(from + 0.85f, 0.7f * angle));
+    }
+
+    private static ParticleSystem AddLeaves(SceneObject holder, Material material) => holder.Add<ParticleSystem>(leaves =>
+    {
+        (leaves.ParticleMesh, leaves.SharedMaterial, leaves.Shape, leaves.ShapeSize) = (Mesh.Shape("Flake"), material, EmitterShape.Box, new(44, 12, 52));
+        (leaves.MaxParticles, leaves.RateOverTime, leaves.StartLifetime, leaves.StartSpeed, leaves.StartSize) = (50, 18, new(1.6f, 2.8f), new(-1.5f, 0.5f), new(0.4f, 0.85f));
+        (leaves.Velocity, leaves.Flutter, leaves.RotationSpeed, leaves.StartRotation) = (new(0, -1.2f, 0), 0.5f, 280, new(0, 360));
+        (leaves.SizeOverLife, leaves.PlaysOnAwake) = (new(new(0, 0, 8, 8), new(0.15f, 1), new(0.85f, 1), new(1, 0, -8, -8)), false);
+    });
+}
