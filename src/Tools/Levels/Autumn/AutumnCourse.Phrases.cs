@@ -1,0 +1,154 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What stands in each phrase of the song, and what the wind does to it.
+internal sealed partial class AutumnCourse
+{
+    // Sparse, until the first gust.
+    private void Edge()
+    {
+        foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2), 0.75).Index())
+            course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold), time + 1.5, i % 2 == 0, 1.4f, 10, 1, 22);
+        course.PutFree(Farm.Fence(course.Bar(2), 9, paints.Stone), 2.2, true, 2.6f, 1.2f);
+    }
+
+    private void Birches()
+    {
+        foreach (var (i, time) in Each(2, 0.5)) course.PutFree(Birch(i, 7 + 3 * Any(i, 1)), time + 1, i % 2 == 0, 2.2f, 15, 0.5f, 22);
+        AddCottage(2, true);
+        AddAspen(2, false);
+    }
+
+    // A haystack beside the way does not survive its visitor.
+    private void Fields()
+    {
+        var from = course.Phrase(3);
+        foreach (var (i, bar) in new[] { 13, 14.5, 16.5, 18 }.Index())
+        {
+            var stack = Farm.Haystack(i, 1.05f, paints.Gold);
+            if (course.PutFree(stack, course.Bar(bar) + 1.2, i % 2 == 0, 3, 1, 0.4f, 14)) course.Tell(stack, course.Bar(bar) + 0.35);
+        }
+
+        foreach (var (i, time) in new[] { from + 2.6, from + 7 }.Index())
+            course.PutFree(Farm.Scarecrow(time, i == 0, 5, paints.Dark, paints.Stone, paints.Rust), time + 1, i == 0, 1.8f, 5, 0.4f, 14);
+        AddBough(course.Bar(20.3), true);
+        AddAspen(3, true);
+        foreach (var (i, time) in Each(3, 1))
+            foreach (var isLeft in new[] { true, false })
+                if ((i + (isLeft ? 1 : 0)) % 3 > 0) course.Put(Farm.Field(5 + i % 3, 7.4f, i % 2 == 0 ? paints.Deep : paints.Rise), course.OnGround(time, isLeft, 5 + 9 * Any(i, 4)) with { Yaw = isLeft ? 45 : -45 });
+        foreach (var (i, time) in Each(3, 0.25))
+            course.PutFree(i % 3 == 0 ? Farm.Pumpkin(i, 1.6f + 1.2f * Any(i, 1), paints.Amber, paints.Dark) : WindyWoods.Wheat(i, 6, 2.4f, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
+    }
+
+    // An old maple gives up all that it has when the line passes.
+    private void AddBough(double time, bool isLeft)
+    {
+        var tree = Maple((int)time, 9);
+        var burst = tree.Part("Burst", new(0, 5.5f, 0)).Add<ParticleSystem>(leaves =>
+        {
+            (leaves.ParticleMesh, leaves.SharedMaterial, leaves.Shape, leaves.ShapeSize) = (Mesh.Shape("Flake"), paints.Gold, EmitterShape.Sphere, new(6, 3, 6));
+            (leaves.PlaysOnAwake, leaves.IsLooping, leaves.Duration, leaves.RateOverTime, leaves.Bursts, leaves.MaxParticles) = (false, false, 0.8f, 60, [new(0, 70)], 120);
+            (leaves.StartLifetime, leaves.StartSpeed, leaves.StartSize, leaves.StartRotation) = (new(1.4f, 2.6f), new(1, 5), new(0.4f, 0.8f), new(0, 360));
+            (leaves.Velocity, leaves.Gravity, leaves.Flutter, leaves.RotationSpeed) = (new(isLeft ? 7 : -7, 0, 2), 2.6f, 0.6f, 300);
+        });
+        tree.Add<Leaf>(bough => (bough.Cubes, bough.Delay) = (burst, 0.1f));
+        if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
+    }
+
+    // Ripe corn on both sides bows with every tap, and seeds sink to the accents.
+    private void Wheat()
+    {
+        var from = course.Phrase(4);
+        foreach (var (i, late) in new[] { 2.0, 5, 8, 11 }.Index()) course.PutFree(Farm.Windmill(14, paints.Pale, paints.Rust, paints.Dark), from + late, i % 2 == 0, 4, 16, 7, 34);
+        foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
+            course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
+        foreach (var (i, time) in Each(4, 0.125)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
+    }
+
+    // Bare trees, and pools for the rain that is coming.
+    private void Lull()
+    {
+        foreach (var (i, time) in Each(5, 0.75)) course.PutFree(Woods.Bare(i, 0, 7 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
+        foreach (var (i, time) in Each(5, 0.5))
+            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Rise), time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
+    }
+
+    private void Hill()
+    {
+        foreach (var (i, time) in Each(6, 0.75)) course.PutFree(Maple(i, 7 + 2 * Any(i, 1)), time + 1, i % 2 == 0, 3.4f, 11, 1, 22);
+        AddAspen(6, true);
+    }
+
+    // Nobody has taken in the washing.
+    private void Village()
+    {
+        for (var i = 0; i < 5; i++) AddCottage(7, i % 2 == 0, i * 2.1);
+        foreach (var (i, bar) in new[] { 46, 49 }.Index()) course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
+        foreach (var (i, time) in Each(7, 1.25))
+            course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
+    }
+
+    // Flames on both sides, and the sun between them.
+    private void Avenue()
+    {
+        foreach (var (i, time) in Each(8, 0.375)) course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 1.7f, 12, 1.5f, 20);
+    }
+
+    private void Home() => AddCottage(9, false, 1.4);
+
+    // Large things farther out, as far as a broad screen shows.
+    private void Surround()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.75).Index())
+        {
+            var phrase = course.PhraseAt(time);
+            var thing = (phrase, i % 3) switch
+            {
+                (4, _) => WindyWoods.Wheat(i, 9, 2.2f, paints.Gold, paints.Amber),
+                (5, _) => Woods.Bare(i, 0, 8, paints.Dark),
+                (_, 0) => Maple(i, 8),
+                (_, 1) => Poplar(i, 10, paints.Gold),
+                _ => Birch(i, 9),
+            };
+            course.PutFree(thing, time, i % 2 == 0, 2, phrase == 4 ? 1 : 8, 12 + 26 * Any(i, 12), 46);
+        }
+    }
+
+    private void StrewLeaves()
+    {
+        // Where the wind has swept them together.
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
+        {
+            var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
+            course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
+        }
+
+        foreach (var (i, time) in course.Beats(1, course.Song.End, every: 1.5).Index())
+        {
+            course.Put(Gale.Litter(26, 22, 8, 0.7f, i % 2 == 0 ? paints.Rust : paints.Gold, i % 2 == 0), course.On(time).Straight.Up(0.06f - course.Depth));
+            if (i % 2 == 0) course.Put(Gale.Litter(7, 2, 5, 0.55f, paints.Gold, i % 2 == 0), course.On(time).Up(0.06f));
+        }
+    }
+
+    private void AddCottage(int phrase, bool isLeft, double late = 0)
+    {
+        var time = course.Phrase(phrase) + late;
+        course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
+    }
+
+    private void AddAspen(int phrase, bool isLeft) =>
+        course.PutFree(WindyWoods.Aspen(phrase, course.Phrase(phrase), 8, paints.Bark, paints.Gold, paints.Pale), course.Phrase(phrase) + 1.6, isLeft, 2.6f, 8, 0.6f, 14);
+
+    private IEnumerable<(int Number, double Time)> Each(int phrase, double beats) =>
+        course.Beats(course.Phrase(phrase), course.PhraseEnd(phrase), beats * 1.5).Select((time, i) => (phrase * 100 + i, time));
+
+    private SceneObject Poplar(int number, float height, Material leaves) => WindyWoods.Poplar(number, height, paints.Dark, leaves);
+
+    private SceneObject Birch(int number, float height) => WindyWoods.Birch(number, height, paints.Bark, paints.Dark, number % 2 == 0 ? paints.Amber : paints.Rust);
+
+    private SceneObject Maple(int number, float height) => WindyWoods.Maple(number, height, paints.Dark, number % 2 == 0 ? paints.Rust : paints.Amber, paints.Gold);
+}

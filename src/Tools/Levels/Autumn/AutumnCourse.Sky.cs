@@ -1,0 +1,89 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What flies, falls and shines above the wood.
+internal sealed partial class AutumnCourse
+{
+    private void Fly()
+    {
+        FlyKite();
+        Rain();
+        Swarm();
+        SetSun();
+    }
+
+    // It follows softly, and so swings out behind each turn.
+    private void FlyKite()
+    {
+        var time = course.Phrase(6);
+        var piece = new SceneObject("Kite");
+        piece.Add<fallowObj_New>(kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (new(3.5f, 10, 16), 1.6f, true));
+        var kite = piece.Part("Cloth", default, new(-28, 0, 0)).Sways(time, beat * 2, -1, new(5, 12, 14));
+        foreach (var side in new[] { -1, 1 })
+        {
+            kite.Board(side < 0 ? "0,1 0,-1.3 -0.8,0.25" : "0,1 0.8,0.25 0,-1.3", default, 2, 2, 0.05f, side < 0 ? paints.Kite : paints.Rust);
+            kite.Solid("Cube", new(0, -0.2f, -0.06f), new(0.08f, 4.5f, 0.08f), paints.Pale);
+        }
+
+        kite.Solid("Cube", new(0, 0.5f, -0.06f), new(3.2f, 0.08f, 0.08f), paints.Pale);
+        kite.Part("Tail", new(0, -2.6f, 0)).Add<TrailRenderer>(tail => (tail.Lifetime, tail.StartWidth, tail.EndWidth, tail.StartColor, tail.EndColor) = (1.1f, 0.5f, 0.1f, paints.Kite.Color, paints.Kite.Color.WithAlpha(0)));
+        piece.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.DisableRendB4Anim) = ((float)time, true));
+        course.Put(piece, course.On(time).Straight.Up(8));
+    }
+
+    // The front arrives in the middle of the lull and goes before the crown.
+    private void Rain()
+    {
+        var piece = new SceneObject("Rain");
+        var fall = piece.Part("Fall", new(0, 20, 14)).Add<ParticleSystem>(drops =>
+        {
+            (drops.ParticleMesh, drops.SharedMaterial, drops.Shape, drops.ShapeSize) = (Mesh.Shape("Wisp"), paints.Breath, EmitterShape.Box, new(40, 4, 44));
+            (drops.StartLifetime, drops.StartSpeed, drops.StartSize, drops.StartAngles) = (new(0.5f, 0.7f), new(0, 0), new(4, 7), new(0, 0, 80));
+            (drops.Velocity, drops.PlaysOnAwake) = (new(-6, -34, 0), false);
+        });
+        fall.SceneObject.Add<ParticleLimiter>(static limits => (limits.MaxParticlesPerLevel, limits.MaxEmmisionPerLevel) = ([20, 40, 80, 110], [30, 60, 120, 170]));
+        piece.Add<RainFollower>();
+        var start = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Bar(32));
+        start.OnTriggered.Wire(fall, nameof(fall.Play));
+        start.OnReseted.Wire(fall, nameof(fall.Stop));
+        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Phrase(6)).OnTriggered.Wire(fall, nameof(fall.Stop));
+        course.Put(piece, course.On(course.Phrase(5)));
+    }
+
+    // Leaves that have found each other, and circle ahead of the line.
+    private void Swarm()
+    {
+        var (from, seconds) = (course.Phrase(5), course.PhraseEnd(5) - course.Phrase(5));
+        var piece = new SceneObject("Swarm");
+        var path = piece.Add<BezierPath>(way => way.points = [.. Enumerable.Range(0, 13).Select(i =>
+        {
+            var (share, around) = (i / 12f, i * 2.1f);
+            var ahead = course.Way.At(from + seconds * share) + new Vector3(6 * MathF.Sin(around), 4 + 2 * MathF.Cos(around * 0.7f), 10 + 4 * MathF.Cos(around));
+            return new PathPoint { p1 = ahead, h1 = new(4 * MathF.Cos(around), 0, 3), pointTime = (float)seconds * share };
+        })]);
+        for (var i = 0; i < 26; i++)
+        {
+            var leaf = piece.Part("Leaf", new(0, 4, 0));
+            leaf.Solid("Flake", default, new Vector3(1, 2, 1) * (0.6f + 0.5f * Any(i, 1)), i % 3 == 0 ? paints.Gold : paints.Rust);
+            leaf.Add<FlyingLeaf>(flight => (flight.posOffsetRand, flight.speed, flight.randSpeed, flight.MinDist, flight.stopDist, flight.rotSPeed, flight.rotSPeedVec, flight.randomRot) = (2.6f, 13, 5, 4, 1, 240, new(60, 90, 40), true));
+        }
+
+        var swarm = piece.Add<FlyingLeaves>(swarm => (swarm.path, swarm.target) = (path, piece.Part("Target", default).Transform));
+        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(swarm, nameof(swarm.LevelStated));
+        course.Put(piece, course.On(from).Straight);
+    }
+
+    private void SetSun()
+    {
+        var (from, to) = (course.Phrase(8), course.Song.End);
+        var piece = new SceneObject("Sky");
+        piece.Add<Backdrop>();
+        piece.Part("Set", new(0, -17, 88)).Floats(from, (float)(to - from), 1, new(0, -16, 0), Ease.InQuad).Part("Rise", default).Grows(from - 0.4, 1.6f, Ease.OutCubic)
+            .Solid("Cylinder 48", default, new(24, 0.1f, 24), paints.Sun, new(-90, 0, 0));
+        course.Put(piece, course.On(from).Straight);
+    }
+}
