@@ -10,6 +10,16 @@ public class ContentTests : GameTest
     }
 
     [Fact]
+    public void EveryPanelOpensWithItsState()
+    {
+        foreach (var path in World.Templates)
+        {
+            var states = World.Build(path)!.Get<UiAnimation>() is { UseGameStateToShowHide: true } panel ? panel.ShowGameStates : [];
+            Assert.True(states.Count == 0 || states.Exists(state => StatePanel.Of(state)?.Path == path), $"StatePanel does not say that {states.FirstOrDefault()} opens {path}.");
+        }
+    }
+
+    [Fact]
     public void EverySceneIsWhole()
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFolder, "levels"), "*.json", SearchOption.AllDirectories))

@@ -77,6 +77,6 @@ public class TranslatorTests : GameTest
         // Names are the same in all languages, their own too.
         var panels = World.Templates.Where(static path => path.Contains('/') && path != "Panel/LanguagePannel").Select(static path => World.Build(path)!);
         foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
-            Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language");
+            Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language: content/texts.tsv has no such key");
     }
 }
