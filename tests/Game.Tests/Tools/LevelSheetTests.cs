@@ -11,7 +11,8 @@ public class LevelSheetTests : GameTest
     [MemberData(nameof(Levels))]
     public void TheGameHasOnlyWholeLevels(string level)
     {
-        Assert.Equal("", string.Join("; ", LevelCheck.Lacks(level)));
+        var lacks = string.Join("; ", LevelCheck.Lacks(level));
+        Assert.True(lacks.Length == 0, $"{level} has {lacks}");
         Assert.True(MenuModel.Write(LevelSheets.Find(level)!) == File.ReadAllText(Path.Combine(SongMarks.Folder(level), "model.json")), $"Run \"courses {level}\" again.");
     }
 
