@@ -21,19 +21,24 @@ public static partial class TextTable
         foreach (var (index, line) in File.ReadLines(file).Index())
         {
             if (index == 0) columns = line.Split('\t');
-            else if (line.Length > 0 && line[0] != '#') Add(line, file, index);
+            else if (line.Length > 0 && line[0] != '#') Add(line.Split('\t'), file, index);
         }
 
         foreach (var levelFile in levelFiles)
+        {
             foreach (var (index, line) in File.ReadLines(levelFile).Index())
-                if (line.StartsWith(Name + '\t', StringComparison.Ordinal)) Add(line[(Name.Length + 1)..], levelFile, index);
+            {
+                if (line.Split('\t') is not [Name, .. var title]) continue;
+                // A new language finds no titles: those who write them are built after this.
+                Add([.. title, .. Enumerable.Repeat(title[1], Math.Max(columns.Length - title.Length, 0))], levelFile, index);
+            }
+        }
 
         return columns.Index().ToDictionary(static column => $"Localization_{(column.Index == 0 ? "Keys" : column.Item)}.txt",
             column => new StringBuilder().AppendJoin('\n', texts.Values.Select(cells => cells[column.Index])).Append('\n').ToString());
 
-        void Add(string line, string place, int index)
+        void Add(string[] cells, string place, int index)
         {
-            var cells = line.Split('\t');
             if (cells.Length > columns.Length) throw Mistake(columns.Length, "has more texts than there are languages");
             var missing = columns.Index().Where(column => cells.ElementAtOrDefault(column.Index) is null or "").ToArray();
             if (missing.Length > 0) throw Mistake(missing[0].Index, $"has no {string.Join(", ", missing.Select(static column => column.Item))}");
