@@ -3,7 +3,7 @@ using static Segno.Game.AnimationEndValueType;
 namespace Segno.Game;
 
 /// <summary>Turns its object at a moment of the song.</summary>
-public sealed class LocalRotAnimator : AnimatorBase
+public class LocalRotAnimator : AnimatorBase
 {
     /// <summary>Begins at <see cref="StartRot"/>, and not as the object is turned.</summary>
     [Authored] public bool ovverideStartValue;

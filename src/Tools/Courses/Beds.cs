@@ -25,8 +25,13 @@ internal sealed class Beds
                 var at = Math.Max(time, 0);
                 // Other roads are the usual way but for their forks.
                 if (course.OtherRoads.Contains(way) && !course.Forks.Any(fork => at > fork.Leave && at < fork.End)) continue;
-                path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2));
+                AddPath(way, at, at);
+                foreach (var (jump, _) in way.Jumps)
+                    if (CourseWay.EyeAcross(jump, at) is { } eye) AddPath(way, at, eye);
             }
+
+        void AddPath(CourseWay way, double at, double eye) =>
+            course.SeenFrom(eye, () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2)));
     }
 
     /// <summary>The nearest free place on the ground beside a moment of the path, for something so broad and high; null when there is none.</summary>

@@ -40,15 +40,23 @@ public sealed partial class CourseBuilder
         var corners = Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
-            var middle = (corners[i - 1] + corners[i]) / 2;
-            var width = FloorAt(middle).Width;
-            Solid("Plane", Shadowed(On(middle) with { Time = corners[i - 1] }), new(width, 0.001f, (float)(corners[i] - corners[i - 1]) * Hero.SPEED + width), shadow);
+            var (from, to) = (corners[i - 1], corners[i]);
+            SeenFrom(from, () => Shade(from, to));
+            foreach (var (time, _) in Way.Jumps)
+                if (CourseWay.EyeAcross(time, from) is { } eye) SeenFrom(eye, () => Shade(from, to));
         }
 
         foreach (var (start, end, _) in Branches())
         {
             var width = FloorAt(start.Time).Width;
             Solid("Plane", Shadowed(start with { Place = (start.Place + end.Place) / 2 }), new(width, 0.001f, Vector3.Distance(start.Place, end.Place) + width), shadow);
+        }
+
+        void Shade(double from, double to)
+        {
+            var middle = (from + to) / 2;
+            var width = FloorAt(middle).Width;
+            Solid("Plane", Shadowed(On(middle) with { Time = from }), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), shadow);
         }
 
         Spot Shadowed(Spot path) => path.Moved(-0.48f * Depth, 0.69f * Depth).Up(-Depth + 0.06f);

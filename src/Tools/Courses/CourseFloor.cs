@@ -50,12 +50,25 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     /// <summary>Nothing is seen of the floor between two moments within a leg; who gets there without a jump is borne all the same.</summary>
     public void Open(double from, double to) => gaps.Add((from, to));
 
-    /// <summary>From behind the first corner square, which the start fills, up to the end.</summary>
+    /// <summary>
+    /// From behind the first corner square, which the start fills, up to the end. On both sides of a jump aside lies as much as one sees from
+    /// there: the next pieces where the line leaves, and the last ones where it arrives.
+    /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
-        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To })).Distinct().Order()];
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To })).Concat(way.Jumps.Select(static jump => jump.Time)).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
+            LayPiece(i, cuts[i - 1]);
+            foreach (var (time, _) in way.Jumps)
+                if (CourseWay.EyeAcross(time, cuts[i - 1]) is { } eye) LayPiece(i, eye);
+        }
+
+        way.Eye = null;
+
+        void LayPiece(int i, double eye)
+        {
+            way.Eye = eye;
             var (from, to, style) = (cuts[i - 1], cuts[i], At(cuts[i - 1]));
             var heading = way.Heading(way.LegAt(from));
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;

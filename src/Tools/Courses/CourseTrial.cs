@@ -39,6 +39,7 @@ public static class CourseTrial
     private static List<string> Watch(LevelBase level, ScriptedPlayer player, LayerMask scenery, Action step)
     {
         var turns = player.Turns;
+        var jumps = FindJumps();
         var outside = new SortedSet<float>();
         var hidden = new SortedDictionary<float, (float Seconds, string By)>();
         while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
@@ -46,8 +47,12 @@ public static class CourseTrial
             step();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
-                if (!IsOnScreen(turns[i].position)) outside.Add(turns[i].time);
-                else if (WhatHides(turns[i].position, scenery).OrNone() is { } thing) hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + Clock.FrameTime, thing.Name);
+                // Before a jump aside the way seems to go on where it is.
+                var place = turns[i].position;
+                foreach (var (moment, aside) in jumps)
+                    if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
+                if (!IsOnScreen(place)) outside.Add(turns[i].time);
+                else if (WhatHides(place, scenery).OrNone() is { } thing) hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + Clock.FrameTime, thing.Name);
             }
         }
 
@@ -58,6 +63,12 @@ public static class CourseTrial
             .Select(static turn => string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));
         return problems;
     }
+
+    private static (TimeAnimator Moment, float Aside)[] FindJumps() =>
+    [
+        .. World.FindAll<IlusuinEffect>().Select(static jump => ((TimeAnimator)jump, jump.EndPos.X - jump.Transform.Position.X)),
+        .. World.FindAll<TeleportPlayer>().Select(static jump => (jump.SceneObject.Get<TimeAnimator>()!, jump.offset)),
+    ];
 
     // Gives everything that is drawn a body that rays meet and the line does not.
     private static LayerMask MakeSolid(SceneObject course)

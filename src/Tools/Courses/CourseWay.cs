@@ -9,6 +9,7 @@ public sealed class CourseWay
 {
     private readonly double[] times;
     private readonly Vector3[] places;
+    private readonly List<(double Time, float Aside)> jumps = [];
 
     public CourseWay(IEnumerable<double> turns, double end)
     {
@@ -20,6 +21,22 @@ public sealed class CourseWay
 
     /// <summary>Start, turns and end.</summary>
     public IReadOnlyList<double> Corners => times;
+
+    /// <summary>Moments from which on all places lie farther to the right by so much, or to the left.</summary>
+    public IReadOnlyList<(double Time, float Aside)> Jumps => jumps;
+
+    /// <summary>While it is set, places are given as they seem from that moment, as if there were no jump between.</summary>
+    public double? Eye { get; set; }
+
+    public void Jump(double time, float aside) => jumps.Add((time, aside));
+
+    /// <summary>A moment from which one sees that of the course across a jump aside; null where it lies too far from the jump.</summary>
+    public static double? EyeAcross(double jump, double time) => (time - jump) switch
+    {
+        >= -3 and < -1e-6 => jump,
+        > -1e-6 and < 8 => jump - 0.01,
+        _ => null,
+    };
 
     /// <summary>Number of the leg that runs at a moment; at a corner it is the one that begins there.</summary>
     public int LegAt(double time)
@@ -34,7 +51,7 @@ public sealed class CourseWay
     public Vector3 At(double time)
     {
         var leg = LegAt(time);
-        return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED);
+        return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED) + new Vector3(AsideAt(Eye ?? time), 0, 0);
     }
 
     /// <summary>How far straight ahead the slanting line gets in so many seconds.</summary>
@@ -44,4 +61,12 @@ public sealed class CourseWay
     public float Yaw(int leg) => leg == times.Length - 1 ? 0 : leg % 2 == 0 ? 45 : -45;
 
     public Vector3 Heading(int leg) => new(MathF.Sin(Yaw(leg) * Maths.Radians), 0, MathF.Cos(Yaw(leg) * Maths.Radians));
+
+    private float AsideAt(double time)
+    {
+        var aside = 0f;
+        foreach (var jump in jumps)
+            if (jump.Time <= time + 1e-6) aside += jump.Aside;
+        return aside;
+    }
 }

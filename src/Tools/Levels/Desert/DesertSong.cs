@@ -74,8 +74,8 @@ public sealed class DesertSong
         song.Tap(2, "x...... | x...... | x......");
         song.Tap(5, "x...... | x...x.. | x...... | x...x.. | x.x.... | x...x.. | x.x.... | x.g.x..");
         song.Tap(13, "x.x.x.. | x...x.. | x.x.x.. | x...... | x.x.x.. | x...x.. | x.x.x.. | x.g.x..");
-        song.Tap(21, "....... | x...x.. | x.x.x.. | x.g.x.. | x.x.x.. | x...x.. | x.x.x.. | x.g.x..");
-        song.Tap(29, "x...x.. | x...x.. | x...x.. | x.g.x..");
+        song.Tap(21, "....... | x...x.. | x.x.x.. | x.g.x.. | x.x.x.. | x...x.. | x.g.x.. | x...x..");
+        song.Tap(29, "....x.. | x...x.. | x...x.. | x.g.x..");
         song.Tap(33, "....... | x...x.. | x.x.x.. | x.g.x.. | x.x.x.. | x.x.x.. | x.x.x.. | x.g.x..");
         song.Tap(41, "x.x.x.. | x.x.x.. | x.x.x.. | x.g.x.. | x.x.x.. | x.x.x.. | x.x.x.. | x.g.x..");
         song.Tap(49, "x.x.x.. | x.g.x.. | x......");

@@ -1,0 +1,24 @@
+namespace Segno.Game;
+
+/// <summary>A list in which one chooses who moves the camera rig: its own animations, or the follower.</summary>
+public sealed class CameraTypeController : Component
+{
+    private DropDown? dropdown;
+
+    [Authored] private SceneObject? camFollower = null;
+
+    protected override void Start()
+    {
+        dropdown = SceneObject.Get<DropDown>();
+        if (dropdown == null) return;
+        Listen(dropdown.ValueChanged, _ => ApplyCameraType());
+        ApplyCameraType();
+    }
+
+    private void ApplyCameraType()
+    {
+        var follows = dropdown!.Value != 0;
+        CameraHolder.UsePosAnimation = !follows;
+        if (camFollower != null) camFollower.IsActive = follows;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Segno.Game;
+
+/// <summary>A backdrop that goes with the camera rig once it is told to.</summary>
+public sealed class BackgroundFollowPlayer : Component
+{
+    private Transform? camera;
+    private Vector3 startPos;
+    private Vector3 offset;
+    private bool follow;
+
+    [Authored] public bool followXAxis = true;
+    [Authored] public bool followYAxis = true;
+    [Authored] public bool followZAxis = true;
+
+    [SceneCallable]
+    public void StartFollow()
+    {
+        if (camera != null) offset = Transform.Position - Vector3.Abs(camera.Position);
+        follow = true;
+    }
+
+    [SceneCallable]
+    public void Reset()
+    {
+        follow = false;
+        Transform.Position = startPos;
+    }
+
+    [SceneCallable] public void TurnOffInvoke(float time) => After(time, TurnOff);
+
+    /// <summary>Levels call it; there is nothing to be done.</summary>
+    [SceneCallable] public void TurnOff() { }
+
+    protected override void Start()
+    {
+        startPos = Transform.Position;
+        camera = CameraHolder.INSTANCE?.Transform;
+    }
+
+    protected override void Update()
+    {
+        if (!follow || camera == null) return;
+        var (own, to) = (Transform.Position, camera.Position + offset);
+        Transform.Position = new(followXAxis ? to.X : own.X, followYAxis ? to.Y : own.Y, followZAxis ? to.Z : own.Z);
+    }
+}

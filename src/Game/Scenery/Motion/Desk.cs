@@ -1,0 +1,114 @@
+namespace Segno.Game;
+
+/// <summary>A board on which the line floats, and which turns with it.</summary>
+public sealed class Desk : FallowPlayerPos
+{
+    private const string Go = "Go";
+
+    // Degrees that nobody sees.
+    private const float Nearness = 0.1f;
+
+    private static readonly Vector3 Rest = new(0, 215, 0);
+
+    private Animator? anim;
+    private Routine? turn;
+    private bool triggered;
+
+    /// <summary>Degrees for heading right, and for all other ways.</summary>
+    [Authored] public float rot1;
+    [Authored] public float rot2;
+
+    /// <summary>Degrees a second.</summary>
+    [Authored] public float rotationSpeed;
+    [Authored] public bool rotate;
+
+    /// <summary>Where the line floats.</summary>
+    [Authored] public float PlayerHeight;
+
+    public void TurnBoard(GameCharacter.DIRECTION dir)
+    {
+        if (!fallowing || GameCharacter.Instance is not { HeroObject.Started: true }) return;
+        Follow(Turn(dir == GameCharacter.DIRECTION.RIGHT ? rot1 : rot2));
+    }
+
+    public void DeskOnHeroDied()
+    {
+        if (!triggered || !fallowing) return;
+        Flip();
+        GameCharacter.Instance?.HeroStopedFloating();
+        triggered = false;
+        Follow(Settle());
+    }
+
+    public void OnLevelReseted()
+    {
+        if (anim == null) return;
+        anim.SetTrigger("Reset");
+        Transform.LocalEulerAngles = Rest;
+    }
+
+    protected override void Start()
+    {
+        if (GameCharacter.Instance is not { } line) return;
+        anim = SceneObject.Find<Animator>();
+        if (line.HeroObject == null) return;
+        Listen(line.HeroObject.OnHeroDied, DeskOnHeroDied);
+        if (LevelsController.FocusedOrCurrentLevel.OrNone() is { } level) Listen(level.OnReseted, OnLevelReseted);
+    }
+
+    protected override void Update()
+    {
+        if (fallowing == triggered || GameCharacter.Instance is not { HeroObject.Started: true } line) return;
+        triggered = fallowing;
+        if (triggered)
+        {
+            Listen(line.OnDirectionChanged, TurnBoard);
+            line.HeroStartedFloating(PlayerHeight);
+            Flip();
+            return;
+        }
+
+        line.OnDirectionChanged.Remove(TurnBoard);
+        line.HeroStopedFloating();
+        turn?.Stop();
+        LieDown();
+    }
+
+    private void Follow(IEnumerator steps)
+    {
+        turn?.Stop();
+        turn = Run(steps);
+    }
+
+    private void Flip()
+    {
+        if (anim != null) anim.SetBool(Go, !anim.GetBool(Go));
+    }
+
+    private void LieDown()
+    {
+        Transform.LocalEulerAngles = Rest;
+        if (anim != null) anim.Rebind();
+    }
+
+    private IEnumerator Turn(float yaw)
+    {
+        while (MathF.Abs(Maths.DeltaAngle(Transform.LocalEulerAngles.Y, yaw)) > Nearness)
+        {
+            var angles = Transform.LocalEulerAngles;
+            var to = angles.Y + Maths.DeltaAngle(angles.Y, yaw);
+            Transform.LocalEulerAngles = angles with { Y = Maths.MoveTowards(angles.Y, to, rotationSpeed * Clock.FrameTime) };
+            yield return Wait.NextFrame;
+        }
+
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = yaw };
+    }
+
+    // The fall of the board is played to its end.
+    private IEnumerator Settle()
+    {
+        yield return Wait.NextFrame;
+        if (anim != null) yield return Wait.Seconds(anim.LengthOf(anim.CurrentState));
+        LieDown();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Segno.Game;
+
+/// <summary>Base of what goes with the head of the line between two marks, and waits at them before and after.</summary>
+public abstract class FallowPlayerPos : Component
+{
+    // From left to right, and how far behind the mark it catches up with a line that came by elsewhere.
+    private const float Reach = 1;
+    private const float LatestStart = 10;
+
+    /// <summary>Without marks.</summary>
+    [Authored] public bool fallowAlways;
+    [Authored] public Transform? beginingPosition;
+    [Authored] public Transform? endingPosition;
+    [Authored] public Vector3 offset;
+    [Authored] public bool fallowing;
+
+    protected override void Awake() => fallowing |= fallowAlways;
+
+    protected override void LateUpdate()
+    {
+        if (GameCharacter.Instance is not { } line) return;
+        var head = line.GetPosition;
+        if (fallowing) Transform.Position = head + offset;
+        if (fallowAlways || beginingPosition == null || endingPosition == null) return;
+
+        var (begin, end) = (beginingPosition.Position, endingPosition.Position);
+        if (head.Z < begin.Z) StandAt(begin);
+        else if (head.Z < end.Z) fallowing |= MathF.Abs(head.X - begin.X) < Reach || head.Z - begin.Z > LatestStart;
+        else if (head.Z > end.Z && fallowing) StandAt(end);
+    }
+
+    private void StandAt(Vector3 place)
+    {
+        fallowing = false;
+        Transform.Position = place;
+    }
+}

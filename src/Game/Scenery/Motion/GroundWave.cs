@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Sends its objects along the course one after the other, again and again.</summary>
+public sealed class GroundWave : Component
+{
+    private const float Length = 100;
+
+    private List<Transform> waves = [];
+    private Vector3 startingPos;
+
+    /// <summary>Seconds that each is on its way.</summary>
+    [Authored] public float duration;
+
+    [SceneCallable]
+    public void Animate()
+    {
+        if (waves.Count == 0) return;
+        var freeWave = waves[0];
+        waves.RemoveAt(0);
+        waves.Add(freeWave);
+        Tween.KillAll(freeWave);
+        freeWave.LocalPosition = startingPos;
+        Tween.Position(this, freeWave, new(0, 0, Transform.Position.Z + Length), duration, Axes.Z).SetEase(Ease.Linear);
+    }
+
+    protected override void Awake()
+    {
+        waves = SceneObject.FindAll<Transform>();
+        waves.Remove(Transform);
+        if (waves.Count > 0) startingPos = waves[0].LocalPosition;
+    }
+}

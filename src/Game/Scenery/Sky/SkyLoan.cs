@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+/// <summary>Shows another sky for a while, and remembers the one from before the first change.</summary>
+internal sealed class SkyLoan
+{
+    private Material? usual;
+    private bool isOut;
+
+    public void Show(Material? sky)
+    {
+        if (!isOut) usual = SceneLook.Sky;
+        isOut = true;
+        SceneLook.Sky = sky;
+        Clear(CameraClear.Sky);
+    }
+
+    public void TakeBack()
+    {
+        if (!isOut) return;
+        isOut = false;
+        SceneLook.Sky = usual;
+        Clear(CameraClear.Color);
+    }
+
+    private static void Clear(CameraClear with)
+    {
+        if (GameUtils.GetMainCamera().OrNone() is { } camera) camera.Clear = with;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Switches among several skies during a level.</summary>
+public sealed class SkyboxIngameChanger : Component
+{
+    private readonly SkyLoan sky = new();
+
+    [Authored] public List<Material> toChangeSkybox = [];
+
+    [SceneCallable]
+    public void ChangeSkybox(int id)
+    {
+        if (id >= 0 && id < toChangeSkybox.Count) sky.Show(toChangeSkybox[id]);
+    }
+
+    [SceneCallable] public void ResetSkybox() => sky.TakeBack();
+
+    protected override void OnDisable() => ResetSkybox();
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Dunes from noon to noon. At midnight the line runs into an oasis that was never there.</summary>
+internal sealed class DesertCourse
+{
+    private readonly CourseBuilder course;
+    private readonly DesertPaints paints = new();
+    private readonly float beat;
+
+    // The moments at which what one has seen is gone.
+    private readonly double shimmer, mirage;
+
+    private DesertCourse(CourseBuilder course)
+    {
+        this.course = course;
+        (beat, shimmer, mirage) = (course.Beat, course.Bar(16) + 4 * course.Beat, course.Phrase(5));
+    }
+
+    public static void Build(CourseBuilder course) => new DesertCourse(course).Cross();
+
+    private void Cross()
+    {
+        (course.Zoom, course.View) = (1.7f, new(-15, 12, 0));
+        course.JumpAside(shimmer);
+        course.JumpAside(mirage);
+        LayPath();
+        course.Wear(paints.Phrases, 3);
+        course.Land(paints.Ground, paints.Deep);
+        TurnTheView();
+        RaiseTheSky();
+        DreamOfWater();
+        DriveTheSand();
+        Climb();
+        Settle();
+        HeapDunes();
+    }
+
+    private void LayPath()
+    {
+        course.Floor(0, width: 3.2f, thickness: 0.6f);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.6f, drop: 1);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.5f, drop: 1);
+    }
+
+    // Low enough that half of the picture is sky, but in the sandstorm from above.
+    private void TurnTheView()
+    {
+        (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -6, 0)), (3, new(-20, 6, 0)), (4, new(-18, -6, 0)), (5, new(-4, 0, 0)), (6, new(-15, 8, 0)), (7, new(-20, -6, 0)), (8, new(-21, 0, 0))];
+        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles, phrase == 5 ? 1.6f : 3);
+    }
+
+    // It goes when the sand comes, and is there again behind it.
+    private void RaiseTheSky()
+    {
+        DesertSky.Build(course, paints).SetParent(course.Root);
+        var sand = new SceneObject("Sand", course.Root);
+        sand.Add<TimeAnimator>(end => end.TriggerTime = (float)course.Song.End + 30);
+        sand.Add<DustFollowEffect>(dust => (dust.nightSkybox, dust.leftSand, dust.rightSand) = (paints.Sky, Spray("Left", -1), Spray("Right", 1)));
+
+        var flag = sand.Add<CameraFlagChange>();
+        At(mirage + 0.3, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
+        At(course.Phrase(6) - 2 * beat, nameof(CameraFlagChange.ChangeCameraFlagToSkybox));
+
+        SceneObject Spray(string name, int side)
+        {
+            var spray = new SceneObject(name, sand);
+            spray.Add<ParticleSystem>(grains =>
+            {
+                (grains.RateOverTime, grains.StartLifetime, grains.StartSpeed, grains.StartSize) = (16, new(0.4f, 0.8f), new(0.5f, 1.5f), new(0.12f, 0.3f));
+                (grains.ParticleMesh, grains.SharedMaterial) = (Mesh.Shape("Crystal 5"), paints.Rise);
+                (grains.Shape, grains.ShapeSize, grains.Velocity, grains.InWorld) = (EmitterShape.Sphere, new(0.2f), new(1.2f * side, 1.4f, -1.5f), true);
+                grains.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
+            });
+            return spray;
+        }
+
+        void At(double time, string call) =>
+            new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
+    }
+
+    // First a pool with two palms, then a whole oasis: both stand where the line would get if it did not jump.
+    private void DreamOfWater()
+    {
+        course.AddTeleport(shimmer);
+        course.SeenFrom(shimmer - 0.01, () =>
+        {
+            Water(shimmer + 2.4, true, 7, 3);
+            foreach (var (i, time) in new[] { 1.6, 2.2, 3.2 }.Index()) Grow(i, shimmer + time, true, 6);
+        });
+
+        course.AddIllusion(mirage);
+        course.SeenFrom(mirage - 0.01, () =>
+        {
+            foreach (var (i, time) in new[] { 0.6, 2.4, 4.4, 6.4 }.Index()) Water(mirage + time, i % 2 == 0, 11, 3.5f);
+            foreach (var (i, time) in course.Beats(mirage - 2.4, mirage + 9, every: 1.25).Index())
+            {
+                Grow(i, time, i % 2 == 0, 5.5f + 3 * Any(i, 31));
+                if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.4, i % 2 == 1, 2.4f, 4, farthest: 16);
+                course.PutFree(Woods.Grass(i, beat, 1.6f, paints.Leaf), time, i % 2 == 1, 0.8f, 1.4f);
+                course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, i % 2 == 0, 0.6f, 2);
+            }
+        });
+
+        void Grow(int number, double time, bool isLeft, float height) => course.PutFree(Woods.Palm(0, beat, height, paints.Stone, paints.Leaf), time, isLeft, 3, height, farthest: 18);
+
+        void Water(double time, bool isLeft, float size, float away)
+        {
+            var pool = new SceneObject("Pool");
+            pool.Solid("Cylinder 20", new(0, 0.08f, 0), new(size * 1.5f, 0.02f, size), paints.Pool);
+            pool.Solid("Cylinder 20", new(0, 0.05f, 0), new(size * 1.5f + 1.2f, 0.02f, size + 1.2f), paints.Leaf);
+            course.Put(pool, course.OnGround(time, isLeft, away + size / 2));
+        }
+    }
+
+    // The drums are alone with the storm.
+    private void DriveTheSand()
+    {
+        var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
+        course.Put(Moods.Fog(from, 16, 66, 0.8f), course.On(from));
+        course.Put(Moods.Fog(to, 34, 100, 2.5f), course.On(to));
+        var storm = new SceneObject("Storm", course.Root);
+        storm.Add<LineCompanion>(static wind => (wind.StayConst, wind.offset) = (true, new(0, -1, 10)));
+        for (var i = 0; i < 70; i++)
+        {
+            var place = new Vector3(-30, 9 * Any(i, 61), 44 * Any(i, 62) - 12);
+            var seconds = 0.8f + 0.6f * Any(i, 63);
+            storm.Solid("Cube", place, new(2 + 5 * Any(i, 64), 0.05f, 0.05f), paints.Pale, new(0, 8, 3)).Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
+        }
+    }
+
+    // The light comes from where the sun is; waves run through the sand, and with the sun rocks rise.
+    private void Climb()
+    {
+        var sun = new SceneObject("Sunlight", course.Root);
+        (double Time, float Seconds, Vector3 Angles)[] ways = [(course.Phrase(3), 9, new(24, -72, 0)), (course.Phrase(5), 4, new(34, 62, 0)), (course.Phrase(7), 14, new(50, -35, 0))];
+        foreach (var (time, seconds, angles) in ways)
+            sun.Part("Way", default).Add<SunControll>(turn => (turn.TriggerTime, turn.duration, turn.End, turn.EndValueType, turn.RotateModeValue) = ((float)time, seconds, angles, AnimationEndValueType.NEW, RotateMode.Fast));
+        foreach (var time in new[] { course.Phrase(4), course.Phrase(6) })
+            sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
+
+        var middle = course.OnGround(course.Bar(37), true, 0).Place;
+        var waves = new SceneObject("Waves", course.Root);
+        waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(37)).Place.X };
+        for (var i = 0; i < 4; i++) waves.Solid("Cylinder 14", new(0, -0.5f, -70), new(2.8f, 90, 4.5f), paints.Rise, new(0, 0, 90));
+        var rolls = waves.Add<GroundWave>(static wave => wave.duration = 9);
+        foreach (var time in course.Beats(course.Bar(33.5), course.Bar(40), every: 14))
+            new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false)).OnTriggered.Wire(rolls, nameof(rolls.Animate));
+
+        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Phrase(8) - 1, every: 7).Index())
+        {
+            var rock = new SceneObject("Rising");
+            rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise => (rise.TriggerTime, rise.duration, rise.rotationDuration, rise.high) = ((float)time - 1.2f, 7, 3.5f, 16));
+            course.PutFree(rock, time + 1.6, i % 2 == 0, 2, 14, 5, 26);
+        }
+    }
+
+    // What somebody has left here, or the wind.
+    private void Settle()
+    {
+        foreach (var (i, time) in new[] { course.Bar(9), course.Bar(18), course.Bar(36), course.Bar(45) }.Index())
+            course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
+        foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
+        {
+            if (time > mirage - 3 && time < course.Phrase(6)) continue;
+            if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
+            else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Stone, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
+        }
+
+        foreach (var time in new[] { course.Bar(13), course.Bar(43) }) course.PutFree(Bones(), time, false, 5.5f, 4, 1, 22);
+    }
+
+    // Ribs of something that was very large.
+    private SceneObject Bones()
+    {
+        var piece = new SceneObject("Bones");
+        for (var i = 0; i < 6; i++)
+        {
+            var size = 7.4f * MathF.Sin((i + 1.6f) * 0.42f);
+            piece.Solid("Torus 24", new(0.4f * i - 1, 0, 2.1f * i - 5), new(size, 0.8f, size), paints.Pale, new(84, 0, 0));
+        }
+
+        return piece;
+    }
+
+    private void HeapDunes()
+    {
+        // The wind draws crescents on the sand.
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 3.5).Index())
+        {
+            var (size, isLeft, away) = (4 + 6 * Any(i, 21), i % 2 == 0, -1 + 15 * Any(i, 22));
+            var spot = course.OnGround(time, isLeft, away).Up(0.03f).Turned(30 * Any(i, 23) - 15);
+            course.Solid("Plate -0.5,0 -0.34,0.2 -0.12,0.31 0.12,0.31 0.34,0.2 0.5,0 0.32,0.11 0.1,0.18 -0.1,0.18 -0.32,0.11", spot, new(size * 1.6f, 0.02f, size), paints.Rise);
+        }
+
+        Heap(course.Beats(-4, course.Song.End + 9, every: 2.5));
+        foreach (var jump in new[] { shimmer, mirage }) course.SeenFrom(jump, () => Heap(course.Beats(jump - 3, jump, every: 2.5)));
+        course.SeenFrom(shimmer - 0.01, () => Heap(course.Beats(shimmer, shimmer + 9, every: 2.5)));
+        course.SeenFrom(mirage - 0.01, () => Heap(course.Beats(mirage, mirage + 9, every: 5)));
+
+        void Heap(IEnumerable<double> times)
+        {
+            foreach (var (i, time) in times.Index())
+            {
+                var number = i + (int)(time * 3);
+                var length = 9 + 12 * Any(number, 11);
+                course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time, i % 2 == 0, length * 0.62f, length * 0.2f, i % 3 == 0 ? 16 : 0.4f, 60);
+            }
+        }
+    }
+}
