@@ -58,7 +58,7 @@ public sealed partial class LevelPreviewButton
 
         var isOfTower = TowerController.Instance.GetTowerOfLevel(id) != TowerName.None;
         JoinActivityBtn.IsActive = isOfTower || id == LevelInAppName.ThirdAnniversary && AnniversaryEventController.Instance.IsOpen();
-        ActivitySongBtn.IsActive = !JoinActivityBtn.IsActive && ActivityController.Instance.GetRemoteSongLevelName() == id.ToString();
+        ActivitySongBtn.IsActive = !JoinActivityBtn.IsActive && LevelsButtonsController.FreeSongLevel == id;
         if (JoinActivityBtn.IsActive || ActivitySongBtn.IsActive)
         {
             UnlockLevelBtn.IsActive = false;
