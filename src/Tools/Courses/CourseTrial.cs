@@ -12,6 +12,8 @@ public static class CourseTrial
     private const float Foresight = 1;
     private const float LongestHidden = 0.3f;
 
+    private const int FramesBetweenLooks = 6;
+
     // Whatever stands this near to the middle of a turn is part of it.
     private const float Nearness = 1;
 
@@ -20,7 +22,8 @@ public static class CourseTrial
     {
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
         var player = World.Find<ScriptedPlayer>()!;
-        var scenery = MakeSolid(level.LoadedObjectsCollection[0].ObstacleContainersHolder!);
+        var scenery = level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)
+            .FindAll(static renderer => renderer.SceneObject.FindAbove<Star>() == null && renderer.SceneObject.Get<Collider>() == null);
         var problems = Watch(level, player, scenery, step);
         if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
         if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
@@ -36,7 +39,7 @@ public static class CourseTrial
     }
 
     // One run.
-    private static List<string> Watch(LevelBase level, ScriptedPlayer player, LayerMask scenery, Action step)
+    private static List<string> Watch(LevelBase level, ScriptedPlayer player, List<MeshRenderer> scenery, Action step)
     {
         var turns = player.Turns;
         var jumps = FindJumps();
@@ -45,6 +48,7 @@ public static class CourseTrial
         while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
         {
             step();
+            if (Clock.FrameCount % FramesBetweenLooks != 0) continue;
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
                 // Before a jump aside the way seems to go on where it is.
@@ -52,7 +56,7 @@ public static class CourseTrial
                 foreach (var (moment, aside) in jumps)
                     if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
-                else if (WhatHides(place, scenery).OrNone() is { } thing) hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + Clock.FrameTime, thing.Name);
+                else if (WhatHides(place, scenery).OrNone() is { } thing) hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
             }
         }
 
@@ -70,26 +74,21 @@ public static class CourseTrial
         .. World.FindAll<TeleportPlayer>().Select(static jump => (jump.SceneObject.Get<TimeAnimator>()!, jump.offset)),
     ];
 
-    // Gives everything that is drawn a body that rays meet and the line does not.
-    private static LayerMask MakeSolid(SceneObject course)
-    {
-        var layer = Layers.Define("SCENERY");
-        foreach (var renderer in course.FindAll<MeshRenderer>(includeInactive: true))
-        {
-            var thing = renderer.SceneObject;
-            if (thing.FindAbove<Star>() != null) continue;
-            if (thing.Get<Collider>() == null) thing.Layer = layer;
-            if (thing.Layer == layer) thing.Add<MeshCollider>(collider => (collider.Mesh, collider.IsTrigger) = (renderer.Mesh, true));
-        }
-
-        return LayerMask.Of("SCENERY", "BACKGROUND");
-    }
-
     private static bool IsOnScreen(Vector3 place) => Camera.Main!.WorldToViewport(place) is { X: > 0.02f and < 0.98f, Y: > 0 and < 1, Z: > 0 };
 
-    private static SceneObject? WhatHides(Vector3 place, LayerMask scenery)
+    private static SceneObject? WhatHides(Vector3 place, List<MeshRenderer> scenery)
     {
         var eye = Camera.Main!.Transform.Position;
-        return Physics.Cast(eye, place - eye, Vector3.Distance(eye, place) - Nearness, scenery, hitTriggers: true)?.Collider.SceneObject;
+        var way = place - eye;
+        var layer = Layers.Define("SCENERY");
+        // What comes near the line of sight gets a body that rays meet and the line does not; bodies for everything would slow down each step.
+        scenery.RemoveAll(renderer =>
+        {
+            if (!renderer.SceneObject.IsActiveInTree || !renderer.Bounds.IsCrossed(eye, way)) return false;
+            renderer.SceneObject.Layer = layer;
+            renderer.SceneObject.Add<MeshCollider>(collider => (collider.Mesh, collider.IsTrigger) = (renderer.Mesh, true));
+            return true;
+        });
+        return Physics.Cast(eye, way, way.Length() - Nearness, LayerMask.Of("SCENERY", "BACKGROUND"), hitTriggers: true)?.Collider.SceneObject;
     }
 }
