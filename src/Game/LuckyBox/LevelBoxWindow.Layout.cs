@@ -18,11 +18,7 @@ public sealed partial class LevelBoxWindow
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
-        var tap = panel.SceneObject.AddBox("Tap", Color.Clear);
-        tap.SceneObject.RectTransform.Stretch();
-        tap.SceneObject.Add<Button>(button => button.Clicked += () => panel.OnButtonBox(1));
-        tap.AsFirstChoice();
-
+        panel.SceneObject.AddTapArea(() => panel.OnButtonBox(1));
         var body = panel.SceneObject.AddBody();
         panel.heading = body.AddLabel("", Style.Heading, bold: true).Within(960).At(UiKit.Middle, 0, 560);
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(body, slot))];

@@ -16,12 +16,7 @@ public sealed partial class LuckyBoxAnimNew
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LuckyBoxAnimNew>("LuckyBoxChestAnim", GameState.LUCKY_BOX_ANIMNEW);
-        var tap = panel.SceneObject.AddBox("Tap", Color.Clear);
-        tap.SceneObject.RectTransform.Stretch();
-        tap.SceneObject.Add<Button>(button => button.Clicked += panel.OnButtonClick);
-        tap.SceneObject.Add<BackButton>();
-        tap.AsFirstChoice();
-
+        panel.SceneObject.AddTapArea(panel.OnButtonClick);
         var body = panel.SceneObject.AddBody();
         panel.box = GiftBox.Add(body, BoxSize);
         panel.box.SceneObject.RectTransform.AnchoredPosition = BoxPlace;

@@ -16,11 +16,7 @@ public sealed class LuckyBoxGuideAnim : UiAnimation
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LuckyBoxGuideAnim>("LuckyBoxButtonContent", GameState.LUCKY_BOX_GUIDE_ANIM);
-        var tap = panel.SceneObject.AddBox("Tap", Color.Clear);
-        tap.SceneObject.RectTransform.Stretch();
-        tap.SceneObject.Add<Button>(button => button.Clicked += panel.ShowNext);
-        tap.SceneObject.Add<BackButton>();
-        tap.AsFirstChoice();
+        panel.SceneObject.AddTapArea(panel.ShowNext);
         var body = panel.SceneObject.AddBody();
         body.AddLabel("tips1", Style.Heading, bold: true).At(UiKit.Middle, 0, 760);
         panel.box = GiftBox.Add(body, 330);

@@ -144,6 +144,15 @@ public static class UiKit
         return button;
     }
 
+    /// <summary>A press anywhere counts, unless it meets what is added later; so do Enter and Esc.</summary>
+    public static Button AddTapArea(this SceneObject panel, Action clicked)
+    {
+        var area = panel.AddBox("Tap", Color.Clear).SceneObject;
+        area.RectTransform.Stretch();
+        area.Add<BackButton>();
+        return area.Add<Button>(button => button.Clicked += clicked).AsFirstChoice();
+    }
+
     /// <summary>Makes something drawn a thing to press, which yields a little under the finger.</summary>
     public static Button MakeButton(this Graphic face, Action clicked)
     {
