@@ -29,7 +29,13 @@ internal sealed class DesertCourse
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
-        course.Wear(paints.Phrases, 3);
+        // Evening comes slowly, but the storm and the sun at once.
+        foreach (var (i, look) in paints.Phrases.Index())
+        {
+            var isSudden = i is 4 or 6;
+            course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.9f : 2.4f);
+        }
+
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
         RaiseTheSky();
@@ -147,7 +153,7 @@ internal sealed class DesertCourse
         var middle = course.OnGround(course.Bar(37), true, 0).Place;
         var waves = new SceneObject("Waves", course.Root);
         waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(37)).Place.X };
-        for (var i = 0; i < 4; i++) waves.Solid("Cylinder 14", new(0, -0.5f, -70), new(2.8f, 90, 4.5f), paints.Rise, new(0, 0, 90));
+        for (var i = 0; i < 4; i++) waves.Solid("Crystal 8", new(0, -0.5f, -70), new(70, 3.2f, 9), paints.Rise);
         var rolls = waves.Add<GroundWave>(static wave => wave.duration = 9);
         foreach (var time in course.Beats(course.Bar(33.5), course.Bar(40), every: 14))
             new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false)).OnTriggered.Wire(rolls, nameof(rolls.Animate));

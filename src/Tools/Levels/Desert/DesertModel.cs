@@ -3,19 +3,28 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dune with half a sky above it, which turns.</summary>
+/// <summary>A dune before a sky that turns: half of it is day, half night.</summary>
 internal static class DesertModel
 {
     public static void Build(MenuModel model)
     {
         model.Add("Cylinder 24", "#B86A3C", new(0, 0.2f, 0), new(5, 1.4f, 5));
-        model.Add("Crystal 8", "#E8B070", new(0.3f, 0.9f, 0.5f), new(4.2f, 2, 2.8f), new(0, 20, 0));
-        model.Add("Crystal 7", "#D89A58", new(-1.1f, 0.9f, -0.7f), new(2.6f, 1.1f, 2), new(0, -14, 0));
+        model.Add("Crystal 8", "#E8B070", new(-0.2f, 0.9f, 0.6f), new(3.8f, 1.7f, 2.4f), new(0, 20, 0));
+        model.Add("Crystal 7", "#D89A58", new(-1.3f, 0.9f, -0.5f), new(2.2f, 1, 1.8f), new(0, -14, 0));
         model.AddWay("#7A2418", new(-1.9f, 0.96f, -1.7f), new(-0.4f, 0.96f, -1.7f), new(-0.4f, 0.96f, -1), new(1.8f, 0.96f, -1));
-        var sky = model.Add("Torus 24", "#FFE0A0", new(0, 2, 1.2f), new(4.6f, 0.5f, 4.6f), new(-90, 0, 0));
-        sky.Add<SimpleRotate>(static turn => turn.DegPerSec = 24);
-        sky.Solid("Sphere 12", new(0, 0, 0.46f), new(0.24f, 2.2f, 0.24f), new(Shaders.Diffuse, "Sun") { Color = new(1, 0.78f, 0.3f) });
-        sky.Solid("Sphere 12", new(0, 0, -0.46f), new(0.17f, 1.6f, 0.17f), new(Shaders.Diffuse, "Moon") { Color = new(0.86f, 0.9f, 1) });
-        foreach (var (x, height) in new[] { (1.5f, 1.5f), (1.9f, 1) }) model.Add("Prism 6", "#2C8C80", new(x, 0.9f + height / 2, -0.2f), new(0.26f, height, 0.26f));
+        foreach (var (x, height) in new[] { (1.5f, 1.3f), (1.86f, 0.8f) }) model.Add("Prism 6", "#2C8C80", new(x, 0.9f + height / 2, -0.1f), new(0.26f, height, 0.26f));
+
+        // It faces the player, and its lower half is below the ground.
+        var sky = model.Parts.Part("Sky", new(-0.8f, 0.9f, 0.8f), new(-90, -45, 0)).Part("Turn", default);
+        sky.Add<SimpleRotate>(static turn => turn.DegPerSec = 16);
+        foreach (var (side, color) in new[] { (1, "#FF9A5C"), (-1, "#2C2A72") }) sky.Solid("Plate " + Half(side), default, new(2.45f, 0.14f, 2.45f), model.Paint(color, Shaders.Unlit));
+        AddLight("#FFF0B8", 0, 1.4f, 1.1f);
+        AddLight("#E8ECFF", 0, -1.4f, 0.8f);
+        foreach (var (x, z) in new[] { (-1.5f, -0.7f), (-0.9f, -1.8f), (1, -1.7f), (1.6f, -0.8f), (0.7f, -0.6f), (-0.6f, -0.5f) }) AddLight("#E8ECFF", x, z, 0.13f);
+
+        void AddLight(string color, float x, float z, float size) => sky.Solid("Cylinder 20", new(x, 0.1f, z), new(size, 0.1f, size), model.Paint(color, Shaders.Unlit));
     }
+
+    private static string Half(int side) =>
+        string.Join(' ', Enumerable.Range(0, 17).Select(i => FormattableString.Invariant($"{MathF.Cos(i * MathF.PI / 16):0.###},{side * MathF.Sin(i * MathF.PI / 16):0.###}")));
 }

@@ -13,6 +13,9 @@ internal static class DesertSky
     // The land ends below the true horizon, and there the sky turns about.
     private static readonly Vector3 Hub = At(0, -12);
 
+    // From sun and moon towards the player, so that they go down behind the dunes.
+    private static readonly Vector3 Before = new(0, 0, -3);
+
     public static SceneObject Build(CourseBuilder course, DesertPaints paints)
     {
         var piece = new SceneObject("Sky");
@@ -55,7 +58,7 @@ internal static class DesertSky
         for (var x = -half; x <= half; x += 3)
             corners.Add(FormattableString.Invariant($"{x},{Crest(x / 27f + 40.3f) * (2.6f + 1.4f * MathF.Sin(x * 0.07f)) + 0.8f * MathF.Sin(x * 0.05f + 1) + 1:0.##}"));
         corners.Add($"{half},-20");
-        piece.Board(string.Join(' ', corners), At(0, -13.4f), 1, 1, 0.1f, far);
+        piece.Board(string.Join(' ', corners), At(0, -13.4f) + Before, 1, 1, 0.1f, far);
 
         static float Crest(float place) => place % 1 is var share && share < 0.68f ? MathF.Pow(share / 0.68f, 1.5f) : MathF.Pow((1 - share) / 0.32f, 0.8f);
     }
@@ -63,7 +66,7 @@ internal static class DesertSky
     // Behind the crests, from one edge of the picture to the other.
     private static void AddCaravan(SceneObject piece, double time, double until, int count, Material far)
     {
-        var way = piece.Part("Caravan", At(-17, -13.1f) + new Vector3(0, 0, 0.5f)).Comes(time, default, 0.01f).Part("Stay", default).Leaves(until, default, 0.01f);
+        var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f)).Leaves(until, default, 0.01f).Part("Stay", default).Comes(time, default, 0.01f);
         way.Part("Walk", default).Floats(time, (float)(until - time), 1, new(44, 0, 0), Ease.Linear).Take(DesertCaravan.Walk(count, 3, far));
     }
 
