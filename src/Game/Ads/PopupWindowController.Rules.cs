@@ -47,7 +47,9 @@ public sealed partial class PopupWindowController
                 continue;
             }
 
-            if (rule.Type != PopupWindowType.ShowOpenScreen) openPopups.Add(GameController.Instance.GetPanel(GameController.Instance.CurrentState));
+            // A new level in the box is only hinted at: nothing opens that could close.
+            var popup = GameController.Instance.GetPanel(GameController.Instance.CurrentState);
+            if (popup != null && rule.Type != PopupWindowType.ShowOpenScreen) openPopups.Add(popup);
             rule.CountShown();
             foreach (var other in rules)
                 if (other != rule) other.CountPass();

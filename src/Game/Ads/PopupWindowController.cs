@@ -9,7 +9,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
     private const int FramesToPass = 3;
 
     private readonly Dictionary<PopupWindowType, (PopupShowHandler Show, object[] Args)> handlers = [];
-    private readonly List<SceneObject?> openPopups = [];
+    private readonly List<SceneObject> openPopups = [];
     private readonly List<PopupWindowType> pendingResets = [];
     private bool isLoaded;
     private bool hasMissedChange;
@@ -22,7 +22,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
     {
         get
         {
-            openPopups.RemoveAll(static panel => !ReferenceEquals(panel, null) && panel == null);
+            openPopups.RemoveAll(static panel => panel == null);
             return openPopups.Count;
         }
     }

@@ -60,6 +60,9 @@ public static class VideoRewards
             case RECHARGE_SCORE_POINTS:
                 TaskController.Instance.AddScore(amount);
                 break;
+            case ENDPANEL_LUCKYBOX:
+                LuckyBoxLotteryManager.Instance.GrantRewardKind(viaVideo: true, isSpecialGift: false, showAsPopup: false);
+                break;
         }
     }
 

@@ -54,6 +54,22 @@ public class PopupWindowTests : StoryTest
         Expect(GetLevel);
     }
 
+    [Fact]
+    public void WhatOpensNothingDoesNotHoldBackTheNextPopups()
+    {
+        Restart();
+        Start();
+        Await(GameState.MENU);
+        var isHinted = false;
+        PopupWindowController.RegisterHandler(LuckBox, _ => isHinted = true, []);
+        Host.RunFor(3);
+        Assert.Equal((true, 0), (isHinted, PopupWindowController.Instance.OpenPopupCount));
+        PopupWindowController.UnregisterHandler(LuckBox);
+        Offer(GetLevel);
+        for (var i = 0; i < 3; i++) Arrive();
+        Assert.Contains(GetLevel, shown);
+    }
+
     // The settings stand in for the popup, whose return is no arrival.
     private void Offer(PopupWindowType type) => PopupWindowController.RegisterHandler(type, _ =>
     {
