@@ -7,7 +7,7 @@ public sealed class CameraFlagChange : Component
 
     [SceneCallable] public void ChangeCameraFlagToSolid() => Clear(CameraClear.Color);
 
-    private static void Clear(CameraClear with)
+    internal static void Clear(CameraClear with)
     {
         if (GameUtils.GetMainCamera().OrNone() is { } camera) camera.Clear = with;
     }

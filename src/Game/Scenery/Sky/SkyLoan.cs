@@ -11,7 +11,7 @@ internal sealed class SkyLoan
         if (!isOut) usual = SceneLook.Sky;
         isOut = true;
         SceneLook.Sky = sky;
-        Clear(CameraClear.Sky);
+        CameraFlagChange.Clear(CameraClear.Sky);
     }
 
     public void TakeBack()
@@ -19,11 +19,6 @@ internal sealed class SkyLoan
         if (!isOut) return;
         isOut = false;
         SceneLook.Sky = usual;
-        Clear(CameraClear.Color);
-    }
-
-    private static void Clear(CameraClear with)
-    {
-        if (GameUtils.GetMainCamera().OrNone() is { } camera) camera.Clear = with;
+        CameraFlagChange.Clear(CameraClear.Color);
     }
 }
