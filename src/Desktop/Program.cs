@@ -1,4 +1,6 @@
+using System.Runtime.InteropServices;
 using Segno.Desktop;
+using Segno.Engine;
 using Segno.Game;
 
 if (LaunchOptions.Parse(args) is not { } options)
@@ -10,6 +12,9 @@ if (LaunchOptions.Parse(args) is not { } options)
 try
 {
     using var game = new DesktopGame(options);
+    using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWell);
+    using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWell);
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWell);
     SegnoGame.Start();
     for (var frame = 1; game.Frame() && frame != options.Frames; frame++) { }
     return 0;
@@ -18,4 +23,11 @@ catch (DesktopException problem)
 {
     Console.Error.WriteLine($"Segno cannot start: {problem.Message}");
     return 1;
+}
+
+// A system that shuts down or a terminal that closes leaves time to save; who asks twice does not want to wait.
+static void CloseWell(PosixSignalContext signal)
+{
+    signal.Cancel = !App.WantsToQuit;
+    App.Quit();
 }

@@ -286,6 +286,12 @@ public partial class LevelBase
         GameController.Instance.ChangeState(next);
     }
 
+    // Who closes the game has come as far as one who leaves for the menu.
+    private void KeepRecord()
+    {
+        if (started) StopLevel();
+    }
+
     private void PauseInBackground(bool isPaused)
     {
         if (isPaused) PauseAfterStall();

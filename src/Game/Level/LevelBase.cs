@@ -203,6 +203,7 @@ public partial class LevelBase : Component
         Listen(GameController.Instance.StateChanged, StateChanged);
         Listen(App.Paused, PauseInBackground);
         Listen(App.Stalled, PauseAfterStall);
+        Listen(App.Quitting, KeepRecord);
         sceneObjectStarted = true;
         if (changeSoundrackPitch && LevelSoundtrackObject != null) LevelSoundtrackObject.LevelSpeed = LevelSpeed;
         if (InitOnStarted) Init();

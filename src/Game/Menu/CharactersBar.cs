@@ -55,7 +55,11 @@ public sealed partial class CharactersBar : UiAnimation
         HideBackOnGuideLevel();
     }
 
-    public void BackButtonClick() => levelPickMenuButton.BackToMenuOrShowCharacter();
+    public void BackButtonClick()
+    {
+        // On its way out it still hears, though the run has begun.
+        if (IsShowed) levelPickMenuButton.BackToMenuOrShowCharacter();
+    }
 
     protected override void OnCreated()
     {

@@ -53,6 +53,8 @@ public class StoryTests : StoryTest
         StartRun();
         Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started");
         Host.RunFor(10);
+        // The end of the program keeps how far the run has come.
+        Level.RefreshActualPercent();
         belongings = Belongings;
         Restart();
         Start();
