@@ -14,10 +14,10 @@ internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyLis
             [.. levels.Levels.Select(static level => (level.Name, level.Percent, level.StarsCollected, level.DiamontsCollected))]);
     }
 
-    /// <summary>What there is less of later, null when nothing is missing; what a run has brought counts when it was over.</summary>
-    public string? IsMissingIn(Belongings later, bool isWhole)
+    /// <summary>What there is less of later; null when nothing is missing.</summary>
+    public string? FindLossIn(Belongings later)
     {
-        if (isWhole && (later.Coins < Coins || later.Hearts < Hearts || later.Cubes < Cubes))
+        if (later.Coins < Coins || later.Hearts < Hearts || later.Cubes < Cubes)
             return $"{Coins} coins, {Hearts} hearts, {Cubes} cubes became {later.Coins}, {later.Hearts}, {later.Cubes}";
         foreach (var level in Levels)
         {

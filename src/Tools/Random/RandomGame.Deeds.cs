@@ -15,42 +15,48 @@ internal sealed partial class RandomGame
 
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
 
-    private readonly (int Weight, Action Do)[] deeds;
+    private readonly (int Fidgeting, int Playing, Action Do)[] deeds;
+    private bool wantsToPlay;
 
     private static Vector2 Middle => new Vector2(Screen.Width, Screen.Height) / 2;
 
     private Vector2 Anywhere => new(random.Next(Screen.Width), random.Next(Screen.Height));
 
-    private (int Weight, Action Do)[] MakeDeeds() =>
+    // Weights of somebody who fidgets, and of somebody who wants to play.
+    private (int Fidgeting, int Playing, Action Do)[] MakeDeeds() =>
     [
-        (30, () => PressControl(1)),
-        (4, () => PressControl(2)),
-        (14, () => Press(random.Next(2) == 0 ? Anywhere : Middle, "a place", random.Next(20))),
-        (16, () => Press(Key.Escape, random.Next(10))),
-        (12, () => Press(Keys[random.Next(Keys.Length)], random.Next(30))),
-        (8, Drag),
-        (4, TurnWheel),
-        (1, Type),
-        (3, LeaveWindow),
-        (2, Stall),
-        (1, Resize),
-        (4, () => Pass(random.Next(12))),
-        (3, ReceiveGift),
-        (3, OpenAnyScreen),
-        (1, () => Leave("closes the game", closesWell: true)),
-        (1, () => Leave("power cut", closesWell: false)),
+        (30, 15, () => PressControl(1)),
+        (4, 0, () => PressControl(2)),
+        (14, 30, () => Press(random.Next(3) == 0 ? Anywhere : Middle, "a place", random.Next(20))),
+        (8, 1, () => Press(Key.Escape, random.Next(10))),
+        (2, 20, () => Press(Key.Enter, random.Next(10))),
+        (12, 0, () => Press(Keys[random.Next(Keys.Length)], random.Next(30))),
+        (8, 2, Drag),
+        (4, 0, TurnWheel),
+        (1, 0, Type),
+        (3, 1, LeaveWindow),
+        (2, 1, Stall),
+        (1, 0, Resize),
+        (4, 15, () => Pass(random.Next(8))),
+        (3, 4, ReceiveGift),
+        (3, 0, OpenAnyScreen),
+        (1, 0, () => Leave("closes the game", closesWell: true)),
+        (1, 0, () => Leave("power cut", closesWell: false)),
     ];
 
     private void ChooseDeed()
     {
-        var dice = random.Next(deeds.Sum(static deed => deed.Weight));
-        foreach (var (weight, act) in deeds)
+        if (random.Next(60) == 0) wantsToPlay = !wantsToPlay;
+        var dice = random.Next(deeds.Sum(Weight));
+        foreach (var deed in deeds)
         {
-            dice -= weight;
+            dice -= Weight(deed);
             if (dice >= 0) continue;
-            act();
+            deed.Do();
             return;
         }
+
+        int Weight((int Fidgeting, int Playing, Action Do) deed) => wantsToPlay ? deed.Playing : deed.Fidgeting;
     }
 
     private static List<SceneObject> FindControls() =>
@@ -77,6 +83,22 @@ internal sealed partial class RandomGame
     {
         report.Note($"{key} for {frames} frames");
         hands.Press(key, frames);
+    }
+
+    // Faults hide where something is pressed in the very frame in which something else happens.
+    private void Mash()
+    {
+        if (random.Next(4) > 0) return;
+        for (var i = random.Next(3, 12); i > 0; i--)
+        {
+            Action press = random.Next(4) switch
+            {
+                0 or 1 => () => Press(Key.Escape, 0),
+                2 => () => Press(Key.Enter, 0),
+                _ => () => Press(Middle, "a place", 0),
+            };
+            hands.Later(random.Next(60), press);
+        }
     }
 
     private void Drag()
@@ -150,7 +172,7 @@ internal sealed partial class RandomGame
 
     private void Leave(string how, bool closesWell)
     {
-        if (random.Next(3) > 0) return;
+        if (random.Next(2) > 0) return;
         report.Note(how);
         StartAgain(closesWell);
     }

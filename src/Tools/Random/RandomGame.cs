@@ -10,11 +10,6 @@ internal sealed partial class RandomGame : IDisposable
 {
     private const float FrameTime = 1f / 60;
 
-    // Longer than any screen shows something by itself, and than any run.
-    private const float PatienceWithScreen = 40;
-    private const float PatienceWithRun = 300;
-    private const float TimeForAnswer = 2.5f;
-
     // Stored a frame or two after it was earned.
     private const int FramesToStore = 4;
 
@@ -28,17 +23,13 @@ internal sealed partial class RandomGame : IDisposable
     private RandomHands hands = null!;
     private ScriptedPlayer steersman = null!;
     private DateTime today = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
-    private GameState state;
-    private float sameState;
-    private float timeStill;
     private bool isLeftToSteersman;
-    private bool isTryingToLeave;
 
     public RandomGame(int seed, RandomReport report, string? pictures)
     {
         (random, this.report, this.pictures) = (new(seed), report, pictures);
         if (pictures is not null) graphics = new(Sizes.Max(static size => size.Width), Sizes.Max(static size => size.Height));
-        deeds = MakeDeeds();
+        (deeds, vigils) = (MakeDeeds(), MakeVigils());
         Begin();
     }
 
@@ -77,11 +68,19 @@ internal sealed partial class RandomGame : IDisposable
         host.DrawWith(graphics);
         Log.Listener = (line, isFault) =>
         {
-            if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Report(line);
+            if (line.Contains("cannot be entered: there is no", StringComparison.Ordinal)) report.NoteMissing(line);
+            else if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Report(line);
         };
         hands = new(host);
-        (state, sameState, timeStill) = (GameState.LAUNCH, 0, 0);
+        BeginToWatch();
         LevelBase.LevelStarted += _ => ChooseSkill();
+        LevelBase.LevelHeroKilled += _ => Mash();
+        LevelBase.LevelReached100Event += _ => Mash();
+        GameController.Instance.StateChanged += (state, _) =>
+        {
+            report.Add("is now open");
+            if (state != GameState.GAMEPLAY) Mash();
+        };
         SegnoGame.Start();
         steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
     }
@@ -96,13 +95,15 @@ internal sealed partial class RandomGame : IDisposable
 
     private void StartAgain(bool closesWell)
     {
-        var (before, isWhole) = (Belongings.Take(), closesWell || !IsRunning);
+        var before = Belongings.Take();
+        // What a run under way has brought is lost with the power.
+        var isCutShort = !closesWell && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { IsPlaying: true };
         if (closesWell) host.Close();
         else host.Step(FramesToStore);
         today += TimeSpan.FromSeconds(Clock.RealTime) + TimeAway();
         Begin();
         for (var i = 0; i < 60 && !PluginManager.IsPluginManagerReady; i++) Step();
-        if (before.IsMissingIn(Belongings.Take(), isWhole) is { } loss) Report($"Lost by {(closesWell ? "closing" : "a power cut")}: {loss}");
+        if (!isCutShort && before.FindLossIn(Belongings.Take()) is { } loss) Report($"Lost by {(closesWell ? "closing" : "a power cut")}: {loss}");
     }
 
     // Mostly a moment, sometimes some days; clocks are set back, too.
@@ -137,63 +138,9 @@ internal sealed partial class RandomGame : IDisposable
         Watch();
     }
 
-    private void Watch()
+    private void Report(string trouble, IReadOnlyList<string>? cause = null)
     {
-        if (State != state)
-        {
-            report.Visit(State);
-            report.KeepCause();
-        }
-
-        sameState = State == state ? sameState + FrameTime : 0;
-        state = State;
-        var isStill = Clock.TimeScale == 0 && state != GameState.PAUSE;
-        if (isStill && timeStill == 0) report.KeepCause();
-        timeStill = isStill ? timeStill + FrameTime : 0;
-        if (isTryingToLeave || timeStill < PatienceWithScreen && sameState < (IsRunning ? PatienceWithRun : PatienceWithScreen)) return;
-        isTryingToLeave = true;
-        if (!GoesOn())
-        {
-            Report(timeStill > PatienceWithScreen ? $"Time stands still in {state}" : $"No way leads out of {state}", isLate: true);
-            StartAgain(closesWell: false);
-        }
-
-        isTryingToLeave = false;
-        (sameState, timeStill) = (0, 0);
-    }
-
-    // Tries everything that there is to press, one after the other, until something comes of it.
-    private bool GoesOn()
-    {
-        var (before, stood) = (state, timeStill > PatienceWithScreen);
-        report.Note("looks for a way on");
-        // What is still held is let go meanwhile.
-        if (IsAnswered()) return true;
-        Press(Key.Escape, 3);
-        if (IsAnswered()) return true;
-        foreach (var control in FindControls())
-        {
-            if (control == null || ScreenFinder.ObstacleOf(control) is not null) continue;
-            Press(control, 3);
-            if (IsAnswered()) return true;
-        }
-
-        Press(Middle, "the middle", 3);
-        if (IsAnswered()) return true;
-        Press(Key.Escape, 3);
-        return IsAnswered();
-
-        bool IsAnswered()
-        {
-            for (var end = report.Time + TimeForAnswer; report.Time < end; Step())
-                if (State != before || stood && Clock.TimeScale > 0) return true;
-            return false;
-        }
-    }
-
-    private void Report(string trouble, bool isLate = false)
-    {
-        if (!report.Tell(trouble, isLate) || graphics is null) return;
+        if (!report.Tell(trouble, cause ?? report.Diary) || graphics is null) return;
         graphics.IsWatched = true;
         Painter.Show();
         var picture = new Texture(Screen.Width, Screen.Height);

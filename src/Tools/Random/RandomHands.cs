@@ -12,6 +12,8 @@ internal sealed class RandomHands(HeadlessHost host)
     private readonly Vector2?[] fingers = new Vector2?[Fingers];
     private long frame;
 
+    public bool IsHolding => Array.Exists(fingers, static held => held is not null);
+
     /// <summary>Before each frame.</summary>
     public void Step()
     {

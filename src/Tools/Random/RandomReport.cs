@@ -14,9 +14,9 @@ internal sealed partial class RandomReport(int seed)
 
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly Queue<string> diary = [];
-    private string[] cause = [];
     private readonly Dictionary<string, int> troubles = [];
     private readonly SortedDictionary<GameState, int> visits = [];
+    private readonly SortedSet<string> missing = [];
     private int inputs;
 
     /// <summary>Seconds of play, over all starts.</summary>
@@ -25,22 +25,31 @@ internal sealed partial class RandomReport(int seed)
     public int Seed => seed;
     public int Troubles => troubles.Count;
 
+    /// <summary>The last inputs.</summary>
+    public IReadOnlyList<string> Diary => [.. diary];
+
     private string Now => string.Create(CultureInfo.InvariantCulture, $"{Time,8:0.00}");
 
     public void Note(string input)
     {
         inputs++;
-        diary.Enqueue($"{Now}  {GameController.Instance.CurrentState,-20} {input}");
+        Add(input);
+    }
+
+    /// <summary>Something that was no input, but explains what follows.</summary>
+    public void Add(string news)
+    {
+        diary.Enqueue($"{Now}  {GameController.Instance.CurrentState,-20} {news}");
         if (diary.Count > InputsBefore) diary.Dequeue();
     }
 
     public void Visit(GameState state) => visits[state] = visits.GetValueOrDefault(state) + 1;
 
-    /// <summary>Something begins that may turn out to be trouble much later.</summary>
-    public void KeepCause() => cause = [.. diary];
+    /// <summary>A way that leads nowhere, since its screen has not been built: no trouble as long as the player stays where he is.</summary>
+    public void NoteMissing(string line) => missing.Add(line);
 
-    /// <summary>True when this trouble is a new one. Some only show long after what led there.</summary>
-    public bool Tell(string trouble, bool isLate = false)
+    /// <summary>True when this trouble is a new one.</summary>
+    public bool Tell(string trouble, IReadOnlyList<string> cause)
     {
         var lines = trouble.Split('\n', StringSplitOptions.TrimEntries);
         // Numbers and the names of copies differ from time to time; where it happened does not.
@@ -48,16 +57,18 @@ internal sealed partial class RandomReport(int seed)
         troubles[kind] = troubles.GetValueOrDefault(kind) + 1;
         if (troubles[kind] > 1) return false;
         Console.WriteLine($"\nSeed {seed}, {Now.Trim()} s, {GameController.Instance.CurrentState}: {string.Join("\n    ", lines.Take(LinesOfTrouble))}");
-        foreach (var line in isLate ? cause : [.. diary]) Console.WriteLine("  " + line);
+        foreach (var line in cause) Console.WriteLine("  " + line);
         return true;
     }
 
     public void Summarize()
     {
-        var panels = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path));
+        // Some panels only lie over a screen for a moment, and are no state of their own.
+        var panels = Enum.GetValues<GameState>().Except(PopupGameStates.Instance.notifyOnlyStates).Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"\nSeed {seed}: {Time / 60:0} minutes in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {inputs} inputs, {troubles.Count} troubles"));
         foreach (var (kind, count) in troubles) Console.WriteLine($"  {count,5} x {kind}");
+        foreach (var line in missing) Console.WriteLine("  " + line);
         Console.WriteLine("  seen: " + string.Join(", ", visits.Select(static visit => $"{visit.Key} {visit.Value}")));
         Console.WriteLine("  never seen: " + string.Join(", ", panels.Where(state => !visits.ContainsKey(state))));
     }
