@@ -17,6 +17,7 @@ public sealed class Routine : IWait
 
     // Steps that it has handed on to; nobody else can end them.
     private Routine? inner;
+    private bool isStepping;
     private bool waitsForEndOfFrame;
     private long waitingSince;
 
@@ -30,10 +31,12 @@ public sealed class Routine : IWait
 
     bool IWait.IsOver => !IsRunning;
 
+    /// <summary>What the steps hold by "using" is let go of.</summary>
     public void Stop()
     {
         IsRunning = false;
         inner?.Stop();
+        if (!isStepping) Release();
     }
 
     public static void StopAll(Component owner)
@@ -92,19 +95,34 @@ public sealed class Routine : IWait
         {
             // The condition of a wait is the game's code, too.
             if (wait is { IsOver: false }) return;
+            isStepping = true;
             goesOn = steps.MoveNext();
         }
         catch (Exception exception)
         {
-            Log.Caught(exception, "routine" + (owner is null ? "" : $" of {owner.GetType().Name} on {owner.SceneObject.Path}"));
+            Tell(exception);
             goesOn = false;
         }
 
+        isStepping = false;
         if (!goesOn) IsRunning = false;
-        if (!IsRunning) return;
+        if (!IsRunning)
+        {
+            Release();
+            return;
+        }
+
         inner = steps.Current is IEnumerator next ? Start(owner, next) : null;
         wait = inner ?? steps.Current as IWait;
         waitsForEndOfFrame = ReferenceEquals(wait, Wait.EndOfFrame);
         waitingSince = waitsForEndOfFrame ? endOfFramePass : Clock.FrameCount;
     }
+
+    private void Release()
+    {
+        try { (steps as IDisposable)?.Dispose(); }
+        catch (Exception exception) { Tell(exception); }
+    }
+
+    private void Tell(Exception exception) => Log.Caught(exception, "routine" + (owner is null ? "" : $" of {owner.GetType().Name} on {owner.SceneObject.Path}"));
 }

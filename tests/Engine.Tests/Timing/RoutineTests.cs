@@ -44,6 +44,26 @@ public class RoutineTests : EngineTest
         Assert.Equal(["step 0"], heard);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatAStoppedRoutineHoldsIsLetGo(bool fromInside)
+    {
+        var routine = owner.Run(Locked());
+        Assert.True(InterfaceInput.IsLocked);
+        if (!fromInside) owner.SceneObject.Destroy();
+        Host.Step(2);
+        Assert.False(routine.IsRunning || InterfaceInput.IsLocked);
+
+        IEnumerator Locked()
+        {
+            using var held = InterfaceInput.Lock();
+            yield return Wait.NextFrame;
+            if (fromInside) Routine.StopAll(owner);
+            yield return Wait.Seconds(10);
+        }
+    }
+
     [Fact]
     public void ADisabledOwnerKeepsBothAndCallsEndOneByOneByMethodOrAllTogether()
     {
