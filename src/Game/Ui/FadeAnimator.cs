@@ -51,6 +51,13 @@ public sealed class FadeAnimator : ScreenFade
 
     public void Hide() => Hide(defaultAnimDuration);
 
+    /// <summary>Goes on while the game stands still: nobody could leave a pause that began behind it.</summary>
+    public override void Hide(float duration)
+    {
+        base.Hide(duration);
+        fadeTween?.SetRealTime();
+    }
+
     protected override void Awake()
     {
         base.Awake();

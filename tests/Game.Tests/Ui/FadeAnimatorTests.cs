@@ -51,7 +51,7 @@ public class FadeAnimatorTests : GameTest
     }
 
     [Fact]
-    public void StandsStillWithTheGame()
+    public void OnlyComesWhileTheGameRuns()
     {
         Clock.TimeScale = 0;
         fade.Show(() => calls++);
@@ -60,5 +60,9 @@ public class FadeAnimatorTests : GameTest
         Clock.TimeScale = 1;
         Host.RunFor(0.6);
         Assert.Equal(1, calls);
+        Clock.TimeScale = 0;
+        fade.Hide();
+        Host.RunFor(0.6);
+        Assert.False(fade.IsShowed);
     }
 }

@@ -4,7 +4,7 @@ namespace Segno.Game;
 public abstract class ScreenFade : Component
 {
     private Image image = null!;
-    private Tween? fadeTween;
+    private protected Tween? fadeTween;
     private Action? onShowCompleted;
 
     public bool IsShowed => SceneObject.IsActive;
@@ -12,7 +12,7 @@ public abstract class ScreenFade : Component
 
     protected Color Color => image.Color;
 
-    public void Hide(float duration)
+    public virtual void Hide(float duration)
     {
         if (SceneObject.IsActive) FadeTo(0, duration, Uncovered);
     }
