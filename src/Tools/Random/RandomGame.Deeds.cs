@@ -126,10 +126,12 @@ internal sealed partial class RandomGame
 
     private void LeaveWindow()
     {
-        var frames = random.Next(random.Next(4) == 0 ? 6000 : 60);
-        report.Note($"window in the back for {frames} frames");
+        var seconds = random.NextSingle() * (random.Next(4) == 0 ? 100 : 1);
+        report.Note($"window in the back for {seconds:0.00} s");
         host.SetPaused(true);
-        hands.Later(frames, () => host.SetPaused(false));
+        Pass(seconds);
+        host.SetPaused(false);
+        BeginToWatch();
     }
 
     private void Stall()

@@ -45,19 +45,22 @@ internal sealed partial class RandomGame
 
     private void Watch()
     {
-        if (isTryingAll || --framesToLook > 0 && State == lastState) return;
+        if (App.IsPaused || isTryingAll || --framesToLook > 0 && State == lastState) return;
         if (State != lastState) report.Visit(State);
         framesToLook = FramesBetweenLooks;
         foreach (var vigil in vigils)
         {
             if (!vigil.Look(report) || vigil.MayWait && EndsByTrying(vigil)) continue;
-            Report($"{vigil.Trouble} in {State}", vigil.Cause);
+            Report($"{vigil.Trouble} in {State}", [.. vigil.Cause, "...", .. report.Diary, .. ExplainControls()]);
             StartAgain(closesWell: false);
             return;
         }
 
         lastState = State;
     }
+
+    private static IEnumerable<string> ExplainControls() =>
+        World.FindAll<Control>().Select(static control => $"{control.SceneObject.Path} {ScreenFinder.ObstacleOf(control.SceneObject) ?? "can be pressed"}");
 
     private bool EndsByTrying(Vigil vigil)
     {

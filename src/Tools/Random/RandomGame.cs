@@ -125,7 +125,8 @@ internal sealed partial class RandomGame : IDisposable
 
     private void Step()
     {
-        hands.Step();
+        // What he has begun waits until the window is in front again.
+        if (!App.IsPaused) hands.Step();
         if (graphics is not null) graphics.IsWatched = false;
         host.Step();
         report.Time += FrameTime;
