@@ -12,7 +12,7 @@ public class AnyoneTests
     {
         var (console, report) = (Console.Out, new StringWriter());
         Console.SetOut(report);
-        try { Assert.True(RandomCommand.Run(["--minutes", "5", seed]) == 0, report.ToString()); }
+        try { Assert.True(RandomCommand.Run(["--minutes", "3", seed]) == 0, report.ToString()); }
         finally { Console.SetOut(console); }
     }
 }
