@@ -19,7 +19,7 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
     public void Initialize() => PluginManager.WhenReady(SetUp);
 
     /// <summary>While the player has a time without ads in hand.</summary>
-    public bool AreAdsOff() => LevelPassRewardController.Instance.specialAdFreeMinutes > 0;
+    public bool AreAdsOff() => LevelPassRewardController.Instance.specialAdFreeMinutes > 0 || EnergyController.Instance is { IsAdFree: true };
 
     public bool IsInterstitialAvailable() => Advertisements.Instance.IsInterstitialAvailable();
 

@@ -60,7 +60,10 @@ public sealed partial class EnergyController : Component
     /// <summary>The next run goes on from a point that has been paid for.</summary>
     public bool ResurrectionModel { get; set; }
 
-    public bool InfinityMode => infinity.IsOpen || adFree.IsOpen;
+    public bool InfinityMode => infinity.IsOpen || IsAdFree;
+
+    /// <summary>A time without ads, in which runs are free, too.</summary>
+    public bool IsAdFree => adFree.IsOpen;
 
     public DateTime? InfinityModeEndTime
     {
