@@ -63,9 +63,12 @@ void main()
 #ifdef TEXTURED
     color *= texture(_MainTex, at).rgb;
 #endif
-    vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
-    float gleam = pow(max(dot(normal, halfway), 0.0), 24.0) * _Shininess;
-    color += lightColor.rgb * gleam + _EmissionColor.rgb * _EmissionIntensity;
+    color += _EmissionColor.rgb * _EmissionIntensity;
+    if (_Shininess > 0.0)
+    {
+        vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
+        color += lightColor.rgb * (pow(max(dot(normal, halfway), 0.0), 24.0) * _Shininess);
+    }
 #ifdef SCANNED
     float off = ((targetLocalPosM4 * vec4(place, 1.0)).z - maxForwardTargetPos) / max(blendSpacing * 0.5, 0.001);
     color += _ScanColor.rgb * pow(max(1.0 - abs(off), 0.0), 2.0);
@@ -82,8 +85,9 @@ void main()
     vec2 drift = vec2(fogRange.z, -fogRange.z * 0.8);
     vec2 one = flat2 + sin(flat2.yx * 0.7 + drift) * 1.1;
     vec2 other = flat2.yx * 0.83 + sin(flat2 * 0.9 - drift * 1.3) * 1.3;
-    float net = (1.0 - abs(sin(one.x * 0.5 + one.y * 0.3))) + (1.0 - abs(sin(other.y * 0.45 - other.x * 0.35)));
-    color += _CausticColor.rgb * pow(net * 0.5, 5.0);
+    vec2 net = abs(fract(vec2(one.x * 0.5 + one.y * 0.3, other.y * 0.45 - other.x * 0.35) * 0.3183) * 2.0 - 1.0);
+    float light = (net.x + net.y) * 0.5;
+    color += _CausticColor.rgb * (light * light * light * light * light);
 #endif
     pixel = vec4(fogged(min(color, 1.0) * lit.a, lit.a, clear), lit.a);
 }

@@ -26,10 +26,11 @@ out vec4 pixel;
 
 void main()
 {
-    vec2 step = offsets.xy * 0.004;
-    vec2 sway = offsets.xy * 0.02 * sin(at.yx * 14.0 + fogRange.z * vec2(1.7, 1.3));
-    vec4 sum = texture(_MainTex, at + sway) * 0.4
-        + (texture(_MainTex, at + sway + step) + texture(_MainTex, at + sway - step)) * 0.3;
+    vec2 step = offsets.xy * 0.003;
+    // Each way sways with the place on the other one.
+    vec2 sway = offsets.xy * (0.02 * sin(dot(at.yx, sign(offsets.xy)) * 14.0 + fogRange.z * 1.5));
+    // The texture blends between its points by itself.
+    vec4 sum = (texture(_MainTex, at + sway + step) + texture(_MainTex, at + sway - step)) * 0.5;
     // Deeper towards the bottom of the picture.
     float fade = clamp(_UnderwaterColorFade * (0.6 + 0.8 * at.y), 0.0, 1.0);
     pixel = vec4(mix(sum.rgb, _DepthColor.rgb * sum.a, fade), sum.a);

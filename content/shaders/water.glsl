@@ -5,6 +5,8 @@
 
 #ifdef VERTEX
 
+uniform float _Relief;
+
 out vec4 lit;
 out vec3 place;
 out vec3 facing;
@@ -15,7 +17,7 @@ out float clear;
 void main()
 {
     place = worldPlace();
-    facing = worldNormal();
+    facing = normalize(worldNormal() * vec3(_Relief, 1.0, _Relief));
     gl_Position = viewProjection * vec4(place, 1.0);
     lens = gl_Position.xyw * vec3(1.0, -fogRange.w, 1.0);
     lit = vec4(tint.rgb * lightOn(facing), tint.a);

@@ -25,7 +25,7 @@ public class CourseTests : StoryTest
         var root = World.Add(SceneFile.Read(File.ReadAllText(CoursesCommand.FileOf(level)), level));
         var start = Assert.Single(root.FindAll<PlayerPosition>(), static place => place is not SavePosition);
         var marks = root.FindAll<SavePosition>();
-        Assert.Equal((10, 2, 2), (root.FindAll<Diamont>().Count, root.Find<StarsController>()!.SceneObject.FindAll<Star>().Count, marks.Count));
+        Assert.Equal((10, 2, 2), (root.FindAll<Diamont>().Count, root.Find<StarsController>()!.SceneObject.FindAll<Star>().Count, marks.Count(static mark => mark is not TrialLevelController)));
         Assert.NotNull(Assert.Single(root.FindAll<StartAnimation>()).HeadContainer);
         Assert.Single(root.FindAll<SavePointsController>());
         Assert.NotEmpty(root.FindAll<LevelBorder>());

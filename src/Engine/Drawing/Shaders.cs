@@ -26,8 +26,8 @@ public static class Shaders
     public const string Flare = "Flare";
 
     /// <summary>
-    /// Water in facets: "_Color", clearer by its alpha, "_FoamColor" where it meets something and "_EdgeDepth", the depth at which its shores
-    /// have gone, while <see cref="SoftShores"/> is on.
+    /// Water in facets, which take the light as if they were "_Relief" times as steep: "_Color", clearer by its alpha, "_FoamColor" where it
+    /// meets something and "_EdgeDepth", the depth at which its shores have gone, while <see cref="SoftShores"/> is on.
     /// </summary>
     public const string Water = "Water";
 
@@ -110,7 +110,7 @@ public static class Shaders
         new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
         new(Blur, "blur") { Defaults = { ["_LerpVal"] = Vector4.One } },
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },
-        new(Water, "water", "DEPTH") { IsTransparent = true, ReadsDepth = true, DepthKeyword = SoftShores, Defaults = { ["_FoamColor"] = Vector4.One, ["_EdgeDepth"] = new(0.6f), ["_Shininess"] = new(0.6f) } },
+        new(Water, "water", "DEPTH") { IsTransparent = true, ReadsDepth = true, DepthKeyword = SoftShores, Defaults = { ["_FoamColor"] = Vector4.One, ["_EdgeDepth"] = new(0.6f), ["_Shininess"] = new(0.6f), ["_Relief"] = Vector4.One } },
         new(Edges, "edges", "DEPTH") { ReadsDepth = true, Defaults = { ["_EdgeExponent"] = Vector4.One, ["_SampleDistance"] = Vector4.One, ["_SensitivityDepth"] = Vector4.One, ["_BackgroundColor"] = Vector4.One } },
         new(Depth, "depth"),
     }.ToDictionary(shader => shader.Name);

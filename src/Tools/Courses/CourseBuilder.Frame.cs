@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // What every level has, whatever its script says.
 public sealed partial class CourseBuilder
 {
-    private const float GemPathWidth = 1.8f;
+    internal const float GemPathWidth = 1.8f;
     private const float TrailWidth = 0.5f;
     private const float DiamondHeight = 0.9f;
     private const float FinishWidth = 3.4f;
@@ -120,6 +120,23 @@ public sealed partial class CourseBuilder
         {
             Fill(position, spot, new("Place", mark));
             position.autoSetCamRot = true;
+        });
+    }
+
+    /// <summary>Where a run ends for whoever may only try the level, at a stage of its event. It goes on from there in its own look and fog.</summary>
+    /// <param name="wall">Stands there as long as that holds.</param>
+    public void AddTrialPoint(double time, int stage, ColorSet look, (float From, float To) fog, SceneObject wall)
+    {
+        trials.Add(time);
+        var mark = Place(new SceneObject("Trial"), On(time));
+        AddVolume(mark, floor.At(time).Width + 2);
+        wall.SetParent(mark, keepWorldPose: false);
+        wall.IsActive = false;
+        mark.Add<TrialLevelController>(trial =>
+        {
+            Fill(trial, On(time), new("Place", mark));
+            (trial.count, trial.wallObject, trial.autoSetCamRot) = (stage, wall, true);
+            (trial.isUseSelfColorSet, trial.colorSet, trial.isUseSelfFogDist, trial.fogDistanceStart, trial.fogDistanceEnd) = (true, look, true, fog.From, fog.To);
         });
     }
 

@@ -27,6 +27,7 @@ public sealed partial class CourseBuilder
     private readonly CourseFloor floor;
     private readonly SceneObject[] phrases;
     private readonly List<SceneObject> things = [];
+    private readonly List<double> trials = [];
 
     public CourseBuilder(string level)
     {
@@ -66,6 +67,9 @@ public sealed partial class CourseBuilder
     /// <summary>When the line cannot turn, since it is in the air.</summary>
     internal List<(double From, double To)> Jumps { get; } = [];
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
+
+    /// <summary>Where trials end.</summary>
+    internal IReadOnlyList<double> Trials => trials;
 
     /// <summary>Where the floor begins, and wherever it steps down.</summary>
     internal IReadOnlyList<FloorStyle> Steps => [.. Floors.Where((style, index) => index == 0 || style.Height != Floors[index - 1].Height)];

@@ -30,6 +30,8 @@ internal static class CourseRules
         for (var i = 1; i < corners.Count; i++)
             if (corners[i] - corners[i - 1] < SongRules.ShortestGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
+        foreach (var trial in course.Trials)
+            if (corners.Any(tap => tap > trial - SongRules.ShortestGap && tap < trial + SongRules.Silence - 1e-6)) yield return $"there is a tap too close to the end of a trial at {trial:0.00} s";
     }
 
     private static IEnumerable<string> BrokenForks(CourseBuilder course)

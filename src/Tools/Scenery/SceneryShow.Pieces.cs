@@ -105,6 +105,13 @@ public sealed partial class SceneryShow
         Stand(3, _ => Waters.Boat(beat, 2, rose, pale, pale), _ => Waters.Crests(1, beat, 3, pale), t => Waters.Buoy(t, beat, 1.4f, rose, pale, Warm), _ => Waters.Boat(beat, 1.6f, dark, gold), _ => Waters.Pier(9, gold, dark));
     }
 
+    private void ShowBeach()
+    {
+        HutPaints hut = new(rose, blue, pale, rose, dark);
+        Stand(3, t => Beach.Tower(course.Beats(t - 2, t + 5), 3, 2.6f, hut), _ => Beach.Parasol(3, pale, rose, pale), t => Beach.Crab(t - 2, t + 4, beat, 1.6f, rose, pale), t => Beach.Note(t, 2, stone, gold, Color.White, Warm),
+            _ => Beach.Shoal(5, 2.2f, 1, 70, gold), _ => Beach.Eagle(1.4f, dark, pale, [], 9));
+    }
+
     private void ShowTown() => Stand(3,
         t => Town.House(t, 3.6f, 4.6f, pale, rose, gold), _ => Town.Tower(beat, 2.4f, 7, stone, blue, rose), t => Town.Block(1, t - 2, beat, 4, 9, dark, gold), _ => Town.Pagoda(4, 7, pale, rose, gold),
         t => Town.Lamp(t, 4, dark, pale, light, Warm), t => Town.Sign(t, "-0.5,-0.2 0.1,-0.2 0.1,-0.5 0.5,0 0.1,0.5 0.1,0.2 -0.5,0.2", 1.8f, dark, gold, dark), t => Town.Fence(t, 7, pale), t => Town.Stairs(t, 6, stone));

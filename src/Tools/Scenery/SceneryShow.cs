@@ -39,6 +39,7 @@ public sealed partial class SceneryShow
         ShowRocks();
         ShowWoods();
         ShowWaters();
+        ShowBeach();
         ShowTown();
         ShowFair();
         ShowRides();

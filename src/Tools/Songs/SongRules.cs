@@ -6,7 +6,8 @@ public static class SongRules
     /// <summary>Seconds between two taps.</summary>
     public const double ShortestGap = 0.25;
 
-    private const double Silence = 1.2;
+    /// <summary>Seconds without a tap behind a place from which runs go on.</summary>
+    public const double Silence = 1.2;
     private const double Tolerance = 0.0005;
 
     /// <summary>One line for each broken rule.</summary>

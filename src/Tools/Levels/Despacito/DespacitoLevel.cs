@@ -5,6 +5,9 @@ namespace Segno.Tools;
 /// <summary>Loudspeakers stand on a beach, and the tide comes in.</summary>
 internal sealed class DespacitoLevel : LevelSheet
 {
+    /// <summary>Where its fog begins and ends.</summary>
+    public static readonly (float From, float To) Air = (36, 108);
+
     public DespacitoLevel() : base(LevelInAppName.Despacito)
     {
         Title = new()
@@ -12,9 +15,11 @@ internal sealed class DespacitoLevel : LevelSheet
             English = "Ebb and Echo", French = "Flux et écho", German = "Ebbe und Echo", Spanish = "Marea y eco", Portuguese = "Maré e eco", Italian = "Marea ed eco", Russian = "Прилив и эхо",
             Japanese = "潮とこだま", Korean = "썰물과 메아리", ChineseSimplified = "潮与回声", ChineseTraditional = "潮與回聲", Arabic = "جزر وصدى", Hebrew = "שפל והד",
         };
-        Song = DespacitoSong.Write;
+        (Song, Course, Model) = (DespacitoSong.Write, DespacitoCourse.Build, DespacitoModel.Build);
+        Fog = Air;
         MenuColors = "06303C 0C6878 3FB8B0 0A2A34 FF8A70";
+        (ModelShade, Fade) = (Palette.Read("#DDF6F0"), Palette.Read("#0C5C68"));
         (Difficulty, Price) = (2, 1000);
-        Kind = LevelKind.EventWithTrial;
+        Kind = LevelKind.Event;
     }
 }

@@ -1,0 +1,253 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What lives on the beach, below the water and on it.
+internal sealed partial class DespacitoCourse
+{
+    // The sun is a loudspeaker, too: its rings jump one after another with the bass.
+    private void AddHorizon()
+    {
+        const float far = 84;
+        var horizon = new SceneObject("Horizon", course.Root);
+        horizon.Add<Backdrop>();
+        foreach (var angle in new[] { -90, 0, 90 })
+            horizon.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, far + 8), new(2.04f * (far + 8), 80, 1), paint.Sky);
+        var sun = horizon.Part("Sun", new(0, -20, far + 4)).Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.3f, 1.3f, 1));
+        PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
+        for (var i = 0; i < 4; i++)
+            sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring => (ring.stretch, ring.attack, ring.release) = (new(1.09f, 1.09f, 1), 0.05f, 0.35f))
+                .Solid("Cylinder 40", default, new(34 - 8.5f * i, 0.1f, 34 - 8.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
+        for (var i = 0; i < 12; i++)
+        {
+            var side = i % 2 == 0 ? 1 : -1;
+            var angle = side * (15 + 6.4f * (i / 2)) + 2 * Any(i, 3);
+            var (width, height) = (6 + 2 * Any(i, 4), 20 + 11 * Any(i, 5));
+            horizon.Part("Side", default, new(0, angle, 0)).Part("Tower", new(0, -36, far)).Answers(beats.Where((_, n) => n % 3 == i % 3), tower => (tower.stretch, tower.release) = (new(1, 1.05f, 1), 0.3f))
+                .Board("-0.5,0 0.5,0 0.5,0.84 0.62,0.84 0,1 -0.62,0.84 -0.5,0.84", default, width, height, 0.1f, paint.Far);
+        }
+    }
+
+    // Boats under sail far out, and fish that leap to the tune.
+    private void AddSeaLife()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(4) - 2, dives - 2, every: 0.5).Index())
+        {
+            var isLeft = i % 2 == 0;
+            if (i % 4 == 1) course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)), time + 2, isLeft, 2.4f, 3, 3, 20);
+            else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
+        }
+
+        // For broad windows.
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
+        {
+            if (time > dives - 4 && time < surfaces - 2) continue;
+            var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + Flood);
+            course.Put(i % 3 == 0 ? Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut) : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral)), spot);
+        }
+
+        var fauna = new Fauna(paint.Coral, paint.Cream, paint.Cream, paint.Dark);
+        foreach (var (i, note) in course.Notes("steel", 4).Concat(course.Notes("steel", 7)).Index())
+            if (i % 2 == 0) course.PutFree(fauna.Fish(note, 1.2f, i % 4 == 0 ? paint.Coral : paint.Cream), note + 1.2, i % 4 == 0, 1.5f, 1.6f, 0.6f, 14);
+    }
+
+    // Foam that runs along each shore, and up and down it.
+    private void AddSurf(SceneObject water)
+    {
+        double[] corners = [.. course.Way.Corners.Where(corner => corner < course.Bar(6.6))];
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var middle = (corners[i - 1] + corners[i]) / 2;
+            var edge = ShoreAt((middle - course.Bar(3)) / (course.Bar(12) - course.Bar(3)));
+            var length = (float)(corners[i] - corners[i - 1]) * Hero.SPEED + 6;
+            var leg = water.Part("Leg", course.On(middle).Place with { Y = 0.5f }, new(0, course.On(middle).Yaw, 0));
+            foreach (var side in new[] { -1, 1 })
+            {
+                var surf = leg.Part("Surf", new(side * (edge + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0)).Part("Foam", default, new(90, side * 90, 0));
+                var sprite = Resources.Load<Sprite>("pictures/surf")!;
+                surf.Transform.LocalScale = new(length * 100 / sprite.Size.X, 3.4f * 100 / sprite.Size.Y, 1);
+                surf.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, paint.Foam));
+                surf.Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
+            }
+        }
+    }
+
+    private void AddBeachLife()
+    {
+        foreach (var (i, time) in course.Beats(-1.5, course.Phrase(4), every: 1).Index())
+        {
+            if (i % 3 == 0) course.PutFree(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 0.6f, 16);
+            else course.PutFree(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream), time + 2, i % 2 == 0, 1.5f, 2.4f, 0.8f, 14);
+        }
+
+        for (var i = 0; i < 6; i++) course.PutFree(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream), -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
+        AddEagles(course.Bar(7.5));
+        foreach (var bar in new[] { 3, 5, 8, 10 }) course.PutFree(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream), course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
+    }
+
+    // Three eagles on their posts see the line come, wheel and make off towards the sun.
+    private void AddEagles(double time)
+    {
+        var group = new SceneObject("Eagles");
+        group.Add<EagleTriggerController>();
+        var spot = course.On(time).Straight;
+        Vector3[] way = [new(-4, 6, 16), new(3, 8, 22), new(12, 9, 34), new(20, 12, 60), new(44, 22, 130)];
+        for (var i = 0; i < 3; i++)
+        {
+            var post = course.FindRoom(time + 1.6 + 0.35 * i, i % 2 == 0, 0.8f, 3.2f, 2, 12) ?? course.OnGround(time + 1.6, true, 10 + 2 * i);
+            course.Solid("Prism 6", post.Up(-1), new(0.5f, 4.2f, 0.5f), paint.Cream);
+            var points = way.Select(place => group.Part("Point", place + new Vector3(2.6f * (i - 1), 0.8f * i, 2 * i)).Transform).ToArray();
+            var eagle = Beach.Eagle(1.5f, paint.Dark, paint.Cream, points, 11, isLeader: i == 0);
+            eagle.SetParent(group);
+            eagle.Transform.LocalPosition = post.Place + new Vector3(0, 3.7f, 0) - spot.Place;
+            eagle.Transform.LocalEulerAngles = new(0, 20 * (i - 1), 0);
+        }
+
+        var alarm = group.Part("Alarm", default);
+        alarm.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(30, 6, 0.5f), true));
+        alarm.Add<EagleTrigger>(trigger => trigger.eagleScript = group.Find<EagleMovement>());
+        course.Put(group, spot);
+    }
+
+    // What the sea has taken goes on playing below it.
+    private void AddSunkenThings()
+    {
+        foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
+        {
+            var isLeft = i % 2 == 0;
+            switch (i % 4)
+            {
+                case 0:
+                    var tower = Beach.Tower(Around(time), 2, 2.6f, i % 8 == 0 ? paint.Hut : paint.OtherHut);
+                    tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
+                    course.PutFree(tower, time + 2, isLeft, nearest: 1.2f, farthest: 16);
+                    break;
+                case 1 or 3: course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14); break;
+                default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, 0.6f, 12); break;
+            }
+
+            if (i % 3 == 0) course.PutFree(Beach.Shoal(4, 2.2f, 0.8f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, 0.8f, 16);
+        }
+
+        var dive = new SceneObject("Dive", course.Root);
+        var view = dive.Part("View", default);
+        view.Add<UnderwaterEffect>(static water => (water.m_UnderwaterShader, water.m_BlendColor, water.m_UnderwaterColorFade) = (Shaders.Underwater, Palette.Read("#1494A0"), 0.06f));
+        view.IsActive = false;
+        Switch(dive, view, dives - 0.15, surfaces - 0.7);
+
+        // Bubbles rise wherever one looks.
+        var drops = dive.Part("Drops", default);
+        drops.Part("Lead", default).Add<WaterDropletsCamera>();
+        drops.Part("Bubbles", new(0, -2, 8)).Add<ParticleSystem>(bubbles =>
+        {
+            (bubbles.ParticleMesh, bubbles.SharedMaterial, bubbles.Shape, bubbles.ShapeSize) = (Mesh.Shape("Ripple 10"), paint.Cream, EmitterShape.Box, new(22, 2, 34));
+            (bubbles.MaxParticles, bubbles.RateOverTime, bubbles.StartLifetime, bubbles.StartSpeed, bubbles.StartSize) = (60, 16, new(2, 3), new(0, 0), new(0.3f, 0.8f));
+            (bubbles.Velocity, bubbles.Flutter) = (new(0, 4.5f, 0), 0.4f);
+        });
+        drops.IsActive = false;
+        Switch(dive, drops, dives - 0.15, surfaces - 0.7);
+    }
+
+    private void SetSail()
+    {
+        var spot = course.On(sails);
+        // The boat's own turns are those of the line: to the right it looks along its parent.
+        var harbour = new SceneObject("Harbour", course.Root);
+        (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
+        var boat = Yacht.Build(harbour, beat, paint);
+        boat.Transform.LocalEulerAngles = new(0, spot.Yaw - 45, 0);
+
+        var quay = new SceneObject("Quay");
+        quay.Add<BoxCollider>(static box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0.6f), new(5, 3, 0.4f), true));
+        quay.Add<Trigger>().Event.Wire(boat.Get<YachtController>()!, nameof(YachtController.StartAnimation));
+        course.Put(quay, spot);
+        course.Fence(sails + 0.1, course.Song.End - 0.3, LevelBorder.SoundOnKill.WATER);
+
+        // From here on the line leaves a wake instead of its tail.
+        var water = new SceneObject("Wake water", course.Root);
+        var (from, to) = (spot.Place.Z + 3, course.On(course.Song.End).Place.Z + 60);
+        water.Transform.LocalPosition = new(spot.Place.X, 0, (from + to) / 2);
+        water.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(400, 2, to - from), true));
+        var wake = water.Part("Wake", default);
+        wake.Add<TrailRenderer>(static trail => (trail.Lifetime, trail.StartWidth, trail.EndWidth, trail.StartColor, trail.EndColor) = (2.4f, 0.5f, 1, Color.White.WithAlpha(0.85f), Color.White.WithAlpha(0)));
+        wake.IsActive = false;
+        water.Add<Water>(touched => touched.TrailOrigin = wake);
+
+        AddSplashes();
+        foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
+        {
+            var isLeft = i % 2 == 0;
+            if (i % 4 < 2) course.PutFree(Beach.Tower(Around(time), 2 + i % 3, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2, isLeft, nearest: 2.5f, farthest: 18);
+            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
+        }
+    }
+
+    // From the dive on, each turn throws up water on its side, and at the finish there is a fountain.
+    private void AddSplashes()
+    {
+        var piece = new SceneObject("Splashes", course.Root);
+        var splashes = new[] { -1, 1 }.Select(side =>
+        {
+            var splash = Beach.Burst(piece.Part("Splash", default), 16, EmitterShape.Hemisphere);
+            (splash.StartSpeed, splash.StartSize, splash.StartLifetime, splash.Velocity, splash.Gravity) = (new(2, 5), new(0.14f, 0.4f), new(0.4f, 0.8f), new(side * 2.4f, 2.5f, 0), 1.2f);
+            (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
+            return splash;
+        }).ToArray();
+        var effect = piece.Add<WaterSplashEffect>(made => made.splashes = splashes);
+        var start = piece.Add<TimeAnimator>(cue => cue.TriggerTime = (float)dives);
+        start.OnTriggered.Wire(effect, nameof(effect.AllowSplashes));
+        start.OnReseted.Wire(effect, nameof(effect.DisableSplashes));
+
+        var fountain = piece.Part("Fountain", new(0, -30, 0)).Add<ParticleSystem>(jet =>
+        {
+            (jet.ParticleMesh, jet.SharedMaterial, jet.Shape, jet.PlaysOnAwake, jet.Gravity) = (Mesh.Shape("Sphere 6"), paint.Cream, EmitterShape.Circle, false, 1.6f);
+            (jet.MaxParticles, jet.RateOverTime, jet.StartLifetime, jet.StartSpeed, jet.StartSize, jet.Velocity) = (90, 50, new(0.9f, 1.4f), new(2, 3), new(0.2f, 0.5f), new(0, 11, 0));
+        });
+        var finish = new SceneObject("Arrival");
+        finish.Add<BoxCollider>(static box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 3), new(12, 4, 0.5f), true));
+        finish.Add<SplashTrigger>(trigger => trigger.splashParticle = fountain.Transform);
+        finish.Add<TimeAnimator>(cue => cue.TriggerTime = (float)course.Song.End).OnTriggered.Wire(fountain, nameof(fountain.Play));
+        finish.Get<TimeAnimator>()!.OnReseted.Wire(fountain, nameof(fountain.Stop));
+        course.Put(finish, course.On(course.Song.End).Straight);
+    }
+
+    // Where a trial of the song's event ends, one stage later each time.
+    private void EndTrials()
+    {
+        ColorSet[] looks = [.. paint.Phrases];
+        foreach (var (i, bar) in new[] { 7, 13, 17 }.Index())
+        {
+            var (time, wall) = (course.Bar(bar), new SceneObject("Wall"));
+            foreach (var side in new[] { -1, 1 }) wall.Solid("Prism 6", new(side * 2.2f, 1.6f, 0), new(0.4f, 3.2f, 0.4f), paint.Cream);
+            wall.Solid("Cube", new(0, 1.7f, 0), new(4.2f, 1.5f, 0.12f), paint.Coral);
+            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.8f, 1.7f, 0), new(0.34f, 1.52f, 0.16f), paint.Cream);
+            course.AddTrialPoint(time, i + 1, looks[course.PhraseAt(time) - 1], DespacitoLevel.Air, wall);
+        }
+
+        var stage = new SceneObject("Stage", course.Root);
+        stage.Add<LevelSavePostionSet>();
+        stage.Add<LevelBattleConfig>(static config => config.lerpVec = new(3.2f, 4, 3.6f));
+    }
+
+    // Bobs by itself, wherever the song is.
+    private static SceneObject Afloat(SceneObject thing)
+    {
+        var piece = new SceneObject("Afloat");
+        piece.Part("Bob", new(0, 0.5f, 0)).Take(thing).Add<Floating>(static bob => (bob.perRadian, bob.radius) = (0.045f, 0.16f));
+        return piece;
+    }
+
+    // On from one moment to the other; off again before each further run.
+    private static void Switch(SceneObject piece, SceneObject thing, double from, double to)
+    {
+        foreach (var (time, isOn) in new[] { (from, true), (to, false) })
+        {
+            var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
+            change.OnTriggered.Wire(thing.Transform, "IsActive", isOn);
+            change.OnReseted.Wire(thing.Transform, "IsActive", false);
+        }
+    }
+}

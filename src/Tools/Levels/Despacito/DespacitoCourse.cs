@@ -1,0 +1,154 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>A beach of loudspeakers: the tide comes in over the path, the line dives through what has sunk, and sails on as a boat.</summary>
+internal sealed partial class DespacitoCourse
+{
+    // The sand below the path, and the water at low tide and at high tide.
+    private const float Depth = 1.6f;
+    private const float Ebb = -2.25f;
+    private const float Flood = -0.75f;
+
+    private const float BankHeight = 3.2f;
+    private const float BankReach = 14;
+
+    // So high that it has left the picture.
+    private const float Overhead = 44;
+
+    private readonly CourseBuilder course;
+    private readonly DespacitoPaint paint = new();
+    private readonly float beat;
+    private readonly double[] bass;
+
+    // When the water closes over the view, opens again, and a boat fetches the line.
+    private readonly double dives, surfaces, sails;
+
+    private DespacitoCourse(CourseBuilder course)
+    {
+        (this.course, beat) = (course, course.Beat);
+        (dives, surfaces, sails) = (course.Phrase(5), course.Phrase(6), course.Bar(20));
+        bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
+    }
+
+    public static void Build(CourseBuilder course) => new DespacitoCourse(course).Build();
+
+    private void Build()
+    {
+        course.Depth = Depth;
+        course.Ground = paint.Sand;
+        LayFloor();
+        foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
+        TurnTheView();
+        LayBeach();
+        LetTheTideIn();
+        AddHorizon();
+        LightNotes();
+        BuildTowers();
+        AddBeachLife();
+        AddSeaLife();
+        AddSunkenThings();
+        SetSail();
+        EndTrials();
+    }
+
+    private void LayFloor()
+    {
+        course.Floor(0, width: 3.4f, thickness: 0.5f);
+        course.Floor(course.Phrase(3), width: 3);
+        course.Floor(course.Phrase(4), width: 2.6f);
+        course.Floor(surfaces + 1, width: 2.4f);
+    }
+
+    // The sea hides the change into its depths and out of them; behind it path and water change places, which must be over before one sees it.
+    private void WearLook(ColorSet look, double time)
+    {
+        if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
+        else course.Wear(look, time, time > surfaces ? 0.2f : 2);
+    }
+
+    private void TurnTheView()
+    {
+        (double Time, Vector3 Angles)[] views =
+        [
+            (course.Song.Taps[0], new(-6, 6, 0)), (course.Phrase(3), new(-12, -8, 0)), (course.Phrase(4), new(-15, 8, 0)), (dives - 1, new(8, 0, 0)),
+            (surfaces - 0.8, new(-14, -6, 0)), (course.Phrase(7), new(-17, 0, 0)), (course.Phrase(8), new(-14, 0, 0)),
+        ];
+        foreach (var (time, angles) in views) course.Turn(time, angles);
+    }
+
+    // A sandbank below each leg of the path, with bays between them.
+    private void LayBeach()
+    {
+        const float margin = 27;
+        for (var i = 0; i < 6; i++)
+        {
+            var time = Math.Min(i * 20, course.Song.End);
+            course.Solid("Plane", new(time, new(course.Way.At(time).X, -5, i * 170), 0), new(300, 0.001f, 170), paint.Deep);
+        }
+
+        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < surfaces + 2)];
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            var middle = course.On(Math.Max((from + to) / 2, 0));
+            var size = new Vector3(2 * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin);
+            var bank = new SceneObject("Bank");
+            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -Depth - BankHeight / 2, 0), size, to > dives - 1 ? paint.Bottom : paint.Sand);
+            course.Put(bank, middle);
+        }
+    }
+
+    // How far from the middle of the path the water ends at that moment.
+    private static float ShoreAt(double share)
+    {
+        var level = Maths.Lerp(Ebb, Flood, (1 - MathF.Cos((float)Math.Clamp(share, 0, 1) * MathF.PI)) / 2);
+        var drop = Math.Clamp((-Depth - level) / (BankHeight / 2), 0, 1);
+        return BankReach * MathF.Sqrt(1 - (1 - drop) * (1 - drop));
+    }
+
+    private void LetTheTideIn()
+    {
+        const int tiles = 6;
+        const float length = 150;
+        var tide = new SceneObject("Tide", course.Root);
+        var water = tide.Part("Ebb", new(0, Ebb, 0)).Floats(course.Bar(3), (float)(course.Bar(12) - course.Bar(3)), 1, new(0, Flood - Ebb, 0))
+            .Part("Dive", default).Floats(dives - 1.1, 1.3f, 1, new(0, Overhead, 0), Ease.InCubic).Floats(surfaces - 1, 1, 1, default, Ease.OutCubic);
+        AddSurf(water.Parent!);
+        for (var i = 0; i < tiles; i++)
+        {
+            // Every second one is mirrored, so that waves go on from one to the next.
+            var time = Math.Min((i + 0.5) * length / CourseWay.Ahead(1), course.Song.End);
+            var sea = water.Solid("Grid 24", new(course.Way.At(time).X, 0, (i + 0.3f) * length), new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
+            sea.Add<PolyWater>(waves => (waves.WaveSpeed, waves.WaveHeight, waves.WavePattern) = (0.3f, 0.4f, 0.13f));
+        }
+    }
+
+    // Each turn has its note, which lights up when the line gets there.
+    private void LightNotes()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index())
+        {
+            if (tap > sails) return;
+            var spot = course.Beyond(tap, 1.9f).Up(-Depth).Straight;
+            if (!course.TryTake(spot.Place, 1, 0)) continue;
+            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f), i % 2 == 0 ? new(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f), 1.5f), spot);
+        }
+    }
+
+    private void BuildTowers()
+    {
+        foreach (var (i, time) in course.Beats(-2, course.Phrase(5) - 1, every: 1).Index())
+        {
+            var width = 2.5f + 0.9f * Any(i, 10);
+            var boxes = 2 + i % 2;
+            var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
+            course.PutFree(tower, time + 2, i % 2 == 0, nearest: 2, farthest: 16);
+        }
+    }
+
+    private IEnumerable<double> Around(double time) => bass.Where(note => note > time - 4 && note < time + 5);
+}

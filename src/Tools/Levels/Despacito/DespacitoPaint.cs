@@ -1,0 +1,85 @@
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Game.Palette;
+
+namespace Segno.Tools;
+
+/// <summary>What the beach is made of, and its colours from morning to night, with the sea in between.</summary>
+internal sealed class DespacitoPaint
+{
+    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far
+    private static readonly string[] Looks =
+    [
+        "C4EEE6 D4452F F7DFA8 5CC4B8 17A2A6 F0654A 12929A FFF6E4 12404C 2C9A5A 6FD0D8 FFF4C8 FFD890 A8DED6",
+        "B4ECE4 D4452F F9DDA0 4CC0B4 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFD890 98D6D0",
+        "FFE0B8 C83C34 FFD49A 3AB0AA 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890",
+        "FFC8A0 F08A68 1F7474 1C7C80 0A626E F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888",
+        "0C6070 06303E 2A9C9E 17707C 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C38 2CB48A 084250 2C8C92 1C6C78 0C4450",
+        "FF9A78 E88858 0E4658 0A3648 0C4C5E E8485A 1490A0 FFE4C8 10243A 1C6860 5A3A74 FFE0A0 FF7A64 8C4468",
+        "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C",
+        "FFE4B0 0C4254 F8A870 E88858 F8A870 F0604C 12808A FFF6E4 123440 2C8A5A F88A70 FFF8D0 FFB068 E88A6C",
+    ];
+
+    public DespacitoPaint()
+    {
+        Sea.SetFloat("_EdgeDepth", 0.34f);
+        Sea.SetFloat("_Relief", 3.2f);
+        Bottom.SetColor("_CausticColor", Read("#5CC8B8"));
+        Bottom.SetFloat("_CausticScale", 0.22f);
+        Bottom.SetFloat("_Shininess", 0);
+    }
+
+    // Of the sky in the shadows.
+    private static readonly Color Shade = Read("#9CC8DC");
+
+    public Material Path { get; } = CourseBuilder.Material("Ground");
+    public Material Sand { get; } = new(Shaders.Diffuse, "Sand");
+
+    /// <summary>The ground far below the water.</summary>
+    public Material Deep { get; } = new(Shaders.Diffuse, "Deep");
+    public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
+
+    /// <summary>The ground where the line dives: light ripples over it.</summary>
+    public Material Bottom { get; } = new(Shaders.Caustic, "Bottom");
+    public Material Foam { get; } = new(Shaders.Sprite, "Foam");
+    public Material Coral { get; } = new(Shaders.Diffuse, "Coral");
+    public Material Teal { get; } = new(Shaders.Diffuse, "Teal");
+    public Material Cream { get; } = new(Shaders.Diffuse, "Cream");
+    public Material Dark { get; } = new(Shaders.Diffuse, "Dark");
+    public Material Palm { get; } = new(Shaders.Diffuse, "Palm");
+
+    /// <summary>The sky and what stands in it, which melts into the mist over the sea.</summary>
+    public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
+    public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
+    public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
+    public Material Far { get; } = Daybreak.Melting("Far", -0.34f, -0.16f);
+
+    /// <summary>Of notes that have been played.</summary>
+    public Material Shine { get; } = new(Shaders.Unlit, "Shine");
+    public Material Faint { get; } = new(Shaders.Diffuse, "Faint");
+
+    public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
+    public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
+
+    /// <summary>One for each phrase.</summary>
+    public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
+
+    private const float SeaClearness = 0.86f;
+
+    private ColorSet Look(string colors)
+    {
+        var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Read("#" + color)).ToArray();
+        var air = Moods.Air(list[0], Color.Lerp(Shade, list[0], 0.4f), shine: 0.3f, depth: 0.7f);
+        Material[] plain = [Path, Sand, Deep, Sea, Coral, Teal, Cream, Dark, Palm];
+        var paints = plain.Select((material, i) => Moods.Paint(material, material == Sea ? list[i + 1].WithAlpha(SeaClearness) : list[i + 1]));
+        Material[] melting = [Sky, Sun, Ring, Far];
+        return new()
+        {
+            gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
+            matColors = [.. paints, Moods.Paint(Bottom, list[2]), .. melting.Select((material, i) => Melting(material, list[0], list[i + 10]))],
+        };
+    }
+
+    private static ColorSet.MatColor Melting(Material material, Color mist, Color high) =>
+        Moods.Paint(material, mist) with { materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }] };
+}

@@ -1,0 +1,31 @@
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Short words for what an <see cref="Animator"/> plays.</summary>
+internal static class Clips
+{
+    /// <summary>Runs again and again; each track leads one member of a part through values at times.</summary>
+    public static AnimationClip Of(string name, float length, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
+    {
+        var clip = new AnimationClip { Name = name, Length = length, IsLooping = true };
+        foreach (var (part, member, keys) in tracks) clip.Tracks.Add(new(part, member, new([.. keys.Select(static key => new Curve.Key(key.Time, key.Value))])));
+        return clip;
+    }
+
+    /// <summary>One state a clip; each number of a parameter leads to its own, at once if need be.</summary>
+    public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) => States(first, 0.12f, ways);
+
+    public static AnimatorStates States(AnimationClip first, float seconds, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways)
+    {
+        var states = new AnimatorStates { Default = first.Name };
+        states.States.Add(new(first.Name, first));
+        foreach (var (parameter, value, clip) in ways)
+        {
+            if (!states.States.Exists(state => state.Name == clip.Name)) states.States.Add(new(clip.Name, clip));
+            states.Transitions.Add(new(null, clip.Name, parameter, value, seconds));
+        }
+
+        return states;
+    }
+}
