@@ -25,7 +25,8 @@ internal sealed partial class MeshShapes
             }
         }
 
-        return [.. sides.Where(static edge => edge.Value is [_] || Vector3.Dot(edge.Value[0], edge.Value[1]) < Flat).SelectMany(static edge => new[] { edge.Key.Item1, edge.Key.Item2 })];
+        return [.. sides.Where(static edge => edge.Value is [_] || Vector3.Dot(edge.Value[0], edge.Value[1]) < Flat)
+            .SelectMany(static edge => new[] { edge.Key.Item1, edge.Key.Item2 })];
 
         // Sharp corners are there once for each side, and not always to the last digit.
         Vector3 Corner(int index)

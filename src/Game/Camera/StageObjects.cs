@@ -33,7 +33,8 @@ public static class StageObjects
         var light = sun.Add<Light>(static light => light.Intensity = 0.56f);
 
         stage.Add<EnvColorEffect>(component => component.MainLight = light);
-        stage.Add<PercentMaterialsController>(static percents => percents.Materials = [.. Enum.GetNames<PercentRegisterHelper.Percent>().Select(static name => new Material(Shaders.Sprite, name))]);
+        stage.Add<PercentMaterialsController>(static percents =>
+            percents.Materials = [.. Enum.GetNames<PercentRegisterHelper.Percent>().Select(static name => new Material(Shaders.Sprite, name))]);
         stage.Add<AudioCalibration>();
         stage.Add<LastView>();
     }

@@ -137,6 +137,15 @@ public sealed partial class SceneryShow
         Stand(4, _ => Waters.Fall(1, 5, stone, pale), t => Weather.Snowfall(t, t + 2, new(16, 9, 12), pale));
     }
 
+    // Drawings that turn real one after another.
+    private void ShowSketch()
+    {
+        var chalk = new Material(Shaders.Wire, "Chalk");
+        chalk.SetFloat("_Width", 0.08f);
+        Stand(4, t => Farm.Windmill(7, pale, rose, gold).Drafted(t, chalk), t => Fair.AirBalloon(beat, 1.7f, 2, rose, gold, dark).Drafted(t, chalk),
+            t => Town.House(t, 3.6f, 4.6f, pale, rose, gold).Drafted(t, chalk), t => Town.Castle(beat, 7, pale, blue, gold).Drafted(t, chalk));
+    }
+
     // The sun rises behind the mountains, while the view looks up.
     private void ShowSky()
     {

@@ -45,6 +45,7 @@ public sealed partial class SceneryShow
         ShowRides();
         ShowWorks();
         ShowFarm();
+        ShowSketch();
         ShowSky();
         LayFloor();
         course.Land(Matte("Land", 0.27f, 0.38f, 0.46f));

@@ -140,4 +140,20 @@ public static class Town
         piece.Board("-0.5,0.5 -0.5,0.9 -0.25,0.56 0,0.46 0.25,0.56 0.5,0.9 0.5,0.5 0.25,0.16 0,0.06 -0.25,0.16", new(0, height, 0), width * 1.5f, 1, 0.7f, beam);
         return piece;
     }
+
+    /// <summary>Four towers, a wall between them and a keep.</summary>
+    public static SceneObject Castle(float beat, float size, Material walls, Material roof, Material flag)
+    {
+        var piece = new SceneObject("Castle");
+        foreach (var x in new[] { -1, 1 })
+        {
+            foreach (var z in new[] { -1, 1 })
+                piece.Part("Corner", new Vector3(x * 0.5f, 0, z * 0.4f) * size).Take(Tower(beat, size * 0.24f, size * (z > 0 ? 1.1f : 0.9f), walls, roof, flag));
+            piece.Solid("Cube", new Vector3(x * 0.5f, 0.17f, 0) * size, new Vector3(0.1f, 0.34f, 0.8f) * size, walls);
+        }
+
+        foreach (var z in new[] { -0.4f, 0.4f }) piece.Solid("Cube", new Vector3(0, 0.17f, z) * size, new Vector3(1, 0.34f, 0.1f) * size, walls);
+        piece.Part("Keep", default).Take(Tower(beat, size * 0.36f, size * 1.6f, walls, roof, flag));
+        return piece;
+    }
 }

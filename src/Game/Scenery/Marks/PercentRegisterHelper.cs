@@ -9,7 +9,8 @@ public sealed class PercentRegisterHelper : Component
 
     protected override void Start()
     {
+        var materials = PercentMaterialsController.INSTANCE?.Materials ?? [];
         // Models and letters alike.
-        if (SceneObject.Get<Renderer>() is { } mark && PercentMaterialsController.INSTANCE?.Materials.ElementAtOrDefault((int)PercentType) is { } material) mark.SharedMaterial = material;
+        if (SceneObject.Get<Renderer>() is { } mark && (int)PercentType < materials.Count) mark.SharedMaterial = materials[(int)PercentType];
     }
 }

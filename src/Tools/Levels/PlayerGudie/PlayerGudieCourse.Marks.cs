@@ -18,8 +18,14 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i < Name.Length; i++)
             title.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
                 .Add<TextMesh>(letter => (letter.Text, letter.CharacterSize, letter.Color) = ($"<b>{Name[i]}</b>", size, Color.White.WithAlpha(0)));
-        var rise = title.Add<GameTitleAnimator>(rise => (rise.LetterDuration, rise.LetterYDuration, rise.LetterGap, rise.startY, rise.endY, rise.AnimationEase) = (1, 1, 0.14f, -size / 2, size / 2, Ease.OutBack));
-        title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false)).OnTriggered.Wire(rise, nameof(rise.StartAnimation));
+        var rise = title.Add<GameTitleAnimator>(rise =>
+        {
+            (rise.LetterDuration, rise.LetterYDuration, rise.LetterGap) = (1, 1, 0.14f);
+            (rise.startY, rise.endY, rise.AnimationEase) = (-size / 2, size / 2, Ease.OutBack);
+        });
+        var start = title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false));
+        start.OnTriggered.Wire(rise, nameof(rise.StartAnimation));
+        start.OnReseted.Wire(rise, nameof(rise.ResetAnimations));
         // Leans back, towards the eye.
         title.Transform.LocalEulerAngles = new(40, 8, 0);
         for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 0), 1.6f, 0);

@@ -50,7 +50,7 @@ internal sealed partial class PlayerGudieCourse
     {
         span.Add<ResetMesh>();
         var hidden = span.Add<HiddenDridgeSpan>();
-        span.Add<TimeAnimator>(close => close.TriggerTime = (float)SpanFrom - 0.7f).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
+        span.Add<TimeAnimator>(close => close.TriggerTime = (float)SpanFrom - 0.5f).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
     }
 
     // Its tip is where the path has got to.
@@ -77,7 +77,7 @@ internal sealed partial class PlayerGudieCourse
             }
         });
         // It lies beside the path until the level is there.
-        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Drawings.Pencil(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
+        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
         tip.Add<BezierLookAtPath>(hand => (hand.path, hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (path, true, (float)lead, 60));
         course.Put(piece, course.On(0).Straight with { Place = default });
     }

@@ -8,36 +8,44 @@ namespace Segno.Tools;
 // What is drawn beside the path, and becomes real.
 internal sealed partial class PlayerGudieCourse
 {
+    // The phrase in which the sheet is one.
+    private const int Sea = 3;
+
+    // How deep drops of ink fall.
     private const float Fall = 12;
 
-    // Each note of the tune makes one real, to the left and to the right in turn, the strings pluck small ones out of the sheet, and far ones come with the bars.
+    // Each note of the tune makes one real, to the left and to the right in turn; the strings pluck small ones out of the sheet, and the beat
+    // makes far ones.
     private void AddThings()
     {
-        (string Voice, Func<double, SceneObject>[] Things)[] phrases =
+        var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
+        Func<double, SceneObject>[][] phrases =
         [
-            ("box", [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, paints.Sun), t => flora.Tree(t, 4.4f, paints.Leaf), Fir]),
-            ("box", [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, paints.Roof), t => flora.Bush(t, 1, 2, paints.Leaf), t => House(t, 3), _ => Fair.Flag(beat, 4, paints.Wood, paints.Sun), Fir, t => flora.Flower(t, 2, 1.4f, paints.Wall)]),
-            ("clarinet", [_ => Boat(1.7f, paints.Roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, paints.Wall, paints.Roof, paints.Sun), _ => Buoy(), _ => Boat(1.3f, paints.Sun)]),
-            ("box", [t => Drawings.Windmill(t, 3 * beat, 12, 5, paints.Wall, paints.Roof, paints.Sun), Fir, t => flora.Tree(t, 4.8f, paints.Sun), t => flora.Bush(t, 1, 2.2f, paints.Leaf), Fir]),
-            ("box", [_ => Fair.Tent(beat, 4.4f, 4.6f, paints.Wall, paints.Roof, paints.Sun), _ => Balloon(1.7f, paints.Roof, paints.Sun), t => House(t, 3.6f), t => flora.Tree(t, 4.8f, paints.Roof), _ => Balloon(1.5f, paints.Sun, paints.Roof)]),
-            ("box", [t => flora.Tree(t, 4.8f, paints.Sun), t => House(t, 4), _ => Balloon(1.7f, paints.Wall, paints.Roof)]),
+            [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4.4f, leaf), Fir],
+            [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf), t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
+            [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
+            [_ => Farm.Windmill(6.5f, wall, roof, sun, 12 * beat), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
+            [_ => Fair.Tent(beat, 4.4f, 4.6f, wall, roof, sun), _ => Balloon(1.7f, roof, sun), t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
+            [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
         ];
-        foreach (var (i, (voice, things)) in phrases.Index())
-            foreach (var (n, note) in course.Notes(voice, i + 1).Index())
+        foreach (var (i, things) in phrases.Index())
+            foreach (var (n, note) in course.Notes(i == Sea - 1 ? "clarinet" : "box", i + 1).Index())
                 Add(things[n % things.Length], note, n % 2 == 0);
 
-        Func<double, SceneObject>[] small = [t => flora.Daisy(t, 1.5f, paints.Wall), t => Rocks.Boulder((int)(t * 10), 1.2f, paints.Wall), t => flora.Flower(t, 1.3f, 0.9f, paints.Roof), t => Woods.Grass((int)(t * 10), beat, 1.4f, paints.Leaf)];
+        Func<double, SceneObject>[] small =
+            [t => flora.Daisy(t, 1.5f, wall), _ => Rocks.Boulder(1, 1.2f, wall), t => flora.Flower(t, 1.3f, 0.9f, roof), _ => Woods.Grass(1, beat, 1.4f, leaf)];
         foreach (var (n, note) in course.Song.Notes("pizzicato").Index())
-            Add(IsSea(note) ? _ => Waters.Crests(n, beat, 2, paints.Wall, 4) : small[n % small.Length], note, n % 2 == 1);
+            Add(IsSea(note) ? _ => Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length], note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
-            Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? paints.Roof : paints.Sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, paints.Wall), time, n % 2 == 0, nearest: 11 + 8 * Any(n, 3), farthest: 34);
+            Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall), time, n % 2 == 0,
+                nearest: 11 + 8 * Any(n, 3), farthest: 34);
 
-        SceneObject House(double time, float size) => Town.House(time, size, size * 1.25f, paints.Wall, paints.Roof, paints.Sun);
-        SceneObject Fir(double time) => Garden.Fir(time, beat / 4, 4.4f, paints.Wood, paints.Leaf);
-        SceneObject Boat(float size, Material hull) => Waters.Boat(beat, size, hull, paints.Wood, paints.Wall);
-        SceneObject Buoy() => Waters.Buoy(0, beat, 1.2f, paints.Roof, paints.Wall, Color.White);
-        SceneObject Balloon(float size, Material silk, Material stripe) => Drawings.Balloon(beat, size, 2, silk, stripe, paints.Wood);
+        SceneObject House(double time, float size) => Town.House(time, size, size * 1.25f, wall, roof, sun);
+        SceneObject Fir(double time) => Garden.Fir(time, beat / 4, 4.4f, wood, leaf);
+        SceneObject Boat(float size, Material hull) => Waters.Boat(beat, size, hull, wood, wall);
+        SceneObject Buoy() => Waters.Buoy(0, beat, 1.2f, roof, wall, Color.White);
+        SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
@@ -50,7 +58,8 @@ internal sealed partial class PlayerGudieCourse
     // Behind the start and far from the path nobody ever finishes the drawing.
     private void LeaveUnfinished()
     {
-        for (var i = 0; i < 12; i++) course.PutFree(Draw(Garden.Fir(-9, 0, 3 + 2 * Any(i, 7), paints.Leaf, paints.Leaf)), -0.4 - 0.25 * i, i % 2 == 0, nearest: 1 + 5 * Any(i, 8), farthest: 20);
+        for (var i = 0; i < 12; i++)
+            course.PutFree(Draw(Garden.Fir(-9, 0, 3 + 2 * Any(i, 7), paints.Leaf, paints.Leaf)), -0.4 - 0.25 * i, i % 2 == 0, nearest: 4 + 7 * Any(i, 8), farthest: 24);
         foreach (var (i, time) in course.Beats(0, course.Song.End + 8, every: 4).Index())
             if (!IsSea(time)) course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
 
@@ -66,7 +75,16 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    private bool IsSea(double time) => course.PhraseAt(time) == 3;
+    private bool IsSea(double time) => course.PhraseAt(time) == Sea;
+
+    private void CrossRiver()
+    {
+        const float length = 160, room = 3.5f;
+        var middle = course.On((SpanFrom + SpanTo) / 2).Straight.Up(0.04f - PathHeight);
+        var river = new SceneObject("River").Solid("Plane", default, new(length, 1, CourseWay.Ahead(SpanTo - SpanFrom)), paints.Water);
+        course.Put(new SceneObject("River").Take(river).Drafted(SpanFrom - 2 * beat, paints.Chalk), middle);
+        for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, 0), room, 0);
+    }
 
     // Posts rise beside a straight piece of the path, one after another, as fast as the line will pass them.
     private void SetInRows(double from, double to)
@@ -128,7 +146,7 @@ internal sealed partial class PlayerGudieCourse
     private void Finish()
     {
         var end = course.Song.End;
-        var castle = Drawings.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
+        var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
         Reserve(castle.Drafted(end, paints.Chalk, paints.Deep), new(-11, -PathHeight, 26), 7);
 
         var seal = new SceneObject("Seal");
@@ -138,7 +156,8 @@ internal sealed partial class PlayerGudieCourse
         golden.IsActive = false;
         var change = seal.Part("Change", default);
         change.IsActive = false;
-        change.Add<PerfectObjectChanger>(changer => (changer.refreshAutomaticaly, changer.refreshForCurrentRun, changer.normalObject, changer.perfectObject) = (true, true, drawn, golden));
+        change.Add<PerfectObjectChanger>(changer =>
+            (changer.refreshAutomaticaly, changer.refreshForCurrentRun, changer.normalObject, changer.perfectObject) = (true, true, drawn, golden));
         var judge = seal.Add<TimeAnimator>(judge => judge.TriggerTime = (float)end + 0.5f);
         judge.OnTriggered.Wire(change.Transform, "IsActive", true);
         judge.OnReseted.Wire(change.Transform, "IsActive", false);

@@ -39,6 +39,7 @@ internal sealed partial class PlayerGudieCourse
         AddPercents();
         AddDots();
         Finish();
+        CrossRiver();
         SetInRows(course.Bar(12), course.Bar(13) + beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         AddThings();

@@ -30,8 +30,9 @@ internal static class PlayerGudieModel
         model.Parts.Part("Tree", new(-1.8f, 0, -0.2f)).Take(Tree());
 
         var pencil = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
-        pencil.Take(Drawings.Pencil(0.7f, 2.4f, light, wall, dark, roof));
-        pencil.Add<LevelPreviewAnimation>(draw => (draw.endValue, draw.duration, draw.ease, draw.loops, draw.loopType) = (new(1.3f, 0.1f, -1.4f), 0.6f, Ease.InOutSine, -1, LoopKind.Yoyo));
+        pencil.Take(Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
+        pencil.Add<LevelPreviewAnimation>(draw =>
+            (draw.endValue, draw.duration, draw.ease, draw.loops, draw.loopType) = (new(1.3f, 0.1f, -1.4f), 0.6f, Ease.InOutSine, -1, LoopKind.Yoyo));
 
         // Only in focus does it know its own level.
         var change = model.Parts.Part("Change", default);

@@ -17,6 +17,7 @@ internal sealed class PlayerGudiePaints : Paints
         Leaf = Own("Leaf", "4FB890");
         Grass = Own("Grass", "2F8F86");
         Meadow = Own("Meadow", "3FA48A");
+        Water = Own("Water", "4FA0E0");
         Wood = Own("Wood", "7A5A6A");
         Sun = Own("Sun", "FFC94F");
     }
@@ -31,6 +32,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Leaf { get; }
     public Material Grass { get; }
     public Material Meadow { get; }
+    public Material Water { get; }
     public Material Wood { get; }
     public Material Sun { get; }
 
