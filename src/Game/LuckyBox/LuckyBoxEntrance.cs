@@ -60,8 +60,12 @@ public sealed class LuckyBoxEntrance : Component
     // It stays away for a while, then grows.
     private void ShowNextTip(float rest)
     {
-        TextDesc.SceneObject.Get<TextTranslator>()!.key = TipKeys[Chance.Range(0, TipKeys.Length)];
-        TextDesc.SceneObject.Get<TextTranslator>()!.Refresh();
+        if (TextDesc.SceneObject.Get<TextTranslator>() is { } text)
+        {
+            text.key = TipKeys[Chance.Range(0, TipKeys.Length)];
+            text.Refresh();
+        }
+
         growing?.Kill();
         Textbg.Transform.LocalScale = Vector3.Zero;
         growing = Tween.Scale(this, Textbg.Transform, 1, Style.Normal).SetEase(Ease.OutBack).SetDelay(rest);

@@ -1,0 +1,29 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class WayBackTests : StoryTest
+{
+    /// <summary>The buttons of a screen must not depend on its texts.</summary>
+    [Fact]
+    public void EachScreenOverTheMenuIsLeftByTheBackKeyAlsoWithoutTexts()
+    {
+        Resources.Register("Translator/Localization_Keys", new TextFile("Localization_Keys", []));
+        Start();
+        Host.RunFor(4);
+        var screens = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path));
+        // These belong to a run.
+        Assert.All(screens.Except([PAUSE, RESCUE, GAME_OVER]), screen =>
+        {
+            Game.ChangeState(MENU);
+            Host.RunFor(1);
+            Game.ChangeState(screen);
+            Host.RunFor(1.5);
+            // Some have nothing to show and go by themselves.
+            if (State == MENU) return;
+            Host.PressKey(Key.Escape);
+            Host.RunFor(1.5);
+            Assert.NotEqual(screen, State);
+        });
+    }
+}
