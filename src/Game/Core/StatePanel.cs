@@ -81,6 +81,9 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.LevelBoxWindow] = new("Prefab/Level/LevelBoxWindow", 0),
     }.ToFrozenDictionary();
 
+    /// <summary>The states whose panels there are.</summary>
+    public static IEnumerable<GameState> Known => All.Keys.Order().Where(static state => World.HasTemplate(All[state].Path));
+
     /// <summary>The object that the panel is created under; none before the main scene stands.</summary>
     public SceneObject? Parent
     {

@@ -7,11 +7,11 @@ internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyLis
 {
     public static Belongings Take()
     {
-        if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy || LevelsController.INSTANCE is not { } levels) return new(0, 0, 0, []);
+        if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return new(0, 0, 0, []);
         var hearts = HeartsController.Instance;
         // Hearts above the limit last until the end of the day.
         return new(CoinsController.Instance.Coins, Math.Min(hearts.Hearts, hearts.MaxHearts), energy.Energy,
-            [.. levels.Levels.Select(static level => (level.Name, level.Percent, level.StarsCollected, level.DiamontsCollected))]);
+            [.. LevelsController.INSTANCE.Levels.Select(static level => (level.Name, level.Percent, level.StarsCollected, level.DiamontsCollected))]);
     }
 
     /// <summary>What there is less of later; null when nothing is missing.</summary>

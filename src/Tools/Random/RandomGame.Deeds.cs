@@ -2,6 +2,7 @@ using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Tools;
 
@@ -159,14 +160,14 @@ internal sealed partial class RandomGame
         CoinsController.Instance.IncreaseCoins(count * 20, ProduceSources.None, true);
         if (GameController.Instance.CurrentState is not (GameState.MENU or GameState.GAME_OVER or GameState.RESCUE)) return;
         report.Note("the same in a box");
-        LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.COINS, LuckyBoxController.Reward.HEART_CUBES, LuckyBoxController.Reward.CUBES], [count * 20, count, count], false, false);
+        LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES, Reward.CUBES], [count * 20, count, count], false, false);
     }
 
     // Also those that no button leads to yet.
     private void OpenAnyScreen()
     {
         if (State != GameState.MENU) return;
-        var screens = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).Except(ScreensOfRuns).ToArray();
+        var screens = StatePanel.Known.Except(ScreensOfRuns).ToArray();
         var screen = screens[random.Next(screens.Length)];
         report.Note($"state {screen}");
         GameController.Instance.ChangeState(screen);

@@ -21,7 +21,8 @@ internal sealed partial class RandomGame
         get
         {
             if (State != GameState.GAMEPLAY || Clock.TimeScale == 0 || GameCharacter.Instance is not { Started: true } line) return false;
-            if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { IsRunCompleted: false } level || level.LevelSoundtrackObject.OrNone() is not { } song) return false;
+            if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { IsRunCompleted: false } level) return false;
+            if (level.LevelSoundtrackObject.OrNone() is not { } song) return false;
             return song.Volume < 0.5f || Math.Abs(MusicPlayer.ExactPosition(song.MusicID) - line.CurrentTime - AudioCalibration.PlayerLatency) > LargestLead;
         }
     }

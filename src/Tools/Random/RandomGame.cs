@@ -1,4 +1,3 @@
-using System.Globalization;
 using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
@@ -146,7 +145,7 @@ internal sealed partial class RandomGame : IDisposable
         Painter.Show();
         var picture = new Texture(Screen.Width, Screen.Height);
         graphics.Read(null, picture.Pixels);
-        var file = Path.Combine(Directory.CreateDirectory(pictures!).FullName, string.Create(CultureInfo.InvariantCulture, $"{report.Seed}-{report.Troubles:00} {State}.png"));
+        var file = Path.Combine(Directory.CreateDirectory(pictures!).FullName, $"{report.Seed}-{report.Troubles} {State}.png");
         File.WriteAllBytes(file, picture.ToPng());
         Console.WriteLine("  " + file);
     }

@@ -64,13 +64,13 @@ internal sealed partial class RandomReport(int seed)
     public void Summarize()
     {
         // Some panels only lie over a screen for a moment, and are no state of their own.
-        var panels = Enum.GetValues<GameState>().Except(PopupGameStates.Instance.notifyOnlyStates).Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path));
+        var screens = StatePanel.Known.Except(PopupGameStates.Instance.notifyOnlyStates);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"\nSeed {seed}: {Time / 60:0} minutes in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {inputs} inputs, {troubles.Count} troubles"));
         foreach (var (kind, count) in troubles) Console.WriteLine($"  {count,5} x {kind}");
         foreach (var line in missing) Console.WriteLine("  " + line);
         Console.WriteLine("  seen: " + string.Join(", ", visits.Select(static visit => $"{visit.Key} {visit.Value}")));
-        Console.WriteLine("  never seen: " + string.Join(", ", panels.Where(state => !visits.ContainsKey(state))));
+        Console.WriteLine("  never seen: " + string.Join(", ", screens.Where(state => !visits.ContainsKey(state))));
     }
 
     [GeneratedRegex(@"\d+|\(Clone\)")]

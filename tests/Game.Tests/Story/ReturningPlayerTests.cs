@@ -34,7 +34,8 @@ public class ReturningPlayerTests : StoryTest
         Assert.All(
             ["550 coins, 5 hearts, 21 cubes", "Beginning 100% 2 crowns 8 diamonds", "Spring 100% 3 crowns 10 diamonds", "Piano 36% 0 crowns 2 diamonds"],
             static part => Assert.Contains(part, Belongings));
-        Assert.All([LevelInAppName.Beginning, LevelInAppName.Spring, LevelInAppName.Piano], static level => Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(level)));
+        LevelInAppName[] levels = [LevelInAppName.Beginning, LevelInAppName.Spring, LevelInAppName.Piano];
+        Assert.All(levels, static level => Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(level)));
         Assert.Equal(
             ("French", 0.12f, false, QualityType.HIGH, LineCustomizationNames.Line),
             (Translator.usedLanguage, MathF.Round(AudioCalibration.Instance!.CustomOffset, 2), AudioCalibration.Instance.AutoAdjustment,

@@ -11,9 +11,8 @@ public class WayBackTests : StoryTest
         Resources.Register("Translator/Localization_Keys", new TextFile("Localization_Keys", []));
         Start();
         Host.RunFor(4);
-        var screens = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path));
-        // These belong to a run.
-        Assert.All(screens.Except([PAUSE, RESCUE, GAME_OVER]), screen =>
+        // The last ones belong to a run.
+        Assert.All(StatePanel.Known.Except([PAUSE, RESCUE, GAME_OVER]), screen =>
         {
             Game.ChangeState(MENU);
             Host.RunFor(1);
