@@ -1,0 +1,19 @@
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>One long descent from a summit into a village that lights up.</summary>
+internal sealed class MountainsLevel : LevelSheet
+{
+    public MountainsLevel() : base(LevelInAppName.Mountains)
+    {
+        Title = new()
+        {
+            English = "White Slope", French = "Pente blanche", German = "Weißer Hang", Spanish = "Ladera blanca", Portuguese = "Encosta branca", Italian = "Pendio bianco", Russian = "Белый склон",
+            Japanese = "白い斜面", Korean = "하얀 비탈", ChineseSimplified = "白坡", ChineseTraditional = "白坡", Arabic = "المنحدر الأبيض", Hebrew = "המדרון הלבן",
+        };
+        Song = MountainsSong.Write;
+        MenuColors = "0A1C34 24507C 9CC0DC 0E2238 FFC860";
+        (Difficulty, Price) = (3, 350);
+    }
+}
