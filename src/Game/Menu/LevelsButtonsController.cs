@@ -86,10 +86,10 @@ public sealed partial class LevelsButtonsController : Component
 
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
-    /// <summary>Takes up the focus of the last time, or the next level that may be shown.</summary>
+    /// <summary>Takes up the focus of the last time, or the next level that may be shown. Whose first start was broken off begins with one that is open.</summary>
     public void RefreshLastChoosedLevel()
     {
-        var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, 0);
+        var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, Levels.ToList().FindIndex(LevelUnlockController.Instance.IsUnlocked));
         if (index < 0 || index >= Levels.Count) index = 0;
         while (index < Levels.Count && !Levels[index].CanShowHiddenLevel) index++;
         ShowLevel(index < Levels.Count ? index : 0, false);

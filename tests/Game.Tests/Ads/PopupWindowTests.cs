@@ -33,6 +33,8 @@ public class PopupWindowTests : StoryTest
         Restart();
         Start();
         Await(GameState.MENU);
+        // The models of the levels are still to come.
+        Host.RunFor(1);
         Offer(TryPlayLevel);
         for (var i = 0; i < 3; i++) Arrive();
         Expect();
