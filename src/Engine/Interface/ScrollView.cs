@@ -71,7 +71,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     }
 
     /// <summary>Glides until something of the content is seen whole, with a margin in units.</summary>
-    internal void Reveal(RectTransform item, float margin)
+    public void Reveal(RectTransform item, float margin)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
         var (window, _) = Measure();

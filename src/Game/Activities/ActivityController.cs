@@ -12,6 +12,9 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     public string ThisAcitivityLog => "15";
 
     public LevelInAppName needUnLockNeme => LevelInAppName.LENGTH;
+
+    /// <summary>The skin that the present activity gives; the plain line for none.</summary>
+    public LineCustomizationNames needUnlockLine => LineCustomizationNames.Line;
     public LevelInAppName OLDInAppName => LevelInAppName.LENGTH;
     public bool EndPlaneBannerActivity => false;
 

@@ -64,18 +64,12 @@ public sealed partial class HeadphonesSplashPanel : Component
         SceneSingleton<HeadphonesSplashPanel>.Register(this);
         IsShown = true;
         previewTexture = new(PictureSize, PictureSize) { Name = "HeadphonesSplashPanel RenderTexture" };
-        if (linePreviewCamera.Clear is not (CameraClear.DepthOnly or CameraClear.Nothing)) return;
-        linePreviewCamera.Clear = CameraClear.Color;
-        linePreviewCamera.Background = Color.White.WithAlpha(0);
+        linePreviewCamera.ClearForPicture();
     }
 
     protected override void Start()
     {
-        linePreviewCamera.IsEnabled = true;
-        linePreviewCamera.Target = previewTexture;
-        linePreviewCamera.Draw();
-        linePreviewTexture.IsEnabled = true;
-        linePreviewTexture.Texture = previewTexture;
+        linePreviewCamera.BeginPicture(previewTexture!, linePreviewTexture);
 
         if (PanelAnimation.OrNone() is { } panel)
         {

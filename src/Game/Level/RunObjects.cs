@@ -11,6 +11,7 @@ public static class RunObjects
         scene.Controllers.Add<VZ_AssetBundleController>();
         SoundObjects.BuildCenter(scene.Root);
         LineObjects.Build(scene.Root);
+        PreviewStage.Build(scene.Root);
         new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
         new SceneObject("FirstTurnRing", scene.Root).Add<FirstTurnRing>();
         BuildDust(scene.Root);

@@ -17,11 +17,11 @@ public sealed partial class CharactersBar
         bar.CBPlayButtons = [root.AddNode("None"), bar.AddPlay("Play", "Tap to play")];
         bar.RPPlayButtons = [bar.AddPlay("PlayFromPoint", "Tap to start")];
         bar.ResurrectionPointWin = root.AddHolder("BeforeRun/StartPoints");
-        root.AddHolder("BeforeRun/SkinBar").RectTransform.Stretch();
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
         bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass).At(UiKit.TopLeft, 40, -BelowCounters);
         // The first press leaves the view open, so the key has to work again.
         bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;
+        bar.AddSkinBar();
         return bar;
     }
 

@@ -23,11 +23,6 @@ public sealed partial class CharactersBar : UiAnimation
     /// <summary>Whether the start point can be chosen now.</summary>
     public static bool IsShowResurrePointWin => Shared.Instance.IsStartPointShown;
 
-    /// <summary>There is but one skin, so nothing to choose.</summary>
-    public bool canShowScroller => false;
-
-    public void SetScrollerStatus(bool open) { }
-
     /// <summary>Opens or closes the choice of the start point.</summary>
     public void ChangeStateUI(bool show)
     {
@@ -65,6 +60,7 @@ public sealed partial class CharactersBar : UiAnimation
     {
         SceneSingleton<CharactersBar>.Register(this);
         OnShow += OnPanelShow;
+        ListenToSkins();
         Listen(GameStateInfoController.Instance.Raised, OnGameStateInfo);
         Listen(LevelBase.LevelRestartInit, OnLevelRestartInit);
         base.OnCreated();
@@ -74,10 +70,10 @@ public sealed partial class CharactersBar : UiAnimation
     {
         base.Update();
         BackButton.IsInteractable = ResurrectionPointsModel.ButtonsEnabled;
-        var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK;
+        var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK && !scrollRectAnim.IsShowed;
         foreach (var hint in playHints) hint.IsActive = canPlay;
         // The keys play, unless they have been led elsewhere.
-        if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null)
+        if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null && !scrollRectAnim.IsShowed)
             InterfaceInput.Selected = RPPlayButtons.Concat(CBPlayButtons).FirstOrDefault(static button => button.IsActive && button.Get<Button>() != null);
     }
 
@@ -91,6 +87,7 @@ public sealed partial class CharactersBar : UiAnimation
         var buttons = BeforePlayButtonsController.Instance;
         if (buttons == null) return;
         buttons.HideButtons(true);
+        OpenWithSkin();
         if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown)) buttons.HideBtn();
     }
 

@@ -3,11 +3,15 @@ namespace Segno.Game;
 /// <summary>The event of the dropping water; it does not run.</summary>
 public sealed class DropsWaterGameController : Singleton<DropsWaterGameController>
 {
+    /// <summary>The skin that the event gives; the plain line for none.</summary>
+    public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
+
     public int CurrentSpecialGemsCount => 0;
     public int MaxSpecialGemsCount => 0;
     public float CurrentSpecialGemsPercentage { get; set; }
 
     public bool IsOpenSpecialActivity() => false;
+    public void Clicked() { }
     public int GetRewardCount(LuckyBoxController.Reward kind) => 0;
     public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos) { }
 

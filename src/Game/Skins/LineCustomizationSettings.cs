@@ -25,6 +25,12 @@ public sealed partial class LineCustomizationSettings : Component
     /// <summary>Size of the cubes that burst from a dying head.</summary>
     [Authored] public float KillEffectScale = 1;
 
+    /// <summary>Whether the head has room for each hat, from <see cref="HatType.SantaHat"/> on.</summary>
+    [Authored] public bool[] canHats = [];
+
+    /// <summary>Of the head's still picture.</summary>
+    public string ThumbnailPath => Head.OriginPrefabPath + "Thumb";
+
     public void Load(Action? onCompleted) => Head.Load(() => HeadLoaded(onCompleted), null);
 
     public void Reset()

@@ -3,12 +3,6 @@ namespace Segno.Game;
 // Directions, and the pieces of the tail that mark each turn.
 public sealed partial class GameCharacter
 {
-    private static readonly Vector3 LeftVec = new(-1, 0, 1);
-    private static readonly Vector3 RightVec = new(1, 0, 1);
-    private static readonly Quaternion LeftVecRot = Maths.FromEuler(new(0, 45, 0));
-    private static readonly Quaternion RightVecRot = Maths.FromEuler(new(0, 135, 0));
-    private static readonly Quaternion StraightVecRot = Maths.FromEuler(new(0, 90, 0));
-
     private Quaternion OffsetVecRot = Quaternion.Identity;
     private LineContainer? currentLine;
     private bool haveTail = true;
@@ -49,15 +43,7 @@ public sealed partial class GameCharacter
     }
 
     /// <summary>Takes the whole tail back into the pool.</summary>
-    public void ClearHaracter()
-    {
-        while (LiveLines.Children.Count > 0)
-        {
-            var line = LiveLines.Children[0];
-            line.SetParent(LinePool, keepWorldPose: false);
-            line.Transform.LocalPosition = Vector3.Zero;
-        }
-    }
+    public void ClearHaracter() => LineTail.TakeBack(LinePool, LiveLines);
 
     private void TurnTail()
     {
@@ -68,17 +54,12 @@ public sealed partial class GameCharacter
 
     private void UpdateMoveVector()
     {
-        var way = _direction switch { DIRECTION.RIGHT => RightVec, DIRECTION.LEFT => LeftVec, _ => Vector3.UnitZ };
-        moveVector = Vector3.Normalize(Transform.DirectionToWorld(Vector3.Transform(way, OffsetVecRot)));
+        moveVector = Vector3.Normalize(Transform.DirectionToWorld(Vector3.Transform(LineTail.WayOf(_direction), OffsetVecRot)));
         RotateCurrentLine();
         HeroObject.Rotate(_direction, OffsetVecRot);
     }
 
-    private void RotateCurrentLine()
-    {
-        var rotation = _direction switch { DIRECTION.RIGHT => RightVecRot, DIRECTION.LEFT => LeftVecRot, _ => StraightVecRot };
-        currentLine.OrNone()?.Rotate(rotation * OffsetVecRot);
-    }
+    private void RotateCurrentLine() => currentLine.OrNone()?.Rotate(LineTail.TurnOf(_direction) * OffsetVecRot);
 
     private void CreateNewLine()
     {
@@ -90,11 +71,9 @@ public sealed partial class GameCharacter
         StartCurrentLine();
     }
 
-    // With an empty pool the oldest piece of the tail serves again.
     private void TakeNextLine()
     {
-        var source = LinePool.Children.Count > 0 ? LinePool : LiveLines;
-        currentLine = source.Children.Count > 0 ? source.Children[0].Get<LineContainer>() : null;
+        currentLine = LineTail.FindNext(LinePool, LiveLines);
         if (currentLine == null) return;
         currentLine.SceneObject.IsActive = haveTail;
         currentLine.Reset();
@@ -102,11 +81,9 @@ public sealed partial class GameCharacter
 
     private void StartCurrentLine()
     {
-        currentLine!.Reset();
-        if (currentLine.SceneObject.Parent == LiveLines) currentLine.SceneObject.MoveToLast();
-        else currentLine.SceneObject.SetParent(LiveLines);
+        LineTail.Lay(currentLine!, LiveLines);
         // Also a piece that a landing replaces at once leaves its mark on the floor.
         RotateCurrentLine();
-        currentLine.StartLine(HeroObject.Transform, _direction);
+        currentLine!.StartLine(HeroObject.Transform, _direction);
     }
 }

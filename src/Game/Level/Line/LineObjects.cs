@@ -4,10 +4,11 @@ namespace Segno.Game;
 internal static class LineObjects
 {
     private const string HeadPath = "Heads/Line";
+    private const string LayerName = "HARACTER";
     private const int DeathCubes = 10;
     private const float DeathCubeSize = 0.45f;
 
-    private static readonly int Layer = Layers.Define("HARACTER");
+    private static readonly int Layer = Layers.Define(LayerName);
 
     private static Material LineMaterial => Resources.Load<Material>("materials/character")!;
 
@@ -31,12 +32,25 @@ internal static class LineObjects
     private static void BuildLine(SceneObject parent)
     {
         var root = new SceneObject("Line", parent);
-        var hero = BuildHero(root);
-        var free = new SceneObject("LinePool", root) { IsActive = false };
-        free.Add<LinePool>();
-        BuildTail(free);
-        var live = new SceneObject("LiveLines", root);
+        var (hero, free, live) = BuildParts(root, 500);
         root.Add<GameCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines) = (hero, free, live));
+    }
+
+    /// <summary>Another line, which only shows skins.</summary>
+    internal static LinePreviewCharacter BuildPreviewLine(SceneObject parent, int tailPieces)
+    {
+        var root = new SceneObject("Line", parent);
+        var (hero, free, live) = BuildParts(root, tailPieces);
+        return root.Add<LinePreviewCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines, line.LayerMaskName) = (hero, free, live, LayerName));
+    }
+
+    private static (Hero Hero, SceneObject Free, SceneObject Live) BuildParts(SceneObject line, int tailPieces)
+    {
+        var hero = BuildHero(line);
+        var free = new SceneObject("LinePool", line) { IsActive = false };
+        free.Add<LinePool>(pool => pool.PoolSize = tailPieces);
+        BuildTail(free);
+        return (hero, free, new("LiveLines", line));
     }
 
     // A cube of one unit: low down it stands, higher up everything is fatal. A little narrower than it looks, in the player's favour.

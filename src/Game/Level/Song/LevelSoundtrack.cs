@@ -21,7 +21,6 @@ public sealed class LevelSoundtrack : Component
     private Routine? releasing;
     private DelayedCall? coming;
     private int request;
-    private bool isCoomingSoonTrack;
     private bool waitingForRelease;
     private bool stoppedByApp;
 
@@ -61,6 +60,9 @@ public sealed class LevelSoundtrack : Component
     public bool IsPaused { get; set; }
     public float LevelSpeed { get; set; }
     public bool IsPlayingMenuMusic { get; private set; }
+
+    /// <summary>The level is not on this machine yet: what plays is a short taste of its song.</summary>
+    public bool isCoomingSoonTrack { get; private set; }
 
     /// <summary>Where in the song the menu is.</summary>
     public float MenuMusicTime => IsPlayingMenuMusic ? (float)MusicPlayer.ExactPosition(MusicID) : 0;

@@ -1,0 +1,30 @@
+namespace Segno.Game;
+
+/// <summary>For cameras that draw a picture which the interface shows.</summary>
+internal static class CameraExtensions
+{
+    /// <summary>Whatever does not fill its picture leaves the rest transparent.</summary>
+    public static void ClearForPicture(this Camera camera)
+    {
+        if (camera.Clear is not (CameraClear.DepthOnly or CameraClear.Nothing)) return;
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.White.WithAlpha(0);
+    }
+
+    /// <summary>Draws into a picture from now on, the first time at once.</summary>
+    public static void BeginPicture(this Camera camera, RenderTexture picture, TextureImage? shownBy)
+    {
+        camera.IsEnabled = true;
+        camera.Target = picture;
+        camera.Draw();
+        if (shownBy == null) return;
+        shownBy.IsEnabled = true;
+        shownBy.Texture = picture;
+    }
+
+    public static void EndPicture(this Camera camera)
+    {
+        camera.Target = null;
+        camera.IsEnabled = false;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+// What the bar of skins is made of: the skin in front, all others, and the way into the run.
+public sealed partial class CharactersBar
+{
+    private const float BarHeight = 690;
+    private const float ButtonWidth = 640;
+
+    private void AddSkinBar()
+    {
+        var root = SceneObject.AddNode("SkinBar");
+        root.RectTransform.Stretch();
+        scrollRectAnim = root.Add<UiAnimation>(static animation =>
+        {
+            (animation.fadeInOut, animation.ShowHideDuration, animation.DeltaPos) = (true, Style.Normal, new(0, -200));
+        });
+        // A press beside the bar closes it, and so does the back key.
+        var outside = root.AddBox("Outside", Color.Clear).SceneObject;
+        outside.RectTransform.Stretch();
+        outside.Add<BackButton>();
+        outside.Add<Button>(static button => button.Clicked += static () => BeforePlayButtonsController.Instance?.HideSkinBar());
+
+        root.AddBox("Ground", Style.Glass).Sized(6000, BarHeight + 400).At(UiKit.Bottom, 0, -400);
+        var body = root.AddNode("Body");
+        body.RectTransform.Place(UiKit.Bottom, default, new(Canvas.Reference.X, BarHeight));
+        infoContent = LineSettingsButton.MakeInfo(body).At(UiKit.Top, 0, -20);
+
+        var view = body.AddNode("List").Add<ScrollView>(static view => (view.IsHorizontal, view.IsVertical) = (true, false)).Sized(Canvas.Reference.X, LineSettingsButton.SmallSize + 30).At(UiKit.Bottom, 0, 206);
+        view.SceneObject.Add<Mask>();
+        view.SceneObject.Add<Image>(static touch => touch.Color = Color.Clear);
+        var row = view.SceneObject.AddRow(20);
+        row.Padding = new((Canvas.Reference.X - LineSettingsButton.SmallSize) / 2, 0, (Canvas.Reference.X - LineSettingsButton.SmallSize) / 2, 0);
+        view.Content = row.SceneObject.RectTransform;
+        buttonContainer = row.SceneObject;
+        scrollRectHelper = view.SceneObject.Add<ScrollRectHelper>(static list => (list.snappToItemPos, list.snappSpeed) = (true, 12));
+
+        playButton = body.AddButton("Play", TryStartGame, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 36).AsFirstChoice().SceneObject;
+        buttonBuy = body.AddButton("Buy", BuyCurrentHead, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 36).AsFirstChoice().SceneObject;
+        var lend = body.AddIconButton(Icon.Video, UnlockCurrentLineViaVideo, size: Style.ButtonHeight).At(UiKit.Bottom, ButtonWidth / 2 + 110, 36);
+        videoButton = lend.SceneObject.Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LINE);
+    }
+
+    [Template("BeforeRun/Skins")]
+    private static SceneObject MakeSkinButton()
+    {
+        var root = SceneObject.Rect("Skins");
+        root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal));
+        root.AddIconButton(Icon.Brush, static () => BeforePlayButtonsController.Instance?.ClickedSkinButton(), size: 110, color: Style.Glass);
+        return root;
+    }
+}

@@ -1,0 +1,229 @@
+namespace Segno.Game;
+
+// The bar of the skins that can be worn, and what it says of the one in front.
+public sealed partial class CharactersBar
+{
+    private LineSettingsButton?[] skinButtons = [];
+    private LineCustomizationNames pendingVideoSkin;
+    private LineCustomizationNames skinToReopen;
+    private int selectedIndex = -1;
+
+    /// <summary>The bar; while it shows, the line on the course wears whatever is in front.</summary>
+    [Authored] public UiAnimation scrollRectAnim = null!;
+    [Authored] public SceneObject buttonContainer = null!;
+    [Authored] public ScrollRectHelper scrollRectHelper = null!;
+
+    /// <summary>Name, time left and state of the skin in front, with the line running.</summary>
+    [Authored] public LineSettingsButton infoContent = null!;
+
+    /// <summary>In place of the way into a run, for a skin whose time is over.</summary>
+    [Authored] public SceneObject buttonBuy = null!;
+    [Authored] public SceneObject playButton = null!;
+    [Authored] public WatchVideoBtn videoButton = null!;
+
+    /// <summary>Whether there is a choice: not for beginners, nor for who goes on from a crown.</summary>
+    public bool canShowScroller { get; private set; }
+
+    private static SkinShopController Shop => SkinShopController.Instance;
+
+    private static GameController Game => GameController.Instance;
+
+    private LineCustomizationSettings? SelectedSkin => LineCustomizationController.Instance?.Settings.ElementAtOrDefault(selectedIndex);
+
+    public void SetScrollerStatus(bool open)
+    {
+        if (open == scrollRectAnim.IsShowed || open && !canShowScroller) return;
+        if (open)
+        {
+            AddMissingTiles();
+            scrollRectAnim.Show();
+            Choose(selectedIndex, true);
+            ShowInfo(true);
+            return;
+        }
+
+        scrollRectAnim.Hide();
+        ShowInfo(false);
+        if (SelectedSkin.OrNone() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
+    }
+
+    /// <summary>Brings a skin to the front and wears it.</summary>
+    public void Selected(LineCustomizationNames type, bool now)
+    {
+        if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index) || index == selectedIndex) return;
+        Shop.SelectHead(type);
+        Choose(index, now);
+        ShowInfo(true);
+    }
+
+    /// <summary>Starts the run with the skin in front.</summary>
+    public void TryStartGame()
+    {
+        if (SelectedSkin.OrNone() is not { } skin || !IsUnlocked(skin)) return;
+        BeforePlayButtonsController.Instance?.HideSkinBar();
+        SceneObject.Find<PlayButton>()?.OnClicked();
+    }
+
+    /// <summary>Buys the skin in front; one of an event is won there.</summary>
+    public void BuyCurrentHead()
+    {
+        if (SelectedSkin.OrNone() is not { } skin) return;
+        if (skin.IsSpecial)
+        {
+            GoToEvent(skin.Type);
+        }
+        else if (Shop.BuyHead(skin.Type))
+        {
+            Choose(selectedIndex, false);
+        }
+        else
+        {
+            Game.ChangeState(GameState.COINS_STORE);
+        }
+    }
+
+    public void UnlockCurrentLineViaVideo()
+    {
+        if (pendingVideoSkin != LineCustomizationNames.Line || SelectedSkin.OrNone() is not { } skin) return;
+        pendingVideoSkin = skin.Type;
+        videoButton.WatchVideo();
+    }
+
+    private static bool IsUnlocked(LineCustomizationSettings skin) => LineCustomizationController.Instance?.IsUnlocked(skin.Type) == true;
+
+    private static void GoToEvent(LineCustomizationNames type)
+    {
+        if (type != LineCustomizationNames.Domino)
+        {
+            Game.ChangeState(type == LineCustomizationNames.Football ? GameState.WORLDCUP : GameState.SPECIAL_GIFT);
+            return;
+        }
+
+        ActivityController.Instance.BackToMenu();
+        ActivityController.Instance.setForceBounceDialog(BoundleDialogType.FORCE_BOUNDLE_DIALOG, GameState.NEW_DESPACITO);
+    }
+
+    // The worn skin if it still may be worn, else the plain line.
+    private static int WearUsable()
+    {
+        if (LineCustomizationController.Instance is not { } skins) return -1;
+        if (skins.CurrentSettings.OrNone() is not { } worn || !IsUnlocked(worn)) Shop.SelectHead(LineCustomizationNames.Line);
+        return skins.CurrentSettingsID;
+    }
+
+    private void ListenToSkins()
+    {
+        Listen(scrollRectHelper.BeginDragValueEvent, _ => ShowInfo(false));
+        Listen(scrollRectHelper.ChangeIndexEvent, index => Wear(VisibleToIndex(index)));
+        Listen(scrollRectHelper.EndDragIndexEvent, OnScrollEndDrag);
+        Listen(OnHide, OnPanelHide);
+        Listen(Shop.RefreshLineEvent, OnRefreshLine);
+        Listen(videoButton.OnVideoWatchSucces, OnVideoUnlockSucceeded);
+        Listen(videoButton.OnVideoWatchFailed, () => pendingVideoSkin = LineCustomizationNames.Line);
+        foreach (var timer in infoContent.SceneObject.FindAll<LineUnlockTimer>(includeInactive: true)) Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
+    }
+
+    // Back from a shop the bar opens again at a skin that the player still has to get.
+    private void OpenWithSkin()
+    {
+        canShowScroller = NewGameController.Instance.CanShowLinesListInLevel && LevelsButtonsController.FocusedLevel.OrNone() is not { StartingFromCheckpoint: true };
+        var wanted = LineCustomizationController.Instance?.GetLineParams(skinToReopen);
+        skinToReopen = LineCustomizationNames.Line;
+        selectedIndex = WearUsable();
+        if (wanted == null || IsUnlocked(wanted))
+        {
+            BeforePlayButtonsController.Instance?.HideSkinBar();
+            return;
+        }
+
+        selectedIndex = LineCustomizationController.Instance!.GetLineParamsIndex(wanted.Type);
+        BeforePlayButtonsController.Instance?.ShowSkinBar();
+    }
+
+    private void OnPanelHide()
+    {
+        if (Game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES && scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin) skinToReopen = skin.Type;
+        scrollRectAnim.HideNow();
+        ShowInfo(false);
+    }
+
+    // Only what can be worn has a tile; the others come when they are there.
+    private void AddMissingTiles()
+    {
+        if (LineCustomizationController.Instance is not { } skins) return;
+        if (skinButtons.Length == 0) skinButtons = new LineSettingsButton?[skins.Settings.Count];
+        for (var i = 0; i < skinButtons.Length; i++)
+        {
+            var skin = skins.Settings[i];
+            var isUnlocked = IsUnlocked(skin);
+            if (skinButtons[i] == null && isUnlocked)
+            {
+                var tile = skinButtons[i] = LineSettingsButton.MakeSmall(buttonContainer);
+                tile.Init(skin.Type, i, isMenuPreview: true, skin.ThumbnailPath);
+                tile.SceneObject.SiblingIndex = IndexToVisible(i);
+            }
+
+            if (skinButtons[i].OrNone() is { } known) known.SceneObject.IsActive = isUnlocked;
+        }
+    }
+
+    private static bool IsShown(LineSettingsButton? tile) => tile != null && tile.SceneObject.IsActive;
+
+    private int IndexToVisible(int index) => skinButtons.Take(index).Count(IsShown);
+
+    private int VisibleToIndex(int place)
+    {
+        for (var i = 0; i < skinButtons.Length; i++)
+            if (IsShown(skinButtons[i]) && place-- == 0) return i;
+        return selectedIndex;
+    }
+
+    private void Choose(int index, bool now)
+    {
+        selectedIndex = index;
+        if (SelectedSkin.OrNone() is not { } skin) return;
+        skin.IsNew = false;
+        scrollRectHelper.SetPosition(IndexToVisible(index), now, false);
+        infoContent.Show(skin.Type);
+        foreach (var tile in skinButtons) tile.OrNone()?.RefreshView();
+        var isUnlocked = IsUnlocked(skin);
+        buttonBuy.IsActive = !isUnlocked;
+        playButton.IsActive = isUnlocked;
+        videoButton.SceneObject.IsActive = !isUnlocked && skin.AvailableViaVideo && !skin.IsSpecial;
+    }
+
+    private void Wear(int index)
+    {
+        if (LineCustomizationController.Instance?.Settings.ElementAtOrDefault(index).OrNone() is { } skin) Shop.SelectHead(skin.Type);
+    }
+
+    private void OnScrollEndDrag(int place)
+    {
+        var index = VisibleToIndex(place);
+        Wear(index);
+        Choose(index, false);
+        ShowInfo(true);
+    }
+
+    private void ShowInfo(bool show)
+    {
+        if (!show) HeadPreviewController.Instance?.StopPreview();
+        else if (scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin) infoContent.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));
+    }
+
+    private void OnRefreshLine(LineCustomizationNames type)
+    {
+        foreach (var tile in skinButtons)
+            if (tile != null && tile.type == type) tile.RefreshView();
+    }
+
+    private void OnVideoUnlockSucceeded()
+    {
+        if (pendingVideoSkin == LineCustomizationNames.Line) return;
+        LineCustomizationController.Instance?.UnlockTemporairly(pendingVideoSkin, UnlockLineSource.Coins);
+        Shop.SelectHead(pendingVideoSkin);
+        pendingVideoSkin = LineCustomizationNames.Line;
+        AddMissingTiles();
+        Choose(selectedIndex, false);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Segno.Game;
+
+/// <summary>The hats, which stand on a head of one unit, and their pictures for the interface.</summary>
+internal static class Hats
+{
+    // Interface units for each unit of the world, as seen a little from above.
+    private const float PictureSize = 120;
+    private static readonly Vector3 PictureAngles = new(-20, 0, 0);
+
+    [Template("Decorate/SantaHat/Hat")]
+    internal static SceneObject Santa()
+    {
+        var hat = new SceneObject("SantaHat");
+        var (red, white) = (Paint("#D8343F"), Paint("#F7F3EE"));
+        hat.Solid("Torus", new(0, 0.05f, 0), new(1.02f, 0.9f, 1.02f), white);
+        hat.Solid("Cone", new(0, 0.42f, 0), new(0.84f, 0.8f, 0.84f), red);
+        var tip = hat.Part("Tip", new(0, 0.74f, 0), new(0, 0, -62));
+        tip.Solid("Cone", new(0, 0.2f, 0), new(0.3f, 0.5f, 0.3f), red);
+        tip.Solid("Sphere", new(0, 0.5f, 0), new(0.26f), white);
+        return hat;
+    }
+
+    [Template("Decorate/BambooDragonfly/Hat")]
+    internal static SceneObject Propeller()
+    {
+        var hat = new SceneObject("BambooDragonfly");
+        var (yellow, green, stick) = (Paint("#F2C14E"), Paint("#3FA66B"), Paint("#F7F3EE"));
+        hat.Solid("Dome", new(0, 0, 0), new(0.9f, 0.6f, 0.9f), yellow);
+        hat.Solid("Cylinder", new(0, 0.5f, 0), new(0.08f, 0.5f, 0.08f), stick);
+        var blades = hat.Part("Blades", new(0, 0.76f, 0));
+        blades.Solid("Cube", new(0.32f, 0, 0), new(0.6f, 0.05f, 0.2f), green, new(18, 0, 0));
+        blades.Solid("Cube", new(-0.32f, 0, 0), new(0.6f, 0.05f, 0.2f), green, new(-18, 0, 0));
+        blades.Add<Rotate>(static turn => (turn.rotate, turn.duration, turn.easeType, turn.loop, turn.startOnEnable) = (new(0, 360, 0), 0.8f, Ease.Linear, true, true));
+        return hat;
+    }
+
+    [Template("Decorate/CylinderHat/Hat")]
+    internal static SceneObject Top()
+    {
+        var hat = new SceneObject("CylinderHat");
+        var (black, band) = (Paint("#2B2A33"), Paint("#C2374A"));
+        hat.Solid("Cylinder", new(0, 0.03f, 0), new(1.2f, 0.07f, 1.2f), black);
+        hat.Solid("Cylinder", new(0, 0.42f, 0), new(0.76f, 0.78f, 0.76f), black);
+        hat.Solid("Cylinder", new(0, 0.16f, 0), new(0.79f, 0.16f, 0.79f), band);
+        return hat;
+    }
+
+    [Template("Decorate/Sombrero/Hat")]
+    internal static SceneObject Sombrero()
+    {
+        var hat = new SceneObject("Sombrero");
+        var (straw, rim) = (Paint("#E9BE6A"), Paint("#D1495B"));
+        hat.Solid("Cylinder", new(0, 0.03f, 0), new(1.6f, 0.06f, 1.6f), straw);
+        hat.Solid("Torus", new(0, 0.08f, 0), new(1.66f, 0.4f, 1.66f), rim);
+        hat.Solid("Cone", new(0, 0.36f, 0), new(0.74f, 0.66f, 0.74f), straw);
+        hat.Solid("Cylinder", new(0, 0.12f, 0), new(0.7f, 0.12f, 0.7f), rim);
+        return hat;
+    }
+
+    [Template("Decorate/Wizardhat/Hat")]
+    internal static SceneObject Wizard()
+    {
+        var hat = new SceneObject("Wizardhat");
+        var (blue, gold) = (Paint("#4B3FA8"), Paint("#FFD75E"));
+        hat.Solid("Cylinder", new(0, 0.03f, 0), new(1.3f, 0.06f, 1.3f), blue);
+        hat.Solid("Cone", new(0, 0.6f, 0), new(0.8f, 1.2f, 0.8f), blue);
+        hat.Solid("Cylinder", new(0, 0.11f, 0), new(0.8f, 0.1f, 0.8f), gold);
+        hat.Solid("Star 5", new(0, 0.46f, -0.3f), new(0.26f, 0.06f, 0.26f), gold, new(-72, 0, 0));
+        return hat;
+    }
+
+    [Template("Decorate/SantaHat/HatThumb"), Template("Decorate/SantaHat/HatThumbNOBG")]
+    internal static SceneObject SantaPicture() => PictureOf(Santa());
+
+    [Template("Decorate/BambooDragonfly/HatThumb"), Template("Decorate/BambooDragonfly/HatThumbNOBG")]
+    internal static SceneObject PropellerPicture() => PictureOf(Propeller());
+
+    [Template("Decorate/CylinderHat/HatThumb"), Template("Decorate/CylinderHat/HatThumbNOBG")]
+    internal static SceneObject TopPicture() => PictureOf(Top());
+
+    [Template("Decorate/Sombrero/HatThumb"), Template("Decorate/Sombrero/HatThumbNOBG")]
+    internal static SceneObject SombreroPicture() => PictureOf(Sombrero());
+
+    [Template("Decorate/Wizardhat/HatThumb"), Template("Decorate/Wizardhat/HatThumbNOBG")]
+    internal static SceneObject WizardPicture() => PictureOf(Wizard());
+
+    private static Material Paint(string color) => new(Shaders.Diffuse) { Color = Palette.Read(color) };
+
+    private static SceneObject PictureOf(SceneObject hat)
+    {
+        var root = SceneObject.Rect(hat.Name + "Thumb");
+        var stage = root.Part("Stage", new(0, -0.4f * PictureSize, 0), PictureAngles);
+        stage.Transform.LocalScale = new(PictureSize);
+        hat.SetParent(stage, keepWorldPose: false);
+        return root;
+    }
+}

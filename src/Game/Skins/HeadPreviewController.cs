@@ -1,0 +1,83 @@
+using PreviewCameraSettings = Segno.Game.LinePreviewCharacter.PreviewCameraSettings;
+
+namespace Segno.Game;
+
+/// <summary>Shows any skin in motion: it puts it on the preview line and answers the picture that the preview's camera fills, one skin at a time.</summary>
+public sealed class HeadPreviewController : Component
+{
+    private const int LowSize = 256;
+    private const int HighSize = 512;
+
+    private readonly Dictionary<LineCustomizationNames, PrefabLoader> headPreviews = [];
+    private RenderTexture previewRenderLow = null!;
+    private RenderTexture previewRenderHigh = null!;
+    private TextureImage? rawImageRender;
+    private LineCustomizationSettings? currentLaoded;
+    private PreviewCameraSettings? currentPreviewCameraSettings;
+
+    [Authored] public LinePreviewCharacter linePrewiew = null!;
+    [Authored] public Camera linePreviewCamera = null!;
+
+    /// <summary>The preview line is about to turn.</summary>
+    [Authored] public Signal PreviewDirectionChangedEvent { get; set; } = new();
+
+    public static HeadPreviewController? Instance => SceneSingleton<HeadPreviewController>.Instance;
+
+    /// <inheritdoc cref="StartPreview(LineCustomizationSettings?, TextureImage?, bool, PreviewCameraSettings?)"/>
+    public RenderTexture? StartPreview(LineCustomizationNames type, TextureImage? image, bool highQuality, PreviewCameraSettings? settings) =>
+        StartPreview(LineCustomizationController.Instance?.GetLineParams(type), image, highQuality, settings);
+
+    /// <summary>Lets a skin run; asked for the one that runs already it changes nothing. Without a skin it is the plain line.</summary>
+    public RenderTexture? StartPreview(LineCustomizationSettings? line, TextureImage? image, bool highQuality, PreviewCameraSettings? settings)
+    {
+        if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
+        if (line == null || line.Type == currentLaoded.OrNone()?.Type) return linePreviewCamera.Target;
+        StopPreview();
+        linePreviewCamera.BeginPicture(highQuality ? previewRenderHigh : previewRenderLow, image);
+        if (image != null) rawImageRender = image;
+        (currentLaoded, currentPreviewCameraSettings) = (line, settings);
+        LoaderOf(line).Load(PreviewHeadLoaded, null);
+        return linePreviewCamera.Target;
+    }
+
+    /// <summary>The skin that ran; none if there was none.</summary>
+    public LineCustomizationNames? StopPreview()
+    {
+        if (currentLaoded.OrNone() is not { } line) return null;
+        linePrewiew.StopPreviewAnim(false);
+        linePrewiew.IsEnabled = false;
+        linePreviewCamera.EndPicture();
+        if (rawImageRender != null) (rawImageRender.IsEnabled, rawImageRender.Texture) = (false, null);
+        LoaderOf(line).Unload();
+        currentLaoded = null;
+        return line.Type;
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<HeadPreviewController>.Register(this);
+        (previewRenderLow, previewRenderHigh) = (new(LowSize, LowSize), new(HighSize, HighSize));
+        linePreviewCamera.ClearForPicture();
+        Listen(linePrewiew.ChangedDirection, PreviewDirectionChangedEvent.Raise);
+    }
+
+    // Apart from the skin's own loader, whose head is on the line.
+    private PrefabLoader LoaderOf(LineCustomizationSettings line)
+    {
+        if (headPreviews.TryGetValue(line.Type, out var loader)) return loader;
+        var place = new SceneObject(line.Type.ToString(), linePrewiew.SceneObject.Parent);
+        return headPreviews[line.Type] = place.Add<PrefabLoader>(made => (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
+    }
+
+    private void PreviewHeadLoaded()
+    {
+        if (currentLaoded.OrNone() is not { } line) return;
+        var head = LoaderOf(line).SceneObject.Children[0];
+        head.SetParent(linePrewiew.HeroObject.Head, keepWorldPose: false);
+        HatLoader.Straighten(head.Transform);
+        if (head.Get<HatLoader>() is { } hats) hats.location = HatLocation.Preview;
+        linePrewiew.IsEnabled = true;
+        linePrewiew.LinePoolScript.UseMesh(line.Line, line.Ending);
+        linePrewiew.StartPreviewAnim(currentPreviewCameraSettings, true);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Segno.Game;
+
+public sealed partial class LineSettingsButton
+{
+    /// <summary>Of a tile in the shop.</summary>
+    internal const float Width = 464;
+    internal const float Height = 456;
+
+    /// <summary>Width and height of one in the bar before a run.</summary>
+    internal const float SmallSize = 200;
+
+    private const float PictureSize = 340;
+    private const float NameHeight = 76;
+    private const float PriceHeight = 24;
+
+    /// <summary>A tile of the shop.</summary>
+    internal static LineSettingsButton Make(SceneObject grid)
+    {
+        var face = grid.AddSheet("Tile", Width, Height);
+        var root = face.SceneObject;
+        return root.Add<LineSettingsButton>(tile =>
+        {
+            tile.AddPictures(root, PictureSize, 50);
+            tile.txt_name = root.AddLabel("", bold: true).Within(Width - 60).At(UiKit.Bottom, 0, NameHeight);
+            tile.AddPrice(root.AddRow(16).At(UiKit.Bottom, 0, PriceHeight).SceneObject);
+            tile.AddMarks(root);
+            tile.AddFlash(root, Width, Height);
+            face.MakeButton(() =>
+            {
+                tile.SelectSkin();
+                tile.ClickedSelect();
+            });
+        });
+    }
+
+    /// <summary>A tile of the bar before a run, which is but a picture.</summary>
+    internal static LineSettingsButton MakeSmall(SceneObject row)
+    {
+        var face = row.AddSheet("Tile", SmallSize, SmallSize);
+        return face.SceneObject.Add<LineSettingsButton>(tile =>
+        {
+            tile.AddPictures(face.SceneObject, SmallSize * 0.8f, 0);
+            tile.AddMarks(face.SceneObject);
+            face.MakeButton(tile.Clicked);
+        });
+    }
+
+    /// <summary>What that bar says of the skin in front.</summary>
+    internal static LineSettingsButton MakeInfo(SceneObject bar)
+    {
+        const float height = 220, width = 920, text = width - height - 40;
+        var root = bar.AddNode("Info");
+        root.RectTransform.Size = new(width, height);
+        return root.Add<LineSettingsButton>(info =>
+        {
+            info.previewIcon = root.AddNode("Running").Add<TextureImage>(static picture => picture.TakesTouches = false).Sized(height, height).AtStart(0);
+            info.headParent = root.AddNode("Still").Transform;
+            info.txt_name = root.AddLabel("", bold: true).Within(text).AtStart(height + 40, 50);
+            info.txt_description = root.AddLabel("", Style.Small, color: Style.QuietText).Within(text).AtStart(height + 40, -10);
+            info.AddPrice(root.AddRow(16).AtStart(height + 40, -66).SceneObject);
+            info.AddMarks(root);
+        });
+    }
+
+    // Its price, that a video lends it, or how long it is still lent.
+    private void AddPrice(SceneObject line)
+    {
+        gemsContent = line.AddRow(12).SceneObject;
+        gemsContent.AddIcon(Icon.Coin, 40, Style.Coin);
+        txt_prices = [gemsContent.AddLabel("", Style.Small, bold: true)];
+        videoContent = line.AddIcon(Icon.Video, 40, Style.QuietText).SceneObject;
+        var time = line.AddRow(12).SceneObject;
+        time.AddIcon(Icon.Clock, 36, Style.QuietText);
+        var text = time.AddLabel("", Style.Small, color: Style.QuietText);
+        time.Add<LineUnlockTimer>(timer => timer.timeText = text);
+    }
+
+    private void AddMarks(SceneObject root)
+    {
+        (ownContent, selectContent) = (AddMark(root, isStrong: false), AddMark(root, isStrong: true));
+        AddNewBadge(root);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Segno.Game;
+
+/// <summary>The tile of one skin, in the shop and in the bar before a run: what it looks like and costs, whether it is owned, lent or worn.</summary>
+public sealed partial class LineSettingsButton : PreviewTile
+{
+    private LineUnlockTimer[] timers = [];
+
+    /// <summary>It lies in the bar before a run, whose buy button leads to the shop.</summary>
+    [Authored] public bool isMenuPreview;
+    [Authored] public Text? txt_name;
+    [Authored] public Text? txt_description;
+    [Authored] public Text[] txt_prices = [];
+
+    // Owned, worn, for sale, with a price, to be had for a video.
+    [Authored] public SceneObject ownContent = null!;
+    [Authored] public SceneObject selectContent = null!;
+    [Authored] public SceneObject? buyContent;
+    [Authored] public SceneObject? gemsContent;
+    [Authored] public SceneObject? videoContent;
+    [Authored] public SpecialEventContentParams[] specialEventsContents = [];
+
+    public Signal<LineCustomizationNames> UnlockLineViaVideoEvent = new();
+
+    /// <summary>The list is to show the tile with this number, at once or gliding.</summary>
+    public Signal<int, bool> SetSliderPosEvent = new();
+    public Signal<int> SelectSkinEvent = new();
+    public event Func<LineCustomizationNames, bool>? BuyHeadEvent;
+    public event Func<LineCustomizationNames, bool>? SelectHeadEvent;
+
+    private bool IsOfActivity => type == ActivityController.Instance.needUnlockLine || type == DropsWaterGameController.RewardLineNeme;
+
+    public void Init(LineCustomizationNames type, int id, bool isMenuPreview, string thumbnailPath)
+    {
+        this.isMenuPreview = isMenuPreview;
+        Init(type, id, thumbnailPath);
+        timers = [.. SceneObject.FindAll<LineUnlockTimer>(includeInactive: true)];
+        foreach (var timer in timers) Listen(timer.endOfTimeEvent, RefreshView);
+    }
+
+    public void Clicked() => CharactersBar.Instance?.Selected(type, false);
+
+    public void ClickedSelect() => SelectHeadEvent?.Invoke(type);
+
+    public void ClickedVideo() => UnlockLineViaVideoEvent.Raise(type);
+
+    public void SelectSkin() => SelectSkinEvent.Raise(id);
+
+    public void ClickedBuy()
+    {
+        if (isMenuPreview)
+        {
+            SetSliderPosEvent.Raise(id, true);
+            SkinShopController.Instance.Wanted = type;
+            GameController.Instance.ChangeState(GameState.HEAD_STORE);
+        }
+        else if (Entry.OrNone() is { IsSpecial: true } entry)
+        {
+            GoToEvent(entry);
+        }
+        else if (BuyHeadEvent is { } buy)
+        {
+            if (buy(type))
+            {
+                RefreshView();
+                SelectSkin();
+            }
+            else
+            {
+                GameController.Instance.ChangeState(GameState.COINS_STORE);
+            }
+        }
+    }
+
+    /// <summary>Shows another skin from now on: one tile that tells of whatever is in front.</summary>
+    internal void Show(LineCustomizationNames skin)
+    {
+        if (type != skin) FadeAnim();
+        type = skin;
+        RefreshView();
+    }
+
+    public override void RefreshView()
+    {
+        if (LineCustomizationController.Instance is not { } skins || Entry.OrNone() is not { } entry) return;
+        var isUnlocked = skins.IsUnlocked(type);
+        var isWorn = isUnlocked && skins.CurrentSettings.OrNone()?.Type == type;
+        if (txt_name != null) txt_name.Content = skins.GetName(type, true);
+        if (txt_description != null) txt_description.Content = skins.GetDescription(type);
+        ShowPrice(skins.GetPriceTitle(type));
+        if (newBadge != null) newBadge.IsActive = entry.IsNew;
+        foreach (var timer in timers) timer.Refresh(entry);
+        if (ShallShow(entry, isUnlocked) is { } shown) SceneObject.IsActive = shown;
+
+        foreach (var decoration in specialEventsContents) decoration.Show(entry, isUnlocked);
+        if (buyContent != null) buyContent.IsActive = false;
+        ownContent.IsActive = isUnlocked && !isWorn;
+        selectContent.IsActive = isWorn;
+        // What one has costs nothing any more.
+        if (gemsContent != null) gemsContent.IsActive = !isUnlocked && !entry.IsPremium && !entry.IsSpecial;
+        if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
+        if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
+        PlaySelectAnim(isWorn);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (type == LineCustomizationNames.Football) EventsSender.EventNewActivityReport(EventsDataNames.Actions.UIShow, "WorldCup shop skin icon");
+    }
+
+    // Skins of an event are there while it runs; what is neither owned nor of an event stays as the list has decided.
+    private bool? ShallShow(LineCustomizationSettings entry, bool isUnlocked)
+    {
+        if (isUnlocked) return true;
+        if (entry.isTaskSwitching && ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) return false;
+        if (!entry.IsSpecial) return null;
+        if (!(entry.isTaskSwitching ? IsOfActivity : SpecialEventsController.Instance.IsEvent(entry.forEvent))) return false;
+        ShowPrice(Translator.GetValidatedString("UNLOCK"));
+        return entry.isTaskSwitching ? true : null;
+    }
+
+    private void ShowPrice(string price)
+    {
+        foreach (var label in txt_prices) label.Content = price;
+    }
+
+    private void GoToEvent(LineCustomizationSettings entry)
+    {
+        if (type == DropsWaterGameController.RewardLineNeme)
+        {
+            if (entry.forEvent == SpecialEventType.SPECIAL_ACTIVITY) DropsWaterGameController.Instance.Clicked();
+        }
+        else if (ActivityController.Instance.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY)
+        {
+            GameController.Instance.ChangeState(GameState.NEW_DESPACITO);
+            EventsSender.EventNewActivityReport(EventsDataNames.Actions.ButtonClicked, "WorldCup shop skin icon");
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+public sealed partial class OrnamentItem
+{
+    internal const float Width = 464;
+    internal const float Height = 500;
+
+    private const float ButtonWidth = 400;
+
+    internal static OrnamentItem Make(SceneObject grid, HatType hat)
+    {
+        var root = grid.AddSheet("Tile", Width, Height).SceneObject;
+        return root.Add<OrnamentItem>(item =>
+        {
+            item.hatType = hat;
+            item.AddPictures(root, 320, 70);
+            item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
+            item.AddFlash(root, Width, Height);
+            item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);
+            item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
+            item.enterButton = AddAnswer(root, "Open", static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNone()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
+            item.noUnlock = root.AddIcon(Icon.Lock, 56, Style.QuietText).At(UiKit.Bottom, 0, 44).SceneObject;
+        });
+    }
+
+    private static SceneObject AddAnswer(SceneObject root, string text, Action clicked, bool main) =>
+        root.AddButton(text, clicked, main: main, width: ButtonWidth).Sized(ButtonWidth, 104).At(UiKit.Bottom, 0, 20).SceneObject;
+}

@@ -1,0 +1,61 @@
+namespace Segno.Game;
+
+/// <summary>The tile of one hat: won or not, and whether the line wears it.</summary>
+public sealed partial class OrnamentItem : PreviewTile
+{
+    private DecorateLocation location;
+
+    [Authored] public HatType hatType;
+    [Authored] public Text? title;
+
+    // Takes the hat off, puts it on, leads to the hats; and what says that it has still to be won.
+    [Authored] public SceneObject selectionButton = null!;
+    [Authored] public SceneObject decorateButton = null!;
+    [Authored] public SceneObject enterButton = null!;
+    [Authored] public SceneObject noUnlock = null!;
+
+    private static HatSelectionModel Hats => HatSelectionModel.Instance;
+
+    /// <summary>The hat is shown on the plain line.</summary>
+    public void Init(DecorateLocation place, int index)
+    {
+        location = place;
+        Init(LineCustomizationNames.Line, index, Hats.GetHatThumbPath(hatType));
+        freshButton();
+    }
+
+    public void freshButton()
+    {
+        if (location == DecorateLocation.None) return;
+        var isInShop = location == DecorateLocation.Shop;
+        var isOwned = Hats.IsHatUnlocked(hatType);
+        var isWorn = Hats.CurrentHat == hatType;
+        enterButton.IsActive = isInShop;
+        noUnlock.IsActive = !isInShop && !isOwned;
+        selectionButton.IsActive = !isInShop && isOwned && isWorn;
+        decorateButton.IsActive = !isInShop && isOwned && !isWorn;
+    }
+
+    public void OnButtonDecorate() => Wear(hatType);
+
+    public void OnButtonDecorateNone() => Wear(HatType.None);
+
+    public override void RefreshView()
+    {
+        if (LineCustomizationController.Instance is not { } skins || Entry.OrNone() is not { } entry) return;
+        var isUnlocked = skins.IsUnlocked(type);
+        if (newBadge != null) newBadge.IsActive = entry.IsNew;
+        if (isUnlocked) SceneObject.IsActive = true;
+        else if (entry.isTaskSwitching && ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) SceneObject.IsActive = false;
+        if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
+        PlaySelectAnim(isUnlocked && skins.CurrentSettings == entry);
+    }
+
+    protected override void Awake() => freshButton();
+
+    private static void Wear(HatType hat)
+    {
+        Hats.SetCurrentHat(hat);
+        GameController.Instance.GetPanel(GameState.Ornament_Panel).OrNone()?.Get<OrnamentPanel>()?.freshItemsButton();
+    }
+}

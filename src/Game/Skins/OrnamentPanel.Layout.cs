@@ -1,0 +1,16 @@
+namespace Segno.Game;
+
+public sealed partial class OrnamentPanel
+{
+    [Template("Prefab/Store/OrnamentPanel")]
+    private static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<OrnamentPanel>("OrnamentPanel", GameState.Ornament_Panel);
+        var page = new Page(panel, "Hats");
+        // The way back: hats may all be locked.
+        page.Body.Find<Button>()!.AsFirstChoice();
+        var grid = page.List.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height);
+        panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.Make(grid, hat))];
+        return panel.SceneObject;
+    }
+}

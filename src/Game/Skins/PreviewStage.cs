@@ -1,0 +1,39 @@
+namespace Segno.Game;
+
+/// <summary>Where skins are shown in motion: a floor far from every level, a small line on it and a camera that goes along.</summary>
+internal static class PreviewStage
+{
+    private const float FloorSize = 4000;
+    private const int TailPieces = 24;
+
+    // No camera of a level looks there.
+    private static readonly Vector3 Place = new(0, -2500, 0);
+    private static readonly Vector3 EyePlace = new(0, 6.2f, -6.2f);
+    private static readonly Vector3 EyeAngles = new(43, 0, 0);
+
+    public static void Build(SceneObject parent)
+    {
+        var stage = new SceneObject("PreviewStage", parent) { Transform = { LocalPosition = Place } };
+        var floor = new SceneObject("Floor", stage) { Layer = Layers.Named("BACKGROUND") };
+        floor.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, -1, FloorSize / 2 - 100), new(FloorSize, 1, FloorSize)));
+
+        var rig = new SceneObject("Rig", stage);
+        var pivot = new SceneObject("Pivot", rig);
+        var eye = new SceneObject("Camera", pivot) { Transform = { LocalPosition = EyePlace, LocalEulerAngles = EyeAngles } };
+        var camera = eye.Add<Camera>(static camera =>
+        {
+            (camera.FieldOfView, camera.Far, camera.Clear) = (40, 60, CameraClear.DepthOnly);
+            camera.IsEnabled = false;
+            // The fog is that of a level.
+            var isFogOn = false;
+            camera.BeforeDrawing += () => (isFogOn, SceneLook.IsFogOn) = (SceneLook.IsFogOn, false);
+            camera.AfterDrawing += () => SceneLook.IsFogOn = isFogOn;
+        });
+
+        var line = LineObjects.BuildPreviewLine(stage, TailPieces);
+        line.IsEnabled = false;
+        (line.cameraTrans, line.previewCameraRot, line.previewCamera) = (eye.Transform, pivot.Transform, rig.Transform);
+        (line.CamSpeed, line.CamRotSpeed) = (14, 0.15f);
+        stage.Add<HeadPreviewController>(preview => (preview.linePrewiew, preview.linePreviewCamera) = (line, camera));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Segno.Game;
+
+public sealed partial class ShopPanel
+{
+    private const float ListTop = 250;
+    private const float ListHeight = 1180;
+    private const float ButtonWidth = 640;
+
+    private Text markedName = null!;
+    private Text markedDescription = null!;
+    private PriceButton buyButton = null!;
+    private Button playButton = null!;
+    private Button lendButton = null!;
+
+    [Template("Panel/ShopPanel")]
+    private static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<ShopPanel>("ShopPanel", GameState.HEAD_STORE);
+        var body = new Page(panel, "Skins", isTab: true).Body;
+        var view = body.AddList(Canvas.Reference.X, ListHeight).At(UiKit.Top, 0, -ListTop);
+        panel.scrollRectHelper = view.SceneObject.Add<ScrollRectHelper>();
+        panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height);
+        panel.AddFoot(body);
+        return panel.SceneObject;
+    }
+
+    private void AddFoot(SceneObject body)
+    {
+        markedName = body.AddLabel("", Style.Body, bold: true).Within(900).At(UiKit.Bottom, 0, 408);
+        markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
+        buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
+        playButton = body.AddButton("Play", SelectOrBuy, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
+        lendButton = body.AddIconButton(Icon.Video, () => UnlockLineViaVideo(currentLineParams!.Type), size: Style.ButtonHeight).At(UiKit.Bottom, ButtonWidth / 2 + 110, 190);
+        videoButton = lendButton.SceneObject.Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LINE);
+    }
+
+    // Its price as long as it is not the player's for good; a lent one says so on its tile.
+    private void ShowMarked()
+    {
+        if (currentLineParams.OrNone() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
+        markedName.Content = skins.GetName(skin.Type, true);
+        markedDescription.Content = skins.GetDescription(skin.Type);
+        var isForSale = !skin.IsUnlocked && skin.Price > 0;
+        if (isForSale) buyButton.Price = skin.Price;
+        buyButton.SceneObject.IsActive = isForSale;
+        playButton.SceneObject.IsActive = !isForSale;
+        lendButton.SceneObject.IsActive = isForSale && skin.AvailableViaVideo && !skin.IsUnlockedTemporairly;
+    }
+}

@@ -1,0 +1,148 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The shop of skins: a tile for each that can be worn or bought, and below them the one that the player has tapped, with its price or, once it is
+/// his, the way into a run.
+/// </summary>
+public sealed partial class ShopPanel : UiAnimation
+{
+    // The second press of a hasty finger, which meant to buy, does not start a run.
+    private const double HastyPress = 0.5;
+
+    private IReadOnlyList<LineCustomizationSettings> lineSettings = [];
+    private LineSettingsButton[] tiles = [];
+    private LineCustomizationSettings? currentLineParams;
+    private LineCustomizationNames lineForVideo;
+    private int currentIndex = -1;
+    private int previousIndex = -1;
+    private double playFrom;
+    private bool buttonsCreated;
+
+    [Authored] public WatchVideoBtn videoButton = null!;
+    [Authored] public SceneObject? moreGames;
+
+    public event Action<LineCustomizationNames>? HeadSelectedEvent;
+    public event Action<LineCustomizationNames>? HeadBoughtEvent;
+
+    private static GameController Game => GameController.Instance;
+
+    /// <summary>Marks a skin and wears it if the player has it.</summary>
+    public bool SelectHead(LineCustomizationNames type)
+    {
+        SetCurrentLineParams(type);
+        if (!SkinShopController.Wear(type)) return false;
+        HeadSelectedEvent?.Invoke(type);
+        RefreshAllButtons(type);
+        SkinShopController.ReportWorn();
+        return true;
+    }
+
+    public bool BuyHead(LineCustomizationNames type)
+    {
+        if (!SkinShopController.Pay(type)) return false;
+        playFrom = Clock.RealTime + HastyPress;
+        SelectHead(type);
+        HeadBoughtEvent?.Invoke(type);
+        return true;
+    }
+
+    public void SetCurrentLineParams(LineCustomizationNames type)
+    {
+        previousIndex = currentIndex;
+        currentLineParams = LineCustomizationController.Instance?.GetLineParams(type);
+        currentIndex = LineCustomizationController.Instance?.GetLineParamsIndex(type) ?? -1;
+        ShowMarked();
+    }
+
+    /// <summary>Buys the marked skin, or leads to the coins for it.</summary>
+    public void Buy()
+    {
+        if (currentLineParams.OrNone() is not { } skin || BuyHead(skin.Type)) return;
+        SkinShopController.Instance.Wanted = skin.Type;
+        Game.ChangeState(GameState.COINS_STORE);
+    }
+
+    /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first.</summary>
+    public void SelectOrBuy()
+    {
+        if (currentLineParams.OrNone() is not { } skin || Clock.RealTime < playFrom) return;
+        if (!SelectHead(skin.Type))
+        {
+            Buy();
+        }
+        else if (buttonsCreated)
+        {
+            WillCloseShopPanel();
+            if (LevelsButtonsController.Instance is { } menu && menu.CanStartCurrentLevel()) menu.StartLevelAfterCameraAnim();
+            else Game.Back();
+        }
+    }
+
+    /// <summary>What is worn but not owned any more comes off.</summary>
+    public void WillCloseShopPanel()
+    {
+        if (currentLineParams.OrNone() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin && LineCustomizationController.Instance?.CurrentSettings == skin) SelectHead(LineCustomizationNames.Line);
+    }
+
+    /// <summary>Lends a skin for a video, one at a time.</summary>
+    public void UnlockLineViaVideo(LineCustomizationNames type)
+    {
+        if (lineForVideo != LineCustomizationNames.Line) return;
+        lineForVideo = type;
+        videoButton.WatchVideo();
+    }
+
+    public void OnButtonOpenOrnamentPanel() => Game.ChangeState(GameState.Ornament_Panel);
+
+    protected override void OnCreated()
+    {
+        lineSettings = LineCustomizationController.Instance?.Settings ?? [];
+        Listen(OnHide, OnPanelHidden);
+        Listen(scrollRectHelper.BeginDragValueEvent, _ => isDragging = true);
+        Listen(scrollRectHelper.EndDragValueEvent, _ => (dragEnded, isDragging) = (true, false));
+        if ((SkinShopController.Instance.Wanted ?? LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type) is { } marked) SetCurrentLineParams(marked);
+        EventsSender.ReportLuckyBox(3, 2, 0, 0);
+        base.OnCreated();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        SkinShopController.Instance.OpenShop();
+        if (moreGames != null) moreGames.IsActive = GameConfigController.Instance is { isMoreGames: true };
+    }
+
+    protected override void OnStarted()
+    {
+        Listen(SkinShopController.Instance.RefreshLineEvent, RefreshAllButtons);
+        Listen(videoButton.OnVideoWatchSucces, OnVideoWatched);
+        Listen(videoButton.OnVideoWatchFailed, OnVideoFailed);
+        EventsSender.EventDnufunnelReport(1, 19, 0);
+        Run(CreateButtonsRoutine());
+        base.OnStarted();
+    }
+
+    protected override void OnDestroyed()
+    {
+        // Whoever leaves by a tab leaves no picture running behind him.
+        StopItemPreview();
+        base.OnDestroyed();
+    }
+
+    private void RefreshAllButtons(LineCustomizationNames type)
+    {
+        foreach (var button in tiles)
+            if (button != null) button.RefreshView();
+        ShowMarked();
+    }
+
+    private void OnVideoWatched()
+    {
+        if (lineForVideo == LineCustomizationNames.Line) return;
+        LineCustomizationController.Instance?.UnlockTemporairly(lineForVideo, UnlockLineSource.Coins);
+        SelectHead(lineForVideo);
+        lineForVideo = LineCustomizationNames.Line;
+    }
+
+    private void OnVideoFailed() => lineForVideo = LineCustomizationNames.Line;
+}
