@@ -8,7 +8,6 @@ public sealed class Sprite
     // A vector picture is drawn in a few sizes only, so that growing and shrinking does not draw it anew each frame.
     private const float SizeStep = 1.2f;
     private const float SmallestWidth = 16;
-    private const float LargestWidth = 2048;
     private const int DrawingsKept = 6;
     private const int FramesKept = 120;
 
@@ -50,7 +49,7 @@ public sealed class Sprite
     {
         if (texture is not null) return texture;
         // A hair above a step still takes it: sums of widths are never exact.
-        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, SmallestWidth, LargestWidth) / SmallestWidth, SizeStep) - 0.01f) / coarseness) * coarseness;
+        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, SmallestWidth, picture!.LargestWidth) / SmallestWidth, SizeStep) - 0.01f) / coarseness) * coarseness;
         for (var i = 0; i < drawings.Count; i++)
         {
             if (drawings[i].Step != step) continue;
@@ -60,7 +59,7 @@ public sealed class Sprite
 
         // Those in use stay, however many: one picture may be seen near and far at once.
         if (drawings.Count >= DrawingsKept) drawings.RemoveAll(static drawing => Clock.FrameCount - drawing.SeenIn > FramesKept);
-        var made = picture!.Draw(SmallestWidth * MathF.Pow(SizeStep, step) / Size.X);
+        var made = picture.Draw(SmallestWidth * MathF.Pow(SizeStep, step) / Size.X);
         made.Name = Name;
         drawings.Add((step, made, Clock.FrameCount));
         return made;

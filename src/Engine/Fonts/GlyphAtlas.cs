@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Segno.Engine;
@@ -82,8 +83,7 @@ internal static class GlyphAtlas
         {
             var page = new Texture(PageSize, PageSize) { Name = $"Glyphs {Pages.Count + 1}" };
             // White everywhere: only the alpha draws, and the edges of glyphs blend into no other colour.
-            page.Pixels.Fill(255);
-            for (var i = 3; i < page.Pixels.Length; i += 4) page.Pixels[i] = 0;
+            MemoryMarshal.Cast<byte, uint>(page.Pixels).Fill(0x00FFFFFF);
             Pages.Add(page);
             left = low = rowHeight = 0;
         }

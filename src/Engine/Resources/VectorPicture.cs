@@ -8,6 +8,9 @@ namespace Segno.Engine;
 /// <summary>An SVG picture that is drawn anew, sharp, for each size it is shown at.</summary>
 internal sealed class VectorPicture
 {
+    // A soft picture is stretched from here on, which nobody sees; drawing a large one takes longer than a frame.
+    private const float LargestSoftWidth = 256;
+
     private readonly SKPicture picture;
 
     static VectorPicture()
@@ -18,16 +21,20 @@ internal sealed class VectorPicture
         SvgDocument.ResolveExternalElements = ExternalType.None;
     }
 
-    private VectorPicture(SKPicture picture) => this.picture = picture;
+    private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? LargestSoftWidth : 2048);
 
     /// <summary>Size in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>Null when the file is no SVG picture.</summary>
+    /// <summary>The most pixels that it is drawn with; shown larger, it is stretched.</summary>
+    public float LargestWidth { get; }
+
+    /// <summary>Null when the file is no SVG picture. One without edges says so by asking for speed.</summary>
     public static VectorPicture? Decode(byte[] file)
     {
         using var stream = VectorText.Read(file);
-        return new SKSvg().Load(stream) is { CullRect.IsEmpty: false } picture ? new(picture) : null;
+        var document = SvgDocument.Open<SvgDocument>(stream);
+        return new SKSvg().FromSvgDocument(document) is { CullRect.IsEmpty: false } picture ? new(picture, document.ShapeRendering == SvgShapeRendering.OptimizeSpeed) : null;
     }
 
     /// <summary>The picture with so many pixels a unit.</summary>
