@@ -26,14 +26,14 @@ out vec4 pixel;
 
 void main()
 {
-    vec2 step = offsets.xy * 0.003;
-    // Each way sways with the place on the other one.
-    vec2 sway = offsets.xy * (0.02 * sin(dot(at.yx, sign(offsets.xy)) * 14.0 + fogRange.z * 1.5));
-    // The texture blends between its points by itself.
-    vec4 sum = (texture(_MainTex, at + sway + step) + texture(_MainTex, at + sway - step)) * 0.5;
+    // Each way sways with the place on the other one, along arcs that come close to a sine.
+    float turn = fract(dot(at.yx, sign(offsets.xy)) * 2.23 + fogRange.z * 0.24) * 2.0 - 1.0;
+    float sway = 4.0 * turn * (1.0 - abs(turn));
+    // Between two points the texture blends by itself, which is all the softness that it takes.
+    vec4 seen = texture(_MainTex, at + offsets.xy * (0.02 * sway + 0.0016));
     // Deeper towards the bottom of the picture.
     float fade = clamp(_UnderwaterColorFade * (0.6 + 0.8 * at.y), 0.0, 1.0);
-    pixel = vec4(mix(sum.rgb, _DepthColor.rgb * sum.a, fade), sum.a);
+    pixel = vec4(mix(seen.rgb, _DepthColor.rgb * seen.a, fade), seen.a);
 }
 
 #endif
