@@ -16,7 +16,9 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>The skin that the present activity gives; the plain line for none.</summary>
     public LineCustomizationNames needUnlockLine => LineCustomizationNames.Line;
     public LevelInAppName OLDInAppName => LevelInAppName.LENGTH;
-    public bool EndPlaneBannerActivity => false;
+
+    /// <summary>The player comes from the award page of the song event; whoever leaves out an offer for it clears it.</summary>
+    public bool EndPlaneBannerActivity { get; set; }
 
     public SpecialEventType getActivityType() => SpecialEventType.NONE;
     public bool IsShowAd(LevelInAppName level) => false;

@@ -14,18 +14,23 @@ public static class VideoOffer
             return;
         }
 
-        WatchVideoBtn? video = null;
-        var button = card.AddMain("Watch a video", () => video.OrNone()?.WatchVideo(), Icon.Video).SceneObject;
-        var offer = button.Child("Row")!;
+        card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(reward, icon);
+        card.AddClose();
+    }
+
+    /// <summary>Lets a filled button, 640 wide and with a text, play a video that pays. Between two videos it tells the time.</summary>
+    public static WatchVideoBtn MakeVideo(this Button button, WatchVideoRewardType reward, Icon icon)
+    {
+        var offer = button.SceneObject.Child("Row")!;
         offer.Find<Text>()!.Within(ButtonInner - 260);
         var amount = offer.AddAmount(icon);
-        var wait = button.AddCountdown(default, "Next video in {0}");
+        var wait = button.SceneObject.AddCountdown(default, "Next video in {0}");
         wait.Label.Within(ButtonInner - 60);
-        video = button.Add<WatchVideoBtn>(made =>
+        return button.SceneObject.Add<WatchVideoBtn>(made =>
         {
             (made.RewardType, made.rechargeCoins, made.RewardTexts) = (reward, VideoRewards.StoreCoins, [amount]);
             (made.AvailablePanel, made.NotAvailablePanel, made.NextVideo) = (offer.Add<CanvasGroup>(), wait.SceneObject.Add<CanvasGroup>(), wait);
+            button.Clicked += made.WatchVideo;
         });
-        card.AddClose();
     }
 }

@@ -15,6 +15,8 @@ public sealed class SpecialGemTrigger : Component;
 /// <summary>The gift that an event's gems fill; no event runs.</summary>
 public sealed class SpecialGiftController : Singleton<SpecialGiftController>
 {
+    public bool isEventAvailable => false;
+
     public void Inits() { }
     public void Init() { }
     public void OnDestroyCall() { }

@@ -21,6 +21,13 @@ public sealed class TowerController : Singleton<TowerController>
     public TowerName GetOpenTower() => TowerName.None;
     public TowerName GetTowerOfLevel(LevelInAppName level) => TowerName.None;
     public int GetSamuraiPhase() => 0;
+    public int GetTicketCount(TowerName tower) => 0;
+    public int GetRunningLevelIndex(TowerName tower) => 0;
+
+    /// <summary>-1 when all levels are done.</summary>
+    public int GetValidRunningLevelIndex(TowerName tower) => -1;
+    public LevelInAppName GetRunningLevel(TowerName tower) => LevelInAppName.LENGTH;
+    public void EnterLevel(LevelInAppName level, bool towerRun) { }
 
     public void Initialize() { }
 }

@@ -6,10 +6,12 @@ public sealed class LuckyBoxButton : Component
     [SceneCallable]
     public void Clicked()
     {
-        var game = GameController.Instance;
-        game.ChangeState(GameState.LUCKY_BOX);
-        EventsSender.ReportLuckyBox(SceneOf(game.GetPreviousState()), 3, 0, 0);
+        GameController.Instance.ChangeState(GameState.LUCKY_BOX);
+        Report();
     }
+
+    /// <summary>Names the screen that the player came from.</summary>
+    internal static void Report() => EventsSender.ReportLuckyBox(SceneOf(GameController.Instance.GetPreviousState()), 3, 0, 0);
 
     /// <summary>For cards about something that there is too little of. Who has a run to come back to does not leave it for a box.</summary>
     internal static void AddTo(Card card)

@@ -19,6 +19,13 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
     public void OnEnableCall() { }
     public void OnUpdateCall() { }
     public void OnDisableCall() { }
+
+    public Signal<int> OnDropsWaterCountChange = new();
+
+    /// <summary>The offers behind a run are to be chosen anew, after so many seconds.</summary>
+    public static Signal<float> OnEndingBannerChanage = new();
+
+    public void DropWaterEndActivityShowEvents() { }
 }
 
 /// <summary>Endless revives for watched videos; the event does not run.</summary>

@@ -28,6 +28,9 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public string coinMultipliersText { get; private set; } = "1, 1.5, 2";
     public List<float> coinMultipliers { get; } = [];
 
+    /// <summary>What each video adds, in their order.</summary>
+    internal IEnumerable<int> Steps => coinMultipliers.Select(Multiply);
+
     public void MarkRewardsShown() => RewardsShown = true;
 
     public void LoadRemoteParameters()
@@ -41,7 +44,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     }
 
     public void ComputeTotalWithMultipliers() =>
-        totalReward = int.CreateSaturating(coinMultipliers.Sum(multiplier => (long)Multiply(multiplier)) + baseCoins);
+        totalReward = int.CreateSaturating(Steps.Sum(static step => (long)step) + baseCoins);
 
     /// <summary>What the next video adds.</summary>
     public int ComputeModeBReward()

@@ -2,13 +2,16 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
+    // The way on from the coins is the way out from the rest.
+    private Image backIcon = null!;
+    private TextTranslator backText = null!;
+
     [Template("Panel/EndPanel")]
     public static SceneObject Build()
     {
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
         panel.SceneObject.Add<RestAfterRun>();
         PanelShade.Veil(panel.SceneObject);
-        (panel.slotStartDelay, panel.undoneSlotDelayOffset) = (0.2f, 0.2f);
         var body = panel.SceneObject.AddBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.particlesController = AddConfetti(body);
@@ -17,8 +20,10 @@ public sealed partial class EndPanelNew
         panel.AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
+        panel.AddCoins(body);
         panel.AddWaysOn(body);
-        foreach (var name in new[] { "Coins", "Offers", "Events", "Share", "Hint" }) body.AddHolder("Result/" + name);
+        panel.AddTowerWindow(body);
+        body.AddHolder("Result/Hint");
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
         return panel.SceneObject;
     }
@@ -77,16 +82,84 @@ public sealed partial class EndPanelNew
         var column = body.AddColumn(10).At(UiKit.Top, 0, -820);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
+        missionSlots = column.SceneObject.Add<MissionRows>(static rows => (rows.slotStartDelay, rows.undoneSlotDelayOffset) = (0.2f, 0.2f));
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
+    }
+
+    // What the run has brought so far, and how much more there can be.
+    private void AddCoins(SceneObject body)
+    {
+        Centre = body.AddNode("Centre");
+        Centre.RectTransform.AnchoredPosition = new(0, -130);
+        var won = Centre.AddRow(24).At(UiKit.Middle, 0, 130).SceneObject;
+        won.AddIcon(Icon.Coin, 100, Style.Coin);
+        Model_B_AreadyGetCount = won.AddLabel("", Style.Title, bold: true);
+        sliderImage = Centre.AddProgress(RunSummary.BarWidth);
+        var captions = Centre.AddNode("Captions").RectTransform.Sized(RunSummary.BarWidth, 40).At(UiKit.Middle, 0, -80).SceneObject;
+        var (start, end) = Translator.rightToLeft ? (UiKit.Right, UiKit.Left) : (UiKit.Left, UiKit.Right);
+        Model_B_Info = captions.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(520).At(start).SceneObject.Get<TextTranslator>()!;
+        Model_B_Info.textToReplace = ["{0}"];
+        Model_B_Process = captions.AddLabel("", Style.Small, color: Style.QuietText).At(end);
+        Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).At(UiKit.Middle, 440, 130);
+        ModeB_Rules = AddNote("FOR double reward3", out var rules);
+        Model_B_Rules = rules;
+        OneTimeBG = AddNote("FOR double reward4", out _);
+        var video = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
+        doubleRewardsVideoNewRewardAdd = video.MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
+        Model_B_AddCount = doubleRewardsVideoNewRewardAdd.RewardTexts[0];
+    }
+
+    private SceneObject AddNote(string text, out TextTranslator translator)
+    {
+        var note = Centre.AddSheet("Note", 860, 150).At(UiKit.Middle, 0, -240).SceneObject;
+        translator = note.AddParagraph(text, 780).SceneObject.Get<TextTranslator>()!;
+        translator.textToReplace = ["{0}"];
+        return note;
     }
 
     private void AddWaysOn(SceneObject body)
     {
         Centre_Back = body.AddNode("Centre_Back");
+        AddOffers();
         nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, Icon.Next, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         repeatButton = Centre_Back.AddButton("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        completeChallengeButton.IsActive = false;
+        Centre_Back.AddHolder("Result/Share").RectTransform.AnchoredPosition = new(-390, -780);
+        Centre_Back.AddHolder("Result/Box").RectTransform.AnchoredPosition = new(390, -780);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();
+        var face = backButton.Child("Row")!;
+        (backIcon, backText) = (face.Find<Image>()!, face.Find<TextTranslator>()!);
+    }
+
+    // Today's task and the event that runs, side by side.
+    private void AddOffers()
+    {
+        var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, -350).SceneObject;
+        var task = AddPlace("Result/Offers");
+        var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
+        endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
+        AddPlace("Result/Events");
+
+        // As large as what fills it.
+        SceneObject? AddPlace(string name)
+        {
+            var place = strip.AddHolder(name);
+            place.Add<RowLayout>(static row => row.FitsContent = true);
+            place.IsActive = place.IsFilled();
+            return place.IsActive ? place : null;
+        }
+    }
+
+    private void AddTowerWindow(SceneObject body)
+    {
+        TowerWindow = body.AddSheet("TowerWindow", 920, 560, Palette.Current.Card).At(UiKit.Middle, 0, -560).SceneObject;
+        TowerTextInfo = TowerWindow.AddParagraph("Pop Up Describe", 780).At(UiKit.Top, 0, -60);
+        TowerWindow.AddButton("Continue", ContinueButton, main: true).At(UiKit.Bottom, 0, 220).AsFirstChoice();
+        TowerWindow.AddButton("Menu", CloseTowerButton).At(UiKit.Bottom, 0, 48).SceneObject.Add<BackButton>();
+        towerRewardEndPanel = body.AddHolder("Result/TowerReward");
+        TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
     // It stands where the ways on will be, so that the missions above it can be seen paying.
@@ -107,5 +180,11 @@ public sealed partial class EndPanelNew
         });
         card.IsActive = false;
         return card;
+    }
+
+    private void NameBack(string text, Icon icon)
+    {
+        backText.SetKey(text);
+        backIcon.Sprite = UiKit.Picture(icon.ToString().ToLowerInvariant());
     }
 }

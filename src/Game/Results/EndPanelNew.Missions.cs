@@ -1,24 +1,14 @@
-using static Segno.Game.CoinsController;
-
 namespace Segno.Game;
 
-// The missions of the run: those just done pay one after the other, then those still open show how far they are.
+// The missions of the run, which are looked at once.
 public sealed partial class EndPanelNew
 {
-    private const int MostOpenShown = 3;
-
-    private MissionSlotAnim[] missionSlots = [];
-    private int slotsUsed;
     private bool canHurry;
-    private float slotDelayCursor;
 
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
-    [Authored] public float slotStartDelay { get; set; } = 0.5f;
-    [Authored] public float slotDelayOffset { get; set; } = 0.3f;
-    [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
-    [Authored] public float slotDuration { get; set; } = 0.3f;
+    [Authored] public MissionRows missionSlots { get; set; } = null!;
 
-    /// <summary>Looks at the missions, which happens once after a run, and shows them if one is done.</summary>
+    /// <summary>Shows the missions if one is done, which pays it.</summary>
     public void RefreshRewards(float delay)
     {
         if (level == null) return;
@@ -28,10 +18,9 @@ public sealed partial class EndPanelNew
         Sequence.ComputeTotalWithMultipliers();
         if (done.Count == 0)
         {
-            TryShowInterstitial();
             GoToBackWindow();
             After(BackButtonDelay, ShowBackButton);
-            AskToFollow();
+            Settle();
             return;
         }
 
@@ -40,28 +29,19 @@ public sealed partial class EndPanelNew
         After(delay, () => canHurry = true);
         rewardContent.Delay = delay;
         rewardContent.Show();
-        slotsUsed = 0;
-        slotDelayCursor = slotStartDelay + delay;
         EventsSender.FirstTimeLevelCompleted(level, EventsDataNames.Actions.UIShow);
-        for (var i = 0; i < done.Count; i++) ShowSlot(done[i], slotDelayOffset, i == done.Count - 1 && open.Count == 0 ? OnLastSlotShown : null);
-        for (var i = 0; i < open.Count; i++)
-        {
-            // Of many, the later ones stand there at once and nobody waits for them.
-            Action? finished = i != Math.Min(open.Count, MostOpenShown) - 1 ? null : open.Count > MostOpenShown ? HideRewardsThenFinish : OnLastSlotShown;
-            var slot = ShowSlot(open[i], undoneSlotDelayOffset, finished);
-            if (i >= MostOpenShown && slot != null) slot.SkipAnim(true);
-        }
+        missionSlots.Play(delay, done, open, OnLastSlotShown, HideRewardsThenFinish);
     }
 
     /// <summary>All missions have been shown and paid.</summary>
     public void ShowAfterAnimatio()
     {
         canHurry = false;
-        TryShowInterstitial();
         canvasGroupThis.IsInteractable = true;
-        GoToBackWindow();
+        if (CanMultiply) OpenSlider();
+        else GoToBackWindow();
         ShowBackButton();
-        AskToFollow();
+        Settle();
     }
 
     // A tap is enough for players who want to go on: they are paid all the same.
@@ -70,32 +50,7 @@ public sealed partial class EndPanelNew
         base.Update();
         if (!canHurry || !Input.TapDown) return;
         canHurry = false;
-        foreach (var slot in missionSlots.Take(slotsUsed)) slot.SkipAnim(true);
-    }
-
-    private static void AskToFollow()
-    {
-        SocialFollowController.Instance.StartReminderAfterResult(GameState.GAME_OVER);
-        SocialFollowController.Instance.StartRateCounterAfterResult(GameState.GAME_OVER);
-    }
-
-    private static void TryShowInterstitial()
-    {
-        if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel) VideoAdManager.Instance.TryShowInterstitialFor(0, 0, 0);
-    }
-
-    private void CollectSlots() => missionSlots = [.. rewardContent.SceneObject.FindAll<MissionSlotAnim>(includeInactive: true)];
-
-    private MissionSlotAnim? ShowSlot(CoinsRewardParams mission, float pause, Action? finished)
-    {
-        if (slotsUsed == missionSlots.Length) return null;
-        var slot = missionSlots[slotsUsed++];
-        slot.SceneObject.Parent!.IsActive = true;
-        slot.Delay = slotDelayCursor;
-        slot.ShowHideDuration = slotDuration;
-        slotDelayCursor += pause;
-        slot.ShowAnim(mission.description, mission.reward, mission.percent_0_1, mission.IsDiamont, mission.doneType, finished, null);
-        return slot;
+        missionSlots.Hurry();
     }
 
     private void OnLastSlotShown() => After(0.5f, HideRewardsThenFinish);
@@ -104,5 +59,20 @@ public sealed partial class EndPanelNew
     {
         rewardContent.Hide();
         After(0.6f, ShowAfterAnimatio);
+    }
+
+    // What others have to say once the run is paid.
+    private void Settle()
+    {
+        if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel) VideoAdManager.Instance.TryShowInterstitialFor(0, 0, 0);
+        if (ShowTowerRewardIfDue())
+        {
+            VideoAdManager.Instance.PendingInterstitials.Clear();
+            return;
+        }
+
+        showFragmentVideo();
+        SocialFollowController.Instance.StartReminderAfterResult(GameState.GAME_OVER);
+        SocialFollowController.Instance.StartRateCounterAfterResult(GameState.GAME_OVER);
     }
 }

@@ -3,8 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The result of a run: crowns and percent, then the missions with their coins, then the ways on. It is made anew when a screen that lay over
-/// it closes, and then goes straight to the ways on.
+/// The result of a run: crowns and percent, the missions with their coins, a chance to make more of these, then the ways on. It is made anew when
+/// a screen that lay over it closes, and takes up what was shown before.
 /// </summary>
 public sealed partial class EndPanelNew : UiAnimation
 {
@@ -31,6 +31,7 @@ public sealed partial class EndPanelNew : UiAnimation
     [Authored] public SceneObject repeatButton { get; set; } = null!;
     [Authored] public SceneObject nextLevelButton { get; set; } = null!;
     [Authored] public SceneObject backButton { get; set; } = null!;
+    [Authored] public EndpanelPackages endpanelPackages { get; set; } = null!;
 
     /// <summary>The window that pays for completing a level the first time.</summary>
     [Authored] public SceneObject passEndReward { get; set; } = null!;
@@ -43,12 +44,14 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         level = LevelsController.INSTANCE.CurrentLevel;
         FindNextLevel();
-        Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = false;
+        fragmentVideoInterval = SongEventOffer.ReadInterval(fragmentVideoInterval);
+        Centre.IsActive = Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = false;
         levelStarsPanel.RefreshView(level);
         percentProgress.Refresh();
         if (Sequence.RewardsShown)
         {
-            GoToBackWindow();
+            if (CanMultiply) OpenSlider();
+            else GoToBackWindow();
             ShowBackButton();
             return;
         }
@@ -71,10 +74,24 @@ public sealed partial class EndPanelNew : UiAnimation
         if (SceneObject.IsActiveInTree) backButton.IsActive = !NewbieGuideController.IsInGuideLevel;
     }
 
-    /// <summary>Back to the menu.</summary>
+    /// <summary>Back to the menu, or on from the coins to the ways on.</summary>
     public void OnClickBack()
     {
-        if (!backButton.IsActiveInTree) return;
+        AnniversaryEventController.Instance.currentItemId = -1;
+        if (ReturnToNotes() || !backButton.IsActiveInTree) return;
+        if (modeBPanelOpen)
+        {
+            LeaveSlider();
+            return;
+        }
+
+        if (Towers.InTowerRun)
+        {
+            LeaveTower();
+            return;
+        }
+
+        endpanelPackages.HideAds();
         LeaveToMenu();
         ChestCollectController.Instance.SetCollectType(true);
         Report(EventsDataNames.Actions.EndPanelCloseButtonClick);
@@ -82,6 +99,14 @@ public sealed partial class EndPanelNew : UiAnimation
 
     public void GetNextLevelButton()
     {
+        AnniversaryEventController.Instance.currentItemId = -1;
+        if (ReturnToNotes()) return;
+        if (Towers.InTowerRun)
+        {
+            EnterNextTowerLevel();
+            return;
+        }
+
         if (nextLevel.OrNone() is not { } next) return;
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         LevelsButtonsController.Instance?.ShowLevel(next);
@@ -89,7 +114,12 @@ public sealed partial class EndPanelNew : UiAnimation
         LeaveToMenu();
         isJumpLevel(next.LevelInAppName);
         Report(EventsDataNames.Actions.EndPanelNextLevelClick);
+        var guide = NewbieGuideController.Instance;
+        if (guide.IsCurrentStepNextLevel()) guide.SetStep(null, GuideEnum.Guide_All_Finish);
+        if (NewbieGuideController.IsInGuideLevel) EventsSender.NewGuideReport(21, 6);
     }
+
+    public void OnClickShare() => ShareController.Instance.Share();
 
     /// <summary>Some levels start by themselves the first time that the player is led to them.</summary>
     public void isJumpLevel(LevelInAppName level)
@@ -113,18 +143,30 @@ public sealed partial class EndPanelNew : UiAnimation
 
     public void RepeatLevel()
     {
-        VideoAdManager.Instance.PendingInterstitials.Clear();
         if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } current) return;
-        LevelsController.INSTANCE.ShowLevel(current, true, GameState.LEVEL_PICK);
+        PlayAgain(current);
+        Report(EventsDataNames.Actions.EndPanelRetryPlayClick);
+    }
+
+    internal static void PlayAgain(LevelBase level)
+    {
+        VideoAdManager.Instance.PendingInterstitials.Clear();
+        LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
         ResurrectionPointsModel.ButtonsEnabled = false;
         StartAnimation.Instance?.PlayAnimationUp();
-        Report(EventsDataNames.Actions.EndPanelRetryPlayClick);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        CollectSlots();
+        if (LevelsController.IsScoreMode)
+        {
+            GameController.Instance.ChangeState(GameState.END_SCOREMODE_PANEL);
+            return;
+        }
+
+        Listen(doubleRewardsVideoNewRewardAdd.OnVideoWatchSucces, ShowModeBAnimation);
+        if (doubleRewardsVideoController != null) Listen(doubleRewardsVideoController.OnVideoWatchSucces, WaiteToModeA_AddCount);
         OnInitialize();
         passEndReward.IsActive = LevelPassRewardController.Instance.passRewardPending && ActualPercent > 99;
     }
@@ -158,9 +200,22 @@ public sealed partial class EndPanelNew : UiAnimation
         static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade),
         LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black);
 
+    // A run for music notes leads back to where they are spent.
+    private static bool ReturnToNotes()
+    {
+        var notes = MusicNoteActivityManager.Instance;
+        if (!notes.isPlayingActivityLevel) return false;
+        notes.isPlayingActivityLevel = false;
+        GameController.Instance.ChangeState(GameState.MusicialActPanel);
+        return true;
+    }
+
     private void GoToBackWindow()
     {
-        Sequence.modeBAvailable = false;
+        if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.ReportLuckyBox(4, 2, 0, 0);
+        Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
+        NameBack("Menu", Icon.Home);
+        endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();
         Centre_Back.IsActive = true;
         Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
@@ -172,6 +227,9 @@ public sealed partial class EndPanelNew : UiAnimation
         var leadsOn = ActualPercent == 100 && nextLevel.OrNone() is { } next && next.LevelInAppName is not (ComingSoon or ScoreMode or Intro);
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
+        if (!leadsOn) return;
+        NewbieGuideController.Instance.SetStep(nextLevelButton, GuideEnum.Guide_NextLevel);
+        CheckCompleteChallengeButtonShow();
     }
 
     // The first later one that the menu shows, once this one has been run to its end.

@@ -12,7 +12,7 @@ internal sealed partial class RandomGame
     private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];
 
     // They belong to a run: nobody enters them from the menu.
-    private static readonly GameState[] ScreensOfRuns = [GameState.PAUSE, GameState.GAME_OVER, GameState.RESCUE];
+    private static readonly GameState[] ScreensOfRuns = [GameState.PAUSE, GameState.GAME_OVER, GameState.RESCUE, GameState.END_SCOREMODE_PANEL];
 
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
 

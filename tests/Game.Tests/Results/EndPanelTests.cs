@@ -53,6 +53,42 @@ public class EndPanelTests : RunTest
         Assert.True(panel.Centre_Back.IsActiveInTree && panel.canvasGroupThis.IsInteractable);
     }
 
+    [Fact]
+    public void EachVideoAddsMoreOfTheCoinsUntilTheBarIsFull()
+    {
+        var ads = new TestAds { IsVideoReady = true };
+        Advertisements.Instance.Network = ads;
+        VideoAdManager.Instance.Initialize();
+        var panel = Finish();
+        Assert.True(Host.RunUntil(() => panel.Centre.IsActive, 10));
+        panel.passEndReward.IsActive = false;
+        Watch();
+        Assert.Equal(Missions + FirstTime + Missions, Coins);
+
+        // Whoever comes back finds the bar where it was.
+        panel.SceneObject.Destroy();
+        Host.Step();
+        panel = Open();
+        Assert.True(panel.Centre.IsActive);
+        Assert.Equal($"{2 * Missions}", panel.Model_B_AreadyGetCount.Content);
+        Host.RunFor(1);
+        Host.Click(panel.backButton);
+        Host.Step(2);
+        Assert.True(panel.OneTimeBG.IsActive && !panel.Centre_Back.IsActive);
+        Watch();
+        Watch();
+        Assert.Equal(Missions + FirstTime + Missions + 97 + 2 * Missions, Coins);
+        Assert.True(Host.RunUntil(() => panel.Centre_Back.IsActive, 5) && !panel.Centre.IsActive);
+
+        void Watch()
+        {
+            Host.Click(panel.doubleRewardsVideoNewRewardAdd.SceneObject);
+            Host.Step(2);
+            ads.Tell(AdEvent.VideoRewarded, AdEvent.VideoClosed, AdEvent.VideoClosed);
+            Host.RunFor(2);
+        }
+    }
+
     private EndPanelNew Finish()
     {
         LevelPassRewardController.Instance.Initialize();

@@ -14,7 +14,7 @@ public sealed class Countdown : Component
     /// <summary>The moment has come, once for each that is set.</summary>
     public Signal Ended = new();
 
-    /// <summary>On the clock of <see cref="GameUtils.GetServerTime"/>.</summary>
+    /// <summary>On the clock of <see cref="GameUtils.GetServerTime"/>; none before the first is set.</summary>
     public DateTime End
     {
         get => end;
@@ -22,7 +22,7 @@ public sealed class Countdown : Component
         {
             end = value;
             left = TimeSpan.MaxValue;
-            Show(GameUtils.GetServerTime());
+            if (value != default) Show(GameUtils.GetServerTime());
         }
     }
 

@@ -1,0 +1,49 @@
+using System.Globalization;
+using static Segno.Game.EventsDataNames;
+
+namespace Segno.Game;
+
+/// <summary>What the player has collected for the song event, on the result.</summary>
+public sealed class EndPanelActivityItem : EndPanelEventItem
+{
+    /// <summary>Show the stage that the event is in.</summary>
+    [Authored] public Image[] ActivityEndPanelDebrisImage = [];
+
+    private static ActivityController Activity => ActivityController.Instance;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Listen(FadedActivityController.OnCurrentCountChange, Refresh);
+        Listen(DespacitoActivityController.OnCurrentCountChange, Refresh);
+    }
+
+    protected override void Refresh()
+    {
+        var songEvent = Activity.getDespactioActivity();
+        if (songEvent is not null) ShowLook(songEvent.HasRewardToClaim());
+        if (SongEventOffer.IsRunning && ActivityEndPanelDebrisImage.Length > 0) Activity.ActivityRefreshUI(ActivityEndPanelDebrisImage, UIState.ENDING);
+        if (Activity.getNewFadedController() is { } faded) ShowCount(faded.GetCollectedCount());
+        if (songEvent is not null && Activity.GetDespcitoStage() is >= 1 and <= 3 and var stage)
+            ShowCount(Preferences.GetInt(string.Create(CultureInfo.InvariantCulture, $"currentStage{stage}Count{Activity.GetActivityLog()}"), 0));
+    }
+
+    // Each event that runs opens its page; the newest stays.
+    protected override void OnClickItem()
+    {
+        if (Activity.getFootballActivity() is { activityOpen: true } football && !football.IsTargetReached()) OpenOld(GameState.WORLDCUP);
+        if (Activity.getNewFadedController()?.IsActive() == true) OpenOld(GameState.NEW_FADED);
+        if (Activity.getDespactioActivity()?.IsActive() != true) return;
+        NewDespacitoPanel.isOnEndPanelEnter = true;
+        GameController.Instance.ChangeState(GameState.NEW_DESPACITO);
+        EventsSender.EventActivityAllReport(Actions.ButtonClicked, Scenes.DespactioEndPageActivityClick, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
+    }
+
+    private void ShowCount(int count) => progressText.Content = $"x{count}";
+
+    private static void OpenOld(GameState page)
+    {
+        GameController.Instance.ChangeState(page);
+        EventsSender.EventNewActivityReport(Actions.ButtonClicked, Scenes.WorldCupResultsPage);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using static Segno.Game.EventsDataNames;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+// The coins of the missions grow with videos, each step larger than the last, until the bar is full or the player goes on.
+public sealed partial class EndPanelNew
+{
+    // In which the last video leaves the screen, and a full bar is seen.
+    private const float VideoRest = 0.5f;
+    private const float FullRest = 0.7f;
+
+    private Tween? counting;
+    private int currentGetCoin;
+
+    /// <summary>The player is being asked: going on leaves this first.</summary>
+    private bool modeBPanelOpen;
+
+    [Authored] public SceneObject Centre { get; set; } = null!;
+    [Authored] public WatchVideoBtn doubleRewardsVideoNewRewardAdd { get; set; } = null!;
+    [Authored] public ProgressBar sliderImage { get; set; } = null!;
+    [Authored] public float ModeB_sliderMove { get; set; } = 0.5f;
+    [Authored] public Text Model_B_AreadyGetCount { get; set; } = null!;
+    [Authored] public TextTranslator Model_B_Info { get; set; } = null!;
+    [Authored] public Text Model_B_Process { get; set; } = null!;
+    [Authored] public Text Model_B_AddCount { get; set; } = null!;
+    [Authored] public TextTranslator Model_B_Rules { get; set; } = null!;
+    [Authored] public SceneObject ModeB_Rules { get; set; } = null!;
+
+    /// <summary>Asks before coins are left behind.</summary>
+    [Authored] public SceneObject OneTimeBG { get; set; } = null!;
+
+    // What the next video would add can be had now.
+    private static bool CanMultiply =>
+        Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward && VideoAdManager.Instance is { RewardVideoReadyAtStart: true } videos && videos.IsRewardVideoAvailable();
+
+    private static bool HasVideosLeft => Sequence.multiplierIndex < Sequence.coinMultipliers.Count;
+
+    public void OnClickShowModeB_Rule() => (ModeB_Rules.IsActive, OneTimeBG.IsActive) = (!ModeB_Rules.IsActive, false);
+
+    public void OnClickModeBWatchVideo()
+    {
+        ReportSlider(Actions.ButtonClicked, Sequence.multiplierIndex + 1);
+        EventsSender.NewGuideReport(20, 6);
+        OneTimeBG.IsActive = false;
+    }
+
+    /// <summary>The video's coins are the player's before anything moves.</summary>
+    public void ShowModeBAnimation()
+    {
+        ReportSlider(Actions.ButtonClickedDesplayAd, Sequence.multiplierIndex + 1);
+        var step = Sequence.ComputeModeBReward();
+        Rewards.Give(ItemName.Coin, step, ProduceSources.ResultVideoTestB, Model_B_AddCount.Transform.Position);
+        Sequence.multiplierIndex++;
+        Sequence.shownCoins += step;
+        Sequence.modeBAvailable = HasVideosLeft && Sequence.shownCoins < Sequence.totalReward;
+        doubleRewardsVideoNewRewardAdd.SceneObject.IsActive = Sequence.modeBAvailable;
+        if (Sequence.modeBAvailable) ShowStep();
+        RefreshSlider(Sequence.shownCoins, immediate: false);
+    }
+
+    public void RefreshSlider(int value, bool immediate)
+    {
+        counting?.Kill();
+        if (immediate) ShowSliderValue(value);
+        else counting = Tween.Value(this, () => currentGetCoin, ShowSliderValue, value, ModeB_sliderMove).SetDelay(VideoRest).SetRealTime();
+    }
+
+    private void OpenSlider()
+    {
+        modeBPanelOpen = Centre.IsActive = true;
+        ModeB_Rules.IsActive = OneTimeBG.IsActive = false;
+        NameBack("Continue", Icon.Next);
+        var steps = Sequence.coinMultipliers.Count.ToString(CultureInfo.CurrentCulture);
+        Model_B_Info.Refresh(steps);
+        Model_B_Rules.Refresh(steps);
+        MarkSteps();
+        ShowStep();
+        RefreshSlider(Sequence.shownCoins, immediate: true);
+        EventsSender.NewGuideReport(20, 1);
+        ReportSlider(Actions.UIShow, 0);
+    }
+
+    // Where each video takes the bar.
+    private void MarkSteps()
+    {
+        var reached = Sequence.baseCoins;
+        foreach (var step in Sequence.Steps) sliderImage.AddMark((float)(reached += step) / Sequence.totalReward, Icon.Coin);
+    }
+
+    private void ShowStep() => Model_B_AddCount.Content = $"+{Sequence.ComputeModeBReward().ToString("N0", CultureInfo.CurrentCulture)}";
+
+    private void ShowSliderValue(int value)
+    {
+        currentGetCoin = value;
+        Model_B_AreadyGetCount.Content = value.ToString("N0", CultureInfo.CurrentCulture);
+        Model_B_Process.Content = $"{value}/{Sequence.totalReward}";
+        sliderImage.Share = Math.Max(sliderImage.Share, (float)value / Sequence.totalReward);
+        if (value < Sequence.totalReward || !modeBPanelOpen) return;
+        ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
+        After(FullRest, GoToBackWindow);
+    }
+
+    // Who leaves coins that he could have now is asked once.
+    private void LeaveSlider()
+    {
+        if (CanMultiply && !OneTimeBG.IsActive)
+        {
+            (OneTimeBG.IsActive, ModeB_Rules.IsActive) = (true, false);
+            backButton.Get<BackButton>()!.AddCallback();
+            return;
+        }
+
+        if (OneTimeBG.IsActive) EventsSender.NewGuideReport(20, 8);
+        ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
+        GoToBackWindow();
+    }
+
+    private static void ReportSlider(string action, int step) => EventsSender.InfiniteHeartReport(action, Scenes.EndPanelModeB, 0, 0, 0, false, step);
+}

@@ -1,0 +1,57 @@
+using static Segno.Game.EventsDataNames;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+// Videos that a layout may offer instead of the growing coins: the same coins once more, or a piece of the song event.
+public sealed partial class EndPanelNew
+{
+    private const string FragmentCounterKey = "EndPanelNewCurrentfragmentTimes";
+
+    private int fragmentVideoInterval = 2;
+
+    [Authored] public WatchVideoBtn? doubleRewardsVideoController { get; set; }
+    [Authored] public SceneObject? fragmentVideObj { get; set; }
+    [Authored] public Transform? fragmentlightTrans { get; set; }
+
+    public void ClickedVideoForDoubleRewards()
+    {
+        EventsSender.FirstTimeLevelCompleted(level, Actions.ButtonClicked);
+        EventsSender.NewGuideReport(20, 6);
+        ReportSlider(Actions.ButtonClicked, 0);
+        doubleRewardsVideoController.OrNone()?.WatchVideo();
+    }
+
+    /// <summary>The coins of the missions again, for a video.</summary>
+    public void WaiteToModeA_AddCount()
+    {
+        Rewards.Give(ItemName.Coin, Sequence.baseCoins, ProduceSources.ResultVideoTestA, doubleRewardsVideoController!.Transform.Position);
+        ReportSlider(Actions.ButtonClickedDesplayAd, 0);
+        ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
+        GoToBackWindow();
+    }
+
+    /// <summary>Takes the offer of a piece away whenever its turn is over.</summary>
+    public void showFragmentVideo()
+    {
+        var marks = VideoAdManager.Instance.PendingInterstitials;
+        if (marks.Count == 0 && !Towers.IsTowerOpen(TowerController.CurrentTower) && SongEventOffer.TakeTurn() && CountTurn()) Switch(fragmentVideObj, false);
+        else marks.Clear();
+    }
+
+    public void AddDebris()
+    {
+        if (SongEventOffer.AddPiece()) ClickHideFragmentVideo();
+    }
+
+    public void ClickHideFragmentVideo() => SongEventOffer.Close(fragmentVideObj, fragmentlightTrans);
+
+    private bool CountTurn()
+    {
+        var store = PlayerDataStore.Instance;
+        var count = store.GetInt(FragmentCounterKey, 0, true) + 1;
+        var isOver = fragmentVideoInterval != -1 && count >= fragmentVideoInterval;
+        store.SetInt(FragmentCounterKey, isOver ? 0 : count, true);
+        return isOver;
+    }
+}

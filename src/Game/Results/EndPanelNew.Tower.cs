@@ -1,0 +1,116 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game;
+
+// A run on the way up a tower leads on within the tower.
+public sealed partial class EndPanelNew
+{
+    private const int LevelsToReward = 2;
+
+    private bool towerWindowShown;
+    private bool continuePending;
+
+    /// <summary>Tells what a lost run has cost.</summary>
+    [Authored] public SceneObject? TowerWindow { get; set; }
+    [Authored] public Text? TowerTextInfo { get; set; }
+
+    /// <summary>Pays for the second level of a tower.</summary>
+    [Authored] public SceneObject? towerRewardEndPanel { get; set; }
+
+    /// <summary>All levels are done: leads to what they were done for.</summary>
+    [Authored] public SceneObject? completeChallengeButton { get; set; }
+
+    private static TowerController Towers => TowerController.Instance;
+
+    private static GameState? TowerPanel => Towers.GetOpenTower() switch
+    {
+        TowerName.Samurai => TOWER_PANEL1,
+        TowerName.VGame => TOWER_PANEL2,
+        _ => null,
+    };
+
+    public void ContinueButton()
+    {
+        if (continuePending || TowerPanel is null) return;
+        continuePending = true;
+        Run(ContinueTower());
+    }
+
+    public void CloseTowerButton()
+    {
+        if (continuePending) return;
+        Sequence.resultPageReadyChanged.Raise(true);
+        if (Towers.InTowerRun && TowerPanel is { } panel) GameController.Instance.ChangeState(panel, "FromEndPanelTicket");
+        else Switch(TowerWindow, false);
+    }
+
+    public void CompleteChallengeButton()
+    {
+        if (TowerPanel is { } panel) GameController.Instance.ChangeState(panel);
+        else GameController.Instance.ChangeState(TOWER_TIPS, false);
+    }
+
+    public void CheckCompleteChallengeButtonShow()
+    {
+        if (TowerPanel is null) return;
+        var isDone = Towers.InTowerRun && Towers.GetRunningLevel(TowerController.CurrentTower) == LevelInAppName.LENGTH && ActualPercent == 100;
+        Switch(completeChallengeButton, isDone);
+        nextLevelButton.IsActive = !isDone;
+    }
+
+    private IEnumerator ContinueTower()
+    {
+        yield return Wait.NextFrame;
+        continuePending = false;
+        if (TowerPanel is null) yield break;
+        Sequence.resultPageReadyChanged.Raise(true);
+        RepeatLevelWithoutSkinPicker();
+    }
+
+    private bool ShowTowerRewardIfDue()
+    {
+        var isDue = Towers.InTowerRun && TowerPanel is not null && Towers.GetRunningLevelIndex(TowerController.CurrentTower) == LevelsToReward && ActualPercent == 100;
+        if (!isDue) return false;
+        Switch(towerRewardEndPanel, true);
+        Sequence.resultPageReadyChanged.Raise(false);
+        return true;
+    }
+
+    private void LeaveTower()
+    {
+        if (TowerPanel is not { } panel)
+        {
+            TellOfClosedTower();
+        }
+        else if (towerWindowShown || ActualPercent == 100)
+        {
+            GameController.Instance.ChangeState(panel);
+        }
+        else
+        {
+            towerWindowShown = true;
+            Switch(TowerWindow, true);
+            Sequence.resultPageReadyChanged.Raise(false);
+            var hasTickets = Towers.GetTicketCount(TowerController.CurrentTower) != 0;
+            if (TowerTextInfo != null) TowerTextInfo.Content = Translator.GetValidatedString(hasTickets ? "Pop Up Describe" : "Pop Up DescribeFinal");
+        }
+    }
+
+    private static void EnterNextTowerLevel()
+    {
+        var tower = TowerController.CurrentTower;
+        if (TowerPanel is null) TellOfClosedTower();
+        else if (Towers.GetValidRunningLevelIndex(tower) >= 0) Towers.EnterLevel(Towers.GetRunningLevel(tower), true);
+    }
+
+    private static void TellOfClosedTower()
+    {
+        GameController.Instance.ChangeState(MENU);
+        GameController.Instance.ChangeState(TOWER_TIPS, false);
+    }
+
+    private static void Switch(SceneObject? part, bool isOn)
+    {
+        if (part != null) part.IsActive = isOn;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using static Segno.Game.EventsDataNames;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>The result of a run that was played for points. Who has no energy left may watch a video to play on.</summary>
+public sealed partial class EndPanelScoreMode : UiAnimation
+{
+    private Dictionary<string, SceneObject> parts = [];
+    private WatchVideoBtn? watchVideo;
+
+    private static ScoreModeController Scores => ScoreModeController.Instance;
+
+    private static bool HasEnergy => EnergyController.Instance is not { Energy: 0, InfinityMode: false };
+
+    private static string Scene => HasEnergy ? Revive.RetryPlayGame : Revive.RetryPlayGameGetEnery;
+
+    public void initInfo()
+    {
+        if (LevelsController.INSTANCE == null) return;
+        // Missions count as done from here on.
+        if (CoinsController.Instance.EndNeedAddCurrentRewardValue() is > 0 and var coins)
+            Rewards.Give(ItemName.Coin, coins, ProduceSources.LevelAchievemntRewards, Transform.Position);
+        Write("baseScoreValue", Scores.GetLevelPercent());
+        Write("PerfectScoreValue", Scores.PerfectPoints);
+        Write("GreatScoreValue", Scores.GreatPoints);
+        var percent = Scores.GetProgressPercent(Scores.Score, LevelInAppName.LENGTH);
+        Write("sumScoreValue", $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{Scores.Score}</color><size=40>({percent}%)</size>");
+        Part("ProgressBar").OrNone()?.Get<CurrentPercentProgress>().OrNone()?.Refresh();
+
+        Report(Actions.InterfaceDisplay, Scene);
+        foreach (var name in new[] { "adsIcon", "WatchInfo", "buyBtn" })
+            if (Part(name).OrNone() is { } offer) offer.IsActive = !HasEnergy && VideoAdManager.Instance.RewardVideoReadyAtStart;
+        watchVideo = Part("WatchInfo").OrNone()?.Get<WatchVideoBtn>();
+        if (watchVideo != null) Listen(watchVideo.OnVideoWatchSucces, Retry);
+    }
+
+    public void OnClickRetry()
+    {
+        Report(Actions.ContinueButtonClicked, Scene);
+        if (HasEnergy) Retry();
+        else if (!VideoAdManager.Instance.RewardVideoReadyAtStart) GameController.Instance.ChangeState(GameState.GET_CUBES);
+        else watchVideo.OrNone()?.WatchVideo();
+    }
+
+    public void BackToMenu()
+    {
+        FadeAnimator.ChangeScreen(static () => GameController.Instance.ChangeState(GameState.SCORE_PANEL), LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI);
+        ChestCollectController.Instance.SetCollectType(true);
+    }
+
+    public void BuyEnergy() => GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        parts = CommonUtils.MapChildrenByName(SceneObject);
+        initInfo();
+        CountersController.Instance?.ShowBG(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        CountersController.Instance?.ShowBG(false);
+        base.OnDestroyed();
+    }
+
+    private static void Retry()
+    {
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        EndPanelNew.PlayAgain(level);
+        Report(Actions.ContinueButtonClicked, Revive.EndingPanel);
+        SpecialGemsHelper.Instance?.OpenAllSpecialGems();
+    }
+
+    private static void Report(string action, string scene) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, scene, false);
+
+    private SceneObject? Part(string name) => parts.GetValueOrDefault(name);
+
+    private void Write(string name, object value)
+    {
+        if (Part(name).OrNone()?.Get<Text>().OrNone() is { } label) label.Content = string.Create(CultureInfo.CurrentCulture, $"{value}");
+    }
+}

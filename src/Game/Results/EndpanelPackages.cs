@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>The strip of offers under the result.</summary>
+public sealed class EndpanelPackages : Component
+{
+    [Authored] public SceneObject? BG1;
+
+    /// <summary>Stands there where nothing is offered.</summary>
+    [Authored] public SceneObject? BG3;
+    [Authored] public RotaryUIItem rotaryUIItem = null!;
+    [Authored] public GetNativeAdsPos? getPushTheResultAdvertisingPos;
+
+    public void Refresh(bool isShown)
+    {
+        if (SceneObject == null) return;
+        var isGuide = NewbieGuideController.IsInGuideLevel;
+        if (isGuide) rotaryUIItem.HideThie();
+        else rotaryUIItem.ShowThis();
+        if (BG3 != null) BG3.IsActive = isGuide;
+        if (BG1 != null) BG1.IsActive = false;
+        HideAds();
+    }
+
+    public void HideAds() => getPushTheResultAdvertisingPos.OrNone()?.Close();
+}

@@ -1,0 +1,48 @@
+using static Segno.Game.RotaryUIGroupController;
+
+namespace Segno.Game;
+
+/// <summary>The slots under a result. Each showing fills them with the next group of offers.</summary>
+public sealed class RotaryUIItem : Component
+{
+    [Authored] public RotaryUIGroupEnumObject?[] rotaryUIGroupEnumObject = [];
+
+    /// <summary>The way to other games, which leaves room for today's task only.</summary>
+    [Authored] public SceneObject? moreGames;
+    [Authored] public bool isMoreGames;
+
+    private List<RotaryUIGroupEnum> currentGroup = [];
+
+    public void HideThie()
+    {
+        if (isMoreGames && moreGames != null) moreGames.IsActive = false;
+        ShowSlots(static _ => false);
+    }
+
+    public void ShowThis()
+    {
+        if (!isMoreGames || GameConfigController.Instance is not { isMoreGames: true })
+        {
+            ShowLate();
+            return;
+        }
+
+        if (moreGames != null) moreGames.IsActive = true;
+        currentGroup = RotaryUIGroupController.Instance.GetNextGroup();
+        ShowSlots(kind => kind == RotaryUIGroupEnum.TaskToday && currentGroup.Contains(kind));
+    }
+
+    /// <summary>Also when the other games could not be loaded.</summary>
+    public void ShowLate()
+    {
+        HideThie();
+        currentGroup = RotaryUIGroupController.Instance.GetNextGroup();
+        ShowSlots(currentGroup.Contains);
+    }
+
+    private void ShowSlots(Predicate<RotaryUIGroupEnum> isShown)
+    {
+        foreach (var slot in rotaryUIGroupEnumObject)
+            if (slot?.slotObject.OrNone() is { } part) part.IsActive = isShown(slot.rotaryUIGroupEnum);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Segno.Game;
+
+/// <summary>What the screens behind a run ask the song event before they offer a piece of it.</summary>
+internal static class SongEventOffer
+{
+    private static ActivityController Activity => ActivityController.Instance;
+
+    public static bool IsRunning => Activity.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY && ActivityController.TaskSwitching;
+
+    /// <summary>The player has put the event's tasks away.</summary>
+    public static bool IsDeclined => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
+
+    /// <summary>Whether there is still something to win. The result right behind the event's award page leaves it out.</summary>
+    public static bool TakeTurn()
+    {
+        if (Activity.EndPlaneBannerActivity)
+        {
+            Activity.EndPlaneBannerActivity = false;
+            return false;
+        }
+
+        var isOver = Activity.getDespactioActivity() is { } songEvent && (!songEvent.isOpen || songEvent.IsFinished());
+        return !isOver && !LevelUnlockController.Instance.IsUnlocked(Activity.needUnLockNeme) && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
+    }
+
+    /// <summary>Results between two offers; -1 for none.</summary>
+    public static int ReadInterval(int standard) => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_ACTIVITY", "CLOUD_INTERVEL_FRAGMENTVIDEO", standard);
+
+    public static bool AddPiece()
+    {
+        if (Activity.getDespactioActivity() is not { } songEvent || !songEvent.IsActive()) return false;
+        songEvent.AddCollected(1);
+        return true;
+    }
+
+    /// <summary>Takes the offer away, and lets the icon of the ads come back.</summary>
+    public static void Close(SceneObject? offer, Transform? light)
+    {
+        if (offer != null) offer.IsActive = false;
+        AdsIconShowController.SetGameStateInit(false);
+        AdsIconShowController.Instance.Show();
+        if (light != null) Tween.KillAll(light);
+    }
+}
