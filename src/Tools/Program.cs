@@ -7,6 +7,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["fonts"] = FontsCommand.Run,
     ["random"] = RandomCommand.Run,
     ["screens"] = ScreensCommand.Run,
+    ["skins"] = SkinsCommand.Run,
     ["songs"] = SongsCommand.Run,
     ["sounds"] = SoundsCommand.Run,
     ["stamp"] = StampCommand.Run,

@@ -114,6 +114,20 @@ public sealed class Mesh
         return new([.. places], [.. triangles], [.. normals], [.. uv]) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
     }
 
+    /// <summary>One out of many, which stay its parts and take a material each.</summary>
+    public static Mesh Stack(IReadOnlyList<Mesh> parts)
+    {
+        var (triangles, ends, first) = (new List<int>(), new int[parts.Count], 0);
+        for (var i = 0; i < parts.Count; i++)
+        {
+            foreach (var corner in parts[i].Indices) triangles.Add(first + corner);
+            ends[i] = triangles.Count;
+            first += parts[i].Corners.Length;
+        }
+
+        return new([.. parts.SelectMany(static part => part.Corners)], [.. triangles], [.. parts.SelectMany(static part => part.Facings)], [.. parts.SelectMany(static part => part.Uv)], ends);
+    }
+
     /// <summary>One that may be changed without changing this one.</summary>
     public Mesh Copy() => new([.. Corners], [.. Indices], [.. Facings], [.. Uv], partEnds) { Name = Name };
 

@@ -77,7 +77,7 @@ public sealed class HeadPreviewController : Component
         HatLoader.Straighten(head.Transform);
         if (head.Get<HatLoader>() is { } hats) hats.location = HatLocation.Preview;
         linePrewiew.IsEnabled = true;
-        linePrewiew.LinePoolScript.UseMesh(line.Line, line.Ending);
+        linePrewiew.LinePoolScript.Wear(line);
         linePrewiew.StartPreviewAnim(currentPreviewCameraSettings, true);
     }
 }

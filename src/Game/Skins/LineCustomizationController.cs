@@ -100,7 +100,7 @@ public sealed partial class LineCustomizationController : Component
         if (GameCharacter.Instance is { } line)
         {
             skin.PutHead(line.HeroObject.Head);
-            line.LinePoolScript.UseMesh(skin.Line, skin.Ending);
+            line.LinePoolScript.Wear(skin);
         }
 
         PlayerDataStore.Instance.SetEnum(LastSettingsDataPrefName, skin.Type);

@@ -62,5 +62,9 @@ public sealed partial class LineCustomizationSettings
         Store.SetDateTime(UnlockedSettingsTemporairlyDateTimeDataKey + Type, GameUtils.GetServerTime().AddMinutes(minutes));
     }
 
-    protected override void Start() => Listen(CloudSave.LoadCompleteHandler, () => isNew = null);
+    protected override void Start()
+    {
+        Listen(CloudSave.LoadCompleteHandler, () => isNew = null);
+        ListenToLevels();
+    }
 }

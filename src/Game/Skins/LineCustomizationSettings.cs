@@ -3,10 +3,13 @@ namespace Segno.Game;
 /// <summary>One skin of the line.</summary>
 public sealed partial class LineCustomizationSettings : Component
 {
-
     /// <summary>Meshes of a piece of the tail and of its end.</summary>
     [Authored] public Mesh Line = null!;
     [Authored] public Mesh Ending = null!;
+
+    /// <summary>For the parts of these meshes.</summary>
+    [Authored] public Material[] LineMaterials = [];
+    [Authored] public Material[] EndingMaterials = [];
 
     /// <summary>Loads what the line wears on its head; the first thing below it is the head.</summary>
     [Authored] public PrefabLoader Head = null!;

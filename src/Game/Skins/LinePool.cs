@@ -17,6 +17,17 @@ public sealed class LinePool : Component
         for (var i = 1; i < PoolSize; i++) lines[i] = lines[0].Clone(SceneObject);
     }
 
+    /// <summary>Dresses all pieces as the skin has them, with their paints.</summary>
+    public void Wear(LineCustomizationSettings skin)
+    {
+        UseMesh(skin.Line, skin.Ending);
+        foreach (var line in lines!)
+        {
+            if (line.Box.Get<MeshRenderer>() is { } box) box.SharedMaterials = skin.LineMaterials;
+            if (line.Ending != null && line.Ending.Get<MeshRenderer>() is { } end) end.SharedMaterials = skin.EndingMaterials;
+        }
+    }
+
     public void UseMesh(Mesh tail, Mesh ending)
     {
         GenerateLines();
@@ -25,6 +36,14 @@ public sealed class LinePool : Component
             if (line.Box.Get<MeshRenderer>() is { } box) box.Mesh = tail;
             if (line.Ending != null && line.Ending.Get<MeshRenderer>() is { } end) end.Mesh = ending;
         }
+    }
+
+    /// <summary>For authors: leaves one piece and puts so many copies of it beside it.</summary>
+    public void Generate(int count)
+    {
+        while (SceneObject.Children.Count > 1) SceneObject.Children[0].DestroyNow();
+        var kept = SceneObject.Children[0];
+        for (var i = 0; i < count; i++) kept.Clone(SceneObject).Name = $"{kept.Name}{i}";
     }
 
     protected override void Start() => GenerateLines();

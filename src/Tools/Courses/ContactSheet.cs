@@ -1,60 +1,24 @@
 using System.Globalization;
 using Segno.Engine;
-using SkiaSharp;
 
 namespace Segno.Tools;
 
 /// <summary>The pictures of a whole run on one, each with its moment: how a level is judged as a whole.</summary>
-internal sealed class ContactSheet : IDisposable
+internal sealed class ContactSheet : PictureSheet
 {
     private const int Width = 1600;
-    private const int Gap = 4;
 
-    private readonly int columns;
-    private readonly SKSizeI cell;
-    private readonly SKSurface surface;
-    private readonly SKFont font;
-
-    public ContactSheet((int Width, int Height) size, double end)
-    {
-        // Wide pictures need the room of two.
-        var isWide = size.Width > size.Height;
-        columns = isWide ? 4 : 9;
-        var step = isWide ? 7 : 3.5;
-        Times = [.. Enumerable.Range(0, (int)(end / step) + 1).Select(i => i * step)];
-        var width = Width / columns;
-        cell = new(width, width * size.Height / size.Width);
-        surface = SKSurface.Create(new SKImageInfo(columns * width, (Times.Count + columns - 1) / columns * cell.Height));
-        font = new(SKTypeface.FromFile(ProjectFolder.Path("content", "fonts", "Manrope-Bold.ttf")), 15);
-    }
+    private ContactSheet((int Width, int Height) size, double[] times, int columns) : base(columns, times.Length, Width / columns, Width / columns * size.Height / size.Width) => Times = times;
 
     /// <summary>Seconds of the song.</summary>
     public IReadOnlyList<double> Times { get; }
 
-    public void Add(double time, Texture picture)
+    public static ContactSheet For((int Width, int Height) size, double end)
     {
-        var number = Times.Index().First(entry => entry.Item == time).Index;
-        var place = SKRect.Create(number % columns * cell.Width, number / columns * cell.Height, cell.Width - Gap, cell.Height - Gap);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
-        surface.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black };
-        var text = time.ToString("0.0", CultureInfo.InvariantCulture);
-        surface.Canvas.DrawText(text, place.Left + 7, place.Top + 20, SKTextAlign.Left, font, paint);
-        paint.Color = SKColors.White;
-        surface.Canvas.DrawText(text, place.Left + 6, place.Top + 19, SKTextAlign.Left, font, paint);
+        // Wide pictures need the room of two.
+        var (columns, step) = size.Width > size.Height ? (4, 7) : (9, 3.5);
+        return new(size, [.. Enumerable.Range(0, (int)(end / step) + 1).Select(i => i * step)], columns);
     }
 
-    public byte[] ToPng()
-    {
-        using var image = surface.Snapshot();
-        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
-    }
-
-    public void Dispose()
-    {
-        surface.Dispose();
-        font.Dispose();
-    }
+    public void Add(double time, Texture picture) => Add(Times.Index().First(entry => entry.Item == time).Index, time.ToString("0.0", CultureInfo.InvariantCulture), picture);
 }

@@ -13,7 +13,7 @@ public static class LevelTour
     public static void Take(string name, string folder, double[]? times, (int Width, int Height) size)
     {
         var end = SongMarks.Read(name).End;
-        using var sheet = times is null ? new ContactSheet(size, end) : null;
+        using var sheet = times is null ? ContactSheet.For(size, end) : null;
         times ??= [.. Enumerable.Range(0, 10).Select(i => end * i / 9)];
         var dataFolder = Directory.CreateTempSubdirectory("tour").FullName;
         var options = new DriveOptions { IsHeadless = true, Size = size, DataFolder = dataFolder };

@@ -3,7 +3,6 @@ namespace Segno.Game;
 /// <summary>The line as it lies in the permanent scene: head, tail, skins, and what is left of it when it dies.</summary>
 internal static class LineObjects
 {
-    private const string HeadPath = "Heads/Line";
     private const string LayerName = "HARACTER";
     private const int DeathCubes = 10;
     private const float DeathCubeSize = 0.45f;
@@ -18,10 +17,10 @@ internal static class LineObjects
         Physics.Separate(Layer, Layer);
         BuildLine(parent);
         BuildDeath(parent);
-        BuildSkins(parent);
+        Wardrobe.Build(parent, DeathCubeSize);
     }
 
-    [Template(HeadPath)]
+    [Template("Heads/Line")]
     internal static SceneObject BuildHead()
     {
         var head = new SceneObject("Head");
@@ -69,8 +68,11 @@ internal static class LineObjects
         var root = new SceneObject("Tail", pool);
         var box = new SceneObject("Box", root);
         box.Dress("Cube", LineMaterial);
+        // Marks the turn at which the piece begins, and looks along it.
+        var ending = root.Part("Ending", default, new(0, -90, 0));
+        ending.Dress("Cube", LineMaterial);
         // Up to the front of the head, so that corners are whole.
-        root.Add<LineContainer>(line => (line.Box, line.BoxScaleHeadOffset) = (box, new(-0.5f, 0, 0)));
+        root.Add<LineContainer>(line => (line.Box, line.Ending, line.BoxScaleHeadOffset) = (box, ending, new(-0.5f, 0, 0)));
     }
 
     private static void BuildDeath(SceneObject parent)
@@ -86,26 +88,5 @@ internal static class LineObjects
         }
 
         root.Add<HitEffect>();
-    }
-
-    private static void BuildSkins(SceneObject parent)
-    {
-        var root = new SceneObject("Skins", parent);
-        var skin = new SceneObject("Line", root);
-        var head = new SceneObject("Head", skin).Add<PrefabLoader>(loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, HeadPath));
-        skin.Add<LineCustomizationSettings>(settings =>
-        {
-            (settings.Type, settings.KeyName, settings.Price) = (LineCustomizationNames.Line, "Line", 0);
-            (settings.Head, settings.Line, settings.Ending) = (head, TailMesh(), Mesh.Shape("Cube"));
-            (settings.forEvent, settings.KillEffectScale) = (SpecialEventType.NONE, DeathCubeSize);
-        });
-        root.Add<LineCustomizationController>();
-    }
-
-    // A cube from 0 to -1 along its depth: pieces of the tail grow from where they begin.
-    private static Mesh TailMesh()
-    {
-        var cube = Mesh.Shape("Cube");
-        return new([.. cube.Vertices.Select(static corner => corner - new Vector3(0, 0, 0.5f))], [.. cube.Triangles]) { Name = "Tail" };
     }
 }

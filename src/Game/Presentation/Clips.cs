@@ -1,9 +1,7 @@
-using Segno.Engine;
-
-namespace Segno.Tools;
+namespace Segno.Game;
 
 /// <summary>Short words for what an <see cref="Animator"/> plays.</summary>
-internal static class Clips
+public static class Clips
 {
     /// <summary>Runs again and again; each track leads one member of a part through values at times.</summary>
     public static AnimationClip Of(string name, float length, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)

@@ -1,0 +1,69 @@
+namespace Segno.Game;
+
+// What the parts of a head can be wired to.
+public partial class CustomizedHead
+{
+    [Authored] public Signal OnStartLeftHide { get; set; } = new();
+    [Authored] public Signal OnStartLeftShow { get; set; } = new();
+    [Authored] public Signal OnStartRightHide { get; set; } = new();
+    [Authored] public Signal OnStartRightShow { get; set; } = new();
+    [Authored] public Signal OnHeroStarted { get; set; } = new();
+    [Authored] public Signal OnHeroStopped { get; set; } = new();
+    [Authored] public Signal OnDirectionChanged { get; set; } = new();
+
+    /// <summary>The second turn of a run, the fourth and so on.</summary>
+    [Authored] public Signal OnTurnSingularChanged { get; set; } = new();
+
+    /// <summary>The first turn of a run, the third and so on.</summary>
+    [Authored] public Signal OnTurnEvenChanged { get; set; } = new();
+    [Authored] public Signal OnTurnRightChanged { get; set; } = new();
+    [Authored] public Signal OnTurnLeftChanged { get; set; } = new();
+    [Authored] public Signal OnKilled { get; set; } = new();
+    [Authored] public Signal OnBackgroundTouched { get; set; } = new();
+
+    // These three come in each step in the air: nothing dear belongs here.
+    [Authored] public Signal OnBackgroundLeaved { get; set; } = new();
+    [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
+    [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();
+
+    /// <summary>Any state but the menu and its tasks.</summary>
+    [Authored] public Signal OnValidGameState { get; set; } = new();
+    [Authored] public Signal OnInValidGameState { get; set; } = new();
+    [Authored] public Signal OnLevelInit { get; set; } = new();
+    [Authored] public Signal OnClear { get; set; } = new();
+    [Authored] public Signal OnGamePaused { get; set; } = new();
+    [Authored] public Signal OnGameResumed { get; set; } = new();
+
+    /// <summary>Looks of one material, by level.</summary>
+    [Authored]
+    public sealed class MatParams
+    {
+        public Material? material;
+
+        /// <summary>In all levels that have none of their own.</summary>
+        public ShaderParams defaultParams;
+        public ShaderParams[] shaderParams = [];
+
+        public void Apply(LevelInAppName level)
+        {
+            if (material is null) return;
+            var own = Array.FindIndex(shaderParams, look => look.level == level);
+            (own < 0 ? defaultParams : shaderParams[own]).Apply(material);
+        }
+    }
+
+    /// <summary>A shader and a colour; what is empty stays as it is.</summary>
+    public struct ShaderParams
+    {
+        public LevelInAppName level;
+        public string? shaderName;
+        public string? shaderColorName;
+        public Color shaderColor;
+
+        public readonly void Apply(Material material)
+        {
+            if (shaderName is { Length: > 0 } && material.Shader != shaderName) material.Shader = shaderName;
+            if (shaderColorName is { Length: > 0 } && material.Has(shaderColorName)) material.SetColor(shaderColorName, shaderColor);
+        }
+    }
+}

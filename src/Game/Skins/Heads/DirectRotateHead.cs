@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Swings after the turns of what it hangs on.</summary>
+public sealed class DirectRotateHead : Component
+{
+    private Quaternion lastRotation;
+
+    [Authored] public float rotateSpeed = 10;
+
+    /// <summary>Degrees that it still lags behind; below 0 to the left.</summary>
+    public float DiffAngle { get; private set; }
+
+    protected override void LateUpdate()
+    {
+        var target = SceneObject.Parent!.Transform.Rotation;
+        lastRotation = lastRotation == default ? target : Maths.Lerp(lastRotation, target, Clock.SmoothFrameTime * rotateSpeed);
+        Transform.Rotation = lastRotation;
+        DiffAngle = Maths.DeltaAngle(Heading(lastRotation), Heading(target));
+    }
+
+    private static float Heading(Quaternion rotation)
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, rotation);
+        return MathF.Atan2(forward.X, forward.Z) * Maths.Degrees;
+    }
+}

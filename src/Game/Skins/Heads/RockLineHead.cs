@@ -1,0 +1,24 @@
+namespace Segno.Game;
+
+/// <summary>Does not tell of the ground before the line has left it for the first time.</summary>
+public sealed class RockLineHead : CustomizedHead
+{
+    private bool canTriggerBackgroundTouched;
+
+    public override void Init()
+    {
+        canTriggerBackgroundTouched = false;
+        base.Init();
+    }
+
+    public override void BackgroundLeaved(SceneObject? ground)
+    {
+        canTriggerBackgroundTouched = true;
+        base.BackgroundLeaved(ground);
+    }
+
+    public override void BackgroundTouched(Contact? contact)
+    {
+        if (canTriggerBackgroundTouched) base.BackgroundTouched(contact);
+    }
+}

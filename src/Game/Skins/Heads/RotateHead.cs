@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>Rolls over the ground like a ball.</summary>
+public sealed class RotateHead : Component
+{
+    private Vector3 lastPos;
+
+    /// <summary>Degrees for each unit of way, times the frames of a second.</summary>
+    [Authored] public float rotateSpeed = 1;
+
+    protected override void OnEnable() => lastPos = Transform.Position;
+
+    protected override void Update()
+    {
+        var delta = (Transform.Position - lastPos) * (Clock.SmoothFrameTime * rotateSpeed);
+        lastPos = Transform.Position;
+        if (delta != Vector3.Zero) Transform.Rotate(new(delta.Z, 0, -delta.X), inWorld: true);
+    }
+}

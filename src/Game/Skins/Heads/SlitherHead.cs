@@ -1,0 +1,143 @@
+namespace Segno.Game;
+
+/// <summary>
+/// A snake: the parts of its body follow its head and each other. It grows by one part for each diamond of the run, gathers where the line stops, and is
+/// eaten up from its head where the line dies.
+/// </summary>
+public sealed partial class SlitherHead : Component
+{
+    private const int HiddenAtStart = 10;
+    private const float FollowTime = 0.07f;
+
+    private readonly List<MeshRenderer> bodyRenderers = [];
+    private readonly List<Color> bodyColors = [];
+    private readonly List<SlitherBodyMovement> bodyMovements = [];
+    private LevelBase? level;
+    private Routine? retractRoutine;
+
+    // Parts at the end of the tail that still have to be earned.
+    private int extraTails = HiddenAtStart;
+    private bool isDissolving;
+    private bool isEmitting;
+    private int dissolveIndex;
+
+    /// <summary>The one behind the head first.</summary>
+    [Authored] public List<Transform> slitherBodyParts = [];
+    [Authored] public List<MeshRenderer> headMeshes = [];
+
+    /// <summary>Holds the parts of the body.</summary>
+    [Authored] public Transform TailsParent = null!;
+    [Authored] public ParticleSystem? deathParticle;
+
+    private int VisibleParts => slitherBodyParts.Count - extraTails;
+
+    /// <summary>Puts the body together again, where the head is.</summary>
+    [SceneCallable]
+    public void ResetBodyOnStart()
+    {
+        isDissolving = false;
+        dissolveIndex = 0;
+        ShowHead(true);
+        TailsParent.SceneObject.SetParent(SceneObject);
+        foreach (var part in slitherBodyParts) part.Position = Transform.Position;
+        foreach (var renderer in bodyRenderers) renderer.IsEnabled = true;
+        foreach (var movement in bodyMovements) movement.IsEnabled = true;
+    }
+
+    /// <summary>Who goes on from a crown keeps what he has earned.</summary>
+    [SceneCallable]
+    public void ResetExtraTails()
+    {
+        if (LevelsButtonsController.FocusedLevel.OrNone() is not { StartingFromCheckpoint: true }) extraTails = HiddenAtStart;
+    }
+
+    [SceneCallable]
+    public void DisableExtraTail()
+    {
+        for (var i = Math.Max(bodyRenderers.Count - extraTails, 0); i < bodyRenderers.Count; i++) bodyRenderers[i].IsEnabled = false;
+    }
+
+    [SceneCallable]
+    public void InitEvents()
+    {
+        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } focused || ReferenceEquals(focused, level)) return;
+        DisableEvents();
+        level = focused;
+        level.OnDiamontCollected += RevealExtraTail;
+    }
+
+    [SceneCallable]
+    public void DisableEvents()
+    {
+        if (level != null) level.OnDiamontCollected -= RevealExtraTail;
+        level = null;
+    }
+
+    [SceneCallable] public void HeroStoppedEvent() => HideTail();
+
+    [SceneCallable] public void HeroRestartedEvent() => ShowTail();
+
+    /// <summary>Gathers the body behind the head.</summary>
+    [SceneCallable]
+    public void HideTail()
+    {
+        retractRoutine?.Stop();
+        retractRoutine = Run(RetractTail());
+    }
+
+    [SceneCallable]
+    public void ShowTail()
+    {
+        retractRoutine?.Stop();
+        Follow(FollowTime);
+    }
+
+    [SceneCallable]
+    public void PlayDeathAnimation()
+    {
+        ShowHead(false);
+        if (deathParticle != null)
+        {
+            deathParticle.Transform.Position = Transform.Position;
+            deathParticle.RateOverDistance = 15;
+            deathParticle.Play();
+        }
+
+        isDissolving = isEmitting = true;
+        foreach (var movement in bodyMovements) movement.IsEnabled = false;
+    }
+
+    /// <summary>From now on the body moves by following alone.</summary>
+    [SceneCallable] public void DisconnectBody() => TailsParent.SceneObject.SetParent(SceneObject.Root);
+
+    protected override void Start()
+    {
+        foreach (var part in slitherBodyParts)
+        {
+            var renderer = part.SceneObject.Get<MeshRenderer>()!;
+            bodyRenderers.Add(renderer);
+            bodyColors.Add(renderer.OwnColor ?? renderer.SharedMaterial.Color);
+            bodyMovements.Add(part.SceneObject.Get<SlitherBodyMovement>()!);
+        }
+    }
+
+    protected override void Update()
+    {
+        if (dissolveIndex >= VisibleParts)
+        {
+            isDissolving = false;
+            StopDeathEmission();
+        }
+
+        if (!isDissolving) return;
+        if (deathParticle != null) deathParticle.Transform.Position = slitherBodyParts[dissolveIndex].Position;
+        bodyRenderers[dissolveIndex++].IsEnabled = false;
+    }
+
+    // What was hung elsewhere would stay behind.
+    protected override void OnDestroy()
+    {
+        DisableEvents();
+        if (TailsParent != null) TailsParent.SceneObject.Destroy();
+    }
+}

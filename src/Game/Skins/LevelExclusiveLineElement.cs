@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>A part of a head that only some levels show.</summary>
+public sealed class LevelExclusiveLineElement : Component
+{
+    private bool inited;
+
+    [Authored] public LevelInAppName[] validLevels = [];
+
+    protected override void OnEnable()
+    {
+        if (inited) return;
+        inited = true;
+        // Made here a listener would end with the first look, which may switch the object off.
+        GameController.Instance.StateChanged += StateChanged;
+        Check();
+    }
+
+    private void StateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.TAP_TO_PLAY or GameState.LEVEL_PICK) Check();
+    }
+
+    private void Check() => SceneObject.IsActive = LevelsButtonsController.FocusedLevel.OrNone() is { } level && validLevels.Contains(level.LevelInAppName);
+}

@@ -1,0 +1,101 @@
+namespace Segno.Game;
+
+/// <summary>
+/// Builds the head of a skin. Its body looks along z, the way of the line, and swings after each turn; what it throws about or strews on its way lies in
+/// the world until it fades or the next run is shown.
+/// <code>
+/// var hat = new HeadBuilder&lt;CustomizedHead>("Hat");
+/// hat.Body.Solid("Cone 12", new(0, 0.3f, 0), new(1, 1.4f, 1), HeadPaint.Matte("6A3FB5"));
+/// hat.Burst(hat.Head.OnDirectionChanged, 6).Shows("Star 5", "FFD75E");
+/// </code>
+/// </summary>
+internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
+{
+    // Interface units for each unit of the world, and how a still picture is seen.
+    private const float ThumbSize = 84;
+    private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
+    private static readonly Vector3 ThumbTurn = new(0, 145, 0);
+
+    private readonly SceneObject strewn;
+
+    public HeadBuilder(string name)
+    {
+        Root = new(name);
+        Head = Root.Add<T>();
+        var swing = Root.Part("Swing", default);
+        Lag = swing.Add<DirectRotateHead>();
+        // The line looks to its right: its way is its own -x.
+        Body = swing.Part("Body", default, new(0, -90, 0));
+
+        strewn = Root.Part("Strewn", default, new(0, -90, 0));
+        var all = strewn.Add<ParticlesController>();
+        Head.OnHeroStarted.Wire(all, nameof(all.PlayParticles));
+        Head.OnHeroStopped.Wire(all, nameof(all.StopParticles), false);
+        Head.OnClear.Wire(all, nameof(all.StopParticles), true);
+    }
+
+    public SceneObject Root { get; }
+    public T Head { get; }
+    public DirectRotateHead Lag { get; }
+    public SceneObject Body { get; }
+
+    /// <summary>Drops so many things for each unit of way, which live for some seconds.</summary>
+    public ParticleSystem Strew(float perUnit, float seconds, float size)
+    {
+        var things = AddParticles(seconds, size);
+        (things.IsLooping, things.RateOverDistance, things.StartSpeed, things.MaxParticles) = (true, perUnit, default, (int)(perUnit * seconds * Hero.SPEED) + 8);
+        return things;
+    }
+
+    /// <summary>Throws some things up at each of these moments.</summary>
+    public ParticleSystem Burst(Signal moment, int count, float seconds = 0.7f, float size = 0.3f)
+    {
+        var things = AddParticles(seconds, size);
+        (things.StartSpeed, things.Gravity, things.MaxParticles) = (new(3, 7), 12, count * 8);
+        (things.Shape, things.ShapeSize) = (EmitterShape.Hemisphere, new(0.6f));
+        moment.Wire(things, nameof(things.Emit), count);
+        return things;
+    }
+
+    /// <summary>Lets the parts of the body move all the time, and otherwise at each turn and in death.</summary>
+    public Animator Moves(AnimationClip idle, AnimationClip? turn = null, AnimationClip? death = null)
+    {
+        var states = new AnimatorStates { Default = idle.Name };
+        states.States.Add(new(idle.Name, idle));
+        var animator = Body.Add<Animator>(animator => animator.States = states);
+        Add(turn, Head.OnDirectionChanged, comesBack: true);
+        Add(death, Head.OnKilled, comesBack: false);
+        Head.OnClear.Wire(animator, nameof(animator.Rebind));
+        return animator;
+
+        void Add(AnimationClip? clip, Signal moment, bool comesBack)
+        {
+            if (clip is null) return;
+            clip.IsLooping = false;
+            states.States.Add(new(clip.Name, clip));
+            states.Transitions.Add(new(null, clip.Name, clip.Name, Seconds: 0.04f));
+            if (comesBack) states.Transitions.Add(new(clip.Name, idle.Name));
+            moment.Wire(animator, nameof(animator.SetTrigger), clip.Name);
+        }
+    }
+
+    /// <summary>The body alone, as a picture for the interface.</summary>
+    public SceneObject Thumb()
+    {
+        var root = SceneObject.Rect(Root.Name + "Thumb");
+        var stage = root.Part("Stage", default, ThumbAngles);
+        stage.Transform.LocalScale = new(ThumbSize);
+        Body.SetParent(stage, keepWorldPose: false);
+        Body.Transform.LocalEulerAngles = ThumbTurn;
+        return root;
+    }
+
+    private ParticleSystem AddParticles(float seconds, float size)
+    {
+        var things = new SceneObject("Particles", strewn).Add<ParticleSystem>();
+        (things.PlaysOnAwake, things.IsLooping, things.RateOverTime) = (false, false, 0);
+        (things.StartLifetime, things.StartSize) = (new(seconds * 0.75f, seconds), new(size * 0.7f, size));
+        things.SizeOverLife = new([new(0, 1, 0, 0), new(0.6f, 0.9f, 0, 0), new(1, 0, -3, 0)]);
+        return things;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>What heads and tails are painted with; colours as "RRGGBB", or "RRGGBBAA" for what one sees through.</summary>
+internal static class HeadPaint
+{
+    public static Color Read(string color) => Color.TryParse("#" + color, out var read) ? read : throw new FormatException($"\"{color}\" is no colour.");
+
+    public static Material Matte(string color) => new(Shaders.Diffuse, color) { Color = Read(color) };
+
+    public static Material[] All(ReadOnlySpan<string> colors)
+    {
+        var paints = new Material[colors.Length];
+        for (var i = 0; i < paints.Length; i++) paints[i] = Matte(colors[i]);
+        return paints;
+    }
+
+    /// <summary>Gleams, and shines by itself in the dark.</summary>
+    public static Material Glossy(string color, float glow = 0, float shine = 0.5f)
+    {
+        var material = new Material(Shaders.Glowing, color) { Color = Read(color) };
+        material.SetColor("_EmissionColor", Read(color));
+        material.SetFloat("_EmissionIntensity", glow);
+        material.SetFloat("_Shininess", shine);
+        return material;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Segno.Game;
+
+/// <summary>Short words for what a head throws about.</summary>
+internal static class HeadParticles
+{
+    private const float PicturePixels = 64;
+
+    /// <summary>Solids in one of two colours, or between them.</summary>
+    public static ParticleSystem Shows(this ParticleSystem things, Mesh shape, string color, string? otherColor = null)
+    {
+        (things.ParticleMesh, things.SharedMaterial) = (shape, new(Shaders.Diffuse));
+        return things.Colored(color, otherColor);
+    }
+
+    public static ParticleSystem Shows(this ParticleSystem things, string shape, string color, string? otherColor = null) => things.Shows(Mesh.Shape(shape), color, otherColor);
+
+    /// <summary>Flat pictures that face the player; as light they are seen best in the dark.</summary>
+    public static ParticleSystem Pictures(this ParticleSystem things, string picture, string color, string? otherColor = null, bool isLight = false)
+    {
+        things.SharedMaterial = new(isLight ? Shaders.ParticleAdditive : Shaders.Particle) { Texture = UiKit.Picture(picture)?.TextureFor(PicturePixels) };
+        return things.Colored(color, otherColor);
+    }
+
+    /// <summary>They stand as they are set, instead of tumbling.</summary>
+    public static ParticleSystem Standing(this ParticleSystem things, Vector3 angles = default)
+    {
+        things.StartAngles = angles;
+        return things;
+    }
+
+    /// <summary>Where they begin, seen from the head.</summary>
+    public static ParticleSystem From(this ParticleSystem things, Vector3 place, Vector3 size = default)
+    {
+        things.Transform.LocalPosition = place;
+        (things.Shape, things.ShapeSize) = (EmitterShape.Box, size);
+        return things;
+    }
+
+    /// <summary>They come out of the ground and sink back at the end.</summary>
+    public static ParticleSystem Growing(this ParticleSystem things)
+    {
+        things.SizeOverLife = new([new(0, 0, 0, 9), new(0.16f, 1.15f, 0, 0), new(0.26f, 1, 0, 0), new(0.8f, 1, 0, 0), new(1, 0, -6, 0)]);
+        return things;
+    }
+
+    private static ParticleSystem Colored(this ParticleSystem things, string color, string? otherColor)
+    {
+        things.StartColor = HeadPaint.Read(color);
+        if (otherColor is not null) things.StartColorTo = HeadPaint.Read(otherColor);
+        return things;
+    }
+}

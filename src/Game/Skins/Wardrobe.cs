@@ -1,0 +1,52 @@
+using Skin = Segno.Game.LineCustomizationNames;
+
+namespace Segno.Game;
+
+/// <summary>All skins that the game has, in the order of the shop. Whatever coins cannot buy is won.</summary>
+internal static class Wardrobe
+{
+    private const int NotForSale = -1;
+
+    public static void Build(SceneObject parent, float killEffectScale)
+    {
+        var root = new SceneObject("Skins", parent);
+        Add(Skin.Line, 0, PlainTail());
+        Add(Skin.Headphones, 450, HeadphonesLook.Tail());
+        Add(Skin.Stalagmite, 600, StalagmiteLook.Tail());
+        Add(Skin.Particle2, 600, CometLook.Tail());
+        Add(Skin.Mountains, 600, MountainsLook.Tail());
+        Add(Skin.Chaos, 600, ChaosLook.Tail());
+        Add(Skin.Snowball, 600, SnowballLook.Tail());
+        Add(Skin.Arrow, 600, ArrowLook.Tail());
+        Add(Skin.Light, 900, LightLook.Tail());
+        Add(Skin.Jester, 900, JesterLook.Tail());
+        Add(Skin.PaintBrush, 1200, PaintBrushLook.Tail());
+        Add(Skin.Mage, 2000, MageLook.Tail());
+
+        // A present of the second day, not of the box.
+        Add(Skin.Particle3, NotForSale, StreamerLook.Tail()).FromLuckyBox = false;
+        var domino = Add(Skin.Domino, NotForSale, DominoLook.Tail());
+        (domino.forEvent, domino.isTaskSwitching) = (SpecialEventType.NEWDESPACTIO_ACTIVITY, true);
+        Add(Skin.Balloon, NotForSale, BalloonLook.Tail());
+        Add(Skin.Jelly, NotForSale, JellyLook.Tail());
+        Add(Skin.Lightining, NotForSale, StormLook.Tail());
+        Add(Skin.Slither, NotForSale, SlitherLook.Tail());
+        Add(Skin.Frankenstein, NotForSale, FrankensteinLook.Tail());
+        Add(Skin.Witch, NotForSale, WitchLook.Tail());
+        root.Add<LineCustomizationController>();
+
+        LineCustomizationSettings Add(Skin type, int price, SkinTail tail)
+        {
+            var place = new SceneObject(type.ToString(), root);
+            var head = new SceneObject("Head", place).Add<PrefabLoader>(loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, $"Heads/{type}"));
+            return place.Add<LineCustomizationSettings>(skin =>
+            {
+                (skin.Type, skin.KeyName, skin.Price, skin.Head) = (type, type.ToString(), price, head);
+                (skin.forEvent, skin.markedAsNew, skin.KillEffectScale) = (SpecialEventType.NONE, false, killEffectScale);
+                tail.Dress(skin);
+            });
+        }
+    }
+
+    private static SkinTail PlainTail() => new SkinTail().Rail(0, 0, 1, 1);
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Segno.Engine;
+using Segno.Game;
+using SkiaSharp;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Shows how skins look in a run, all in the same moment of a level, on one picture for each level:
+/// <c>skins [name ...] [--at Beginning:12,Spring:40] [--out folder]</c>.
+/// </summary>
+public static class SkinsCommand
+{
+    private const int Columns = 5;
+    private const int Cell = 320;
+
+    // Pixels of the picture around the head.
+    private const int Around = 400;
+
+    public static int Run(string[] args)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        var names = args.TakeWhile(static word => !word.StartsWith("--", StringComparison.Ordinal)).ToArray();
+        var moments = Option("--at") ?? "Beginning:12,Spring:40";
+        var folder = Directory.CreateDirectory(Option("--out") ?? ".").FullName;
+        foreach (var moment in moments.Split(','))
+        {
+            if (moment.Split(':') is not [var level, var time] || !double.TryParse(time, out var seconds) || !CoursesCommand.Levels.Contains(level))
+            {
+                Console.Error.WriteLine($"\"{moment}\" is no level with a moment, such as Piano:20.5.");
+                return 2;
+            }
+
+            var file = Path.Combine(folder, $"skins {level} {time}.png");
+            File.WriteAllBytes(file, Draw(level, seconds, names));
+            Console.WriteLine(file);
+        }
+
+        return 0;
+
+        string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var index && index + 1 < args.Length ? args[index + 1] : null;
+    }
+
+    private static byte[] Draw(string levelName, double time, string[] names)
+    {
+        var dataFolder = Directory.CreateTempSubdirectory("skins").FullName;
+        using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder }, needsPictures: true);
+        if (stage.Blindness is { } reason) throw new DriveException(reason);
+        LevelBase? level = null;
+        PictureSheet? sheet = null;
+        var types = names.Select(Enum.Parse<LineCustomizationNames>).ToArray();
+        for (var i = 0; sheet is null || i < types.Length; i++)
+        {
+            if (level == null) level = LevelTour.Begin(levelName, Step, static _ => { });
+            var skins = LineCustomizationController.Instance!;
+            if (types.Length == 0) types = [.. skins.Settings.Select(static skin => skin.Type)];
+            sheet ??= new(Columns, types.Length, Cell, Cell);
+            skins.SetType(types[i]);
+            Step();
+            level.StopLevel();
+            LevelTour.Again(level, Step);
+            while (level.IsPlaying && level.CurrentTime < time) Step();
+            stage.Frame(isWatched: true);
+            sheet.Add(i, $"{types[i]} {skins.GetPrice(types[i])}", stage.ReadPicture(), AroundHead());
+        }
+
+        using (sheet) return sheet.ToPng();
+
+        void Step() => stage.Frame();
+    }
+
+    private static SKRectI AroundHead()
+    {
+        var head = Camera.Main!.WorldToViewport(GameCharacter.Instance!.GetPosition);
+        var (x, y) = ((int)(head.X * Screen.Width), (int)((1 - head.Y) * Screen.Height) + Around / 6);
+        x = Math.Clamp(x - Around / 2, 0, Screen.Width - Around);
+        y = Math.Clamp(y - Around / 2, 0, Screen.Height - Around);
+        return new(x, y, x + Around, y + Around);
+    }
+}
