@@ -63,6 +63,9 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 events.Add(new(e.button.down ? InputKind.PointerDown : InputKind.PointerUp) { Age = Age(e.button.timestamp), Position = Pixel(e.button.x, e.button.y) });
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+                events.Add(new(e.button.down ? InputKind.KeyDown : InputKind.KeyUp) { Age = Age(e.button.timestamp), Key = Key.MouseRight });
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
                 events.Add(new(InputKind.PointerMove) { Age = Age(e.motion.timestamp), Position = Pixel(e.motion.x, e.motion.y) });
                 break;
@@ -153,6 +156,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         SDL_Keycode.SDLK_A => Key.A,
         SDL_Keycode.SDLK_M => Key.M,
         SDL_Keycode.SDLK_R => Key.R,
+        SDL_Keycode.SDLK_U => Key.U,
         _ => Key.None,
     };
 

@@ -71,6 +71,9 @@ public static class Maths
         return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
+    /// <summary>Degrees from one rotation to another.</summary>
+    public static float Angle(Quaternion from, Quaternion to) => 2 * MathF.Acos(Math.Min(MathF.Abs(Quaternion.Dot(from, to)), 1)) * Degrees;
+
     /// <summary>Blends rotations linearly over the shorter way; the factor is held in 0 to 1.</summary>
     public static Quaternion Lerp(Quaternion from, Quaternion to, float factor) => Quaternion.Lerp(from, to, Math.Clamp(factor, 0, 1));
 }

@@ -69,11 +69,8 @@ public abstract class AnimatorBase : TimeAnimator
         }
 
         if (!IsEnabled || tween is not { IsPlaying: false } motion) return;
-        var to = TriggeredTimeDelay - motion.Delay;
+        var to = CatchUp(motion);
         if (DEBUG) Log.Info($"{SceneObject.Name}; animTime: {to} animDelay: {-to} duration: {motion.DurationWithLoops}");
-        if (to > 0) motion.GoTo(to);
-        else if (motion.Delay > 0) motion.SetDelay(-to);
-
         if (to > 0 && to > motion.DurationWithLoops + motion.Delay)
         {
             Level.OrNone()?.OnStart.Remove(FireOnTriggered);

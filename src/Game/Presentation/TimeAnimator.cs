@@ -119,6 +119,15 @@ public class TimeAnimator : Component
 
     protected override void OnDisable() => OnDisabled.Raise();
 
+    /// <summary>Takes a waiting tween to where it would be by now, or lets it wait for what is left. The answer is the time that it has run.</summary>
+    private protected float CatchUp(Tween motion)
+    {
+        var past = TriggeredTimeDelay - motion.Delay;
+        if (past > 0) motion.GoTo(past);
+        else if (motion.Delay > 0) motion.SetDelay(-past);
+        return past;
+    }
+
     private void SwitchRenderers(bool on)
     {
         if (allRenderers.Count == 0) allRenderers = SceneObject.FindAll<Renderer>();

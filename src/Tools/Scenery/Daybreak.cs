@@ -33,9 +33,7 @@ public static class Daybreak
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        // The front is as broad as the rays of the sun.
-        foreach (var angle in new[] { -90, 0, 90 })
-            piece.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 80, 1), sky);
+        piece.Surround(sky, Distance + 8);
 
         var (disc, elevation) = (piece.Part("Sun", At(0, Dawn)), Dawn);
         foreach (var (time, seconds, degrees) in steps)
@@ -61,6 +59,16 @@ public static class Daybreak
         }
 
         return piece;
+    }
+
+    /// <summary>Walls around a backdrop, so far off. The front one is broad enough for the rays of a sun.</summary>
+    public static void Surround(this SceneObject backdrop, Material sky, float distance)
+    {
+        foreach (var angle in new[] { -90, 0, 90 }) Add(angle, distance, 2.04f);
+        // The corners lie too far away to be drawn.
+        foreach (var angle in new[] { -45, 45 }) Add(angle, distance * 1.28f, 0.32f);
+
+        void Add(int angle, float away, float width) => backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, away), new(width * distance, 80, 1), sky);
     }
 
     private static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);

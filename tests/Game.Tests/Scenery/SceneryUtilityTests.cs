@@ -121,4 +121,87 @@ public class SceneryUtilityTests : GameTest
         Host.Step();
         Assert.Equal([0.3f, 0], leaves.Select(static leaf => MathF.Round(leaf.delay, 4)));
     }
+
+    [Fact]
+    public void TheNextHammerThatRestsStrikes()
+    {
+        var hammers = Enumerable.Range(0, 3).Select(static _ => World.Add(new SceneObject("Hammer")).Add<Rotate>()).ToArray();
+        var row = World.Add(new SceneObject("Row")).Add<PianoHammerAnim>(made => made.animObjects = hammers);
+        foreach (var expected in new[] { "x..", "xx.", "xxx", "xxx" })
+        {
+            row.Action();
+            Assert.Equal(expected, Seen());
+        }
+
+        Host.RunFor(1.2);
+        row.Action();
+        Assert.Equal("x..", Seen());
+        row.StopAnims();
+        Assert.Equal("...", Seen());
+
+        string Seen() => string.Concat(hammers.Select(static hammer => hammer.isAnim ? 'x' : '.'));
+    }
+
+    // At its moment, after a reset, and after one that finds the thing shown.
+    [Theory]
+    [InlineData(false, false, "..x")]
+    [InlineData(false, true, "x..")]
+    [InlineData(true, false, ".xx")]
+    [InlineData(true, true, "x..")]
+    public void ThingsShowOrHideAtTheirMoment(bool isNormal, bool shows, string expected)
+    {
+        var model = World.Add(new SceneObject("Thing").Dress("Cube", new(Shaders.Diffuse))).Get<MeshRenderer>()!;
+        var moment = model.SceneObject.Add<ObjRendEnabler>(made => (made.TriggerTime, made.normalEnabler, made.rendererEnabled) = (1, isNormal, shows));
+        Host.Step();
+        moment.UpdateTime(1, false);
+        var seen = Look();
+        moment.ResetAnimation();
+        seen += Look();
+        model.IsEnabled = true;
+        moment.ResetAnimation();
+        Assert.Equal(expected, seen + Look());
+
+        string Look() => model.IsEnabled ? "x" : ".";
+    }
+
+    [Fact]
+    public void ABedOpensAsOneAndStonesAsAWave()
+    {
+        var (bed, stones) = (new SceneObject("Bed"), new SceneObject("Stones"));
+        for (var i = 0; i < 3; i++)
+        {
+            bed.Part("Bud", default).Add<LocalScaleAnimator>(bud => bud.TriggerTime = i);
+            stones.Part("Stone", new(0, 0, 2 * i)).Add<LocalPosAnimator>(stone => (stone.TriggerTime, stone.delay) = (5 + i, 0.1f));
+        }
+
+        World.Add(bed).Add<Flower>(static flower => flower.TriggerTime = 7);
+        World.Add(stones).Add<FirstCubes>(static wave => wave.cubesGap = 0.25f);
+        Host.Step();
+        Assert.All(bed.FindAll<TimeAnimator>(), static bud => Assert.Equal(7, bud.TriggerTime));
+        Assert.Equal([(5, 0.1f), (5, 0.5f), (5, 1)], stones.FindAll<LocalPosAnimator>().Select(static stone => (stone.TriggerTime, stone.delay)));
+    }
+
+    [Fact]
+    public void AnAuthorLooksAroundWithTheRightButton()
+    {
+        var eye = World.Add(new SceneObject("Eye")).Add<LookCamera>().Transform;
+        Host.MoveTo(new(100, 100));
+        Host.Step();
+        Look(200, 140, default);
+        Host.HoldKey(Key.MouseRight);
+        Look(240, 160, new(355, 10, 0));
+        Look(240, 900, new(270.5f, 10, 0));
+        Host.ReleaseKey(Key.MouseRight);
+        Look(300, 100, new(270.5f, 10, 0));
+        Host.PressKey(Key.U);
+        Host.Step();
+        Assert.Equal(3500, eye.LocalPosition.Y);
+
+        void Look(float x, float y, Vector3 angles)
+        {
+            Host.MoveTo(new(x, y));
+            Host.Step();
+            Assert.InRange(Vector3.Distance(angles, eye.LocalEulerAngles), 0, 0.1f);
+        }
+    }
 }

@@ -31,7 +31,7 @@ internal static class LineObjects
     private static void BuildLine(SceneObject parent)
     {
         var root = new SceneObject("Line", parent);
-        var (hero, free, live) = BuildParts(root, 500);
+        var (hero, free, live) = BuildParts(root, 500, "LiveHaracters");
         root.Add<GameCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines) = (hero, free, live));
     }
 
@@ -39,17 +39,17 @@ internal static class LineObjects
     internal static LinePreviewCharacter BuildPreviewLine(SceneObject parent, int tailPieces)
     {
         var root = new SceneObject("Line", parent);
-        var (hero, free, live) = BuildParts(root, tailPieces);
+        var (hero, free, live) = BuildParts(root, tailPieces, "LiveLines");
         return root.Add<LinePreviewCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines, line.LayerMaskName) = (hero, free, live, LayerName));
     }
 
-    private static (Hero Hero, SceneObject Free, SceneObject Live) BuildParts(SceneObject line, int tailPieces)
+    private static (Hero Hero, SceneObject Free, SceneObject Live) BuildParts(SceneObject line, int tailPieces, string tail)
     {
         var hero = BuildHero(line);
         var free = new SceneObject("LinePool", line) { IsActive = false };
         free.Add<LinePool>(pool => pool.PoolSize = tailPieces);
         BuildTail(free);
-        return (hero, free, new("LiveLines", line));
+        return (hero, free, new(tail, line));
     }
 
     // A cube of one unit: low down it stands, higher up everything is fatal. A little narrower than it looks, in the player's favour.

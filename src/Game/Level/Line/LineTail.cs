@@ -33,11 +33,13 @@ internal static class LineTail
 
     public static void TakeBack(SceneObject pool, SceneObject laid)
     {
-        while (laid.Children.Count > 0)
-        {
-            var piece = laid.Children[0];
-            piece.SetParent(pool, keepWorldPose: false);
-            piece.Transform.LocalPosition = Vector3.Zero;
-        }
+        while (laid.Children.Count > 0) TakeBackPiece(pool, laid.Children[0]);
+    }
+
+    /// <summary>Wherever it is by now.</summary>
+    public static void TakeBackPiece(SceneObject pool, SceneObject piece)
+    {
+        piece.SetParent(pool, keepWorldPose: false);
+        piece.Transform.LocalPosition = Vector3.Zero;
     }
 }

@@ -14,17 +14,25 @@ internal sealed class BeginningColors
     public Material Peak { get; } = new(Shaders.Diffuse, "Peak");
     public Material Accent { get; } = new(Shaders.Diffuse, "Accent");
     public Material Paper { get; } = new(Shaders.Diffuse, "Paper");
-    public Material Sky { get; } = Daybreak.Sky("Sky", 0.06f);
+
+    /// <summary>The other side of the land.</summary>
+    public Material Bloom { get; } = new(Shaders.Diffuse, "Bloom");
+    public Material Petal { get; } = new(Shaders.Diffuse, "Petal");
+    public Material Ember { get; } = new(Shaders.Diffuse, "Ember");
+
+    // The mist reaches up to the tops of the farthest hills.
+    public Material Sky { get; } = Daybreak.Melting("Sky", -0.21f, 0.06f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.26f, -0.08f);
     public Material Ray { get; } = Daybreak.Melting("Ray", -0.26f, 0.1f);
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
+    public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6", accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
-        Set(mist: "#3A2470", sky: "#141240", land: "#2C2265", hill: "#42308A", peak: "#5A3DA6", accent: "#F7A24B", paper: "#B59BEB", path: "#9A7FE8", sun: "#7A4FB0", shade: "#9A80FF"),
-        Set(mist: "#7A3A86", sky: "#251B5E", land: "#45266F", hill: "#6B3590", peak: "#8F469F", accent: "#FF9C6B", paper: "#E6B3D8", path: "#D27FD0", sun: "#E0708C", shade: "#B080FF"),
+        Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478", accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#B080E0"),
+        Set(mist: "#E0706E", sky: "#3A1C74", land: "#45266F", hill: "#6B3080", peak: "#8A3C88", accent: "#FFB45E", paper: "#F0BCD8", path: "#E090E0", sun: "#E0708C", shade: "#B080FF"),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F", accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
         Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94", accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
@@ -48,8 +56,8 @@ internal sealed class BeginningColors
             PercentTextsColor = Read(accent),
             matColors =
             [
-                Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent), Paint(Paper, paper),
-                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), PaintRay(),
+                Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent), Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
+                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill), PaintRay(),
             ],
         };
 

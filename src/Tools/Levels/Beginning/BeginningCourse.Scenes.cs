@@ -35,7 +35,7 @@ internal sealed partial class BeginningCourse
         Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8)).SetParent(course.Root);
     }
 
-    // Stars answer with the bells; before the crown a gate opens, and cranes set off for the east.
+    // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
     private void AddNight()
     {
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
@@ -54,7 +54,11 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Candle(note, 1 + 0.6f * Any(i, 25), star, glow, candle), spot);
         }
 
-        AddGate(course.Song.Crowns[0] - 0.9);
+        course.Put(PaperFolds.HeadLamp(0.3, course.Phrase(4), candle, 1.2f), course.On(0).Straight);
+        course.Put(PaperFolds.Ridge(course.Phrase(3), colors.Ridge), course.On(course.Phrase(3)).Straight);
+        AddFlaps(course.Bar(8));
+        AddFlaps(course.Bar(12));
+        course.Put(PaperFolds.Arch(course.Song.Crowns[0] - 1.4, 6, colors.Accent, colors.Paper, colors.Peak), course.On(course.Song.Crowns[0]));
         AddCranes(course.Bar(12), 5);
         foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
     }
@@ -103,6 +107,12 @@ internal sealed partial class BeginningCourse
             if (i % 4 == 0) course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper), course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
         }
 
+        foreach (var (i, kick) in course.Song.Notes("kick", course.Phrase(8), course.Phrase(9)).Index())
+        {
+            var isLeft = i % 2 == 0;
+            course.Put(PaperFolds.Ball(kick, 1.3f, new(isLeft ? -2 : 2, 17 + 3 * Any(i, 42), 9), i % 3 == 0 ? colors.Accent : colors.Paper), course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
+        }
+
         AddCranes(course.Phrase(8), 9);
         AddCranes(course.Phrase(9), 9);
     }
@@ -118,6 +128,9 @@ internal sealed partial class BeginningCourse
                 var spot = course.On(end).Moved(isLeft ? -7.5f : 7.5f, 9 + i * 6).Up(-1.5f).Straight;
                 course.Put(Paper.Fan(end, 4, colors.Accent, colors.Paper, seconds: 0.5f + i * 0.25f), spot);
             }
+
+        foreach (var isLeft in new[] { true, false })
+            course.Put(PaperFolds.Carpet(end, 12, 3.4f, 4, 0.16f, colors.Land, colors.Accent), course.On(end).Moved(isLeft ? -13 : 13, 10).Up(-2).Straight);
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;
@@ -135,6 +148,13 @@ internal sealed partial class BeginningCourse
         var size = 1.7f + 0.7f * Any(number, 60);
         course.Put(Paper.Pinwheel(time - 1.2, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - size),
             course.Side(time + Lead, number % 4 < 2, 2.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
+    }
+
+    // On the side that lies farther away, where they hide nothing.
+    private void AddFlaps(double time)
+    {
+        var isLeft = course.On(time).Yaw > 0;
+        course.Put(PaperFolds.Flaps(time, 7, beat / 2, beat / 2 * Hero.SPEED, isLeft, colors.Accent, colors.Paper), course.Side(time + beat / 4, isLeft, 1.6f).Up(-0.6f));
     }
 
     private void AddGate(double time)
@@ -160,6 +180,7 @@ internal sealed partial class BeginningCourse
         {
             for (var i = 0; i < count; i++) flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);
         });
+        flight.Trail(time + 0.3, seconds, 26, 1.2f, colors.Accent, colors.Paper);
         course.Put(flight, course.On(time).Up(high).Straight);
 
         Vector3 At(double later, float away, float height)

@@ -25,6 +25,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         TurnTheView();
 
         LayLand();
+        TurnTheLand();
         RaiseHills();
         RaiseTheSun();
         LightTheWay();
@@ -35,7 +36,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddFinale();
     }
 
-    // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. In the fourth phrase it
+    // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. From the third phrase on it
     // lowers until the sky shows.
     private void TurnTheView()
     {
@@ -49,9 +50,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             Turn(corners[i + 1] - 1.4, 0);
         }
 
-        Turn(course.Phrase(8) - 0.3, 0);
+        foreach (var phrase in new[] { 2, 3, 8 }) Turn(course.Phrase(phrase) - 0.3, 0);
 
-        void Turn(double time, float yaw) => course.Turn(time, new(time < 28 ? -3 : time < 66 ? -13 : -16, yaw, 0), time is > 28 and < 30 ? 3 : 2);
+        void Turn(double time, float yaw) => course.Turn(time, new(time switch { < 9 => -3, < 18 => -6, < 28 => -11, < 66 => -13, _ => -16 }, yaw, 0), time is > 28 and < 30 ? 3 : 2);
     }
 
     private void LayFloor()
@@ -59,7 +60,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(0, width: 3.6f, thickness: 0.8f);
         course.Floor(course.Bar(8), width: 3, drop: 1.2f);
         course.Floor(course.Bar(12), drop: 1.5f);
-        course.Floor(course.Bar(20), width: 2.6f, drop: 1.2f, thickness: 0.4f);
+        course.Floor(course.Bar(20), width: 2.8f, drop: 1.2f, thickness: 0.4f);
         course.Floor(course.Bar(23), drop: 1.2f);
         course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
         course.Floor(course.Phrase(8), width: 2.8f, thickness: 1);
@@ -93,6 +94,15 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
+    // With the tune the whole land turns over and blossoms; later it sinks, sheet by sheet, and is a sea.
+    private void TurnTheLand()
+    {
+        var (tune, sea) = (course.Phrase(2), course.Phrase(6));
+        course.Put(PaperFolds.Sheets(tune, new(-48, CourseWay.Ahead(-1.2)), new(48, CourseWay.Ahead(7.4)), 12, 1.2f, [colors.Land, colors.Hill], [colors.Bloom, colors.Petal, colors.Bloom, colors.Petal, colors.Ember]), course.On(tune).Up(0.2f - Depth).Straight);
+        course.Put(PaperFolds.Sheets(sea, new(-56, 0), new(56, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]), course.On(sea).Up(0.2f - Depth).Straight);
+        foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
+    }
+
     private void RaiseHills()
     {
         double[] notes = [.. course.Song.Notes("piano")];
@@ -112,7 +122,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             // None may reach up to where the line runs.
             var room = RoomAt(spot) - width / 2;
             var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
-            var rises = time < 9 || away > 30 ? 0 : notes.LastOrDefault(note => note < time - 2);
+            // The far ones come while the mist hides them.
+            var isFar = away > 30;
+            if (isFar) height = Math.Min(height, Depth + 2);
+            var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2));
             course.Put(Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4), spot);
         }
     }

@@ -130,10 +130,10 @@ public sealed class BeginningSong
         song.Phrase(33, PhraseKind.Climax);
         song.Phrase(37, PhraseKind.Ending);
 
-        // Half bars first, then the tune's own beat without its short note, then all of it.
+        // Half bars first, then the tune's own beat without its short note, and from the first crown on all of it.
         song.Tap(2, "x...x... | x...x... | x...x...");
         song.Tap(5, "x...x.x. | x...x... | x..gx.x. | x.......");
-        song.Tap(9, "x..xx.x. | x..gx.x. | x..xx.x. | x.......");
+        song.Tap(9, "x...x.x. | x..gx.x. | x...x.x. | x.......");
         song.Tap(13, "....x.x. | x..gx.x. | x.x.x.x. | x..xx.x.");
         song.Tap(17, "x.x.x.x. | x..gx.x. | x.xxx.x. | x...g...");
         song.Tap(21, "x.....x. | x...x... | x.....g. | x...x.x.");

@@ -76,8 +76,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const int pairs = 15;
         var piece = new SceneObject("Hall");
         piece.Add<Backdrop>();
-        foreach (var angle in new[] { -90, 0, 90 })
-            piece.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, distance + 8), new(2.04f * (distance + 8), 80, 1), paint.Hall);
+        piece.Surround(paint.Hall, distance + 8);
 
         var rose = piece.Part("Window", new(0, -8.5f, distance + 2)).Grows(window, 1.2f, Ease.OutQuint);
         rose.Solid("Cylinder 40", default, new(16, 0.1f, 16), paint.Window, new(-90, 0, 0));

@@ -1,0 +1,7 @@
+namespace Segno.Game;
+
+/// <summary>Gives its object a number.</summary>
+public sealed class BoxItem : Component
+{
+    [Authored] public int location;
+}

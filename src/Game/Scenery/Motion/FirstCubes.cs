@@ -1,0 +1,15 @@
+namespace Segno.Game;
+
+/// <summary>Lets the movers below it set off as a wave that begins at the first one.</summary>
+public sealed class FirstCubes : Component
+{
+    /// <summary>Seconds that the wave needs for a unit of way.</summary>
+    [Authored] public float cubesGap;
+
+    protected override void Start()
+    {
+        if (SceneObject.FindAll<LocalPosAnimator>() is not [var first, .. var others]) return;
+        foreach (var cube in others)
+            (cube.TriggerTime, cube.delay) = (first.TriggerTime, Vector3.Distance(first.Transform.Position, cube.Transform.Position) * cubesGap);
+    }
+}

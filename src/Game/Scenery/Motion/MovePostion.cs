@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Puts something to a fixed place when it is told to.</summary>
+public sealed class MovePostion : Component
+{
+    [Authored] public Vector3 endPostion;
+
+    /// <summary>What moves; its own object, unless another is set.</summary>
+    [Authored] public Transform? Trans;
+
+    /// <summary>The place is one within the parent, not in the world.</summary>
+    [Authored] public bool LocalPostion = true;
+
+    [SceneCallable]
+    public void Play()
+    {
+        if (Trans == null) return;
+        if (LocalPostion) Trans.LocalPosition = endPostion;
+        else Trans.Position = endPostion;
+    }
+
+    protected override void Awake()
+    {
+        if (Trans == null) Trans = Transform;
+    }
+}

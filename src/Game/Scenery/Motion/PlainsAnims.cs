@@ -1,0 +1,31 @@
+namespace Segno.Game;
+
+/// <summary>Turns its object, and lets everything on it set off a little later, each by itself.</summary>
+public sealed class PlainsAnims : Component
+{
+    private const float ShortestWait = 0.5f;
+    private const float LongestWait = 1.5f;
+
+    private Rotate rotate = null!;
+    private AnimContainer[] animContainers = [];
+
+    [SceneCallable]
+    public void StartAnim()
+    {
+        rotate.StartRotate();
+        foreach (var container in animContainers) container.OrNone()?.StartAnim(Chance.Range(ShortestWait, LongestWait));
+    }
+
+    [SceneCallable]
+    public void StopAnim()
+    {
+        rotate.StopRotate();
+        foreach (var container in animContainers) container.OrNone()?.StopAnim(now: true);
+    }
+
+    protected override void Awake()
+    {
+        rotate = SceneObject.Get<Rotate>()!;
+        animContainers = [.. SceneObject.FindAll<AnimContainer>(includeInactive: true)];
+    }
+}

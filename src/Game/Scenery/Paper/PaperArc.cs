@@ -1,0 +1,30 @@
+namespace Segno.Game;
+
+/// <summary>An arch of paper that opens once, until it is told to close.</summary>
+public sealed class PaperArc : Component
+{
+    private bool isPlayed;
+
+    /// <summary>States of the animator.</summary>
+    [Authored] public string OpenMotion = "Open";
+    [Authored] public string IdleMotion = "idle";
+    [Authored] public string OpenedMotion = "Opened";
+
+    /// <summary>Its figure: 0 closed, 1 opening, 2 open.</summary>
+    [Authored] public string PlayState = "playState";
+    [Authored] public Animator animator = null!;
+
+    [SceneCallable] public void Play() => Change(true, OpenMotion, 1);
+
+    [SceneCallable] public void SetToEndAnimationState() => Change(true, OpenedMotion, 2);
+
+    [SceneCallable] public void Stop() => Change(false, IdleMotion, 0);
+
+    private void Change(bool plays, string motion, int figure)
+    {
+        if (isPlayed == plays) return;
+        isPlayed = plays;
+        animator.CrossFade(motion, 0);
+        animator.SetInt(PlayState, figure);
+    }
+}

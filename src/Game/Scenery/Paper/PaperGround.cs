@@ -1,0 +1,94 @@
+namespace Segno.Game;
+
+/// <summary>Lifts the triangles of a paper ground and turns them over, in a wave that spreads from its object.</summary>
+public sealed class PaperGround : TimeAnimator
+{
+    private readonly List<Tween> tweens = [];
+    private List<Transform> triangles = [];
+    private Vector3[] trianglesPos = [];
+    private Quaternion[] trianglesRot = [];
+
+    /// <summary>What the names of the triangles have in common; without it everything moves.</summary>
+    [Authored] public string animationHolderName = "";
+
+    /// <summary>Height to which they rise, and seconds until then; only there they turn.</summary>
+    [Authored] public float moveY;
+    [Authored] public float moveYDuration = 1;
+    [Authored] public float rotateDuration = 1;
+
+    /// <summary>Seconds that the wave needs for a unit of way.</summary>
+    [Authored] public float delayPerUnit = 0.1f;
+    [Authored] public Quaternion endRotQuaternion = Quaternion.Identity;
+
+    public void Play(bool startWithLevel)
+    {
+        var origin = Flat(Transform);
+        Tween? last = null;
+        var longest = -1f;
+        foreach (var triangle in triangles)
+        {
+            var delay = Vector2.Distance(origin, Flat(triangle)) * delayPerUnit;
+            Hold(Tween.LocalPosition(this, triangle, new(0, moveY, 0), moveYDuration, Axes.Y), delay);
+            var turn = Hold(Tween.LocalRotation(this, triangle, endRotQuaternion, rotateDuration), delay + moveYDuration);
+            if (delay > longest) (last, longest) = (turn, delay);
+        }
+
+        last?.OnComplete(ClearTweens);
+        if (startWithLevel && Level != null) Listen(Level.OnStart, PlayTweens);
+        else PlayTweens();
+    }
+
+    public void PlayTweens()
+    {
+        Level.OrNone()?.OnStart.Remove(PlayTweens);
+        foreach (var tween in tweens) tween.Play();
+    }
+
+    public void ClearTweens()
+    {
+        foreach (var tween in tweens) tween.Kill();
+        tweens.Clear();
+    }
+
+    /// <summary>Everything lies as it did before the wave.</summary>
+    [SceneCallable]
+    public void Reverse()
+    {
+        ClearTweens();
+        foreach (var (i, triangle) in triangles.Index()) (triangle.LocalRotation, triangle.LocalPosition) = (trianglesRot[i], trianglesPos[i]);
+    }
+
+    public override void ResetAnimation()
+    {
+        Reverse();
+        base.ResetAnimation();
+    }
+
+    internal static List<Transform> PartsOf(SceneObject paper, string name) =>
+        paper.FindAll<Transform>().FindAll(part => part.SceneObject.Name.Contains(name, StringComparison.Ordinal));
+
+    protected override void Awake()
+    {
+        triangles = PartsOf(SceneObject, animationHolderName);
+        trianglesPos = [.. triangles.Select(static triangle => triangle.LocalPosition)];
+        trianglesRot = [.. triangles.Select(static triangle => triangle.LocalRotation)];
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        Play(initTrigger);
+        base.TimeTriggered(initTrigger);
+    }
+
+    protected override void OnDestroy() => ClearTweens();
+
+    private static Vector2 Flat(Transform place) => new(place.Position.X, place.Position.Z);
+
+    private Tween Hold(Tween tween, float delay)
+    {
+        tween.SetDelay(delay).Pause();
+        CatchUp(tween);
+        tweens.Add(tween);
+        return tween;
+    }
+}

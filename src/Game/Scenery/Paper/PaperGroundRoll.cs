@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>Turns the parts of a paper strip over, one after the other.</summary>
+public sealed class PaperGroundRoll : Component
+{
+    private bool isInited;
+
+    /// <summary>What the names of the parts have in common; without it everything turns.</summary>
+    [Authored] public string animationHolderName = "";
+
+    /// <summary>Level time of the first part; each next one follows when it lies.</summary>
+    [Authored] public float triggerTime;
+    [Authored] public float rotateDuration = 1;
+    [Authored] public Quaternion endRotQuaternion = Quaternion.Identity;
+    [Authored] public Quaternion startRotQuaternion = Quaternion.Identity;
+    [Authored] public Ease rotationEase;
+
+    public List<LocalRotAnimator> paperParts { get; } = [];
+
+    public void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+        foreach (var (i, part) in PaperGround.PartsOf(SceneObject, animationHolderName).Index())
+        {
+            part.LocalRotation = startRotQuaternion;
+            paperParts.Add(part.SceneObject.Add<LocalRotAnimator>(turn =>
+            {
+                (turn.TriggerTime, turn.duration, turn.ease) = (triggerTime + i * rotateDuration, rotateDuration, rotationEase);
+                (turn.Local, turn.End, turn.EndValueType, turn.RotateModeValue) = (true, Maths.ToEuler(endRotQuaternion), AnimationEndValueType.NEW, RotateMode.Fast);
+            }));
+        }
+    }
+
+    protected override void Awake() => Init();
+}

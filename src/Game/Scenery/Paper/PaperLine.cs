@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>A trail of paper that unfolds behind whatever flies past it.</summary>
+public sealed class PaperLine : Component
+{
+    private PaperPiece[] pieces = [];
+    private bool _started;
+
+    [Authored] public Transform? target;
+
+    [SceneCallable] public void StartLine() => _started = true;
+
+    [SceneCallable] public void StopLine() => _started = false;
+
+    /// <summary>Nothing of it is left, and it needs a new target.</summary>
+    [SceneCallable]
+    public void ClearLine()
+    {
+        StopLine();
+        target = null;
+        foreach (var piece in pieces) piece.Hide();
+    }
+
+    protected override void Start() => pieces = [.. SceneObject.FindAll<PaperPiece>()];
+
+    protected override void Update()
+    {
+        if (!_started || target == null) return;
+        var place = target.Position;
+        foreach (var piece in pieces) piece.Follow(place);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Segno.Game;
+
+/// <summary>A piece of a <see cref="PaperLine"/>.</summary>
+public sealed class PaperPiece : Component
+{
+    // Of the way on which it unfolds.
+    private const float SharePerUnit = 0.5f;
+
+    private Renderer? renderer;
+
+    [Authored] public Quaternion startQuaternion = Quaternion.Identity;
+    [Authored] public Quaternion endQuaternion = Quaternion.Identity;
+
+    public void ReadStartRot() => startQuaternion = Transform.LocalRotation;
+
+    public void ReadEndRot() => endQuaternion = Transform.LocalRotation;
+
+    internal void Hide() => Show(false);
+
+    /// <summary>Grows out of nothing while something flies on from here.</summary>
+    internal void Follow(Vector3 target)
+    {
+        var isPassed = target.Z > Transform.Position.Z;
+        Show(isPassed);
+        if (!isPassed) return;
+        var share = Math.Clamp(Vector3.Distance(target, Transform.Position) * SharePerUnit, 0, 1);
+        Transform.LocalScale = new(share);
+        Transform.LocalRotation = Maths.Lerp(startQuaternion, endQuaternion, share);
+    }
+
+    protected override void Start() => renderer = SceneObject.Find<Renderer>();
+
+    private void Show(bool isShown)
+    {
+        if (renderer != null) renderer.IsEnabled = isShown;
+    }
+}

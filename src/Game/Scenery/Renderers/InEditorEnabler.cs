@@ -1,0 +1,21 @@
+namespace Segno.Game;
+
+/// <summary>Shows or hides all models below an object, and tells which.</summary>
+public sealed class InEditorEnabler : Component
+{
+    private MeshRenderer[] meshRenderers = [];
+
+    [Authored] public SceneObject thingToHideFather = null!;
+
+    [SceneCallable]
+    public void ManageObjects(bool show)
+    {
+        meshRenderers = [.. thingToHideFather.FindAll<MeshRenderer>()];
+        Log.Info("I am in");
+        foreach (var renderer in meshRenderers)
+        {
+            Log.Info(renderer.SceneObject.Name);
+            renderer.IsEnabled = show;
+        }
+    }
+}

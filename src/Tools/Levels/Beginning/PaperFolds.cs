@@ -1,0 +1,174 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What unfolds, opens, flies and shines in the paper hills. All are put onto a spot with a yaw of 0, unless they say otherwise; times are those of the song.</summary>
+internal static class PaperFolds
+{
+    private const float Thickness = 0.1f;
+
+    /// <summary>A floor of triangles that turn over at that time, in a wave from where the piece stands, and end so much higher.</summary>
+    /// <param name="from">The corner that lies nearest to the left, as seen from the piece.</param>
+    public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms)
+    {
+        var piece = new SceneObject("Land");
+        var (depth, size) = (side * MathF.Sqrt(0.75f), side / MathF.Sqrt(0.75f));
+        for (var row = 0; from.Y + row * depth < to.Y; row++)
+            for (var column = 0; from.X + column * side / 2 < to.X; column++)
+            {
+                var isTipAhead = (row + column) % 2 == 0;
+                var place = new Vector3(from.X + column * side / 2, 0, from.Y + (row + (isTipAhead ? 1 : 2) / 3f) * depth);
+                var sheet = piece.Part("Place", place, new(0, isTipAhead ? -90 : 90, 0)).Part("Sheet", default);
+                var number = row * 31 + column;
+                Face(sheet, -Thickness / 2, Pick(bottoms, number, 71));
+                Face(sheet, Thickness / 2, Pick(tops, number, 72));
+            }
+
+        piece.Add<PaperGround>(wave => (wave.TriggerTime, wave.animationHolderName, wave.moveY, wave.moveYDuration, wave.rotateDuration, wave.delayPerUnit, wave.endRotQuaternion) =
+            ((float)time, "Sheet", rise, 0.22f, 0.55f, 0.018f, Maths.FromEuler(new(180, 0, 0))));
+        return piece;
+
+        void Face(SceneObject sheet, float height, Material material) => sheet.Solid("Prism 3", new(0, height, 0), new(size * 0.985f, Thickness, size * 0.985f), material);
+
+        static Material Pick(Material[] materials, int number, int kind) => materials[(int)(Parts.Any(number, kind) * 0.999f * materials.Length)];
+    }
+
+    /// <summary>A ridge on the horizon, cut out of paper, that stands up part by part from the middle outwards. It goes with the view.</summary>
+    public static SceneObject Ridge(double time, Material paper)
+    {
+        const float distance = 76, foot = -31, apart = 5;
+        const int pairs = 9;
+        var piece = new SceneObject("Ridge");
+        piece.Add<Backdrop>();
+        var parts = new List<PaperCutBackground.PaperCutPart>();
+        for (var i = 0; i < pairs; i++)
+            foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
+            {
+                var (height, lies) = (7.5f + 5 * Parts.Any(i, side + 75), Maths.FromEuler(new(100, 0, 0)));
+                var part = piece.Part("Paper", new(side * i * apart, foot, distance - i % 2));
+                part.Wedge(height, height * (1.4f + 1.2f * Parts.Any(i, side + 77)), paper, isTipOut: true);
+                part.Transform.LocalRotation = lies;
+                parts.Add(new(part.Transform, (float)time + i * 0.15f, Quaternion.Identity, lies));
+            }
+
+        // The first one ends it all, and so it is the last to come.
+        parts.Reverse();
+        piece.Add<PaperCutBackground>(ridge => (ridge.TriggerTime, ridge.RotationPartSpeed, ridge.paperParts) = ((float)time, 5, [.. parts]));
+        return piece;
+    }
+
+    /// <summary>Lets paper unfold in the air behind a flock, all along its way.</summary>
+    public static void Trail(this SceneObject flight, double time, float seconds, int count, float size, Material light, Material dark)
+    {
+        var way = flight.Get<BezierPath>()!;
+        way.UpdatePointsSpace();
+        way.CalculatePoints();
+        var trail = flight.Part("Trail", default);
+        for (var i = 0; i < count; i++)
+        {
+            var sheet = trail.Part("Sheet", way.GetPositionByTime(seconds * (i + 1) / (count + 1)) + new Vector3(0, 0.6f * MathF.Sin(i * 1.1f), 0));
+            sheet.Wedge(size, size * 0.9f, i % 2 == 0 ? light : dark, isTipOut: true);
+            sheet.Add<PaperPiece>(piece => (piece.startQuaternion, piece.endQuaternion) = (Maths.FromEuler(new(150, 90, 0)), Maths.FromEuler(new(30, 0, i % 2 == 0 ? 25 : 205))));
+        }
+
+        var line = trail.Add<PaperLine>(line => line.target = flight.Child("Flock")!.Transform);
+        var start = trail.Add<TimeAnimator>(start => (start.TriggerTime, start.DisableRendB4Anim, start.RetriggerOnCheckpoints) = ((float)time, true, false));
+        start.OnTriggered.Wire(line, nameof(PaperLine.StartLine));
+        start.OnReseted.Wire(line, nameof(PaperLine.StopLine));
+    }
+
+    /// <summary>A row of leaves along the path that open one after the other, away from it. It looks along the path.</summary>
+    public static SceneObject Flaps(double time, int count, float every, float apart, bool isLeft, Material light, Material dark)
+    {
+        var piece = new SceneObject("Flaps");
+        var parts = new PaperLineOpening.PaperPart[count];
+        for (var i = 0; i < count; i++)
+        {
+            var flap = piece.Part("Flap", new(0, 0, i * apart), new(0, isLeft ? 90 : -90, 0)).Part("Hinge", default, new(14, 0, 0));
+            flap.Wedge(1.5f, apart * 0.95f, i % 2 == 0 ? light : dark, isTipOut: true);
+            parts[i] = new(flap.Transform, Maths.FromEuler(new(-78, 0, 0)), every);
+        }
+
+        var opening = piece.Add<PaperLineOpening>(opening => opening.parts = parts);
+        Moment(piece, time, nameof(PaperLineOpening.Play), nameof(PaperLineOpening.Restart), opening);
+        return piece;
+    }
+
+    /// <summary>A fan over the path that spreads to an arch. It looks along the path.</summary>
+    public static SceneObject Arch(double time, float radius, params Material[] papers)
+    {
+        const int blades = 13;
+        const float spread = 166, seconds = 0.9f;
+        var piece = new SceneObject("Arch");
+        var fan = piece.Part("Fan", new(0, -0.8f, 0));
+        var tracks = new (string, string, (float, float)[])[blades];
+        var (closed, opened) = (new (string, string, (float, float)[])[blades], new (string, string, (float, float)[])[blades]);
+        for (var i = 0; i < blades; i++)
+        {
+            var (name, folded, angle) = ($"Blade {i}", -spread / 2 - 24, spread * (i / (blades - 1f) - 0.5f));
+            fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded)).Solid("Cube", new(0, radius, 0), new(radius * spread / blades * Maths.Radians * 1.12f, 1.3f, Thickness), papers[i % papers.Length]);
+            (closed[i], opened[i]) = ((name, Turn, [(0, folded)]), (name, Turn, [(0, angle)]));
+            tracks[i] = (name, Turn, [(0, folded), (seconds * (0.3f + 0.5f * i / blades), angle + 5), (seconds, angle)]);
+        }
+
+        var (idle, open, done) = (Clips.Of("idle", 1, closed), Clips.Of("Open", seconds, tracks), Clips.Of("Opened", 1, opened));
+        open.IsLooping = false;
+        fan.Add<Animator>(animator => animator.States = Clips.States(idle, ("playState", 1, open), ("playState", 2, done)));
+        var arch = piece.Add<PaperArc>(arch => arch.animator = fan.Get<Animator>()!);
+        Moment(piece, time, nameof(PaperArc.Play), nameof(PaperArc.Stop), arch).OnInitTriggered.Wire(arch, nameof(PaperArc.SetToEndAnimationState));
+        return piece;
+    }
+
+    /// <summary>A crumpled ball that is thrown with so much speed, and flies through everything.</summary>
+    public static SceneObject Ball(double time, float size, Vector3 speed, Material paper)
+    {
+        // Forces count for one step of a fiftieth of a second.
+        const float force = 50;
+        var piece = new SceneObject("Ball");
+        var ball = piece.Part("Ball", default);
+        foreach (var turn in new[] { 0, 37 }) ball.Solid("Crystal 5", default, new(size, size * 1.1f, size), paper, new(turn, turn * 2, turn));
+        ball.Add<Body>(body => body.AngularVelocity = new(4, 0, 3));
+        var thrown = ball.Add<PaperBall>(ball => ball.force = speed * force);
+        Moment(piece, time, nameof(PaperBall.Play), nameof(PaperBall.Stop), thrown).RetriggerOnCheckpoints = false;
+        return piece;
+    }
+
+    /// <summary>A lamp that goes with the head from one time to the other.</summary>
+    public static SceneObject HeadLamp(double from, double to, Color color, float power)
+    {
+        var piece = new SceneObject("Lamp");
+        var light = piece.Part("Light", new(0, 3, 0)).Add<Light>(light => (light.Kind, light.Color, light.Range) = (LightKind.Point, color, 15));
+        var lamp = piece.Add<PaperHeadLight>(lamp => (lamp.pointLight, lamp.LightPower, lamp.LightPowerUpDuration, lamp.YLightPosAboveHead) = (light, power, 1.5f, 2.6f));
+        Moment(piece, from, nameof(PaperHeadLight.Play), nameof(PaperHeadLight.Reset), lamp).RetriggerOnCheckpoints = false;
+        piece.Part("Off", default).Add<TimeAnimator>(off => off.TriggerTime = (float)to).OnTriggered.Wire(lamp, nameof(PaperHeadLight.Reset));
+        return piece;
+    }
+
+    /// <summary>A strip of sheets that roll over one after the other.</summary>
+    public static SceneObject Carpet(double time, int count, float width, float length, float every, Material top, Material bottom)
+    {
+        var piece = new SceneObject("Carpet");
+        for (var i = 0; i < count; i++)
+        {
+            var sheet = piece.Part("Sheet", new(0, 0, i * length));
+            sheet.Solid("Cube", new(0, Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), bottom);
+            sheet.Solid("Cube", new(0, -Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), top);
+        }
+
+        piece.Add<PaperGroundRoll>(roll => (roll.animationHolderName, roll.triggerTime, roll.rotateDuration, roll.rotationEase, roll.endRotQuaternion) =
+            ("Sheet", (float)time, every, Ease.OutSine, Maths.FromEuler(new(180, 0, 0))));
+        return piece;
+    }
+
+    private const string Turn = "LocalEulerAngles.Z";
+
+    private static TimeAnimator Moment(SceneObject piece, double time, string call, string back, Component actor)
+    {
+        var moment = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)time);
+        moment.OnTriggered.Wire(actor, call);
+        moment.OnReseted.Wire(actor, back);
+        return moment;
+    }
+}
