@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>Work beside the main loop. What comes of it is told there, never inside the call that asked; a routine can wait for it.</summary>
 public sealed class Errand<T> : IWait where T : class
 {
-    internal Errand(Func<T> work, Action<Errand<T>>? done)
+    public Errand(Func<T> work, Action<Errand<T>>? done = null)
     {
         var task = Task.Run(work);
         Background.Await(task, () =>

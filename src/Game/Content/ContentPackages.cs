@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens packages of content. Each is a folder that lies on this machine, below the source address or where an override leads.</summary>
+/// <summary>Opens packages of content: folders on this machine, among the downloads, below the source address or where an override leads.</summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {
     /// <summary>Packages lie in a folder of this name; that of the list of all packages is called like it.</summary>
@@ -8,6 +8,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
 
     private readonly HashSet<string> loaded = [];
     private readonly Dictionary<string, string> errors = [];
+    private readonly Dictionary<string, BundleOnlyLoadOperation> running = [];
 
     /// <summary>Asked in order for the address of a package; the first answer counts.</summary>
     public List<Func<string, string?>> AddressOverrides { get; } = [];
@@ -31,15 +32,34 @@ public sealed class ContentPackages : Singleton<ContentPackages>
     public IEnumerator Load(string package)
     {
         yield return Wait.NextFrame;
-        if (FindFolder(package) is { } folder)
-        {
-            Resources.OpenPackage(package, folder);
-            loaded.Add(package);
-        }
-        else
-        {
-            errors[package] = $"There is no package {package}";
-        }
+        if (!Open(package)) errors[package] = $"There is no package {package}";
+    }
+
+    /// <summary>Fetches a package that is not here, and opens it. Who asks for one on its way joins those who wait.</summary>
+    public BundleOnlyLoadOperation Load(string package, uint checksum)
+    {
+        if (running.TryGetValue(package, out var operation)) return operation;
+        running[package] = operation = new(package);
+        Routine.RunForever(Fetch(operation, checksum));
+        return operation;
+    }
+
+    /// <summary>What the list of packages says of an archive: CRC-32C.</summary>
+    public static uint ChecksumOf(ReadOnlySpan<byte> archive)
+    {
+        var sum = uint.MaxValue;
+        foreach (var part in archive) sum = BitOperations.Crc32C(sum, part);
+        return ~sum;
+    }
+
+    /// <summary>-1 for a package that is not being fetched.</summary>
+    public float ProgressOf(string package) => running.GetValueOrDefault(package)?.Progress ?? -1;
+
+    /// <summary>Forgets all that is on its way.</summary>
+    public void DropDownloads()
+    {
+        foreach (var operation in running.Values) operation.IsDropped = true;
+        running.Clear();
     }
 
     public T? LoadAsset<T>(string package, string path) where T : class => IsLoaded(package) ? Resources.Load<T>(path) : null;
@@ -49,9 +69,65 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         if (loaded.Remove(package)) Resources.ClosePackage(package);
     }
 
-    private string? FindFolder(string package)
+    private bool Open(string package)
     {
-        var address = AddressOverrides.Select(find => find(package)).FirstOrDefault(static answer => answer is not null) ?? BaseDownloadAddress;
-        return address.Length > 0 && SafeFile.Below(address, package.ToLowerInvariant()) is { } folder && Directory.Exists(folder) ? folder : null;
+        if (FindFolder(package) is not { } folder) return false;
+        Resources.OpenPackage(package, folder);
+        loaded.Add(package);
+        return true;
     }
+
+    private IEnumerator Fetch(BundleOnlyLoadOperation operation, uint checksum)
+    {
+        var package = operation.m_AssetBundleName;
+        string? error = null;
+        if (!Open(package))
+        {
+            WebAnswer? answer = null;
+            var request = Web.Get($"{AddressOf(package).TrimEnd('/')}/{package}", got => answer = got);
+            while (answer is null && !operation.IsDropped)
+            {
+                operation.Advance();
+                yield return Wait.NextFrame;
+            }
+
+            if (answer is null)
+            {
+                request.Cancel();
+                yield break;
+            }
+
+            var keeping = new Errand<string>(() => Keep(package, answer, checksum));
+            yield return keeping;
+            error = keeping.Error;
+            if (error is null && !Open(package)) error = "it is not where it was put";
+        }
+
+        if (operation.IsDropped) yield break;
+        running.Remove(package);
+        if (error is null)
+        {
+            operation.bundleFound = true;
+            yield break;
+        }
+
+        errors[package] = operation.m_DownloadingError = error;
+        Log.Error($"The package {package} could not be fetched: {error}");
+    }
+
+    // Nothing is unpacked that is not what was promised.
+    private static string Keep(string package, WebAnswer answer, uint checksum)
+    {
+        if (!answer.IsGood) throw new IOException(answer.Error ?? $"the server answers {answer.Status}");
+        if (ChecksumOf(answer.Body) != checksum) throw new InvalidDataException("its checksum is wrong");
+        if (!DatabaseAssetBundle.SaveDownloadedAssetBundle(answer.Body, package)) throw new IOException("it cannot be kept");
+        return package;
+    }
+
+    private string AddressOf(string package) => AddressOverrides.Select(find => find(package)).FirstOrDefault(static answer => answer is not null) ?? BaseDownloadAddress;
+
+    private string? FindFolder(string package) => FolderIn(DatabaseAssetBundle.GetDirectoryPath(), package) ?? FolderIn(AddressOf(package), package);
+
+    private static string? FolderIn(string place, string package) =>
+        place.Length > 0 && SafeFile.Below(place, package.ToLowerInvariant()) is { } folder && Directory.Exists(folder) ? folder : null;
 }

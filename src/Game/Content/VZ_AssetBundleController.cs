@@ -1,19 +1,108 @@
 namespace Segno.Game;
 
-/// <summary>Knows which levels are on this machine.</summary>
-public sealed class VZ_AssetBundleController : Component
+/// <summary>Knows which levels are on this machine and fetches the others.</summary>
+public sealed partial class VZ_AssetBundleController : Component
 {
+    private const string bundleStorageKey = "BundleStringAndroid";
+
+    /// <summary>Both packages of a level are here.</summary>
     public static Signal<string> DownloadCompleteEvent = new();
+
+    /// <summary>A package did not come, or nobody waits for it any more.</summary>
     public static Signal DownloadFailEvent = new();
+
+    /// <summary>Nothing was begun, for want of a network.</summary>
+    public static Signal DownloadNetworkNotReachable = new();
     public static Signal StartCopyFile = new();
+
+    /// <summary>How much of the level in focus has come, whenever it is more than before.</summary>
+    public static Signal<float> UpdateDownLoadProgress = new();
+
+    private string currentLevelName = "";
 
     public static VZ_AssetBundleController? Instance => SceneSingleton<VZ_AssetBundleController>.Instance;
 
-    /// <summary>A level is here when its song is.</summary>
-    public static bool IsLevelDownloaded(LevelInAppName level) => Resources.Has(LevelBundleLoader.SongPath(level));
+    public AssetBundleStorage BundleStorage { get; set; } = null!;
+    public BundleInfoContainer bundleInfoContainer { get; set; } = null!;
 
-    public static bool IsLevelDownloaded(string levelName) => Enum.TryParse<LevelInAppName>(levelName, ignoreCase: true, out var level) && IsLevelDownloaded(level);
+    /// <summary>The level in focus is here.</summary>
+    public bool CanStartLevel => IsThere(currentLevelName);
 
-    public static void DownloadODR(bool checkWifi, string levelName) { }
-    public static void LevelChange(LevelBase? level) { }
+    /// <summary>Where nobody keeps a list, a level is here when its song is.</summary>
+    public static bool IsLevelDownloaded(LevelInAppName level) => Instance == null ? LevelPackages.IsShipped(level) : IsLevelDownloaded(level.ToString());
+
+    public static bool IsLevelDownloaded(string levelName) => Instance is { } controller && controller.IsThere(levelName);
+
+    /// <summary>Fetches a level, the one in focus without a name.</summary>
+    public static void DownloadODR(bool checkWifi, string levelName) => Instance?.downloadODRWithCheck(checkWifi, levelName);
+
+    public static void DownloadAllODR() => Instance?.DownloadAll();
+
+    /// <summary>Stops waiting for the level in focus. What is on its way is kept when it comes.</summary>
+    public static void CancleDownload() => Instance?.Cancel();
+
+    /// <summary>The menu has another level in focus.</summary>
+    public static void LevelChange(LevelBase? level)
+    {
+        if (level != null) Instance?.Follow(level.LevelInAppName);
+    }
+
+    /// <summary>Whether a package ships with the game.</summary>
+    public bool CheckInBuildBundle(string package) => bundleInfoContainer[package] is { isInBuild: true };
+
+    /// <summary>What lies on this machine cannot be used: it is to be fetched anew.</summary>
+    public void setLevelNoDownload(string package)
+    {
+        BundleStorage.SetNotDownloaded(package);
+        SaveStorage();
+    }
+
+    protected override void Awake()
+    {
+        ContentPackages.Instance.AddressOverrides.Add(OverrideDownloadUrl);
+        BundleStorage = LevelPackages.MakeStorage();
+        bundleInfoContainer = LevelPackages.MakeList(BundleStorage);
+        if (Preferences.GetString(bundleStorageKey, "null") is var saved and not "null") BundleStorage.MergeFrom(AssetBundleStorage.FromSavedString(saved));
+        OpenDownloaded();
+    }
+
+    protected override void Start()
+    {
+        if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedFadeCompletedEvent, LevelChange);
+        Listen(LevelUnlockController.UnlockLevelHandler, RefreshDownloadPanel);
+        foreach (var package in BundleStorage.LevelsInProgress()) RequestBundle(package);
+    }
+
+    protected override void Update()
+    {
+        if (!GameUtils.IsInternetReachable && BundleStorage.LevelInProgressCount() > 0) LoseNetwork();
+    }
+
+    private bool IsThere(string level) => IsPackageThere(level) && IsPackageThere(level + LevelPackages.SceneSuffix);
+
+    private bool IsPackageThere(string package) => BundleStorage.bundles[package] is { IsDownloaded: true };
+
+    private void SaveStorage() => Preferences.SetString(bundleStorageKey, BundleStorage.ToSavedString());
+
+    // From here on their files answer like those of the game.
+    private void OpenDownloaded()
+    {
+        foreach (var bundle in BundleStorage.bundles)
+        {
+            if (bundle.IsInBuild || !bundle.IsDownloaded) continue;
+            bundle.IsDownloaded = DatabaseAssetBundle.BundleExist(bundle.Name);
+            if (bundle.IsDownloaded) Resources.OpenPackage(bundle.Name, DatabaseAssetBundle.GetPathAssetBundle(bundle.Name));
+        }
+    }
+
+    // None for what ships with the game or belongs to no level of it.
+    private string? OverrideDownloadUrl(string package)
+    {
+        var level = LevelPackages.LevelOf(package);
+        if (CheckInBuildBundle(package) || LevelsController.INSTANCE?.Levels.Any(other => LevelPackages.NameOf(other.LevelInAppName) == level) != true) return null;
+        var source = LevelBundleLoader.GetSourceUrl();
+        if (source.Length == 0) return null;
+        const string folder = ContentPackages.PlatformFolder;
+        return LevelBundleLoader.Join(source, GameConfigController.Instance is { useNewServer: true } ? folder : $"{folder}/Version_{BundleStorage.GetVersion(package)}");
+    }
 }

@@ -20,6 +20,12 @@ public abstract class SettingsTest : GameTest
     /// <summary>What the server has; anything else is not found.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, string> Pages { get; } = new();
 
+    /// <summary>The same for what is no text.</summary>
+    protected System.Collections.Concurrent.ConcurrentDictionary<string, byte[]> Files { get; } = new();
+
+    /// <summary>The server hangs up in the middle of a file.</summary>
+    protected bool BreaksOff { get; set; }
+
     /// <summary>Questions that have reached the server.</summary>
     protected int AskedCount { get; private set; }
 
@@ -53,7 +59,18 @@ public abstract class SettingsTest : GameTest
     {
         AskedCount++;
         await gate.Task;
-        if (Pages.TryGetValue(context.Request.Url!.AbsolutePath[1..], out var text)) context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
+        var path = context.Request.Url!.AbsolutePath[1..];
+        if (Pages.TryGetValue(path, out var text)) context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
+        else if (Files.TryGetValue(path, out var file))
+        {
+            context.Response.ContentLength64 = file.Length;
+            context.Response.OutputStream.Write(file.AsSpan(0, BreaksOff ? file.Length / 2 : file.Length));
+            if (BreaksOff)
+            {
+                context.Response.Abort();
+                return;
+            }
+        }
         else context.Response.StatusCode = 404;
         context.Response.Close();
     }

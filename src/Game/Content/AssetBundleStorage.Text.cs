@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+// What outlives the program, as one text: each package ends with a "$", each of its values with a "#".
+public sealed partial class AssetBundleStorage
+{
+    private const int LeastValues = 7;
+
+    public string ToSavedString() => string.Concat(bundles.Select(static bundle => string.Create(CultureInfo.InvariantCulture,
+        $"{bundle.Name}#{bundle.IsDownloaded}#{bundle.IsDownloading}#{bundle.Progress:G7}#{bundle.IsInBuild}#{bundle.CRC}#{bundle.Size:G7}#{bundle.Version}#$")));
+
+    /// <summary>Leaves out what cannot be read.</summary>
+    public static AssetBundleStorage FromSavedString(string text)
+    {
+        var storage = new AssetBundleStorage();
+        foreach (var record in text.Split('$'))
+        {
+            var values = record.Split('#');
+            if (values.Length < LeastValues) continue;
+            try
+            {
+                var version = values.ElementAtOrDefault(LeastValues) is { Length: > 0 } last ? int.Parse(last, CultureInfo.InvariantCulture) : 1;
+                storage.AddBundle(values[0], bool.Parse(values[1]), bool.Parse(values[2]), Number(values[3]), bool.Parse(values[4]),
+                    uint.Parse(values[5], CultureInfo.InvariantCulture), Number(values[6]), version);
+            }
+            catch (Exception exception) when (exception is FormatException or OverflowException)
+            {
+                Log.Error($"What was saved of the package {values[0]} cannot be read: {exception.Message}");
+            }
+        }
+
+        return storage;
+    }
+
+    /// <summary>Takes over how things stood when the program ended. What has changed since is to be fetched anew.</summary>
+    public void MergeFrom(AssetBundleStorage saved)
+    {
+        foreach (var bundle in bundles)
+        {
+            if (bundle.IsInBuild) continue;
+            foreach (var last in saved.bundles)
+            {
+                if (last.Name != bundle.Name) continue;
+                if (last.Version != bundle.Version)
+                {
+                    DatabaseAssetBundle.DeleteBundle(bundle.Name);
+                    bundle.IsDownloaded = false;
+                }
+                else if (last.IsInBuild)
+                {
+                    bundle.IsDownloaded = DatabaseAssetBundle.BundleExist(bundle.Name);
+                }
+                else
+                {
+                    (bundle.IsDownloaded, bundle.IsDownloading, bundle.Progress, bundle.CRC) = (last.IsDownloaded, last.IsDownloading, last.Progress, last.CRC);
+                }
+            }
+        }
+    }
+
+    private static float Number(string text) =>
+        float.Parse(text, CultureInfo.InvariantCulture) is var number && float.IsFinite(number) ? number : throw new FormatException($"{text} is no number");
+}

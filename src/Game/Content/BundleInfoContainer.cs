@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>Whether a package is made for a release, and whether it ships with the game.</summary>
+public sealed record BundleBuildInfo(string assetBundleName, bool canBuild, bool isInBuild);
+
+/// <summary>What a release does with each package. A level's two stand side by side, the song first.</summary>
+public sealed class BundleInfoContainer
+{
+    private readonly List<BundleBuildInfo> valueList = [];
+
+    public int Count => valueList.Count;
+
+    public int CountLevelsInBuild => valueList.Where(static (info, i) => i % 2 == 0 && info.isInBuild).Count();
+
+    public int CountBundlesToBuild => valueList.Count(static info => info.canBuild);
+
+    /// <summary>A place beyond the list cannot be read, and nothing is written to it.</summary>
+    public BundleBuildInfo this[int index]
+    {
+        get => index >= 0 && index < Count ? valueList[index] : throw new KeyNotFoundException($"Not found index: {index}");
+        set
+        {
+            if (index >= 0 && index < Count) valueList[index] = value;
+        }
+    }
+
+    public BundleBuildInfo? this[string name] => valueList.Find(info => info.assetBundleName == name);
+
+    public void Add(BundleBuildInfo info) => valueList.Add(info);
+
+    public void Insert(int index, BundleBuildInfo info) => valueList.Insert(index, info);
+
+    public void Remove(string name) => valueList.RemoveAll(info => info.assetBundleName == name);
+
+    public void Sort() => valueList.Sort(static (a, b) => string.CompareOrdinal(a.assetBundleName, b.assetBundleName));
+}

@@ -1,0 +1,7 @@
+namespace Segno.Game;
+
+/// <summary>Fetches all levels that are not on this machine.</summary>
+public sealed class DownloadAllODRButton : Component
+{
+    [SceneCallable] public void DownloadAllODR() => VZ_AssetBundleController.DownloadAllODR();
+}

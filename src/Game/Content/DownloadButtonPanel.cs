@@ -1,0 +1,42 @@
+namespace Segno.Game;
+
+/// <summary>Shows how much of the level in focus has come, and lets the player give it up.</summary>
+public sealed partial class DownloadButtonPanel : Component
+{
+    [Authored] public Image progressFill = null!;
+    [Authored] public Text progressText = null!;
+
+    /// <summary>Shown while a tower leads into the level.</summary>
+    [Authored] public Image? bg;
+
+    public void SetProgress(float progress)
+    {
+        progressFill.FillAmount = Math.Clamp(progress, 0, 1);
+        progressText.Content = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{progressFill.FillAmount * 100:F0}%");
+    }
+
+    [SceneCallable] public void ShowProgress() => SetProgress(0);
+
+    [SceneCallable] public void DownloadODR() => VZ_AssetBundleController.DownloadODR(false, "");
+
+    [SceneCallable]
+    public void CancleDownload()
+    {
+        Close();
+        VZ_AssetBundleController.CancleDownload();
+    }
+
+    protected override void Awake()
+    {
+        Listen(GameController.Instance.StateChanged, static (_, _) => Close());
+        Listen(VZ_AssetBundleController.UpdateDownLoadProgress, SetProgress);
+        SetProgress(0);
+    }
+
+    protected override void OnEnable()
+    {
+        if (bg != null && TowerController.Instance.InTowerRun) bg.SceneObject.IsActive = true;
+    }
+
+    private static void Close() => GameController.Instance.CloseState(GameState.DOWNLOAD_PANEL, true);
+}
