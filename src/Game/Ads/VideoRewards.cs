@@ -39,7 +39,7 @@ public static class VideoRewards
                 GiveCubeForRun();
                 LevelsButtonsController.Instance?.UnlockLevelTemoporarly();
                 break;
-            case UNLOCK_LEVEL_SCOREMODE:
+            case UNLOCK_LEVEL_SCOREMODE or TRY_PLAY_TEMP_UNLOCK:
                 GiveCubeForRun();
                 break;
             case GET_SPECIAL_GEMS:

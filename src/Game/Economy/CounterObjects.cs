@@ -46,8 +46,9 @@ public static class CounterObjects
     private static void AddEnergy(SceneObject bar, EnergyController energy)
     {
         var pill = AddPill<CubesAnimTarget>(bar, Icon.Cube, 256);
-        pill.MakeButton(pill.SceneObject.Add<GetCubesBtn>().Clicked);
+        pill.MakeButton(pill.SceneObject.Add<EnergyButton>(button => button.RedDot = pill.SceneObject.AddRedDot()).EnergyClicked);
         energy.EnergyButtonContent = AddPlus(pill);
+        EnergyRefillPopUp.Make(pill.SceneObject);
 
         energy.NormalModeView = AddSpace(pill, PlusRoom);
         energy.energyText = AddNumber(energy.NormalModeView);
@@ -64,8 +65,8 @@ public static class CounterObjects
     private static void AddHearts(SceneObject bar)
     {
         var pill = AddPill<HeartAnimTarget>(bar, Icon.Heart, 200);
-        pill.MakeButton(static () => GameController.Instance.ChangeState(GET_HEARTS));
-        AddPlus(pill);
+        var plus = AddPlus(pill);
+        pill.MakeButton(pill.SceneObject.Add<HeartsButton>(button => (button.stateToChange, button.buttonContent) = (GET_HEARTS, plus)).Clicked);
         pill.SceneObject.Add<HeartsCounterScript>(counter =>
         {
             counter.useAnimCount = true;

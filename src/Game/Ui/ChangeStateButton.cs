@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Opens a state of the game, such as a tab of the bottom bar does.</summary>
-public sealed class ChangeStateButton : Component
+public class ChangeStateButton : Component
 {
     private const string IsShowTaskKey = "isShowTask";
 

@@ -1,0 +1,42 @@
+namespace Segno.Game;
+
+/// <summary>The energy counter as a button: leads to more of it. On free weekends a dot calls, once a week.</summary>
+public sealed class EnergyButton : Component
+{
+    private const string dotShownDateKey = "InifinityModeDotShowedDate";
+
+    [Authored] public SceneObject? RedDot;
+
+    private static bool IsDotDue
+    {
+        get
+        {
+            if (NewbieGuideController.IsInGuideLevel || !GameUtils.IsInfinityWeekend) return false;
+            var hours = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.InfinityDotHoursInterval, 168f);
+            return PlayerDataStore.Instance.GetDateTime(dotShownDateKey) is not { } seen || GameUtils.GetServerTime() - seen >= TimeSpan.FromHours(Math.Clamp(hours, 0, 1e6));
+        }
+    }
+
+    [SceneCallable]
+    public void EnergyClicked()
+    {
+        if (EnergyController.Instance is not { InfinityMode: false } energy) return;
+        var game = GameController.Instance;
+        // A popup wants its answer first.
+        if (game.CurrentState == game.CurrentNonOverlayState && (energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0)) game.ChangeState(GameState.GET_CUBES);
+        if (RedDot == null || !RedDot.IsActive) return;
+        PlayerDataStore.Instance.SetDateTime(dotShownDateKey, GameUtils.GetServerTime());
+        RedDot.IsActive = false;
+    }
+
+    protected override void OnEnable()
+    {
+        if (RedDot == null) return;
+        RedDot.IsActive = false;
+        PluginManager.WhenReady(RefreshDot);
+    }
+
+    protected override void OnDisable() => PluginManager.PluginManagerIsReadyEvent -= RefreshDot;
+
+    private void RefreshDot() => RedDot!.IsActive = IsDotDue;
+}

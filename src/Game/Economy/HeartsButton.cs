@@ -1,0 +1,15 @@
+namespace Segno.Game;
+
+/// <summary>Leads to the screen for hearts, as soon as there are hearts in the game.</summary>
+public sealed class HeartsButton : ChangeStateButton
+{
+    [Authored] public SceneObject? buttonContent;
+
+    protected override void OnEnable()
+    {
+        var isOn = HeartsController.Instance.IsHeartsMode;
+        if (SceneObject.Get<Button>() is { } button) button.IsEnabled = isOn;
+        if (SceneObject.Get<LayoutElement>() is { } place) place.IsIgnored = !isOn;
+        if (buttonContent != null) buttonContent.IsActive = isOn;
+    }
+}
