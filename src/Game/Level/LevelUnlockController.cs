@@ -114,7 +114,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             if (level != null) level.HideWhenIsLocked = level.AvailableFromLuckyBox = candidate != Beginning && i != group;
         }
 
-        foreach (var level in (ReadOnlySpan<LevelInAppName>)[Spring, Beginning, Piano])
+        foreach (var level in (ReadOnlySpan<LevelInAppName>)[PlayerGudie, Spring, Beginning, Piano])
         {
             if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium))) continue;
             UnlockLevel(level);

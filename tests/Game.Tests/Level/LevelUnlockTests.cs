@@ -7,10 +7,10 @@ public class LevelUnlockTests : GameTest
     private static LevelUnlockController Unlocks => LevelUnlockController.Instance;
 
     [Fact]
-    public void ANewPlayerHasThreeLevelsThatNobodyAnnounces()
+    public void ANewPlayerHasSomeLevelsThatNobodyAnnounces()
     {
         Start();
-        Assert.Equal([Piano, Beginning, Spring], Unlocks.GetUnlockedLevels().Order());
+        Assert.Equal([Piano, Beginning, Spring, PlayerGudie], Unlocks.GetUnlockedLevels().Order());
         Assert.Equal([Seasons], Unlocks.GetLockedLevels());
         Assert.Null(Unlocks.GetLastNewlyUnlockedLevel());
     }

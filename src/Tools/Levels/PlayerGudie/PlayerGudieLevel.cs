@@ -17,6 +17,6 @@ internal sealed class PlayerGudieLevel : LevelSheet
         Model = PlayerGudieModel.Build;
         Fog = (40, 110);
         MenuColors = "0B1F4A 14387A 3F74C4 0A1A3C FFB04A";
-        (Difficulty, Price, Reward) = (1, 50, 50);
+        Difficulty = 1;
     }
 }
