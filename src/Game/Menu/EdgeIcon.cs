@@ -18,14 +18,12 @@ public sealed class EdgeIcon : Component
     {
         var disc = SceneObject.Rect(name);
         disc.RectTransform.Size = new(Size);
-        var face = disc.AddPill("Face", Size, Size, Style.Glass);
+        var face = disc.AddPill(name, Size, Size, Style.Glass);
         face.SceneObject.AddIcon(icon, 64);
-        face.MakeButton(() => GameController.Instance.ChangeState(opens));
-        var corner = face.SceneObject.AddNode("Corner");
-        corner.RectTransform.Place(UiKit.TopRight, default, new(28));
+        face.MakeButton(face.SceneObject.Add<ChangeStateButton>(button => button.stateToChange = opens).Clicked);
         disc.Add<EdgeIcon>(edge =>
         {
-            edge.dot = corner.AddPill("Dot", 28, 28, Style.Heart).SceneObject;
+            edge.dot = face.SceneObject.AddRedDot();
             fill(edge);
         });
         return disc;

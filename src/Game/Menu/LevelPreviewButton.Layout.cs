@@ -5,6 +5,7 @@ public sealed partial class LevelPreviewButton
 {
     private const float PlaySize = 190;
     private const float RingSize = 244;
+    private const float BesidePlay = PlaySize / 2 + 160;
 
     // From the middle of a model to its side.
     private const float ModelReach = 448;
@@ -130,11 +131,28 @@ public sealed partial class LevelPreviewButton
         place.AddPicture("ring", RingSize, RingSize, Style.Surface);
         entry.percentRing = place.AddPicture("ring", RingSize, RingSize);
         entry.percentRing.Kind = ImageKind.FilledCircle;
+        entry.accents.Add(entry.percentRing);
+        return AddPlayDisc(entry, place);
+    }
+
+    private static Image AddPlayDisc(LevelPreviewButton entry, SceneObject place)
+    {
         var disc = place.AddPill("Play", PlaySize, PlaySize);
         disc.TakesTouches = false;
         disc.SceneObject.AddIcon(Icon.Play, 100, Style.Ink);
-        entry.accents = [disc, entry.percentRing];
+        entry.accents.Add(disc);
         return disc;
+    }
+
+    // Stands in the place of the lock.
+    private static SceneObject AddFreeSong(LevelPreviewButton entry, SceneObject parent)
+    {
+        var place = parent.AddNode("FreeSong");
+        AddPlayDisc(entry, place);
+        var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay);
+        badge.TakesTouches = false;
+        badge.SceneObject.AddLabel("Free today", Style.Small, bold: true).Within(240);
+        return place;
     }
 
     private static SceneObject AddLock(SceneObject parent)
@@ -150,10 +168,10 @@ public sealed partial class LevelPreviewButton
     {
         entry.ButtonContent = parent.AddNode("Unlock");
         entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(entry.ButtonContent);
-        entry.UnlockLevelBtn.RectTransform.AnchoredPosition = new(PlaySize / 2 + 160, 0);
+        entry.UnlockLevelBtn.RectTransform.AnchoredPosition = new(BesidePlay, 0);
         entry.WatchVedioBtn = entry.ButtonContent.AddNode("Video");
         entry.JoinActivityBtn = parent.AddNode("Activity");
-        entry.ActivitySongBtn = parent.AddNode("FreeSong");
+        entry.ActivitySongBtn = AddFreeSong(entry, parent);
         entry.TaskBG = parent.AddNode("Task");
         entry.openScoreText = entry.TaskBG.AddLabel("", Style.Small).At(UiKit.Middle, 0, -140);
     }

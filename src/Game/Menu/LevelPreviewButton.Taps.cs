@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed partial class LevelPreviewButton
 {
     /// <summary>Starts the focused level or opens what stands in its way; scrolls to one that is not focused.</summary>
-    public void Clicked() => Tap(() => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
+    public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
 
     /// <summary>The same, but a lock only shakes.</summary>
     public void ReClicked() => Tap(() =>
@@ -38,6 +38,19 @@ public sealed partial class LevelPreviewButton
         if (IsAnniversary(Level)) GameController.Instance.ChangeState(GameState.Anniversary_3rd_Panel);
     }
 
+    // The song of the day is played whether or not the level is open.
+    private void Pressed()
+    {
+        if (ActivitySongBtn.IsActive) Tap(StartOrOfferEnergy);
+        else Clicked();
+    }
+
+    private void StartOrOfferEnergy()
+    {
+        if (EnergyController.Instance is { } energy && (energy.InfinityMode || energy.Energy > 0)) OnPlayLevel();
+        else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
+    }
+
     private static bool IsAnniversary(LevelBase level) =>
         level.LevelInAppName == LevelInAppName.ThirdAnniversary && IsLocked(level) && AnniversaryEventController.Instance.IsOpen();
 
@@ -53,10 +66,8 @@ public sealed partial class LevelPreviewButton
         else
         {
             if (OpenEvent(level)) return;
-            var energy = EnergyController.Instance;
             if (IsLocked(level)) onLocked();
-            else if (energy != null && (energy.InfinityMode || energy.Energy > 0)) OnPlayLevel();
-            else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
+            else StartOrOfferEnergy();
         }
 
         ClickedEvent.Raise(level);

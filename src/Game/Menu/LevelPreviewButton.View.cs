@@ -13,6 +13,7 @@ public sealed partial class LevelPreviewButton
         if (level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) ShowNoResults();
         else ShowResults(level);
         ShowWaysToUnlock(level);
+        SetGray(IsLocked(level) && !ActivitySongBtn.IsActive);
     }
 
     private static void Switch(SceneObject? target, bool on)

@@ -160,7 +160,7 @@ public sealed partial class LevelPreviewButton : Component
     protected override void Awake()
     {
         // Here, since entries are copies, and copies have no listeners.
-        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
+        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Pressed);
     }
 
     protected override void OnEnable()

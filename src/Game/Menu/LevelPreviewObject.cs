@@ -3,6 +3,8 @@ namespace Segno.Game;
 /// <summary>Root of the small model that shows a level in the menu.</summary>
 public sealed class LevelPreviewObject : Component
 {
+    private readonly List<(Renderer Renderer, Material Own, Material Gray)> materials = [];
+    private readonly List<(ParticleSystem Particles, Color From, Color To)> particles = [];
     private bool isInit;
 
     [Authored] public Signal showEvent { get; set; } = new();
@@ -13,11 +15,15 @@ public sealed class LevelPreviewObject : Component
     /// <summary>Where the entry puts the level's crowns; none without it.</summary>
     [Authored] public SceneObject? levelStarsHolder;
 
+    /// <summary>What the colours of a locked level are multiplied by.</summary>
+    [Authored] public Color grayColor = new(0.625f, 0.625f, 0.625f);
+
     /// <summary>Once, right after the entry has made the model.</summary>
     public void Init()
     {
         if (isInit) return;
         isInit = true;
+        CollectLooks();
         // Below the entry's parent of previews.
         var level = SceneObject.Parent.OrNone()?.Parent.OrNone()?.Get<LevelPreviewButton>()?.Level;
         if (level != null && LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName == level.LevelInAppName)
@@ -36,5 +42,39 @@ public sealed class LevelPreviewObject : Component
         if (isInit) hideEvent.Raise();
     }
 
-    public void SetGray(bool gray) { }
+    /// <summary>Takes the light out of the model, or gives it back. What wears another material by now keeps it.</summary>
+    public void SetGray(bool gray)
+    {
+        foreach (var (renderer, own, dimmed) in materials)
+            if (renderer != null && (renderer.SharedMaterial == own || renderer.SharedMaterial == dimmed)) renderer.SharedMaterial = gray ? dimmed : own;
+        foreach (var (system, from, to) in particles)
+            (system.StartColor, system.StartColorTo) = gray ? (from * grayColor, to * grayColor) : (from, to);
+    }
+
+    // Whatever shares a material shares its gray copy, too.
+    private void CollectLooks()
+    {
+        var copies = new Dictionary<Material, Material>();
+        foreach (var renderer in SceneObject.FindAll<Renderer>(includeInactive: true))
+        {
+            if (renderer is ParticleSystem system)
+            {
+                particles.Add((system, system.StartColor, system.StartColorTo));
+                continue;
+            }
+
+            var own = renderer.SharedMaterial;
+            if (!copies.TryGetValue(own, out var copy)) copies[own] = copy = MakeGray(own);
+            materials.Add((renderer, own, copy));
+        }
+    }
+
+    private Material MakeGray(Material own)
+    {
+        var copy = own.Copy();
+        copy.Color *= grayColor;
+        if (copy.Has("_EmissionColor")) copy.SetColor("_EmissionColor", Color.Black);
+        if (copy.Has("_EmissionIntensity")) copy.SetFloat("_EmissionIntensity", 0.5f);
+        return copy;
+    }
 }

@@ -2,8 +2,6 @@ namespace Segno.Game;
 
 public sealed partial class LevelUnlockPanel
 {
-    private const float ModelSize = 0.68f;
-
     [Authored] private Text heading = null!;
     [Authored] private SceneObject stage = null!;
     [Authored] private PriceButton price = null!;
@@ -14,7 +12,7 @@ public sealed partial class LevelUnlockPanel
         var panel = UiKit.MakePanel<LevelUnlockPanel>("UnlockLevelPanel", GameState.LEVEL_UNLOCK);
         var card = new Card(panel, "");
         panel.heading = card.Heading!;
-        panel.stage = card.AddSpace(460);
+        panel.stage = card.AddLevelStage();
         panel.openScoreText = card.AddText("");
         var note = card.AddText("");
         (panel.LuckyBoxContent, panel.LuckyBoxTitleTranslator) = (note.SceneObject, note.SceneObject.Add<TextTranslator>());
@@ -33,8 +31,6 @@ public sealed partial class LevelUnlockPanel
     {
         heading.Content = level.Title;
         price.Price = UnlockLevelButton.Get<UnlockLevelBtn>()!.Price;
-        if (Resources.Load<SceneObject>("LevelThumbs/" + level.Name) is not { } model) return;
-        model.SetParent(stage, keepWorldPose: false);
-        model.Transform.LocalScale *= ModelSize;
+        stage.ShowModel(level);
     }
 }

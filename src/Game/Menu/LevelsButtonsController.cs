@@ -33,8 +33,6 @@ public sealed partial class LevelsButtonsController : Component
     {
         get
         {
-            // Nobody is led to a song without the page on which it can be taken.
-            if (!World.HasTemplate(StatePanel.Of(GameState.FREELEVE)!.Value.Path)) return null;
             var activity = ActivityController.Instance;
             var name = activity.GetRemoteSongLevelName();
             return activity.GetPlateNumber() >= 1 && Enum.IsDefined(typeof(LevelInAppName), name) ? Enum.Parse<LevelInAppName>(name) : null;

@@ -15,6 +15,7 @@ public static class MenuObjects
         CharactersBar.Make(scene.MenuScreens);
         BeforePlayButtonsController.Make(scene.MenuScreens);
         MenuTabs.Build(scene.MenuParent);
+        LevelHighlightController.Make(scene.MenuScreens);
 
         AddFade(scene.Covers);
         AddLoadingPage(scene.Covers);

@@ -34,6 +34,7 @@ internal static class MenuTabs
             animation.DeltaPos = new(0, -Height);
             animation.ShowHideDuration = Style.Normal;
         });
+        root.Add<LevelHighlightHider>();
         // Wider than any window, and below its edge while it slides.
         root.AddBox("Ground", Style.Glass).Sized(6000, 2 * Height).At(UiKit.Bottom, 0, -Height);
         var row = root.AddNode("Row").RectTransform;

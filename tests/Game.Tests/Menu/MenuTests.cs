@@ -120,6 +120,7 @@ public class MenuTests : GameTest
     {
         Restart();
         SegnoGame.Start();
+        SwitchOffSongOfTheDay();
         Await(MENU);
         Host.RunFor(3);
     }

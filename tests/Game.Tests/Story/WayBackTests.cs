@@ -17,7 +17,8 @@ public class WayBackTests : StoryTest
             Game.ChangeState(MENU);
             Host.RunFor(1);
             Game.ChangeState(screen);
-            Host.RunFor(1.5);
+            // One lets nobody go at once.
+            Host.RunFor(2.5);
             // Some have nothing to show and go by themselves.
             if (State == MENU) return;
             Host.PressKey(Key.Escape);

@@ -36,6 +36,10 @@ public abstract class GameTest : IDisposable
     protected void Await(Func<bool> condition, string what, double limit = 10) =>
         Assert.True(Host.RunUntil(condition, limit), $"{what} does not come; {Situation}");
 
+    /// <summary>It takes the focus of every start, and has tests of its own.</summary>
+    protected static void SwitchOffSongOfTheDay() => World.Add(new SceneObject("Debug")).Add<DebugController>(static debug =>
+        (debug.OffTodayFreeLevel, debug.OpenActivityPlayLevel, debug.OpenActivityAnn3rd) = (true, 15, false));
+
     /// <summary>A root for interface objects, not yet in the world.</summary>
     protected static SceneObject MakeCanvas() => SceneObject.Rect("Canvas").Add<Canvas>().SceneObject;
 

@@ -19,10 +19,11 @@ public abstract class StoryTest : PlayTest
         }
     }
 
-    private protected void Start()
+    private protected void Start(bool hasSongOfTheDay = false)
     {
         Listen();
         SegnoGame.Start();
+        if (!hasSongOfTheDay) SwitchOffSongOfTheDay();
         // The boxes before a song have their own test.
         Controller.Instance!.dontShowLevelBoxPopUp = true;
         Player = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Hears the back key as long as it exists.</summary>
-public sealed class BackButtonNew : BackKeyEvent
+public class BackButtonNew : BackKeyEvent
 {
     protected override void Awake() => Register();
 

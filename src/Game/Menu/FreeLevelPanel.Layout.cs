@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+// What the page is made of, and its icon in the menu.
+public sealed partial class FreeLevelPanel
+{
+    [Template("Panel/FreeLevelPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<FreeLevelPanel>("FreeLevelPanel", GameState.FREELEVE);
+        var card = new Card(panel, "Song of the day");
+        panel.parent = card.AddLevelStage();
+        panel.title = card.AddText("", Style.Heading, Style.Text);
+        card.AddText("It is free today. Finish it with all diamonds, and it is yours for good.");
+        card.AddMain("Take me there", panel.OnClickSelectLevel);
+        card.AddClose(panel.Close);
+        return panel.SceneObject;
+    }
+
+    // Who owns the song needs no offer.
+    [Template("Menu/FreeSong")]
+    private static SceneObject MakeIcon() => EdgeIcon.Make("FreeSong", Icon.Music, GameState.FREELEVE, static icon =>
+        icon.IsDue = static () => LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song));
+}

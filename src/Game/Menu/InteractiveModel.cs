@@ -1,0 +1,50 @@
+namespace Segno.Game;
+
+/// <summary>Pictures that lead to a partner's page, each time others. Only a store with such partners shows them; this game comes through none.</summary>
+public sealed class InteractiveModel : Component
+{
+    private const string currentIndexString = nameof(currentIndexString);
+
+    [Authored] public List<Image> objList = [];
+    [Authored] public List<ImageGroupTurnToH5> sprite_list_ApplicationTreasure = [];
+    [Authored] public List<ImageGroupTurnToH5> sprite_list = [];
+
+    public int currentIndex { get; private set; } = -1;
+
+    private static AdsPlaybackController Store => AdsPlaybackController.Instance;
+
+    private static bool IsOffered => Store.IsChannelCn() && (Store.AlwaysFalse() || Store.AlwaysFalse2());
+
+    private List<ImageGroupTurnToH5> Groups => Store.AlwaysFalse() ? sprite_list : sprite_list_ApplicationTreasure;
+
+    [SceneCallable] public void Show() => Refresh();
+
+    public void Refresh()
+    {
+        SceneObject.IsActive = IsOffered;
+        if (!IsOffered || Groups.Count == 0) return;
+        Keep(Math.Abs(currentIndex % Groups.Count));
+        foreach (var (image, picture) in objList.Zip(Groups[currentIndex].sprite)) image.Sprite = picture;
+    }
+
+    /// <summary>The settings name the pages.</summary>
+    [SceneCallable] public void OnClick(int slot) => App.OpenAddress(PluginManager.GetLocalParameter($"promotionUrl{slot}"));
+
+    protected override void Awake()
+    {
+        Keep(PlayerDataStore.Instance.GetInt(currentIndexString, -1) + 1);
+        PluginManager.WhenReady(Refresh);
+        SceneObject.IsActive = false;
+    }
+
+    protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= Refresh;
+
+    private void Keep(int index) => PlayerDataStore.Instance.SetInt(currentIndexString, currentIndex = index);
+}
+
+/// <summary>Pictures that are shown together.</summary>
+[Authored]
+public sealed class ImageGroupTurnToH5
+{
+    public List<Sprite> sprite = [];
+}

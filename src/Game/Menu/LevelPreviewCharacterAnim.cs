@@ -1,0 +1,63 @@
+using static Segno.Game.AnimContainer;
+
+namespace Segno.Game;
+
+/// <summary>Lets a small line run over a menu model, from marker to marker, and turn at each like the one that is played.</summary>
+public sealed class LevelPreviewCharacterAnim : Component
+{
+    private const float TurnSeconds = 0.005f;
+
+    /// <summary>Turns between two markers.</summary>
+    [Authored] public bool rotatePlayer;
+
+    /// <summary>Units a second.</summary>
+    [Authored] public float speed = 1;
+
+    /// <summary>On the line. Its last step stays the last.</summary>
+    [Authored] public AnimContainer playerAnim = null!;
+
+    /// <summary>The markers, in the space of the line. They go once the way is known.</summary>
+    [Authored] public SceneObject? pointsParent;
+    [Authored] public Vector3 straightRotation;
+    [Authored] public Vector3 turnedRotation = new(0, 90, 0);
+
+    public void PrepareAnimation(bool keepPoints)
+    {
+        if (pointsParent == null) return;
+        if (pointsParent.IsActive) playerAnim.anims.InsertRange(playerAnim.anims.Count - 1, MakeWay());
+        if (keepPoints) pointsParent.IsActive = false;
+        else pointsParent.Destroy();
+        pointsParent = null;
+    }
+
+    protected override void Awake() => PrepareAnimation(keepPoints: false);
+
+    private IEnumerable<AnimParameters> MakeWay()
+    {
+        // Each start puts the line back.
+        if (rotatePlayer) yield return Turn(straightRotation, straightRotation, AddType.Join, isJump: true);
+        var place = playerAnim.Transform.LocalPosition;
+        var isTurned = false;
+        foreach (var (i, marker) in pointsParent!.Children.Index())
+        {
+            if (i > 0 && rotatePlayer)
+            {
+                isTurned = !isTurned;
+                yield return isTurned ? Turn(straightRotation, turnedRotation) : Turn(turnedRotation, straightRotation);
+            }
+
+            yield return new()
+            {
+                animType = AnimType.LocalPosition, animEase = Ease.Linear, duration = speed, durationIsSpeed = true,
+                startValue = place, endValue = marker.Transform.LocalPosition, overrideStartVal = i == 0,
+            };
+            place = marker.Transform.LocalPosition;
+        }
+    }
+
+    private static AnimParameters Turn(Vector3 from, Vector3 to, AddType addType = AddType.Append, bool isJump = false) => new()
+    {
+        addType = addType, animType = AnimType.RotateVector, animEase = Ease.Linear, duration = TurnSeconds,
+        startValue = from, endValue = to, overrideStartVal = isJump,
+    };
+}

@@ -1,0 +1,65 @@
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game;
+
+/// <summary>Gives its panel the song of the level that is to come. Without such a level the menu's own goes on.</summary>
+public sealed class MatchPanelSoundtrack : Component
+{
+    private const int FramesToStart = 2;
+
+    private LevelSoundtrack? ownSoundtrack;
+    private bool initialised;
+
+    /// <summary>In these the song may go on.</summary>
+    [Authored] public List<GameState> loadedStates = [GameState.MENU, GameState.MATCH];
+
+    public float CurrentTime => ownSoundtrack.OrNone()?.MenuMusicTime ?? 0;
+
+    private static LevelSoundtrack? FocusedSong => LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject;
+
+    public void Show() => MethodInvoker.Instance.CallAfterFrames(StartMusic, FramesToStart);
+
+    protected override void Awake()
+    {
+        PluginManager.WhenReady(Initialise);
+        EventsSender.EventDnufunnelReport(1, 20, 0);
+    }
+
+    protected override void OnEnable() => GameController.Instance.UIState = GameUIState.LAUNCH;
+
+    protected override void OnDestroy()
+    {
+        PluginManager.PluginManagerIsReadyEvent -= Initialise;
+        MethodInvoker.Instance.RemoveInvokedMethod(StartMusic);
+    }
+
+    private void Initialise()
+    {
+        if (initialised) return;
+        initialised = true;
+        ownSoundtrack = LevelsController.INSTANCE?.Level(ComingSoon).OrNone()?.LevelSoundtrackObject;
+        if (ownSoundtrack == null || SceneObject.Get<UiAnimation>() is not { } panel) return;
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        Listen(panel.OnShow, Show);
+        Listen(panel.OnHide, OnHide);
+    }
+
+    private void StartMusic(object[] args)
+    {
+        FocusedSong.OrNone()?.StopMenuMusic(true, true);
+        if (!ReferenceEquals(FocusedSong, ownSoundtrack) && ownSoundtrack!.Loaded) ownSoundtrack.ResetMenuMusic();
+        else ownSoundtrack!.LoadAndPlayMenuMusic(ComingSoon);
+    }
+
+    private void OnHide()
+    {
+        MethodInvoker.Instance.RemoveInvokedMethod(StartMusic);
+        if (ownSoundtrack!.Loaded) ownSoundtrack.StopMenuMusic(true, true);
+        FocusedSong.OrNone()?.LoadAndPlayMenuMusic(LevelsButtonsController.FocusedLevel!.LevelInAppName);
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (!loadedStates.Contains(state)) ownSoundtrack!.StopMenuMusic(true, true);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+// What the panel is made of.
+public sealed partial class NewLevelPromptPanel
+{
+    [Template("Panel/NewLevelPromptPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<NewLevelPromptPanel>("NewLevelPromptPanel", GameState.NEWLEVELPROMPT_PANEL);
+        var card = new Card(panel, "New level");
+        var stage = card.AddLevelStage();
+        if (LevelsController.INSTANCE?.Level(NewLevel).OrNone() is { } level)
+        {
+            stage.ShowModel(level);
+            card.AddText(level.Title, Style.Heading, Style.Text);
+        }
+
+        // It pays nothing by itself: the panel opens the level.
+        panel.WatchVideoBtn = panel.SceneObject.Add<WatchVideoBtn>(video =>
+        {
+            video.RewardType = WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK;
+            video.OnVideoWatchSucces += panel.VideoWatchSuccess;
+        });
+        card.AddMain("Try once", panel.OnClick, Icon.Video);
+        card.AddClose(panel.OnClose);
+        return panel.SceneObject;
+    }
+}

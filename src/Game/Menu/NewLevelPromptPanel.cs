@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>Invites to try the newest level, for a video.</summary>
+public sealed partial class NewLevelPromptPanel : UiAnimation
+{
+    [Authored] public WatchVideoBtn WatchVideoBtn = null!;
+
+    private static LevelInAppName NewLevel => Controller.Instance!.NewLevelName;
+
+    [SceneCallable]
+    public void OnClick()
+    {
+        Report(EventsDataNames.Actions.ButtonClicked, "DespactioNewLevelPromptClcik");
+        // The video opens what is in focus.
+        MainPanel.Instance?.ShowLevel(NewLevel, false);
+        WatchVideoBtn.WatchVideo();
+    }
+
+    public void VideoWatchSuccess()
+    {
+        OnClose();
+        LevelsButtonsController.Instance?.UnlockLevelTemoporarly();
+        MainPanel.Instance?.ShowLevel(NewLevel, false);
+    }
+
+    [SceneCallable]
+    public void OnClose()
+    {
+        GameController.Instance.Back();
+        PopupWindowController.PopOpenPopup();
+    }
+
+    protected override void OnEnable() => Report(EventsDataNames.Actions.InterfaceDisplay, "DespactioNewLevelPromptShow");
+
+    private static void Report(string action, string scene) => EventsSender.EventActivityAllReport(action, scene, "0", 0);
+}

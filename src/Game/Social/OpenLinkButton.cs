@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>Opens a page about the law or about data. Without an address of its own it is that of the privacy policy.</summary>
+public sealed class OpenLinkButton : Component
+{
+    private const string Prefix = "VZ_URL_";
+
+    private string address = "";
+
+    public enum LinkType { PRIVACY_POLICY = 0, TERMS_OF_SERVICE = 1, AD_CHOICES = 2, DATA = 3, LENGTH = 4 }
+
+    [Authored] public LinkType linkType;
+
+    [SceneCallable]
+    public void ButtonClicked()
+    {
+        if (address.Length > 0) App.OpenAddress(address);
+    }
+
+    protected override void Start() => PluginManager.WhenReady(ReadAddress);
+
+    protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= ReadAddress;
+
+    private void ReadAddress() => address = GameUtils.GetRemoteParameter(Prefix + linkType, GameUtils.PrivacyAddress);
+}

@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>Asks for a word about the game in its store.</summary>
+public sealed class RateMePoUpPanel : UiAnimation
+{
+    [SceneCallable]
+    public void YesClicked()
+    {
+        App.OpenAddress(LikeUsButton.StoreGameLink);
+        Close();
+    }
+
+    [SceneCallable] public void NoClicked() => Close();
+
+    [Template("Panel/RateMePopUpPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<RateMePoUpPanel>("RateMePopUpPanel", GameState.RATEMEPOUP_PANEL);
+        var card = new Card(panel);
+        card.AddPicture(Icon.Star, Style.Accent);
+        card.AddText("Do you enjoy Segno?");
+        card.AddMain("Yes", panel.YesClicked);
+        card.AddClose(panel.NoClicked);
+        return panel.SceneObject;
+    }
+
+    private static void Close() => GameController.Instance.CloseState(GameState.RATEMEPOUP_PANEL, true);
+}

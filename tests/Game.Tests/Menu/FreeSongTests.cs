@@ -1,0 +1,37 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class FreeSongTests : StoryTest
+{
+    [Fact]
+    public void TheSongOfTheDayIsPlayedThoughLockedAndKeptAfterAPerfectRun()
+    {
+        // The day of a level that costs coins.
+        Restart(daysLater: 6);
+        Start(hasSongOfTheDay: true);
+        Click("OK");
+        Click("Back");
+        Await(MENU);
+        Assert.False(LevelUnlockController.Instance.IsUnlocked(LevelInAppName.Autumn));
+
+        Click("FreeSong");
+        Await(FREELEVE);
+        Click("Take me there");
+        Await(MENU);
+        Host.RunFor(2);
+        Tap();
+        Player.TakesDiamonds = true;
+        StartRun();
+        Assert.Equal(LevelInAppName.Autumn, Level.LevelInAppName);
+        Await(GAME_OVER, 200);
+        Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Autumn));
+        Click("OK");
+        Click("Menu");
+        Await(LEVELUNLOCKED_PANEL);
+        Click("Close");
+        Await(MENU);
+        Host.RunFor(1);
+        Assert.DoesNotContain(World.FindAll<EdgeIcon>(), static icon => icon.SceneObject.Name == "FreeSong");
+    }
+}
