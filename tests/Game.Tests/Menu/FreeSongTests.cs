@@ -26,8 +26,8 @@ public class FreeSongTests : StoryTest
         Assert.Equal(LevelInAppName.Autumn, Level.LevelInAppName);
         Await(GAME_OVER, 200);
         Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Autumn));
-        Click("OK");
-        Click("Menu");
+        Host.RunFor(8);
+        Game.ChangeState(MENU);
         Await(LEVELUNLOCKED_PANEL);
         Click("Close");
         Await(MENU);
