@@ -191,7 +191,7 @@ public sealed partial class ParticleSystem
             Size = size,
             Rotation = StartRotation.Pick(),
             Turn = StartAngles is { } angles ? Maths.FromEuler(angles) : null,
-            Color = StartColor == StartColorTo ? StartColor : Color.Lerp(StartColor, StartColorTo, Chance.Value),
+            Color = StartColor == StartColorTo ? StartColor : Color.Lerp(StartColor, StartColorTo, HasTwoColors ? Chance.Range(0, 2) : Chance.Value),
         };
         return true;
     }

@@ -54,6 +54,9 @@ public sealed partial class ParticleSystem : Renderer
 
     [Authored] public Color StartColorTo { get; set; } = Color.White;
 
+    /// <summary>Particles take one colour or the other, and none between them.</summary>
+    [Authored] public bool HasTwoColors { get; set; }
+
     /// <summary>A drift of all living particles, in units a second.</summary>
     [Authored] public Vector3 Velocity { get; set; }
 

@@ -36,6 +36,7 @@ public sealed class TrailRenderer : Renderer
 
     private protected override string PlainShader => Shaders.Trail;
 
+    [SceneCallable]
     public void Clear()
     {
         points.Clear();

@@ -7,21 +7,19 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Shows how skins look in a run, all in the same moment of a level, on one picture for each level:
-/// <c>skins [name ...] [--at Beginning:12,Spring:40] [--out folder]</c>.
+/// <c>skins [name ...] [--at Beginning:9,Spring:25] [--around 400] [--out folder]</c>. Around tells how much of the picture is shown.
 /// </summary>
 public static class SkinsCommand
 {
     private const int Columns = 5;
     private const int Cell = 320;
 
-    // Pixels of the picture around the head.
-    private const int Around = 400;
-
     public static int Run(string[] args)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var names = args.TakeWhile(static word => !word.StartsWith("--", StringComparison.Ordinal)).ToArray();
-        var moments = Option("--at") ?? "Beginning:12,Spring:40";
+        var moments = Option("--at") ?? "Beginning:9,Spring:25";
+        var around = int.Parse(Option("--around") ?? "400");
         var folder = Directory.CreateDirectory(Option("--out") ?? ".").FullName;
         foreach (var moment in moments.Split(','))
         {
@@ -32,7 +30,7 @@ public static class SkinsCommand
             }
 
             var file = Path.Combine(folder, $"skins {level} {time}.png");
-            File.WriteAllBytes(file, Draw(level, seconds, names));
+            File.WriteAllBytes(file, Draw(level, seconds, around, names));
             Console.WriteLine(file);
         }
 
@@ -41,7 +39,7 @@ public static class SkinsCommand
         string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var index && index + 1 < args.Length ? args[index + 1] : null;
     }
 
-    private static byte[] Draw(string levelName, double time, string[] names)
+    private static byte[] Draw(string levelName, double time, int around, string[] names)
     {
         var dataFolder = Directory.CreateTempSubdirectory("skins").FullName;
         using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder }, needsPictures: true);
@@ -61,7 +59,7 @@ public static class SkinsCommand
             LevelTour.Again(level, Step);
             while (level.IsPlaying && level.CurrentTime < time) Step();
             stage.Frame(isWatched: true);
-            sheet.Add(i, $"{types[i]} {skins.GetPrice(types[i])}", stage.ReadPicture(), AroundHead());
+            sheet.Add(i, $"{types[i]} {skins.GetPrice(types[i])}", stage.ReadPicture(), AroundHead(around));
         }
 
         using (sheet) return sheet.ToPng();
@@ -69,12 +67,12 @@ public static class SkinsCommand
         void Step() => stage.Frame();
     }
 
-    private static SKRectI AroundHead()
+    private static SKRectI AroundHead(int pixels)
     {
         var head = Camera.Main!.WorldToViewport(GameCharacter.Instance!.GetPosition);
-        var (x, y) = ((int)(head.X * Screen.Width), (int)((1 - head.Y) * Screen.Height) + Around / 6);
-        x = Math.Clamp(x - Around / 2, 0, Screen.Width - Around);
-        y = Math.Clamp(y - Around / 2, 0, Screen.Height - Around);
-        return new(x, y, x + Around, y + Around);
+        var (x, y) = ((int)(head.X * Screen.Width), (int)((1 - head.Y) * Screen.Height) + pixels / 6);
+        x = Math.Clamp(x - pixels / 2, 0, Screen.Width - pixels);
+        y = Math.Clamp(y - pixels / 2, 0, Screen.Height - pixels);
+        return new(x, y, x + pixels, y + pixels);
     }
 }

@@ -3,7 +3,9 @@ namespace Segno.Game;
 // The strokes: one is painted, some lie in the world, the others wait.
 public sealed partial class PaintBrush
 {
-    private void EnableTrial()
+    /// <summary>Begins the next stroke, unless one is painted.</summary>
+    [SceneCallable]
+    public void EnableTrial()
     {
         if (currentTrial >= 0) return;
         currentTrial = Array.FindIndex(trails, trail => !usedTrails.Contains(trail.Transform));
@@ -18,7 +20,9 @@ public sealed partial class PaintBrush
         timeToClear = Clock.RealTime + FreshTime;
     }
 
-    private void DisableTrial()
+    /// <summary>The stroke stays where it lies.</summary>
+    [SceneCallable]
+    public void DisableTrial()
     {
         if (currentTrial >= 0) trails[currentTrial].SceneObject.SetParent(null);
         currentTrial = -1;

@@ -48,7 +48,7 @@ public sealed partial class SlitherHead : Component
     [SceneCallable]
     public void ResetExtraTails()
     {
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { StartingFromCheckpoint: true }) extraTails = HiddenAtStart;
+        if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { StartingFromCheckpoint: true }) extraTails = HiddenAtStart;
     }
 
     [SceneCallable]
@@ -60,7 +60,7 @@ public sealed partial class SlitherHead : Component
     [SceneCallable]
     public void InitEvents()
     {
-        if (LevelsButtonsController.FocusedLevel.OrNone() is not { } focused || ReferenceEquals(focused, level)) return;
+        if (LevelsController.FocusedOrCurrentLevel.OrNone() is not { } focused || ReferenceEquals(focused, level)) return;
         DisableEvents();
         level = focused;
         level.OnDiamontCollected += RevealExtraTail;

@@ -24,7 +24,7 @@ public sealed class WitchController : Component
     [SceneCallable]
     public void Play()
     {
-        Follow(LevelsButtonsController.FocusedLevel);
+        Follow(LevelsController.FocusedOrCurrentLevel);
         started = true;
     }
 

@@ -35,7 +35,7 @@ internal static class FrankensteinLook
         }
 
         rider.Solid("Cube", new(0, 1.06f, 0), new(0.92f, 0.86f, 0.8f), skin);
-        rider.Solid("Cube", new(0, 1.52f, -0.04f), new(1, 0.2f, 0.9f), hair);
+        rider.Solid("Cube", new(0, 1.52f, -0.1f), new(0.74f, 0.16f, 0.56f), hair);
         rider.Solid("Cube", new(0.2f, 1.36f, 0.4f), new(0.06f, 0.3f, 0.04f), HeadPaint.Matte("D1383F"), new(0, 0, 24));
 
         var ride = head.Body.Add<FrankensteinHeroController>(ride =>

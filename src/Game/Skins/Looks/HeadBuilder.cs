@@ -12,9 +12,12 @@ namespace Segno.Game;
 internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
 {
     // Interface units for each unit of the world, and how a still picture is seen.
-    private const float ThumbSize = 84;
+    private const float ThumbSize = 104;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
     private static readonly Vector3 ThumbTurn = new(0, 145, 0);
+
+    // Small things would not be seen from the camera of a run.
+    private const float Size = 1.15f;
 
     private readonly SceneObject strewn;
 
@@ -25,7 +28,8 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         var swing = Root.Part("Swing", default);
         Lag = swing.Add<DirectRotateHead>();
         // The line looks to its right: its way is its own -x.
-        Body = swing.Part("Body", default, new(0, -90, 0));
+        Body = swing.Part("Body", new(0, (Size - 1) / 2, 0), new(0, -90, 0));
+        Body.Transform.LocalScale = new(Size);
 
         strewn = Root.Part("Strewn", default, new(0, -90, 0));
         var all = strewn.Add<ParticlesController>();
@@ -57,6 +61,14 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         return things;
     }
 
+    /// <summary>Lets a part draw a band through the air.</summary>
+    public void AddRibbon(SceneObject part, string color, float width, float seconds)
+    {
+        var ribbon = part.Add<TrailRenderer>(ribbon => (ribbon.StartWidth, ribbon.Lifetime, ribbon.StartColor, ribbon.EndColor) = (width, seconds, HeadPaint.Read(color), HeadPaint.Read(color).WithAlpha(0)));
+        Head.OnHeroStarted.Wire(ribbon, nameof(ribbon.Clear));
+        Head.OnClear.Wire(ribbon, nameof(ribbon.Clear));
+    }
+
     /// <summary>Lets the parts of the body move all the time, and otherwise at each turn and in death.</summary>
     public Animator Moves(AnimationClip idle, AnimationClip? turn = null, AnimationClip? death = null)
     {
@@ -85,7 +97,9 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
         stage.Transform.LocalScale = new(ThumbSize);
+        foreach (var ribbon in Body.FindAll<TrailRenderer>()) ribbon.IsEnabled = false;
         Body.SetParent(stage, keepWorldPose: false);
+        Body.Transform.LocalPosition = new(0, -0.25f, 0);
         Body.Transform.LocalEulerAngles = ThumbTurn;
         return root;
     }

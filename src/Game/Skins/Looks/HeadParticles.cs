@@ -5,7 +5,7 @@ internal static class HeadParticles
 {
     private const float PicturePixels = 64;
 
-    /// <summary>Solids in one of two colours, or between them.</summary>
+    /// <summary>Solids in one or two colours.</summary>
     public static ParticleSystem Shows(this ParticleSystem things, Mesh shape, string color, string? otherColor = null)
     {
         (things.ParticleMesh, things.SharedMaterial) = (shape, new(Shaders.Diffuse));
@@ -46,7 +46,7 @@ internal static class HeadParticles
     private static ParticleSystem Colored(this ParticleSystem things, string color, string? otherColor)
     {
         things.StartColor = HeadPaint.Read(color);
-        if (otherColor is not null) things.StartColorTo = HeadPaint.Read(otherColor);
+        if (otherColor is not null) (things.StartColorTo, things.HasTwoColors) = (HeadPaint.Read(otherColor), true);
         return things;
     }
 }

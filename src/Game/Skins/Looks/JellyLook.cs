@@ -19,20 +19,17 @@ internal static class JellyLook
         var (body, clear) = (HeadPaint.Glossy(Berry, 0.1f, 0.9f), HeadPaint.Glossy(Berry, 0.1f, 0.9f));
         head.Body.Add<JellyMat>(jelly => (jelly.refMat, jelly.endMat, jelly.endAlpha) = (body, clear, 0.62f));
         var model = head.Body.Part("Model", default);
-        model.Solid("Sphere 14", new(0, -0.26f, 0), new(1.3f, 0.7f, 1.3f), body);
+        model.Solid("Star 8", new(0, -0.16f, 0), new(1.7f, 1.1f, 1.7f), body);
+        model.Solid("Cylinder 16", new(0, -0.4f, 0), new(1.5f, 0.16f, 1.5f), HeadPaint.Matte("FFF1DC"));
         var top = model.Part("Top", new(0, 0.34f, 0));
-        top.Solid("Sphere 14", default, new(1.16f, 1, 1.16f), clear);
-        top.Solid("Sphere 8", new(0, 0.5f, 0), new(0.36f), HeadPaint.Glossy("E5203A", 0.1f));
-        foreach (var side in (int[])[-1, 1])
-        {
-            top.Solid("Sphere 8", new(side * 0.24f, 0.16f, 0.5f), new(0.26f), HeadPaint.Matte("FFFFFF"));
-            top.Solid("Sphere 6", new(side * 0.24f, 0.18f, 0.62f), new(0.13f), HeadPaint.Matte("2A1830"));
-        }
+        top.Solid("Sphere 14", default, new(1.2f, 0.86f, 1.2f), clear);
+        top.Solid("Sphere 10", new(0, 0.36f, 0), new(0.66f, 0.34f, 0.66f), HeadPaint.Matte("FFFFFF"));
+        top.Solid("Sphere 10", new(0, 0.6f, 0), new(0.42f), HeadPaint.Glossy("D3122E", 0.1f));
 
-        // Flies free while the line runs; its anchor rides on the feet.
+        // Flies free while the line runs. It stays as far behind its anchor as that lies ahead of the feet.
         var joint = head.Body.Part("Joint", new(0, 0.34f, 0));
         joint.Add<Body>(mass => (mass.UsesGravity, mass.FrozenRotation) = (false, Axes.All));
-        joint.Add<SpringJoint>(spring => (spring.ConnectedTo, spring.ConnectedAnchor, spring.Strength, spring.Damping) = (model.Transform, new(0, 0.34f, 0), 420, 9));
+        joint.Add<SpringJoint>(spring => (spring.ConnectedTo, spring.ConnectedAnchor, spring.Strength, spring.Damping) = (head.Root.Transform, new(-0.86f, 0.4f, 0), 420, 9));
         var jelly = head.Body.Add<Jelly>(jelly => (jelly.bone, jelly.modelTrans, jelly.jointTrans) = (top.Transform, model.Transform, joint.Transform));
         head.Head.OnHeroStarted.Wire(jelly, nameof(jelly.Started));
         head.Head.OnDirectionChanged.Wire(jelly, nameof(jelly.DirectionChanged));

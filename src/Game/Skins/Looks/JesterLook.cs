@@ -32,7 +32,7 @@ internal static class JesterLook
         head.Moves(
             Clips.Of("idle", 0.8f, Sway("Left", 6), Sway("Right", -6), Sway("Back", 8)),
             Clips.Of("turn", 0.4f, Jump("Left"), Jump("Right"), Jump("Back")));
-        head.Burst(head.Head.OnDirectionChanged, 10, 1, 0.34f).Shows("Plate -0.5,-0.5 0.5,-0.5 0.5,0.5 -0.5,0.5", Pink, Teal);
+        head.Burst(head.Head.OnDirectionChanged, 10, 1, 0.34f).Shows("Cube", Pink, Teal);
         head.Burst(head.Head.OnDirectionChanged, 5, 1, 0.3f).Shows("Sphere 6", Gold);
         head.Strew(0.8f, 1.2f, 0.44f).From(new(0, 0.1f, -0.8f), new(0.9f, 0, 0)).Shows("Crystal 4", Pink, Teal).RotationSpeed = 240;
         return head;

@@ -21,7 +21,7 @@ internal static class MageLook
     {
         var head = new HeadBuilder<DragonHead>("Mage");
         AddWizard(head.Body);
-        AddLights(head.Body);
+        AddLights(head);
         head.Moves(
             Clips.Of("idle", 1.2f, ("Hat", "LocalEulerAngles.Z", [(0, -4), (0.6f, 4), (1.2f, -4)]), ("Hat/Tip", "LocalEulerAngles.X", [(0, -8), (0.3f, 4), (0.9f, 10), (1.2f, -8)])),
             Clips.Of("turn", 0.44f, ("Hat", "LocalPosition.Y", [(0, 0.3f), (0.12f, 0.74f), (0.34f, 0.24f), (0.44f, 0.3f)]), ("Hat", "LocalEulerAngles.Y", [(0, 0), (0.44f, 360)])),
@@ -53,12 +53,12 @@ internal static class MageLook
         hat.Part("Tip", new(0, 0.78f, 0)).Solid("Cone 10", new(0, 0.2f, -0.2f), new(0.42f, 0.74f, 0.42f), violet, new(-56, 0, 0));
     }
 
-    private static void AddLights(SceneObject body)
+    private static void AddLights(HeadBuilder<DragonHead> head)
     {
-        var circle = body.Part("Lights", new(0, 0.24f, 0), new(8, 0, 0));
-        circle.Add<SimpleRotate>(spin => spin.DegPerSec = 190);
+        var circle = head.Body.Part("Lights", new(0, 0.24f, 0), new(8, 0, 0));
+        circle.Add<SimpleRotate>(spin => spin.DegPerSec = 320);
         foreach (var (index, color) in ((string[])[Spell, Gold, "FF6FB5"]).Index())
-            circle.Part("Light", default, new(0, index * 120, 0)).Solid("Crystal 6", new(0, 0, 1.12f), new(0.3f, 0.5f, 0.3f), HeadPaint.Glossy(color, 0.6f));
+            head.AddRibbon(circle.Part("Light", default, new(0, index * 120, 0)).Solid("Crystal 6", new(0, 0, 1.12f), new(0.3f, 0.5f, 0.3f), HeadPaint.Glossy(color, 0.6f)), color, 0.2f, 0.5f);
     }
 
     private static void AddSign(ParticleSystem sign, float size)

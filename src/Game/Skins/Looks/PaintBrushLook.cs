@@ -1,8 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A brush that paints the way behind it, in another colour after each leap.</summary>
+/// <summary>A brush that paints each leg of the way in another colour.</summary>
 internal static class PaintBrushLook
 {
+    // Enough for all legs that are seen at a time.
+    private const int Strokes = 18;
+
     private static readonly string[] Colors = ["FF3D6E", "FFB300", "17B978", "2E86FF", "9B4DFF", "FF6A1A"];
 
     public static SkinTail Tail() => new SkinTail("D9C7A8").Rail(0, 0, 0.96f, 0.3f).Rail(1, 0.5f, 0.06f, 0.36f).Knot(0, "Cylinder 14", new(0, -0.34f, 0), new(1.3f, 0.3f, 1.3f));
@@ -18,18 +21,23 @@ internal static class PaintBrushLook
         var head = new HeadBuilder<PaintBrush>("PaintBrush");
         // It swings by itself.
         head.Lag.IsEnabled = false;
-        var brush = head.Body.Part("Brush", new(0, -0.5f, 0), new(-34, 0, 0));
+        var brush = head.Body.Part("Brush", new(0, -0.5f, -0.1f), new(42, 0, 0));
         brush.Solid("Cone 10", new(0, 0.42f, 0), new(0.78f, 0.84f, 0.6f), HeadPaint.Glossy("FF3D6E", 0.1f), new(180, 0, 0));
         brush.Solid("Cylinder 12", new(0, 0.98f, 0), new(0.8f, 0.34f, 0.62f), HeadPaint.Glossy("D5DCE6"));
         brush.Solid("Cylinder 10", new(0, 1.72f, 0), new(0.4f, 1.3f, 0.4f), HeadPaint.Matte("F2B04B"));
         brush.Solid("Sphere 8", new(0, 2.36f, 0), new(0.46f), HeadPaint.Matte("E5384F"));
 
-        var strokes = head.Root.Part("Strokes", new(0.3f, -0.16f, 0));
+        var strokes = head.Root.Part("Strokes", new(0.2f, 0, 0));
         (head.Head.rotateTrans, head.Head.trailsParent) = (head.Lag.Transform, strokes.Transform);
-        head.Head.trails = [.. Colors.Select(color => strokes.Part("Stroke", default).Add<TrailRenderer>(stroke =>
-            (stroke.StartWidth, stroke.EndWidth, stroke.StartColor, stroke.EndColor) = (0.8f, 0.7f, HeadPaint.Read(color), HeadPaint.Read(color).WithAlpha(0.2f))))];
+        head.Head.trails = [.. Enumerable.Range(0, Strokes).Select(i => strokes.Part("Stroke", default).Add<TrailRenderer>(stroke =>
+        {
+            var color = HeadPaint.Read(Colors[i % Colors.Length]);
+            (stroke.StartWidth, stroke.EndWidth, stroke.StartColor, stroke.EndColor) = (0.56f, 0.3f, color, color);
+        }))];
         head.Head.destroyWithComponent = [.. head.Head.trails.Select(static stroke => stroke.SceneObject)];
-        (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (0.8f, 1.3f);
+        (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (2, 2.4f);
+        head.Head.OnDirectionChanged.Wire(head.Head, nameof(head.Head.DisableTrial));
+        head.Head.OnDirectionChanged.Wire(head.Head, nameof(head.Head.EnableTrial));
 
         for (var i = 0; i < Colors.Length; i += 2)
         {
@@ -41,7 +49,7 @@ internal static class PaintBrushLook
             Clips.Of("rest", 1),
             ("State", (int)PaintBrush.AnimState.None, Clips.Of("rest", 1)),
             ("State", (int)PaintBrush.AnimState.Walk, Clips.Of("paint", 0.4f, ("", "LocalEulerAngles.Z", [(0, -13), (0.2f, 13), (0.4f, -13)]))),
-            ("State", (int)PaintBrush.AnimState.Death, Clips.Of("fall", 60, ("", "LocalEulerAngles.X", [(0, -34), (0.3f, -96), (0.42f, -84), (0.54f, -90)])))));
+            ("State", (int)PaintBrush.AnimState.Death, Clips.Of("fall", 60, ("", "LocalEulerAngles.X", [(0, 42), (0.3f, 96), (0.42f, 84), (0.54f, 90)])))));
         return head;
     }
 }

@@ -7,7 +7,7 @@ internal static class SlitherLook
     private const string Green = "1FC96B";
     private const string Yellow = "FFE04A";
 
-    public static SkinTail Tail() => new SkinTail("0E8A50").Rail(0, 0, 0.6f, 0.16f).Rail(1, 0.34f, 0.08f, 0.2f).Knot(0, "Cylinder 12", new(0, -0.42f, 0), new(0.6f, 0.16f, 0.6f));
+    public static SkinTail Tail() => new SkinTail("0E8A50").Rail(0, 0, 0.6f, 0.16f).Rail(1, 0.34f, 0.08f, 0.2f).Knot(1, "Cylinder 16", new(0, -0.39f, 0), new(1.26f, 0.22f, 1.26f)).Knot(0, "Cylinder 16", new(0, -0.38f, 0), new(1.06f, 0.24f, 1.06f));
 
     [Template("Heads/Slither")]
     internal static SceneObject Build() => Make().Root;

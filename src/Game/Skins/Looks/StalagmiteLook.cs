@@ -26,9 +26,9 @@ internal static class StalagmiteLook
             head.Body.Solid("Crystal 6", new(side * 0.32f, 0, -0.36f), new Vector3(0.5f, 1.1f, 0.5f) * size, ice, new(-30, 0, side * -24));
         }
 
-        var crystals = head.Strew(0, 2.4f, 1).From(new(0, -0.3f, 0), new(1.9f, 0, 1.9f)).Shows(Spike(), Ice, Pale).Standing().Growing();
+        var crystals = head.Strew(0, 2.4f, 1).From(new(0, -0.3f, 0), new(2.2f, 0, 2.2f)).Shows(Spike(), Ice, Pale).Standing().Growing();
         crystals.MaxParticles = 40;
-        (head.Head.ps, head.Head.startSize) = (crystals, 1.3f);
+        (head.Head.ps, head.Head.startSize) = (crystals, 1.7f);
         head.Burst(head.Head.OnKilled, 14, 0.9f, 0.5f).Shows("Crystal 6", Ice, Pale);
         return head;
     }

@@ -6,7 +6,7 @@ internal static class StreamerLook
     private const string Blue = "2F8BFF";
     private const string Yellow = "FFC12E";
 
-    public static SkinTail Tail() => new SkinTail(Blue, Yellow).Rail(0, 0, 0.8f, 0.3f).Bar(1, -0.24f, 0.12f, 0.32f).Bar(2, 0.24f, 0.12f, 0.32f).Knot(0, "Cylinder 14", new(0, -0.36f, 0), new(0.9f, 0.3f, 0.9f));
+    public static SkinTail Tail() => new SkinTail(Blue, Yellow).Rail(0, 0, 0.8f, 0.3f).Bar(1, -0.24f, 0.12f, 0.32f).Bar(2, 0.24f, 0.12f, 0.32f).Knot(1, "Cylinder 16", new(0, -0.34f, 0), new(1.24f, 0.34f, 1.24f)).Knot(2, "Cylinder 16", new(0, -0.3f, 0), new(0.8f, 0.3f, 0.8f));
 
     [Template("Heads/Particle3")]
     internal static SceneObject Build() => Make().Root;

@@ -20,15 +20,15 @@ internal static class WitchLook
         var head = new HeadBuilder<CustomizedHead>("Witch");
         var (cloth, green, wood, straw) = (HeadPaint.Matte(Night), HeadPaint.Glossy(Green, 0.2f), HeadPaint.Matte("8A5530"), HeadPaint.Matte("F0B646"));
         var lean = head.Body.Part("Witch", default);
-        lean.Solid("Cylinder 8", new(0, -0.1f, 0.1f), new(0.13f, 2.1f, 0.13f), wood, new(90, 0, 0));
-        lean.Solid("Cone 10", new(0, -0.1f, -1.14f), new(0.72f, 0.8f, 0.5f), straw, new(90, 0, 0));
-        lean.Solid("Cone 10", new(0, 0.26f, -0.06f), new(0.96f, 1.1f, 0.9f), cloth);
+        lean.Solid("Cylinder 8", new(0, 0.1f, 0.24f), new(0.15f, 2.5f, 0.15f), wood, new(90, 0, 0));
+        lean.Solid("Cone 10", new(0, 0.1f, -1.16f), new(0.86f, 0.9f, 0.6f), straw, new(90, 0, 0));
+        lean.Solid("Cone 10", new(0, 0.36f, -0.06f), new(0.86f, 1, 0.8f), cloth);
         var face = lean.Part("Head", new(0, 0.7f, 0));
         face.Solid("Sphere 12", default, new(0.66f), HeadPaint.Matte("B9E08A"));
         face.Solid("Cone 6", new(0, -0.04f, 0.38f), new(0.16f, 0.3f, 0.16f), HeadPaint.Matte("9CCB6C"), new(90, 0, 0));
-        face.Solid("Cylinder 16", new(0, 0.2f, 0), new(1.36f, 0.09f, 1.36f), cloth);
-        face.Solid("Cylinder 16", new(0, 0.3f, 0), new(0.8f, 0.15f, 0.8f), green);
-        face.Solid("Cone 10", new(0, 0.66f, 0), new(0.78f, 0.8f, 0.78f), cloth);
+        face.Solid("Cylinder 16", new(0, 0.2f, 0), new(1.14f, 0.09f, 1.14f), cloth);
+        face.Solid("Cylinder 16", new(0, 0.3f, 0), new(0.72f, 0.17f, 0.72f), green);
+        face.Solid("Cone 10", new(0, 0.66f, 0), new(0.7f, 0.8f, 0.7f), cloth);
         face.Solid("Cone 8", new(0, 1, -0.2f), new(0.3f, 0.6f, 0.3f), cloth, new(-60, 0, 0));
 
         var witch = head.Body.Add<WitchController>(witch =>
