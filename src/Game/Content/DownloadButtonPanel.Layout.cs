@@ -11,14 +11,15 @@ public sealed partial class DownloadButtonPanel
     {
         var root = SceneObject.Rect("DownloadPanel");
         root.RectTransform.Stretch();
-        var sheet = root.AddBody().AddSheet("Sheet", Width, 220, Palette.Current.Card).At(UiKit.Middle, 0, -505).SceneObject;
-        sheet.AddLabel("The level is on its way", bold: true).Within(Width - 120).At(UiKit.Middle, 0, 46);
+        var sheet = root.AddBody().AddSheet("Sheet", Width, 168, Palette.Current.Card).At(UiKit.Middle, 0, -480).SceneObject;
+        sheet.Add<CarouselFollower>();
+        sheet.AddLabel("The level is on its way", bold: true).Within(Width - 120).At(UiKit.Middle, 0, 38);
         root.Add<DownloadButtonPanel>(panel =>
         {
             panel.progressFill = sheet.AddBar(BarWidth);
-            panel.progressFill.SceneObject.Parent!.Get<Image>()!.AtStart(56, -40);
-            panel.progressText = sheet.AddLabel("", Style.Small, color: Style.QuietText).Within(90).AtStart(BarWidth + 68, -40);
-            sheet.AddIconButton(Icon.Close, panel.CancleDownload, size: 96).AtEnd(30, -40).AsFirstChoice().SceneObject.Add<BackButton>();
+            panel.progressFill.SceneObject.Parent!.Get<Image>()!.AtStart(56, -34);
+            panel.progressText = sheet.AddLabel("", Style.Small, color: Style.QuietText).Within(90).AtStart(BarWidth + 68, -34);
+            sheet.AddIconButton(Icon.Close, panel.CancleDownload, size: 84).AtEnd(30, -34).AsFirstChoice().SceneObject.Add<BackButton>();
         });
         return root;
     }

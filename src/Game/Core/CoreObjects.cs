@@ -13,7 +13,7 @@ public static class CoreObjects
             controller.menuParent = scene.MenuParent;
             controller.canvaScaler = scene.InterfaceCanvas.Get<Canvas>()!;
             controller.battleCanvaScale = scene.BattleCanvas.Get<Canvas>()!;
-            controller.NewLevelName = LevelInAppName.Spring;
+            controller.NewLevelName = LevelInAppName.Desert;
             controller.normalFont = Font.Default;
             controller.ArialLanguages = [Japanese, Korean, ChineseSimplified, ChineseTraditional, Arabic, Hebrew];
             controller.SupportedLanguages = [English, French, German, Spanish, Portuguese, Italian, Russian, .. controller.ArialLanguages];

@@ -25,7 +25,8 @@ public sealed class LuckyBoxEntrance : Component
     {
         // Beside the play button, wherever the tab stands.
         var tab = SceneObject.FindAbove<Button>()!.SceneObject.RectTransform;
-        Textbg.SceneObject.RectTransform.AnchoredPosition = new(BesidePlay - tab.AnchoredPosition.X, 170);
+        Textbg.SceneObject.RectTransform.AnchoredPosition = new(0, 170);
+        Textbg.SceneObject.Add<CarouselFollower>(follower => follower.Distance = BesidePlay - tab.AnchoredPosition.X);
         Listen(GameController.Instance.StateChanged, (state, _) => setTipsState(state == GameState.MENU && LuckyBoxLotteryManager.Instance.showEntranceTips));
         PluginManager.WhenReady(StartTips);
     }

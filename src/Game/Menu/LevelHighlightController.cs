@@ -87,7 +87,6 @@ public sealed partial class LevelHighlightController : Component
             return;
         }
 
-        levelButtons = MainPanel.Instance!.levelButtonContainer.FindAll<LevelPreviewButton>(includeInactive: true);
         Listen(GameController.Instance.StateChanged, GameStateChanged);
     }
 
@@ -102,6 +101,7 @@ public sealed partial class LevelHighlightController : Component
         PlayerDataStore.Instance.SetBool(DataKey(level), true);
         levelToHighlightOnUpdate = ComingSoon;
         for (var i = 0; i < FramesToMenu; i++) yield return Wait.NextFrame;
+        levelButtons = MainPanel.Instance?.levelButtonContainer.FindAll<LevelPreviewButton>(includeInactive: true) ?? [];
         var index = levelButtons.FindIndex(button => button.Level.OrNone()?.LevelInAppName == level);
         if (index < 0 || MainPanel.Instance is not { } menu)
         {

@@ -16,7 +16,10 @@ public sealed class LevelThumbsCreator : Component
 
     internal static void Make(SceneObject parent)
     {
-        var row = parent.AddRow(0).At(UiKit.Top, 0, -BelowCounters).SceneObject;
+        var layout = parent.AddRow(0).At(UiKit.Top, 0, -BelowCounters);
+        // Like the levels.
+        layout.FollowsReading = false;
+        var row = layout.SceneObject;
         row.Name = "Thumbs";
         var face = row.AddBox("Thumb", Color.Clear).Sized(Width, Height);
         face.SceneObject.Add<Button>();

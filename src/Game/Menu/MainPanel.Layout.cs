@@ -24,6 +24,8 @@ public sealed partial class MainPanel
         list.SceneObject.RectTransform.Stretch(left: -Canvas.Reference.X, right: -Canvas.Reference.X, top: -2 * ModelHeight);
         var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(CarouselRoom.Least, Canvas.Reference.Y);
         var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);
+        // The first level stands at the left in every language.
+        content.FollowsReading = false;
         var scroll = list.SceneObject.Add<ScrollView>();
         scroll.Content = content.SceneObject.RectTransform;
         scroll.Viewport = viewport.SceneObject.RectTransform;

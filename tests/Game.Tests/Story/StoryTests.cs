@@ -132,6 +132,8 @@ public class StoryTests : StoryTest
         const long Noise = 1_000_000;
         Start();
         Click("OK");
+        // It would come between the rounds.
+        PopupWindowController.UnregisterHandler(PopupWindowType.TryPlayLevel);
         Player.IsEnabled = false;
         LevelBase.LevelHeroKilled += _ => Tell($"at {GameCharacter.Instance!.GetPosition.Z:0}");
         List<string> rounds = [];

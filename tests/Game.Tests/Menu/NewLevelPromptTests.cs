@@ -1,0 +1,29 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class NewLevelPromptTests : StoryTest
+{
+    [Fact]
+    public void TheNewestLevelIsTriedForAVideo()
+    {
+        Start();
+        Click("OK");
+        Click("Back");
+        Await(MENU);
+        // The third arrival.
+        for (var i = 0; i < 3; i++)
+        {
+            Game.ChangeState(SETTINGS);
+            Host.Step();
+            Game.ChangeState(MENU);
+            Host.RunFor(1);
+        }
+
+        Assert.Equal(NEWLEVELPROMPT_PANEL, State);
+        Click("Try once");
+        Await(LEVEL_PICK, 20);
+        Assert.Equal(Controller.Instance!.NewLevelName, Level.LevelInAppName);
+        Assert.False(LevelUnlockController.Instance.IsUnlockedPermanently(Level.LevelInAppName));
+    }
+}
