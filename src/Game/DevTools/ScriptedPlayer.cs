@@ -40,18 +40,22 @@ public sealed class ScriptedPlayer : Component
     protected override void Update()
     {
         if (level == null || NextTurn >= Turns.Count || level.getPauseStatus()) return;
-        var line = level.LiveHaracter();
-        if (line == null) return;
-        var corner = Turns[NextTurn].position;
-        var way = (corner - legStart) with { Y = 0 };
-        var left = Vector3.Dot(corner - line.GetPosition, Vector3.Normalize(way));
         // Half a frame early is as near as half a frame late.
-        if (left > Hero.SPEED * (Clock.FrameTime / 2 - miss)) return;
+        if (!(SecondsLeft(level) <= Clock.FrameTime / 2 - miss)) return;
         level.InvokeInput(false);
-        legStart = corner;
+        legStart = Turns[NextTurn].position;
         Taps++;
         NextTurn++;
         PickMiss();
+    }
+
+    // None while nobody runs. A vehicle cuts the corners: there the song tells.
+    private float? SecondsLeft(LevelBase level)
+    {
+        if (GameCharacter.Instance is { IsCarried: true }) return Turns[NextTurn].time - level.CurrentTime;
+        if (level.LiveHaracter().OrNone() is not { } line) return null;
+        var corner = Turns[NextTurn].position;
+        return Vector3.Dot(corner - line.GetPosition, Vector3.Normalize((corner - legStart) with { Y = 0 })) / Hero.SPEED;
     }
 
     private void Begin(LevelBase level)

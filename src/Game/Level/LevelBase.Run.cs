@@ -299,6 +299,6 @@ public partial class LevelBase
 
     private void PauseAfterStall()
     {
-        if (started && LiveHaracter() != null) PauseLevel(false);
+        if (started && (LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true })) PauseLevel(false);
     }
 }

@@ -65,7 +65,15 @@ public sealed class AutoPlayController : Component
             hintParticles.OrNone()?.Emit(1, triggerMoments[hint].position + hintParticleOffset);
         }
 
-        if (!IsPlaying || OwnerLevel.OrNone()?.LiveHaracter().OrNone() is not { } line || FindDue(nextTurnIndex, time) is not (>= 0 and var turn)) return;
+        if (!IsPlaying || OwnerLevel.OrNone() is not { } level || FindDue(nextTurnIndex, time) is not (>= 0 and var turn)) return;
+        if (GameCharacter.Instance is { IsCarried: true })
+        {
+            nextTurnIndex = turn + 1;
+            level.OnInputRecived.Raise(time);
+            return;
+        }
+
+        if (level.LiveHaracter().OrNone() is not { } line) return;
         nextTurnIndex = turn + 1;
         var head = line.HeroObject.Transform;
         head.Position = triggerMoments[turn].position with { Y = head.Position.Y };

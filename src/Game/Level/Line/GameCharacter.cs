@@ -64,6 +64,9 @@ public sealed partial class GameCharacter : Component
     /// <summary>Seconds by which the line stays behind its clock, since sound is heard later than it is played.</summary>
     public float CurrentLatency => latency.Seconds;
 
+    /// <summary>A vehicle has taken the head along; until it lets go the line does not run by itself.</summary>
+    public bool IsCarried => HeroObject.SceneObject.Parent != SceneObject;
+
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
 
     /// <summary>A tap turns the line only on the ground; by force it also turns in the air.</summary>
@@ -140,6 +143,16 @@ public sealed partial class GameCharacter : Component
         HeadBehaviour.OrNone()?.HeroStarted();
         paused = false;
         started = true;
+    }
+
+    /// <summary>Sets off from where the head is, at the moment of the song that is heard now; sound is as late as before.</summary>
+    public void GoOn(float heardTime)
+    {
+        var late = latency.Seconds;
+        SetTime(heardTime);
+        StartHaracter();
+        latency.Set(late);
+        time += late * Clock.TimeScale;
     }
 
     public void PauseHaracter()

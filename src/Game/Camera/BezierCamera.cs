@@ -1,0 +1,166 @@
+using static Segno.Game.BezierPath;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Leads the main camera through a whole level: it flies along one path and looks at what travels along another, from the time of the song at which
+/// the run begins. What it has borrowed it gives back when the level leaves, and when it is switched off.
+/// </summary>
+public sealed class BezierCamera : Component
+{
+    private static readonly Vector3 defaultPos = new(0, 17, -17);
+    private static readonly Vector3 defaultRot = new(45, 0, 0);
+
+    private LevelBase? lvl;
+    private SceneObject? camStartParent;
+    private Vector3 camStartPos;
+    private Vector3 camStartScale;
+    private Quaternion camStartRot;
+    private bool readLevelSoundtrackTime;
+    private float timeCounter;
+    private bool isFirstFrame = true;
+
+    /// <summary>The way of what it looks at, and that of the camera.</summary>
+    [Authored] public BezierPath posPath = null!;
+    [Authored] public BezierPath rotPath = null!;
+
+    /// <summary>Goes before the camera.</summary>
+    [Authored] public Transform beizerCameraPos = null!;
+
+    /// <summary>The share of the way to its place that it goes in a second.</summary>
+    [Authored] public float cameraFollowSpeed = 10;
+
+    /// <summary>The share by which it turns in a second; at once unless above 0.</summary>
+    [Authored] public float cameraLookAtSpeed = -1;
+    [Authored] public bool byDist;
+    [Authored] public Transform camLookAt = null!;
+
+    /// <summary>Looks there instead, while it turns smoothly, and turns so many times as fast.</summary>
+    [Authored] public Transform? camLookAtForceObject;
+    [Authored] public float camLookAtForceObjectSpeed = 1;
+
+    [Authored] private bool _playMode;
+
+    /// <summary>While it leads it.</summary>
+    public Camera? cameraObject { get; private set; }
+
+    public void SetupCamera()
+    {
+        if (CameraHolder.INSTANCE is not { } rig) return;
+        isFirstFrame = true;
+        CameraFollower.FollowHero = false;
+        if (cameraObject == null) Borrow(rig.MainCamera);
+        UpdateCamera();
+        StartLevelListeners();
+        Listen(GameController.Instance.StateChanged, GameStateChanged);
+    }
+
+    [SceneCallable] public void Play() => _playMode = true;
+
+    [SceneCallable] public void Stop() => _playMode = false;
+
+    [SceneCallable] public void Pause() => _playMode = false;
+
+    public void RestoreCamera()
+    {
+        if (cameraObject == null) return;
+        cameraObject.SceneObject.SetParent(camStartParent);
+        var camera = cameraObject.Transform;
+        (camera.LocalPosition, camera.LocalScale, camera.LocalRotation) = (camStartPos, camStartScale, camStartRot);
+        cameraObject = null;
+    }
+
+    protected override void Awake()
+    {
+        lvl = LevelsController.FocusedOrCurrentLevel;
+        if (lvl != null) Listen(lvl.OnLoaded, SetupCamera);
+    }
+
+    protected override void OnDisable()
+    {
+        RestoreCamera();
+        if (CameraHolder.INSTANCE is { } rig)
+        {
+            var camera = rig.MainCamera.Transform;
+            (camera.LocalPosition, camera.LocalEulerAngles) = (defaultPos, defaultRot);
+        }
+
+        CameraFollower.FollowHero = true;
+        StopLevelListeners();
+        GameController.Instance.StateChanged.Remove(GameStateChanged);
+    }
+
+    protected override void Update()
+    {
+        if (GameController.Instance.CurrentState != GameState.GAMEPLAY || !_playMode || cameraObject == null) return;
+        UpdateCamera();
+        isFirstFrame = false;
+    }
+
+    private void Borrow(Camera camera)
+    {
+        cameraObject = camera;
+        var place = camera.Transform;
+        (camStartParent, camStartPos, camStartScale, camStartRot) = (camera.SceneObject.Parent, place.LocalPosition, place.LocalScale, place.LocalRotation);
+        camera.SceneObject.SetParent(SceneObject);
+    }
+
+    private void StartLevelListeners()
+    {
+        if (lvl == null) return;
+        Listen(LevelBase.LevelStarted, LevelStated);
+        Listen(lvl.OnReseted, LevelReseted);
+        Listen(lvl.OnWillBeDisabled, RestoreCamera);
+        Listen(lvl.OnUnloaded, RestoreCamera);
+    }
+
+    private void StopLevelListeners()
+    {
+        if (lvl == null) return;
+        lvl.OnReseted.Remove(LevelReseted);
+        lvl.OnWillBeDisabled.Remove(RestoreCamera);
+        lvl.OnUnloaded.Remove(RestoreCamera);
+    }
+
+    private void GameStateChanged(GameState state, object[] args) => readLevelSoundtrackTime = state == GameState.GAMEPLAY;
+
+    private void LevelStated(LevelBase level) => Play();
+
+    private void LevelReseted()
+    {
+        isFirstFrame = true;
+        UpdateCamera();
+    }
+
+    private void UpdateCamera()
+    {
+        if (cameraObject == null) return;
+        if (lvl != null)
+        {
+            if (readLevelSoundtrackTime) timeCounter += Clock.FrameTime;
+            else timeCounter = (lvl.InitStartPosition != null ? lvl.InitStartPosition : lvl.StartPosition).OrNone()?.SoundtrackTime ?? 0;
+        }
+
+        camLookAt.Position = posPath.GetPositionByTime(timeCounter);
+        beizerCameraPos.Position = rotPath.GetPositionByTime(timeCounter);
+        Move(cameraObject.Transform, beizerCameraPos.Position);
+    }
+
+    private void Move(Transform camera, Vector3 goal)
+    {
+        if (isFirstFrame || cameraLookAtSpeed <= 0)
+        {
+            camera.Position = isFirstFrame ? goal : Near(camera.Position, goal);
+            camera.LookAt(camLookAt.Position);
+            return;
+        }
+
+        camera.Position = Near(camera.Position, goal);
+        var before = camera.Rotation;
+        var isForced = camLookAtForceObject != null;
+        camera.LookAt((isForced ? camLookAtForceObject! : camLookAt).Position);
+        camera.Rotation = Maths.Lerp(before, camera.Rotation, (isForced ? camLookAtForceObjectSpeed : 1) * Clock.FrameTime * cameraLookAtSpeed);
+    }
+
+    private Vector3 Near(Vector3 from, Vector3 goal) => Maths.MoveTowards(from, goal, Vector3.Distance(from, goal) * Clock.FrameTime * cameraFollowSpeed);
+}

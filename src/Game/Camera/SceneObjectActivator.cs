@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Keeps its object for pictures of a certain quality: on from the lowest level named up to, but without, the highest.</summary>
+public sealed class SceneObjectActivator : Component
+{
+    [Authored] public int MinQualityLevel = -1;
+    [Authored] public int MaxQualityLevel = 100;
+    [Authored] public bool overrideForAndroid;
+    [Authored] public int androidMinQualityLevel = -1;
+    [Authored] public int androidMaxQualityLevel = 100;
+
+    public int CurrentMinQualityLevel => overrideForAndroid ? androidMinQualityLevel : MinQualityLevel;
+    public int CurrentMaxQualityLevel => overrideForAndroid ? androidMaxQualityLevel : MaxQualityLevel;
+
+    public void OnQualityLevelChanged(int level) => SceneObject.IsActive = level >= MinQualityLevel && level < MaxQualityLevel;
+
+    protected override void Start()
+    {
+        Listen(QualitySettingsButton.OnQualityLevelChanged, OnQualityLevelChanged);
+        OnQualityLevelChanged(Quality.Level);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+/// <summary>Lights of a tree that go on when the line comes into its volume, once a run.</summary>
+public sealed class TreeLights : Component, IVolumeListener
+{
+    private LevelBase? lvl;
+
+    [Authored] public ParticleSystem ground = null!;
+    [Authored] public ParticleSystem treeLights = null!;
+
+    /// <summary>What the light on the ground is turned to.</summary>
+    [Authored] public Transform? GroundLightLookAt;
+
+    public bool Enabled { get; set; }
+
+    public void PlayAnimation()
+    {
+        ground.Play();
+        treeLights.Play();
+    }
+
+    [SceneCallable]
+    public void ResetAnimation()
+    {
+        Enabled = true;
+        ground.Stop(clear: true);
+        treeLights.Stop(clear: true);
+    }
+
+    void IVolumeListener.VolumeEntered(Collider other)
+    {
+        if (!Enabled || other.SceneObject.Get<Hero>() is null) return;
+        PlayAnimation();
+        Enabled = false;
+    }
+
+    protected override void Awake()
+    {
+        lvl = LevelsController.FocusedOrCurrentLevel;
+        if (GroundLightLookAt != null) ground.Transform.LookAt(GroundLightLookAt.Position);
+    }
+
+    protected override void OnEnable()
+    {
+        if (lvl == null) return;
+        Listen(lvl.OnReseted, ResetAnimation);
+        Listen(LevelBase.LevelStarted, LevelStarted);
+    }
+
+    private void LevelStarted(LevelBase level) => Enabled = true;
+}

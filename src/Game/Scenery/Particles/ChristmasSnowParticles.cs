@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>Snow that waits until the first screen of the game has gone.</summary>
+public sealed class ChristmasSnowParticles : ParticlesStateController
+{
+    protected override void Awake()
+    {
+        if (HeadphonesSplashPanel.Instance is { } splash) Listen(splash.OnHide, OnSplashHidden);
+        base.Awake();
+    }
+
+    protected override void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (HeadphonesSplashPanel.Instance is { IsShown: true }) StopParticles(true);
+        else base.OnGameStateChanged(state, args);
+    }
+
+    private void OnSplashHidden()
+    {
+        HeadphonesSplashPanel.Instance?.OnHide.Remove(OnSplashHidden);
+        base.OnGameStateChanged(GameController.Instance.CurrentState, []);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Segno.Game;
+
+/// <summary>The snow of a level's snowy zones: it falls around the line while that is in at least one of them.</summary>
+public sealed class SnowParticlesHelper : Component
+{
+    private List<ParticleSystem> snowSystems = [];
+    private SceneObject? home;
+
+    public static SnowParticlesHelper? Instance => SceneSingleton<SnowParticlesHelper>.Instance;
+
+    /// <summary>Zones that hold it on.</summary>
+    public int playCount { get; private set; }
+
+    public void StartParticles(Hero? hero)
+    {
+        if (hero == null || playCount++ > 0) return;
+        SceneObject.SetParent(hero.SceneObject);
+        (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        foreach (var system in snowSystems) system.Play();
+    }
+
+    /// <summary>A zone lets go of it, or by force all do. What has fallen by then goes on falling.</summary>
+    public void StopParticles(bool force)
+    {
+        if (playCount < 1 || --playCount > 0 && !force) return;
+        playCount = 0;
+        SceneObject.SetParent(null);
+        foreach (var system in snowSystems) system.Stop();
+    }
+
+    protected override void Awake()
+    {
+        home = SceneObject.Parent;
+        snowSystems = SceneObject.FindAll<ParticleSystem>(includeInactive: true);
+        if (snowSystems.Count == 0)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        foreach (var system in snowSystems) system.Stop(clear: true);
+        if (GameCharacter.Instance is { } line) Listen(line.HeroObject.OnHeroDied, StopOnDeath);
+        // It leaves with its level, not with the line.
+        Listen(LevelBase.LevelUnloadedEvent, GoHome);
+    }
+
+    private void StopOnDeath() => StopParticles(true);
+
+    private void GoHome(LevelBase level)
+    {
+        StopParticles(true);
+        if (home != null) SceneObject.SetParent(home);
+    }
+}

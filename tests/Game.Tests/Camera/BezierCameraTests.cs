@@ -1,0 +1,75 @@
+using Segno.Tools;
+
+namespace Segno.Game.Tests;
+
+/// <summary>A camera that flies by itself, and what decides which scenery it sees.</summary>
+public class BezierCameraTests : RunTest
+{
+    private static Camera Eye => CameraHolder.INSTANCE!.MainCamera;
+
+    [Fact]
+    public void TheCameraFliesWithItsLevelAndGoesHome()
+    {
+        var stage = new SceneObject("Main");
+        StageObjects.Build(stage);
+        World.Add(stage);
+        var home = (Eye.SceneObject.Parent, Eye.Transform.LocalPosition);
+        Show(new TestCourse(9, 2, 3).Add(0, static thing =>
+        {
+            BezierPath AddPath(float height) => CourseBuilder.Trace(thing.Part("Path", default), [0, 9], time => new(0, height, 10 * (float)time));
+            thing.Add<BezierCamera>(flight => (flight.rotPath, flight.posPath, flight.beizerCameraPos, flight.camLookAt) = (AddPath(20), AddPath(0), thing.Part("Eye", default).Transform, thing.Part("Target", default).Transform));
+        }));
+        var flight = World.Find<BezierCamera>()!;
+        Assert.Equal((flight.SceneObject, new Vector3(0, 20, 0)), (Eye.SceneObject.Parent, Eye.Transform.Position));
+        Play();
+        Host.RunFor(2);
+        // A tenth of a second behind its path, less a frame.
+        Assert.Equal(20 - 0.8f, Eye.Transform.Position.Z, 0.3f);
+        Assert.Equal(-1, Eye.Transform.Forward.Y, 0.01f);
+
+        flight.cameraLookAtSpeed = 2;
+        flight.camLookAtForceObject = Line.HeroObject.Transform;
+        Host.RunFor(1);
+        Assert.InRange(Eye.Transform.Forward.Y, -0.99f, -0.3f);
+        Level.StopLevel();
+        Game.ChangeState(GameState.LEVEL_PICK);
+        Level.Reset();
+        Assert.Equal(0, Eye.Transform.Position.Z);
+
+        Level.UnloadResources();
+        Host.Step(2);
+        Assert.Equal(home, (Eye.SceneObject.Parent, Eye.Transform.LocalPosition));
+    }
+
+    [Theory]
+    [InlineData(-1, 100, 0, true)]
+    [InlineData(2, 4, 1, false)]
+    [InlineData(2, 4, 2, true)]
+    [InlineData(2, 3, 3, false)]
+    public void SceneryFollowsTheQualityOfThePictures(int from, int to, int level, bool isSeen)
+    {
+        var woods = World.Add(new SceneObject("Woods"));
+        woods.Add<SceneObjectActivator>(made => (made.MinQualityLevel, made.MaxQualityLevel) = (from, to));
+        Host.Step();
+        foreach (var quality in new[] { 0, 3, level })
+        {
+            QualitySettingsButton.OnQualityLevelChanged.Raise(quality);
+            if (quality == level) Assert.Equal(isSeen, woods.IsActive);
+        }
+    }
+
+    [Fact]
+    public void TwoLayersChangePlacesUntilTheirSwitchGoes()
+    {
+        var stage = new SceneObject("Main");
+        StageObjects.Build(stage);
+        World.Add(stage);
+        var (day, night) = (Layers.Define("DAY"), Layers.Define("NIGHT"));
+        var change = World.Add(new SceneObject("Change")).Add<GamePlayLayerSwitcher>(static made => (made.ShowLayerMask, made.HideLayerMask) = ("NIGHT", "DAY"));
+        Assert.Equal((true, false), (Eye.Layers.Has(day), Eye.Layers.Has(night)));
+        change.Play();
+        Assert.Equal((false, true), (Eye.Layers.Has(day), Eye.Layers.Has(night)));
+        change.SceneObject.IsActive = false;
+        Assert.Equal(LayerMask.All, Eye.Layers);
+    }
+}

@@ -1,0 +1,151 @@
+using Segno.Tools;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Sledges that take the line along, and the camera that flies with them.</summary>
+public class RideTests : RunTest
+{
+    private const float Grip = 10;
+    private const float Window = 0.15f;
+
+    private static readonly float[] Taps = [2, 3, 4, 5];
+
+    private readonly TestCourse course = new(9, 1, 2, 3, 4, 5, 7);
+
+    [Fact]
+    public void ASledgeHandsTheLineBackWhereItsSongIsRunAfterRun()
+    {
+        Show(course);
+        var sledge = AddSledge();
+        var rest = sledge.sledgeContainer.Position;
+        for (var run = 0; run < 2; run++)
+        {
+            Play();
+            Reach(1.5f);
+            sledge.Play();
+            Assert.True(Line is { IsCarried: true, Started: false });
+            Reach(5.7f);
+            Assert.True(Line.IsCarried);
+            sledge.Finish();
+            Assert.Equal((false, true), (Line.IsCarried, Line.Started));
+            Reach(6.5f);
+            Assert.Equal(0, (Line.GetPosition - course.PlaceAt(Level.CurrentTime)).Length(), 0.4f);
+            Await(GameState.GAME_OVER, 20);
+            Assert.Equal(100, Level.Percent);
+            Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+            Host.Step(2);
+            Assert.Equal(rest, sledge.sledgeContainer.Position);
+        }
+    }
+
+    // Taps that miss by so much, one for each gate from the first on; the last one is followed by a wait.
+    [Theory]
+    [InlineData(false, new[] { 0.14f, -0.14f, 0.1f })]
+    [InlineData(false, new[] { 0.3f, 0 })]
+    [InlineData(true, new[] { 0, 0.2f })]
+    [InlineData(true, new[] { 0, -0.2f })]
+    [InlineData(true, new[] { 0f })]
+    public void AWrongTapThrowsTheSledgeOffTheSlope(bool isThrown, float[] misses)
+    {
+        Show(course);
+        var sledge = AddSledge();
+        Player.IsEnabled = false;
+        Play();
+        Level.InvokeInput(false);
+        Reach(1.5f);
+        sledge.Play();
+        foreach (var (gate, miss) in Taps.Zip(misses))
+        {
+            Reach(gate + miss);
+            Level.InvokeInput(false);
+        }
+
+        // Who takes no further gate is thrown behind the one after it.
+        Reach(isThrown && misses.Length == 1 ? 4.5f : Taps[misses.Length - 1] + 0.5f);
+        Host.RunFor(0.6f);
+        Assert.Equal(isThrown, State != GameState.GAMEPLAY || !Line.IsCarried);
+        if (isThrown) Assert.NotNull(Line.HeroObject.KilledBy);
+    }
+
+    [Fact]
+    public void APauseHoldsTheRideAndAResetEndsIt()
+    {
+        Show(course);
+        var sledge = AddSledge();
+        Play();
+        Reach(1.5f);
+        sledge.Play();
+        Reach(2.5f);
+        App.Paused.Raise(true);
+        Assert.Equal(GameState.PAUSE, State);
+        var place = sledge.sledgeContainer.Position;
+        Host.RunFor(1);
+        Assert.Equal(place, sledge.sledgeContainer.Position);
+        Level.ResumeLevel(0);
+        Reach(3.5f);
+        Assert.Equal(0, (Line.GetPosition - course.PlaceAt(Level.CurrentTime)).Length(), 2f);
+        Level.StopLevel();
+        Level.Reset();
+        Assert.False(Line.IsCarried);
+    }
+
+    [Fact]
+    public void TapsSteerTheOtherSledgeBetweenItsTwoPoints()
+    {
+        Show(course);
+        var ride = World.Add(new SceneObject("Ride"));
+        var sledge = new SceneObject("Sledge", ride);
+        sledge.Transform.Position = course.PlaceAt(1.5f);
+        var (path, lead, seat) = (AddWay(ride, 0, 1.5, 2, 4.5, 5.5, 6), ride.Part("Lead", default), sledge.Part("Seat", new(0, 0.1f, 0)));
+        var control = sledge.Add<SledgeController2>(made =>
+        {
+            (made.inOutPath, made.inBezierIndex, made.outBezierIndex, made.HeroFollower, made.sledgeContainer, made.HeroPosition) = (path, 0, 2, lead.Transform, sledge.Transform, seat.Transform);
+            (made.SledgeSpeed, made.HeroSpeed, made.lookAtRotSpeed, made.SledgeLookAtPos) = (Grip, TestCourse.Depth, 8, new(0, -1000, 0));
+        });
+        Player.IsEnabled = false;
+        Play();
+        Reach(1);
+        Level.InvokeInput(false);
+        Reach(1.5f);
+        control.Play();
+        Reach(2.1f);
+        var (from, start) = (lead.Transform.Position, Level.CurrentTime);
+        Reach(3);
+        Assert.InRange(lead.Transform.Position.X - from.X, 6, 9);
+        Level.InvokeInput(false);
+        var turn = lead.Transform.Position.X;
+        Reach(4);
+        var way = lead.Transform.Position;
+        Assert.InRange(turn - way.X, 7, 10);
+        Assert.Equal(TestCourse.Depth * (Level.CurrentTime - start), way.Z - from.Z, 0.5f);
+        Reach(5.2f);
+        control.Finish();
+        Assert.Equal(0, (Line.GetPosition - path.GetPositionByTime(5.2f - 1 / Grip)).Length(), 0.5f);
+        Level.StopLevel();
+        Level.Reset();
+        Assert.Equal(course.PlaceAt(1.5f), sledge.Transform.Position);
+    }
+
+    // What the song brings to a place a little later, since the sledge stays behind its path.
+    private BezierPath AddWay(SceneObject ride, float lead, params double[] times) =>
+        CourseBuilder.Trace(ride.Part("Way", default), times, time => course.PlaceAt((float)time + lead + 1 / Grip));
+
+    private SledgeController AddSledge()
+    {
+        var ride = World.Add(new SceneObject("Ride"));
+        var sledge = new SceneObject("Sledge", ride);
+        sledge.Transform.Position = course.PlaceAt(1.5f);
+        var path = AddWay(ride, Window, [1.5 - Window, .. Taps, 6, 7]);
+        var edge = ride.Part("Edge", default);
+        edge.Part("Snow", new(0, 4, 8)).Add<BoxCollider>(static box => box.Size = new(4));
+        var fall = edge.Part("Fall", default).Add<BezierPath>(static path => (path.PointsSpace, path.points) = (BezierPath.CoordinateSpace.Self, [new(), new() { p1 = new(0, 4, 8), pointTime = 0.4f }]));
+        return sledge.Add<SledgeController>(made =>
+        {
+            (made.path, made.killPathLeft, made.killPathRight, made.killPathContainer) = (path, fall, fall, edge.Transform);
+            (made.sledgeContainer, made.HeroPosition, made.SledgeLookAtPos) = (sledge.Transform, sledge.Part("Seat", new(0, 0.1f, 0)).Transform, new(0, -1000, 0));
+            (made.timeOffset, made.MinTapPointIndex, made.MaxTapPointIndex, made.sledgeSpeed, made.lookAtRotSpeed) = (-Window, 1, Taps.Length, Grip, 8);
+        });
+    }
+
+    private void Reach(float time) => Assert.True(Host.RunUntil(() => Level.CurrentTime >= time, 10), $"{time} s is not reached in {State}");
+}
