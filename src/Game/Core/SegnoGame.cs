@@ -6,8 +6,7 @@ public static class SegnoGame
     public static HostOptions Options(string contentFolder, string dataFolder)
     {
         // Level files name them, so they must be known before the first is read.
-        Layers.Define("BACKGROUND");
-        Layers.Define("HARACTER");
+        foreach (var layer in new[] { "BACKGROUND", "HARACTER", "DAY", "NIGHT" }) Layers.Define(layer);
         return new()
         {
             ContentFolder = contentFolder,

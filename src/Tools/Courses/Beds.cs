@@ -40,7 +40,7 @@ internal sealed class Beds
         for (var away = nearest + radius; away <= farthest; away += 0.5f)
             for (var i = 0; i < 5; i++)
             {
-                var spot = course.OnGround(time, isLeft, away).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f));
+                var spot = course.OnSlope(course.OnGround(time, isLeft, away).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f)));
                 if (!IsFree(spot.Place, radius, height)) continue;
                 Take(spot.Place, radius);
                 return spot;

@@ -217,7 +217,7 @@ public sealed partial class CourseBuilder
         for (var i = 0; i < steps.Count; i++)
         {
             var from = i == 0 ? -100 : Way.At(steps[i].From).Z;
-            var to = i == steps.Count - 1 ? Way.At(Song.End).Z + 200 : Way.At(steps[i + 1].From).Z;
+            var to = i == steps.Count - 1 ? Way.At(Song.End).Z + 200 : Way.At(floor.Slopes.FirstOrDefault(slope => slope.To == steps[i + 1].From)?.From ?? steps[i + 1].From).Z;
             var border = new SceneObject("Border", PartAt(steps[i].From));
             border.Transform.LocalPosition = new(0, steps[i].Height - BorderDepth - 1, (from + to) / 2);
             border.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2000, 2, to - from), true));

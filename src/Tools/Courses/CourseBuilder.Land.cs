@@ -30,9 +30,9 @@ public sealed partial class CourseBuilder
         double[] steps = [-before, .. Steps.Skip(1).Select(static step => step.From), Song.End + behind];
         for (var i = 1; i < steps.Length; i++)
         {
-            var (from, to) = (CourseWay.Ahead(steps[i - 1]), CourseWay.Ahead(steps[i]));
-            var spot = On(Math.Max(steps[i - 1], 0) + 0.01).Straight;
-            Solid("Plane", spot with { Place = new(spot.Place.X, FloorAt(spot.Time).Height - Depth, (from + to) / 2) }, new(400, 0.001f, to - from), ground);
+            var slope = floor.Slopes.FirstOrDefault(slope => slope.To == steps[i]);
+            LayFlat(steps[i - 1], slope?.From ?? steps[i]);
+            if (slope is not null) LaySlope(slope);
         }
 
         if (shadow is null) return;
@@ -41,6 +41,13 @@ public sealed partial class CourseBuilder
         for (var i = 1; i < corners.Count; i++)
         {
             var (from, to) = (corners[i - 1], corners[i]);
+            if (floor.Slopes.FirstOrDefault(slope => slope.From < to && slope.To > from) is { } slope)
+            {
+                if (slope.From > from) Shade(from, slope.From);
+                if (slope.To < to) Shade(slope.To, to);
+                continue;
+            }
+
             SeenFrom(from, () => Shade(from, to));
             foreach (var (time, _) in Way.Jumps)
                 if (CourseWay.EyeAcross(time, from) is { } eye) SeenFrom(eye, () => Shade(from, to));
@@ -50,6 +57,27 @@ public sealed partial class CourseBuilder
         {
             var width = FloorAt(start.Time).Width;
             Solid("Plane", Shadowed(start with { Place = (start.Place + end.Place) / 2 }), new(width, 0.001f, Vector3.Distance(start.Place, end.Place) + width), shadow);
+        }
+
+        void LayFlat(double start, double end)
+        {
+            var (from, to) = (CourseWay.Ahead(start), CourseWay.Ahead(end));
+            var spot = On(Math.Max(start, 0) + 0.01).Straight;
+            Solid("Plane", spot with { Place = new(spot.Place.X, FloorAt(spot.Time).Height - Depth, (from + to) / 2) }, new(400, 0.001f, to - from), ground);
+        }
+
+        void LaySlope(Slope slope)
+        {
+            const double length = 0.8;
+            var count = (int)Math.Ceiling((slope.To - slope.From) / length);
+            for (var i = 0; i < count; i++)
+            {
+                var (start, end) = (double.Lerp(slope.From, slope.To, (double)i / count), double.Lerp(slope.From, slope.To, (i + 1.0) / count));
+                var (top, fall, ahead) = (slope.HeightAt(start), slope.HeightAt(start) - slope.HeightAt(end), CourseWay.Ahead(end - start));
+                var spot = On(start).Straight;
+                var piece = Solid("Plane", spot with { Place = new(spot.Place.X, top - fall / 2 - Depth, CourseWay.Ahead((start + end) / 2)) }, new(400, 0.001f, new Vector2(ahead, fall).Length() + 0.02f), ground);
+                piece.Transform.LocalEulerAngles = new(MathF.Atan2(fall, ahead) * Maths.Degrees, 0, 0);
+            }
         }
 
         void Shade(double from, double to)

@@ -8,6 +8,17 @@ namespace Segno.Tools;
 /// <param name="Height">Of its upper side.</param>
 public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material, FloorMotion? Motion = null);
 
+/// <summary>A stretch that leads down without a floor, gently at both ends. Something has to carry the line over it.</summary>
+/// <param name="Top">Height at which it begins.</param>
+internal sealed record Slope(double From, double To, float Top, float Drop)
+{
+    public float HeightAt(double time)
+    {
+        var share = (float)Math.Clamp((time - From) / (To - From), 0, 1);
+        return Top - Drop * share * share * (3 - 2 * share);
+    }
+}
+
 /// <summary>
 /// How a piece of the floor comes and goes, such as <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. It comes with a tap, early
 /// enough to be read, and may go when the line has left it. What bears the line is always there.
@@ -28,10 +39,17 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 
     private readonly List<FloorStyle> styles = [first];
     private readonly List<(double From, double To)> gaps = [];
+    private readonly List<Slope> slopes = [];
 
     public IReadOnlyList<FloorStyle> Styles => styles;
 
-    public FloorStyle At(double time) => styles.FindLast(style => style.From <= time + 1e-6) ?? styles[0];
+    public IReadOnlyList<Slope> Slopes => slopes;
+
+    public FloorStyle At(double time)
+    {
+        var style = styles.FindLast(style => style.From <= time + 1e-6) ?? styles[0];
+        return slopes.Find(slope => time > slope.From && time < slope.To) is { } slope ? style with { Height = slope.HeightAt(time) } : style;
+    }
 
     /// <summary>The corner squares belong to the legs that lead to them.</summary>
     public float HeightAt(double time) => At(way.IsCorner(time) ? time - 0.01 : time).Height;
@@ -50,15 +68,22 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     /// <summary>Nothing is seen of the floor between two moments within a leg; who gets there without a jump is borne all the same.</summary>
     public void Open(double from, double to) => gaps.Add((from, to));
 
+    public void Descend(double from, double to, float drop)
+    {
+        slopes.Add(new(from, to, styles[^1].Height, drop));
+        Change(styles[^1] with { From = to, Height = styles[^1].Height - drop });
+    }
+
     /// <summary>
     /// From behind the first corner square, which the start fills, up to the end. On both sides of a jump aside lies as much as one sees from
     /// there: the next pieces where the line leaves, and the last ones where it arrives.
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
-        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To })).Concat(way.Jumps.Select(static jump => jump.Time)).Distinct().Order()];
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To })).Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
+            if (slopes.Exists(slope => slope.From <= cuts[i - 1] && slope.To >= cuts[i])) continue;
             LayPiece(i, cuts[i - 1]);
             foreach (var (time, _) in way.Jumps)
                 if (CourseWay.EyeAcross(time, cuts[i - 1]) is { } eye) LayPiece(i, eye);

@@ -69,10 +69,13 @@ internal static class CourseRules
         foreach (var (from, to) in course.Jumps)
             if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing)) yield return $"the line jumps at {from:0.00} s, too near to a tap";
 
+        foreach (var slope in course.Slopes)
+            if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2) yield return $"the line leaves the slope at {slope.From:0.00} s the other way than it has come: there is an odd number of taps on it";
+
         for (var i = 1; i < course.Floors.Count; i++)
         {
             var (above, below) = (course.Floors[i - 1], course.Floors[i]);
-            if (below.Height == above.Height) continue;
+            if (below.Height == above.Height || course.Slopes.Any(slope => slope.To == below.From)) continue;
             if (below.Height > above.Height) yield return $"the floor climbs at {below.From:0.00} s";
             var edge = below.From + ((course.Way.IsCorner(below.From) ? above.Width / 2 : 0) + HeadSize / 2) / Hero.SPEED;
             var ground = edge + Math.Sqrt(2 * (above.Height - below.Height) / -Physics.Gravity.Y) + Landing;

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// Where something carries the line, and the paths of what carries it and of the camera.
+public sealed partial class CourseBuilder
+{
+    // A share of a second in which nothing turns.
+    private const double Instant = 0.005;
+
+    internal IReadOnlyList<Slope> Slopes => floor.Slopes;
+
+    /// <summary>No floor between two moments: the land leads down by so much, and a vehicle takes the line along. Say it before anything is placed.</summary>
+    public void Slope(double from, double to, float drop) => floor.Descend(from, to, drop);
+
+    /// <summary>Adds a path that goes through a place for each of the times, at the pace at which these follow each other.</summary>
+    public static BezierPath Trace(SceneObject thing, IReadOnlyList<double> times, Func<double, Vector3> at) => thing.Add<BezierPath>(path =>
+    {
+        for (var i = 0; i < times.Count; i++)
+        {
+            // Both handles of a point are equally long.
+            var room = Math.Min(i > 0 ? times[i] - times[i - 1] : double.MaxValue, i < times.Count - 1 ? times[i + 1] - times[i] : double.MaxValue);
+            var pace = (at(times[i] + Instant) - at(times[i] - Instant)) / (float)(2 * Instant);
+            path.points.Add(new() { p1 = at(times[i]), h1 = pace * (float)(room / 3), pointTime = (float)times[i] });
+        }
+    });
+
+    /// <summary>
+    /// Lets the camera fly along the course by itself. Each view holds from its time on, the next one comes within its seconds, and all are seen
+    /// from the middle of the way, which does not turn with each tap.
+    /// </summary>
+    public BezierCamera Fly(params FlightView[] views)
+    {
+        const double step = 0.5, before = 2, behind = 5;
+        double[] times = [.. Enumerable.Range(0, (int)((Song.End + behind + before) / step) + 1).Select(static i => i * step - before)];
+        var flight = new SceneObject("Flight", Root);
+        var (eye, target) = (flight.Part("Eye", default).Transform, flight.Part("Target", default).Transform);
+        var way = Trace(flight.Part("Way of the eye", default), times, time => MiddleAt(time) + Blend(views, time, static view => view.Eye));
+        var sight = Trace(flight.Part("Way of the target", default), times, time => MiddleAt(time) + Blend(views, time, static view => view.Target));
+        return flight.Add<BezierCamera>(camera => (camera.rotPath, camera.posPath, camera.beizerCameraPos, camera.camLookAt, camera.cameraLookAtSpeed) = (way, sight, eye, target, 12));
+    }
+
+    /// <summary>The same spot at the height of the land, where that leads down.</summary>
+    internal Spot OnSlope(Spot spot)
+    {
+        var time = spot.Place.Z / CourseWay.Ahead(1);
+        return Slopes.Any(slope => time > slope.From && time < slope.To) ? spot with { Place = spot.Place with { Y = FloorAt(time).Height - Depth } } : spot;
+    }
+
+    private Vector3 MiddleAt(double time)
+    {
+        const int reach = 14;
+        var (aside, height) = (0f, 0f);
+        for (var i = -reach; i <= reach; i++)
+        {
+            var near = Math.Clamp(time + 0.1 * i, 0, Song.End);
+            aside += Way.At(near).X;
+            height += FloorAt(Math.Clamp(time + 0.06 * i, 0, Song.End)).Height;
+        }
+
+        return new(aside / (2 * reach + 1), height / (2 * reach + 1), time < 0 ? CourseWay.Ahead(time) : Way.At(Math.Min(time, Song.End)).Z + CourseWay.Ahead(Math.Max(time - Song.End, 0)));
+    }
+
+    private static Vector3 Blend(FlightView[] views, double time, Func<FlightView, Vector3> pick)
+    {
+        var place = pick(views[0]);
+        foreach (var view in views.Skip(1))
+        {
+            var share = (float)Math.Clamp((time - view.Time) / view.Seconds, 0, 1);
+            place = Vector3.Lerp(place, pick(view), share * share * (3 - 2 * share));
+        }
+
+        return place;
+    }
+}
+
+/// <summary>Where a flying camera is and what it looks at, both seen from the middle of the way.</summary>
+/// <param name="Seconds">From the view before to this one.</param>
+public readonly record struct FlightView(double Time, Vector3 Eye, Vector3 Target, double Seconds = 3);

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// Two sledges: one runs between gates and asks for each tap, the other turns with them as the line does.
+internal sealed partial class MountainsCourse
+{
+    // The share of the way to its place that a sledge goes in a second: it stays behind by this much time.
+    private const float Grip = 9;
+    private const double Lag = 1 / (double)Grip - 1 / 60.0;
+
+    // By which a tap may miss at a gate.
+    private const float Window = 0.15f;
+
+    private const float SeatHeight = 0.55f;
+
+    // Up is away from there, wherever on the course.
+    private static readonly Vector3 Nadir = new(0, -100_000, 0);
+
+    private BezierCamera Flight => course.Root.Find<BezierCamera>()!;
+
+    // On the path at both ends, on the snow between them.
+    private Vector3 OnSnow(double time)
+    {
+        const double step = 0.6;
+        var low = (float)Math.Clamp(Math.Min(time - slides, stands - time) / step, 0, 1);
+        return course.On(time).Place - new Vector3(0, low * (Depth - 0.06f), 0);
+    }
+
+    private void RideTheSlope()
+    {
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > slides && tap < stands)];
+        var ride = new SceneObject("Slalom", course.Root);
+        var way = CourseBuilder.Trace(ride.Part("Way", default), [slides - Window, .. taps, stands, stands + 1.5], time => OnSnow(time + Window + Lag));
+        var (sledge, seat) = AddSledge(ride, OnSnow(slides), course.On(slides).Yaw);
+
+        var edge = ride.Part("Edge", new(0, -300, 0));
+        var control = sledge.Add<SledgeController>(control =>
+        {
+            (control.bezierCamera, control.sledgeContainer, control.HeroPosition, control.SledgeLookAtPos) = (Flight, sledge.Transform, seat, Nadir);
+            (control.path, control.killPathContainer) = (way, edge.Transform);
+            (control.killPathLeft, control.killPathRight) = (AddFall(edge, -1), AddFall(edge, 1));
+            (control.TapTimeOffset, control.timeOffset, control.MinTapPointIndex, control.MaxTapPointIndex) = (Window, -Window, 1, taps.Length);
+            (control.sledgeSpeed, control.lookAtRotSpeed) = (Grip, 7);
+        });
+        ride.CallsOnce(slides, control, nameof(control.Play));
+        ride.CallsOnce(stands + 0.2, control, nameof(control.Finish));
+        SetGates(way, taps);
+    }
+
+    // Off the slope in an arc, into the snow.
+    private static BezierPath AddFall(SceneObject edge, int side)
+    {
+        var fall = edge.Part("Fall", default);
+        Vector3[] arc = [default, new(side * 6, 1.6f, 5), new(side * 13, -1.5f, 9), new(side * 18, -9, 11)];
+        fall.Add<BezierPath>(path =>
+        {
+            path.PointsSpace = BezierPath.CoordinateSpace.Self;
+            for (var i = 0; i < arc.Length; i++)
+            {
+                var pull = (arc[Math.Min(i + 1, arc.Length - 1)] - arc[Math.Max(i - 1, 0)]) / 6;
+                path.points.Add(new() { p1 = edge.Transform.Position + arc[i], h1 = pull, pointTime = 0.35f * i });
+            }
+        });
+        edge.Part("Snow", arc[2] + new Vector3(side * 1.5f, -1, 0)).Add<BoxCollider>(static box => box.Size = new(4, 7, 7));
+        return fall.Get<BezierPath>()!;
+    }
+
+    // One at each tap, and a line in the snow that leads from gate to gate.
+    private void SetGates(BezierPath way, double[] taps)
+    {
+        const double step = 0.2;
+        way.CalculatePoints();
+        foreach (var (i, tap) in taps.Index())
+        {
+            // Within the turn.
+            var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? 2.4f : -2.4f;
+            course.Put(Winter.SlalomGate(tap, 1.25f, i % 2 == 0 ? paints.Red : paints.Blue), new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
+        }
+
+        var trace = new SceneObject("Trace", course.Root);
+        for (var time = slides; time < stands; time += step)
+        {
+            var (from, to) = (SledgeAt(time), SledgeAt(time + step));
+            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.8f, 0.001f, Vector3.Distance(from, to) + 0.1f), paints.Path);
+            piece.Transform.LocalRotation = Maths.LookRotation(to - from);
+        }
+
+        Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
+    }
+
+    private void CrossTheLake()
+    {
+        var (from, to) = (course.Bar(45), course.Bar(47));
+        var ride = new SceneObject("Lake", course.Root);
+        Vector3 Way(double time) => course.On(time + Lag).Place;
+        var way = CourseBuilder.Trace(ride.Part("Way", default), [skates, from, to, lands, lands + 1], Way);
+        var (sledge, seat) = AddSledge(ride, course.On(skates).Place, course.On(skates).Yaw);
+        var lead = ride.Part("Lead", sledge.Transform.LocalPosition);
+
+        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8)).Add<ParticleSystem>(flakes => Fill(flakes, 50, new(26, 2, 30)));
+        var spray = sledge.Part("Spray", new(0, 0.2f, -1)).Add<ParticleSystem>(flakes =>
+        {
+            Fill(flakes, 0, new(0.8f));
+            (flakes.IsLooping, flakes.Bursts, flakes.Shape, flakes.StartSpeed, flakes.StartLifetime, flakes.Velocity) = (false, [new(0, 26)], EmitterShape.Hemisphere, new(2, 6), new(0.5f, 0.9f), default);
+        });
+        var sparks = sledge.Part("Sparks", new(0, 0.6f, -1.4f)).Add<ParticleSystem>(stars =>
+        {
+            (stars.ParticleMesh, stars.SharedMaterial, stars.Shape, stars.ShapeSize, stars.PlaysOnAwake) = (Mesh.Shape("Crystal 4"), paints.Lamp, EmitterShape.Sphere, new(0.7f), false);
+            (stars.MaxParticles, stars.RateOverTime, stars.StartLifetime, stars.StartSpeed, stars.StartSize) = (40, 30, new(0.6f, 1.1f), new(0.2f, 1), new(0.1f, 0.34f));
+        });
+        var trails = new[] { -0.56f, 0.56f }.Select(side =>
+        {
+            var trail = sledge.Part("Trail", new(side, 0.05f, -0.9f));
+            trail.Add<TrailRenderer>(static line => (line.Lifetime, line.StartWidth, line.EndWidth, line.StartColor, line.EndColor, line.IsEnabled) = (5, 0.16f, 0.16f, Color.White.WithAlpha(0.9f), Color.White.WithAlpha(0), false));
+            return trail;
+        }).ToArray();
+        var control = sledge.Add<SledgeController2>(control =>
+        {
+            (control.bezierCamera, control.sledgeContainer, control.HeroPosition, control.SledgeLookAtPos) = (Flight, sledge.Transform, seat, Nadir);
+            (control.inOutPath, control.inBezierIndex, control.outBezierIndex, control.HeroFollower) = (way, 0, 2, lead.Transform);
+            (control.snow, control.startJumpSnow, control.starsParticles, control.trails) = (snow.SceneObject.Add<ChristmassSnow>(made => made.snowParticles = snow), spray, sparks, trails);
+            (control.SledgeSpeed, control.HeroSpeed, control.lookAtRotSpeed, control.CamLookAtSpeed) = (Grip, CourseWay.Ahead(1), 9, 6);
+        });
+        ride.CallsOnce(skates, control, nameof(control.Play));
+        ride.CallsOnce(skates + 0.02, control, nameof(control.ShowTrails));
+        // It sets off to the right unless one tells it.
+        if (course.On(from).Yaw < 0) ride.CallsOnce(skates + 0.04, control, nameof(control.ChangeDirection));
+        ride.CallsOnce(lands + 0.2, control, nameof(control.LastJump));
+        ride.CallsOnce(lands + 0.22, control, nameof(control.Finish));
+        LayIce(from, to);
+    }
+
+    private void Fill(ParticleSystem flakes, float rate, Vector3 room)
+    {
+        (flakes.ParticleMesh, flakes.SharedMaterial, flakes.Shape, flakes.ShapeSize, flakes.PlaysOnAwake) = (Mesh.Shape("Crystal 4"), paints.Cap, EmitterShape.Box, room, false);
+        (flakes.MaxParticles, flakes.RateOverTime, flakes.StartLifetime, flakes.StartSpeed, flakes.StartSize) = (140, rate, new(2.6f, 3.4f), new(0, 0), new(0.1f, 0.26f));
+        (flakes.Velocity, flakes.Flutter) = (new(-0.8f, -4, 0), 0.5f);
+    }
+
+    private (SceneObject Sledge, Transform Seat) AddSledge(SceneObject ride, Vector3 place, float yaw)
+    {
+        var sledge = ride.Part("Sledge", place, new(0, yaw, 0));
+        sledge.Part("Body", default).Take(Winter.Sledge(1.3f, paints.Red, paints.Wood));
+        return (sledge, sledge.Part("Seat", new(0, SeatHeight, 0)).Transform);
+    }
+
+    // Banks on both sides, as high as one must not slide.
+    private void LayIce(double from, double to)
+    {
+        const float half = 11;
+        var (start, end) = (course.On(skates - 0.2).Place, course.On(lands + 0.1).Place);
+        var middle = Enumerable.Range(0, 40).Average(i => course.On(from + (to - from) * i / 40).Place.X);
+        var (length, center) = (end.Z - start.Z, new Vector3(middle, start.Y, (start.Z + end.Z) / 2));
+        course.Root.Solid("Cube", center - new Vector3(0, 0.27f, 0), new(2 * half, 0.5f, length), paints.Ice);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var bank = new SceneObject("Bank");
+            bank.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.5f, 1, 0), new(3, 4, CourseWay.Ahead(to - from))));
+            bank.Add<Obstacle>();
+            for (var i = 0; i < 7; i++) bank.Part("Drift", new(side * 2, -0.5f, length * ((i + 0.5f) / 7 - 0.5f))).Take(Rocks.Boulder(i + (side > 0 ? 20 : 0), 4.2f, paints.Cap));
+            course.Put(bank, new(from, center + new Vector3(side * half, 0, 0), 0));
+        }
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What one passes, from the summit to the village.
+internal sealed partial class MountainsCourse
+{
+    private const float Far = 84;
+
+    private void AddSky()
+    {
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        foreach (var angle in new[] { -90, 0, 90 })
+            sky.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Far + 8), new(2.04f * (Far + 8), 110, 1), paints.Sky);
+
+        // By day the sun, by night stars; both are always there, and each has its layer.
+        var day = sky.Part("Sun", At(13, 15));
+        day.Solid("Cylinder 40", default, new(9, 0.1f, 9), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
+        for (var i = 0; i < 110; i++)
+        {
+            var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
+            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)), paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
+        }
+
+        var change = new SceneObject("Day and night", course.Root);
+        var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
+        change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
+        foreach (var (foot, height, number) in new[] { (-9f, 15f, 1), (-13f, 11f, 30) }) AddPeaks(sky, foot, height, number);
+        foreach (var (foot, height, number) in new[] { (-15f, 4f, 60), (-20f, 5f, 90), (-26f, 6f, 120) }) AddHills(sky, foot, height, number);
+    }
+
+    private static Vector3 At(float right, float elevation) => new(right, Far * MathF.Tan(elevation * Maths.Radians), Far);
+
+    // Each has a side in the light and one in the shade.
+    private void AddPeaks(SceneObject sky, float foot, float height, int number)
+    {
+        for (var i = 0; i < 17; i++)
+        {
+            var (tall, wide, lean) = (height * (0.5f + 0.6f * Any(number + i, 41)), height * (2.2f + Any(number + i, 42)), 0.3f * Any(number + i, 43) - 0.1f);
+            var peak = sky.Part("Peak", At(-160 + 20 * (i + 0.6f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i - 0.03f * number));
+            var ridge = FormattableString.Invariant($"{lean:0.##},1 {lean - 0.09f:0.##},0.62 {lean + 0.04f:0.##},0.4 {lean - 0.12f:0.##},0");
+            peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
+            peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
+        }
+    }
+
+    // Wooded hills in the valley, one row before the other.
+    private void AddHills(SceneObject sky, float foot, float height, int number)
+    {
+        const int half = 170, step = 5;
+        var corners = new List<string> { $"{-half},-20" };
+        for (var x = -half; x <= half; x += step)
+            corners.Add(FormattableString.Invariant($"{x},{height * (0.6f + 0.5f * MathF.Sin(x * 0.045f + number) + 0.22f * Any(number + x, 45)):0.#}"));
+        corners.Add($"{half},-20");
+        sky.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.02f * number), 1, 1, 0.01f, paints.Hills);
+    }
+
+    private void BuildSummit()
+    {
+        course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 1, 12);
+        course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
+        course.PutFree(Winter.Snowman(2, 1.2f, paints.Cap, paints.Dark, paints.Red), 12, true, 0.9f, 2, 1, 9);
+        foreach (var (i, time) in course.Beats(course.Phrase(2), slides - 4, every: 12).Index())
+            course.PutFree(Rocks.Peak(i, 9, 9, paints.Stone, paints.Cap), time, i % 2 == 0, 6, 9, 8, 30);
+    }
+
+    // Flags, and a lift that comes up beside the run.
+    private void LineTheSlope()
+    {
+        var (top, foot) = (course.OnGround(slides + 3, true, 17), course.OnGround(stands - 5, true, 17));
+        const int masts = 9;
+        var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
+        course.Put(Winter.Lift(slides, (float)(stands - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
+    }
+
+    private void BuildVillage()
+    {
+        foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
+        {
+            if (time > skates - 1 && time < lands - 1) continue;
+            var size = 2.6f + 0.9f * Any(i, 51);
+            course.PutFree(Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window, paints.Cap), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 2, 18);
+        }
+
+        LightTrees();
+        AddStar();
+    }
+
+    // Firs that light up when the line passes them.
+    private void LightTrees()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(5) + 2, skates - 1, every: 4).Index())
+        {
+            var height = 5.4f + Any(i, 61);
+            if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, 0.6f, 9) is not { } spot) continue;
+            var tree = Winter.Fir(i + 200, height, paints.Wood, paints.Needles, paints.Cap);
+            var lights = tree.Part("Lights", new(0, height * 0.42f, 0)).Add<ParticleSystem>(glow => Shine(glow, 26, new(height * 0.34f, height * 0.5f, height * 0.34f), new(0.24f, 0.4f)));
+            var ground = tree.Part("Ground light", new(0, 0.15f, 0)).Add<ParticleSystem>(glow => Shine(glow, 12, new(height * 0.6f, 0.1f, height * 0.6f), new(0.12f, 0.3f)));
+            tree.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(40, 6, 1), true));
+            tree.Add<TreeLights>(made => (made.treeLights, made.ground) = (lights, ground));
+            course.Put(tree, spot);
+        }
+    }
+
+    private void Shine(ParticleSystem glow, int count, Vector3 room, FloatRange size)
+    {
+        (glow.ParticleMesh, glow.SharedMaterial, glow.Shape, glow.ShapeSize, glow.PlaysOnAwake, glow.IsLooping) = (Mesh.Shape("Crystal 4"), paints.Glow, EmitterShape.Box, room, false, false);
+        (glow.RateOverTime, glow.Bursts, glow.StartLifetime, glow.StartSpeed, glow.StartSize) = (0, [new(0, count)], new(30, 30), new(0, 0), size);
+        glow.StartColor = new(1, 0.78f, 0.4f);
+    }
+
+    // A star leads the line through the village and ends on top of the great fir behind the finish.
+    private void AddStar()
+    {
+        const float height = 17;
+        var square = course.On(course.Song.End).Straight.Moved(0, 34).Up(-Depth);
+        var tree = Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5);
+        var time = course.Song.End;
+        for (var i = 0; i < 40; i++)
+        {
+            var (share, angle) = (i / 40f, i * 137.5f * Maths.Radians);
+            var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
+            tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time - 1.2 + share, 0.3f).Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
+        }
+
+        course.Put(tree, square);
+        var star = new SceneObject("Star", course.Root);
+        star.Transform.LocalPosition = course.On(course.Phrase(5)).Place + new Vector3(0, 40, 60);
+        star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
+        star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
+        var top = new SceneObject("Top", course.Root);
+        top.Transform.LocalPosition = square.Place + new Vector3(0, height * 1.02f, 0);
+        var flight = star.Add<ChristamsStar>(made => (made.FinishTransform, made.Speed, made.HeroHeadOffset) = (top.Transform, 5, new(0, 5, 10)));
+        var cues = new SceneObject("Star cues", course.Root);
+        cues.Calls(course.Phrase(5), flight, nameof(flight.InitPlay), nameof(flight.Reset));
+        cues.Calls(course.Phrase(5) + 0.01, flight, nameof(flight.Play));
+        cues.Calls(course.Song.End - 0.6, flight, nameof(flight.Finish));
+    }
+
+    private void LetItSnow()
+    {
+        // Around the view, all the time.
+        var around = new SceneObject("Snow", course.Root);
+        around.Transform.LocalPosition = new(0, 20, 4);
+        var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => Fill(fall, 26, new(34, 2, 34)));
+        var snow = around.Add<ChristmassSnow>(made => made.snowParticles = flakes);
+        new SceneObject("Snow cues", course.Root).Calls(0, snow, nameof(snow.Play), nameof(snow.Reset));
+
+        // Thicker in the woods.
+        var near = new SceneObject("Snow of the woods", course.Root);
+        near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => Fill(fall, 34, new(18, 1, 22)));
+        near.Add<SnowParticlesHelper>();
+        foreach (var (from, to) in new[] { (course.Bar(8), course.Bar(11)), (course.Bar(14), course.Bar(19)) })
+        {
+            var zone = new SceneObject("Snowy woods", course.Root);
+            zone.Transform.LocalPosition = new(0, -4, CourseWay.Ahead((from + to) / 2));
+            zone.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(200, 20, CourseWay.Ahead(to - from)), true));
+            zone.Add<SnowParticlesController>();
+        }
+
+        // It swells over the village, and clears up before the end.
+        var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
+        storm.Add<ParticleSystem>(fall => Fill(fall, 40, new(26, 2, 30)));
+        var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);
+        var cues = new SceneObject("Storm cues", course.Root);
+        cues.Calls(course.Phrase(5), stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));
+        cues.Calls(course.Phrase(5) + 0.5, stages, nameof(stages.Start2Stage));
+        cues.Calls(course.Bar(38), stages, nameof(stages.Start3Stage));
+    }
+}

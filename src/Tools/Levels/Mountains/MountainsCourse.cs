@@ -1,0 +1,99 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>One long descent: from a hut on the summit, on a sledge between slalom gates, into a village that lights up.</summary>
+internal sealed partial class MountainsCourse
+{
+    private const float Depth = 1.3f;
+
+    private readonly CourseBuilder course;
+    private readonly MountainsPaints paints = new();
+    private readonly float beat;
+
+    // The sledge takes the line and lets it go; then another one, over the frozen lake.
+    private readonly double slides, stands, skates, lands;
+
+    private MountainsCourse(CourseBuilder course)
+    {
+        (this.course, beat) = (course, course.Beat);
+        (slides, stands) = (course.Phrase(4), course.Bar(32.5));
+        (skates, lands) = (course.Bar(44.8), course.Bar(47.2));
+    }
+
+    public static void Build(CourseBuilder course) => new MountainsCourse(course).Build();
+
+    private void Build()
+    {
+        course.Depth = Depth;
+        LayPath();
+        course.Wear(paints.Phrases);
+        course.Land(paints.Ground, paints.Deep);
+        LeadTheCamera();
+        RideTheSlope();
+        CrossTheLake();
+        AddSky();
+        BuildSummit();
+        LineTheSlope();
+        BuildVillage();
+        GrowWoods();
+        LetItSnow();
+    }
+
+    private void LayPath()
+    {
+        course.Floor(0, width: 2.9f, thickness: 0.5f);
+        course.Floor(course.Bar(7), width: 2.7f, drop: 1);
+        course.Floor(course.Bar(9), drop: 1);
+        course.Floor(course.Bar(11), drop: 1);
+        course.Floor(course.Bar(14), width: 2.5f, drop: 1);
+        course.Floor(course.Bar(20), drop: 1);
+        course.Slope(slides, stands, drop: 52);
+        course.Floor(course.Phrase(5) + 0.3, width: 2.4f);
+        course.Floor(course.Phrase(6), width: 2.3f);
+        course.Slope(skates, lands, drop: 0);
+        course.Floor(lands, width: 3.4f);
+    }
+
+    private void LeadTheCamera() => course.Fly(
+        new(0, new(7, 15, -19), new(0, 0, 9)),
+        new(course.Phrase(2), new(-6, 19, -21), new(0, 0, 9), 5),
+        new(course.Bar(9), new(7, 17, -20), new(0, 0, 9), 6),
+        new(course.Phrase(3), new(0, 26, -18), new(0, 0, 7), 4),
+        new(course.Bar(17), new(-9, 18, -19), new(0, 0, 9), 5),
+        new(slides - 0.3, new(0, 17, -20), new(0, 1, 13), 3),
+        new(course.Bar(25), new(-7, 18, -18), new(1, 1, 13), 6),
+        new(course.Bar(29), new(7, 19, -19), new(0, 1, 13), 6),
+        new(course.Phrase(5), new(0, 19, -21), new(0, 0, 10), 3),
+        new(course.Bar(37), new(8, 16, -20), new(0, 0, 9), 6),
+        new(course.Phrase(6), new(-7, 17, -21), new(0, 0, 10), 4),
+        new(skates, new(0, 13, -21), new(0, 1, 14), 3),
+        new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
+
+    // Snow lies on the land in long waves.
+    private void GrowWoods()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
+        {
+            var isRide = time > slides - 1 && time < stands;
+            if (time > skates - 2 && time < lands) continue;
+            var height = 4 + 3.6f * Any(i, 1);
+            if (i % 5 != 0) course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, isRide ? 8 : 1.2f, isRide ? 30 : 20);
+            else course.PutFree(Rocks.Dune(i, 8 + 5 * Any(i, 2), 1 + 0.8f * Any(i, 3), paints.Cap), time + 1, i % 2 == 1, nearest: isRide ? 5 : 1, farthest: 24);
+        }
+
+        // For good pictures, and broad windows.
+        var far = new SceneObject("Far woods", course.Root);
+        far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 10).Index())
+        {
+            var height = 6 + 4 * Any(i, 4);
+            var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: 2);
+            fir.SetParent(far);
+            fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
+        }
+    }
+}

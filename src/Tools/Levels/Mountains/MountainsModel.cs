@@ -1,0 +1,27 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A sledge on a white cone with a lit hut, in falling snow.</summary>
+internal static class MountainsModel
+{
+    public static void Build(MenuModel model)
+    {
+        var (snow, needles, wood, red, lamp) = (model.Paint("#F4FAFF"), model.Paint("#1F6B5C"), model.Paint("#7A4A34"), model.Paint("#E23A34"), model.Paint("#FFC85C", Shaders.Unlit));
+        model.Add("Cylinder 24", "#5C88B4", new(0, -0.5f, 0), new(5.3f, 0.6f, 5.3f));
+        model.Add("Cylinder 24", "#F4FAFF", new(0, -0.1f, 0), new(5.4f, 0.3f, 5.4f));
+        model.Add("Cone 9", snow, new(-0.4f, 1.3f, 0.5f), new(4.2f, 2.7f, 4.2f));
+        Place(Winter.Hut(0, 0.8f, wood, snow, lamp), new(-0.4f, 2.3f, 0.4f), 0);
+        foreach (var (x, z, height) in new[] { (-2, -0.9f, 1.3f), (1.9f, 1.1f, 1.5f), (-1.6f, 1.7f, 1.2f), (0.5f, -2.1f, 0.9f) })
+            Place(Winter.Fir((int)(x * 7), height, wood, needles, snow), new(x, 0.05f, z), 0);
+        Place(Winter.Sledge(0.5f, red, wood), new(1.3f, 0.32f, -1.2f), 135);
+        model.Add("Cube", "#FFFFFF", new(1.3f, 0.72f, -1.2f), new(0.46f), new(0, 135, 0));
+
+        void Place(SceneObject thing, System.Numerics.Vector3 place, float yaw)
+        {
+            thing.SetParent(model.Parts, keepWorldPose: false);
+            (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Lets components of the game act at moments of the song.</summary>
+public static class Moments
+{
+    /// <summary>Calls a component at a time, after a crown behind it too, and gives it another call at each reset.</summary>
+    public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null) => piece.AddMoment(time, target, call, reset, holds: true);
+
+    /// <summary>The same for what has passed when a run begins behind it.</summary>
+    public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null) => piece.AddMoment(time, target, call, reset, holds: false);
+
+    private static void AddMoment(this SceneObject piece, double time, Component target, string call, string? reset, bool holds) => new SceneObject("Moment", piece).Add<TimeAnimator>(moment =>
+    {
+        (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, holds);
+        moment.OnTriggered.Wire(target, call);
+        if (reset is not null) moment.OnReseted.Wire(target, reset);
+    });
+}
