@@ -107,6 +107,9 @@ public partial class LevelBase
 
     public string getTitleKey() => keyTitle;
 
+    /// <summary>Skins and levels may have the same name, and then not the same title.</summary>
+    public static string TitleKeyOf(LevelInAppName level) => $"Level {level}";
+
     /// <summary>Song time at which the line passes a depth of the course.</summary>
     public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNone()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
 

@@ -60,7 +60,7 @@ public static class RunObjects
         var soundtrack = root.Add<LevelSoundtrack>();
         root.Add<LevelBase>(level =>
         {
-            (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (name, name, name, id);
+            (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (name, LevelBase.TitleKeyOf(id), name, id);
             (level.ContentContainer, level.LevelSoundtrackObject) = (content, soundtrack);
             level.StartObstaclesOnInit = true;
             level.AvailableFromLuckyBox = kind == LevelKind.Usual;

@@ -32,8 +32,8 @@ public static class LevelRows
             [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
             [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
-            // The name of the level is the key of its title. The build takes no row that lacks a language.
-            .. sheet.Title is { Missing: [] } title ? [[TextTable.Name, name, .. title.All]] : Array.Empty<object[]>(),
+            // The build takes no row that lacks a language.
+            .. sheet.Title is { Missing: [] } title ? [[TextTable.Name, LevelBase.TitleKeyOf(sheet.Id), .. title.All]] : Array.Empty<object[]>(),
         ];
         return string.Concat(rows.Select(static row => string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
     }

@@ -72,6 +72,16 @@ public static class Winter
         return piece;
     }
 
+    /// <summary>A lantern on a post, with a soft light around it.</summary>
+    public static SceneObject Lantern(float height, Material post, Material glass, Material glow)
+    {
+        var piece = new SceneObject("Lantern");
+        piece.Solid("Prism 5", new(0, height / 2, 0), new(0.16f, height, 0.16f), post);
+        piece.Solid("Crystal 6", new(0, height + 0.25f, 0), new(0.5f, 0.7f, 0.5f), glass);
+        piece.Glow(new(0, height + 0.2f, -0.2f), 3.4f, glow);
+        return piece;
+    }
+
     public static SceneObject Snowman(int number, float size, Material snow, Material dark, Material nose)
     {
         var piece = new SceneObject("Snowman");

@@ -6,9 +6,9 @@ public class TranslatorTests : GameTest
     public void ValuesTakeTheirPlacesOrFollow()
     {
         Assert.Equal("Next cube in 5 s x", Translator.GetString("Next cube in {0} s", ["{0}"], ["5", "x"]));
-        Assert.Equal("SPRING", Translator.GetString("Spring", true));
-        Assert.Equal("Spring 2", Translator.GetString("Spring", "2"));
-        Assert.Equal("", Translator.GetString("spring"));
+        Assert.Equal("PAUSED", Translator.GetString("Paused", true));
+        Assert.Equal("Paused 2", Translator.GetString("Paused", "2"));
+        Assert.Equal("", Translator.GetString("paused"));
     }
 
     [Theory]

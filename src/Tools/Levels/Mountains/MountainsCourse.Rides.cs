@@ -144,13 +144,19 @@ internal sealed partial class MountainsCourse
     {
         var sledge = ride.Part("Sledge", place, new(0, yaw, 0));
         sledge.Part("Body", default).Take(Winter.Sledge(1.3f, paints.Red, paints.Wood));
+        sledge.Part("Plume", new(0, 0.1f, -1.2f)).Add<ParticleSystem>(snow =>
+        {
+            Fill(snow, 0, new(0.9f));
+            (snow.RateOverDistance, snow.Shape, snow.StartSpeed, snow.StartLifetime, snow.StartSize, snow.PlaysOnAwake) = (2.2f, EmitterShape.Hemisphere, new(1, 3), new(0.4f, 0.9f), new(0.15f, 0.5f), true);
+            (snow.Velocity, snow.Gravity, snow.Flutter) = (new(0, 1.6f, 0), 5, 0);
+        });
         return (sledge, sledge.Part("Seat", new(0, SeatHeight, 0)).Transform);
     }
 
     // Banks on both sides, as high as one must not slide.
     private void LayIce(double from, double to)
     {
-        const float half = 11;
+        const float half = 10;
         var (start, end) = (course.On(skates - 0.2).Place, course.On(lands + 0.1).Place);
         var middle = Enumerable.Range(0, 40).Average(i => course.On(from + (to - from) * i / 40).Place.X);
         var (length, center) = (end.Z - start.Z, new Vector3(middle, start.Y, (start.Z + end.Z) / 2));
@@ -161,6 +167,7 @@ internal sealed partial class MountainsCourse
             bank.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.5f, 1, 0), new(3, 4, CourseWay.Ahead(to - from))));
             bank.Add<Obstacle>();
             for (var i = 0; i < 7; i++) bank.Part("Drift", new(side * 2, -0.5f, length * ((i + 0.5f) / 7 - 0.5f))).Take(Rocks.Boulder(i + (side > 0 ? 20 : 0), 4.2f, paints.Cap));
+            for (var z = 4f; z < length; z += 6) bank.Part("Lamp", new(side * 0.4f, 0, z - length / 2)).Take(Winter.Lantern(2.2f, paints.Wood, paints.Window, paints.Lamp));
             course.Put(bank, new(from, center + new Vector3(side * half, 0, 0), 0));
         }
     }

@@ -18,8 +18,8 @@ internal sealed partial class MountainsCourse
             sky.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Far + 8), new(2.04f * (Far + 8), 110, 1), paints.Sky);
 
         // By day the sun, by night stars; both are always there, and each has its layer.
-        var day = sky.Part("Sun", At(13, 15));
-        day.Solid("Cylinder 40", default, new(9, 0.1f, 9), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
+        var day = sky.Part("Sun", At(11, 9) + new Vector3(0, 0, 5));
+        day.Solid("Cylinder 40", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
@@ -38,11 +38,12 @@ internal sealed partial class MountainsCourse
     // Each has a side in the light and one in the shade.
     private void AddPeaks(SceneObject sky, float foot, float height, int number)
     {
-        for (var i = 0; i < 17; i++)
+        for (var i = 0; i < 13; i++)
         {
-            var (tall, wide, lean) = (height * (0.5f + 0.6f * Any(number + i, 41)), height * (2.2f + Any(number + i, 42)), 0.3f * Any(number + i, 43) - 0.1f);
-            var peak = sky.Part("Peak", At(-160 + 20 * (i + 0.6f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i - 0.03f * number));
-            var ridge = FormattableString.Invariant($"{lean:0.##},1 {lean - 0.09f:0.##},0.62 {lean + 0.04f:0.##},0.4 {lean - 0.12f:0.##},0");
+            var (tall, lean) = (height * (0.55f + 0.55f * Any(number + i, 41)), 0.24f * Any(number + i, 43) - 0.12f);
+            var wide = tall * (1.9f + 0.7f * Any(number + i, 42));
+            var peak = sky.Part("Peak", At(-160 + 25 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i - 0.05f * number));
+            var ridge = FormattableString.Invariant($"{lean:0.##},1 {lean - 0.05f:0.##},0.66 {lean + 0.05f:0.##},0.4 {lean - 0.04f:0.##},0");
             peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
             peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
         }
@@ -82,8 +83,10 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
         {
             if (time > skates - 1 && time < lands - 1) continue;
-            var size = 2.6f + 0.9f * Any(i, 51);
-            course.PutFree(Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window, paints.Cap), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 2, 18);
+            var size = 2.1f + 0.6f * Any(i, 51);
+            var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window, i % 3 == 0 ? paints.Cap : null);
+            hut.Glow(new Vector3(0, 0.2f, -0.7f) * size, 3.4f * size, paints.Lamp);
+            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
         }
 
         LightTrees();

@@ -70,7 +70,7 @@ internal sealed partial class MountainsCourse
         new(course.Phrase(5), new(0, 19, -21), new(0, 0, 10), 3),
         new(course.Bar(37), new(8, 16, -20), new(0, 0, 9), 6),
         new(course.Phrase(6), new(-7, 17, -21), new(0, 0, 10), 4),
-        new(skates, new(0, 13, -21), new(0, 1, 14), 3),
+        new(skates + 0.6, new(0, 11, -17), new(0, 1, 13), 3),
         new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
 
     // Snow lies on the land in long waves.

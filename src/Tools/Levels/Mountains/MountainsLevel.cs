@@ -1,3 +1,4 @@
+using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
@@ -15,6 +16,7 @@ internal sealed class MountainsLevel : LevelSheet
         (Song, Course, Model) = (MountainsSong.Write, MountainsCourse.Build, MountainsModel.Build);
         Fog = (46, 118);
         MenuColors = "0A1C34 24507C 9CC0DC 0E2238 FFC860";
+        ModelShade = new(0.72f, 0.84f, 1);
         (Difficulty, Price) = (3, 350);
     }
 }

@@ -28,11 +28,11 @@ internal sealed class MountainsPaints : Paints
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
-        Ice = Own("Ice", static look => Color.Lerp(look.Ground, look.Air, 0.6f));
+        Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Sky = Daybreak.Sky("Sky", 0.3f);
-        Peaks = Daybreak.Melting("Peaks", -0.3f, -0.02f);
-        PeakShade = Daybreak.Melting("Shade of peaks", -0.3f, -0.02f);
+        Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
+        PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
         Hills = Daybreak.Melting("Valley", -0.5f, -0.2f);
         Sun = new(Shaders.Far, "Sun");
     }
