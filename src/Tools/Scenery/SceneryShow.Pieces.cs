@@ -129,6 +129,13 @@ public sealed partial class SceneryShow
     private void ShowWorks() => Stand(3, t => Works.Cog(t - 3, beat, 16, 2, gold, dark), t => Works.Cog(t - 3, beat, 16, 1.4f, stone, gold, isBack: true), t => Works.Reel(t - 3, 3, 4, 2, dark, pale),
         t => Works.Speaker(course.Beats(t - 2, t + 5), 2.4f, dark, stone, gold));
 
+    private void ShowWinter()
+    {
+        Stand(3, _ => Winter.Fir(1, 7, dark, leaf, pale), t => Winter.Hut(t, 3, dark, pale, gold, pale), _ => Winter.Snowman(1, 2, pale, dark, rose), t => Winter.SlalomGate(t, 2, rose), t => Winter.SlalomGate(t, 2, blue),
+            _ => Winter.Sledge(1.6f, rose, dark), _ => Winter.Lantern(2.6f, dark, gold, light));
+        Along(true, t => Winter.Lift(t, 12, 4, 9, 0, 7, stone, rose, blue), away: 7);
+    }
+
     private void ShowFarm()
     {
         Stand(3, t => WindyWoods.Poplar(1, 8, dark, gold).Gust(t), t => WindyWoods.Birch(1, 7, pale, dark, gold).Gust(t), t => WindyWoods.Maple(1, 6, dark, rose, gold).Gust(t), t => WindyWoods.Aspen(1, t, 6, dark, leaf, pale),

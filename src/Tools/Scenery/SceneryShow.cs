@@ -45,6 +45,7 @@ public sealed partial class SceneryShow
         ShowRides();
         ShowWorks();
         ShowFarm();
+        ShowWinter();
         ShowSketch();
         ShowSky();
         LayFloor();

@@ -9,18 +9,18 @@ public class TextTranslatorTests : GameTest
     [Fact]
     public void LabelsFollowTheLanguageAsSoonAsTheyShow()
     {
-        var (label, hidden) = (Add("Spring"), Add("Spring"));
+        var (label, hidden) = (Add("Line"), Add("Line"));
         Host.Step();
         hidden.SceneObject.IsActive = false;
         Translator.UseLanguage("DE");
-        Assert.Equal(("Frühling", "Spring"), (TextOf(label).Content, TextOf(hidden).Content));
+        Assert.Equal(("Linie", "Line"), (TextOf(label).Content, TextOf(hidden).Content));
         hidden.SceneObject.IsActive = true;
-        Assert.Equal("Frühling", TextOf(hidden).Content);
+        Assert.Equal("Linie", TextOf(hidden).Content);
 
         label.SetKey("UnlockScore", "5", "{0}");
         Assert.Equal("Erreiche 5 Punkte", TextOf(label).Content);
-        label.SetKey("Spring", "2");
-        Assert.Equal("Frühling 2", TextOf(label).Content);
+        label.SetKey("Line", "2");
+        Assert.Equal("Linie 2", TextOf(label).Content);
     }
 
     [Fact]

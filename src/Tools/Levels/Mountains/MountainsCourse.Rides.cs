@@ -161,6 +161,9 @@ internal sealed partial class MountainsCourse
         var middle = Enumerable.Range(0, 40).Average(i => course.On(from + (to - from) * i / 40).Place.X);
         var (length, center) = (end.Z - start.Z, new Vector3(middle, start.Y, (start.Z + end.Z) / 2));
         course.Root.Solid("Cube", center - new Vector3(0, 0.27f, 0), new(2 * half, 0.5f, length), paints.Ice);
+        // Traces of skates.
+        for (var i = 0; i < 26; i++)
+            course.Root.Solid("Plane", center + new Vector3(1.7f * half * (Parts.Any(i, 71) - 0.5f), -0.01f, 0.94f * length * (Parts.Any(i, 72) - 0.5f)), new(0.1f, 0.001f, 2 + 5 * Parts.Any(i, 73)), paints.Cap, new(0, 140 * Parts.Any(i, 74) - 70, 0));
         foreach (var side in new[] { -1, 1 })
         {
             var bank = new SceneObject("Bank");

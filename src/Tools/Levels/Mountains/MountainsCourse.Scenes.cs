@@ -15,11 +15,16 @@ internal sealed partial class MountainsCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 })
-            sky.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Far + 8), new(2.04f * (Far + 8), 110, 1), paints.Sky);
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            side.Solid("Quad", new(0, -10, Far + 8), new(2.04f * (Far + 8), 110, 1), paints.Sky);
+            AddPeaks(side, -9, 15, angle + 1);
+            AddPeaks(side, -13, 11, angle + 30);
+            foreach (var (i, hills) in paints.Hills.Index()) AddHills(side, -13 - 5 * i, 3.4f + 0.5f * i, i, hills);
+        }
 
         // By day the sun, by night stars; both are always there, and each has its layer.
-        var day = sky.Part("Sun", At(11, 9) + new Vector3(0, 0, 5));
-        day.Solid("Cylinder 40", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
+        sky.Solid("Cylinder 40", At(11, 9) + new Vector3(0, 0, 5), new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
@@ -29,35 +34,38 @@ internal sealed partial class MountainsCourse
         var change = new SceneObject("Day and night", course.Root);
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
-        foreach (var (foot, height, number) in new[] { (-9f, 15f, 1), (-13f, 11f, 30) }) AddPeaks(sky, foot, height, number);
-        foreach (var (foot, height, number) in new[] { (-15f, 4f, 60), (-20f, 5f, 90), (-26f, 6f, 120) }) AddHills(sky, foot, height, number);
     }
 
     private static Vector3 At(float right, float elevation) => new(right, Far * MathF.Tan(elevation * Maths.Radians), Far);
 
-    // Each has a side in the light and one in the shade.
-    private void AddPeaks(SceneObject sky, float foot, float height, int number)
+    // Each has a face in the light and one in the shade.
+    private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
-        for (var i = 0; i < 13; i++)
+        string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];
+        for (var i = 0; i < 7; i++)
         {
-            var (tall, lean) = (height * (0.55f + 0.55f * Any(number + i, 41)), 0.24f * Any(number + i, 43) - 0.12f);
+            var tall = height * (0.55f + 0.55f * Any(number + i, 41));
             var wide = tall * (1.9f + 0.7f * Any(number + i, 42));
-            var peak = sky.Part("Peak", At(-160 + 25 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i - 0.05f * number));
-            var ridge = FormattableString.Invariant($"{lean:0.##},1 {lean - 0.05f:0.##},0.66 {lean + 0.05f:0.##},0.4 {lean - 0.04f:0.##},0");
+            var peak = side.Part("Peak", At(-Far + 24 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i + 0.07f * foot));
+            var ridge = ridges[(int)(3 * Any(number + i, 43))];
             peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
             peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
         }
     }
 
-    // Wooded hills in the valley, one row before the other.
-    private void AddHills(SceneObject sky, float foot, float height, int number)
+    // A row that meets itself at the corners of the sky.
+    private static void AddHills(SceneObject side, float foot, float height, int row, Material paint)
     {
-        const int half = 170, step = 5;
-        var corners = new List<string> { $"{-half},-20" };
-        for (var x = -half; x <= half; x += step)
-            corners.Add(FormattableString.Invariant($"{x},{height * (0.6f + 0.5f * MathF.Sin(x * 0.045f + number) + 0.22f * Any(number + x, 45)):0.#}"));
-        corners.Add($"{half},-20");
-        sky.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.02f * number), 1, 1, 0.01f, paints.Hills);
+        const int pieces = 28;
+        var corners = new List<string> { "-1,-20" };
+        for (var i = 0; i <= pieces; i++)
+        {
+            var round = MathF.Tau * i / pieces;
+            corners.Add(FormattableString.Invariant($"{2f * i / pieces - 1:0.###},{height * (0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round)):0.##}"));
+        }
+
+        corners.Add("1,-20");
+        side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Far - 0.5f * row, 1, 0.01f, paint);
     }
 
     private void BuildSummit()
@@ -66,14 +74,14 @@ internal sealed partial class MountainsCourse
         course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
         course.PutFree(Winter.Snowman(2, 1.2f, paints.Cap, paints.Dark, paints.Red), 12, true, 0.9f, 2, 1, 9);
         foreach (var (i, time) in course.Beats(course.Phrase(2), slides - 4, every: 12).Index())
-            course.PutFree(Rocks.Peak(i, 9, 9, paints.Stone, paints.Cap), time, i % 2 == 0, 6, 9, 8, 30);
+            course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
     // Flags, and a lift that comes up beside the run.
     private void LineTheSlope()
     {
-        var (top, foot) = (course.OnGround(slides + 3, true, 17), course.OnGround(stands - 5, true, 17));
-        const int masts = 9;
+        var (top, foot) = (course.OnGround(slides + 2, true, 12), course.OnGround(stands - 4, true, 12));
+        const int masts = 11;
         var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
         course.Put(Winter.Lift(slides, (float)(stands - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
     }
@@ -89,6 +97,8 @@ internal sealed partial class MountainsCourse
             course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
         }
 
+        foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 6, every: 3).Index())
+            course.PutFree(Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window), time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
         LightTrees();
         AddStar();
     }
@@ -141,7 +151,7 @@ internal sealed partial class MountainsCourse
         var cues = new SceneObject("Star cues", course.Root);
         cues.Calls(course.Phrase(5), flight, nameof(flight.InitPlay), nameof(flight.Reset));
         cues.Calls(course.Phrase(5) + 0.01, flight, nameof(flight.Play));
-        cues.Calls(course.Song.End - 0.6, flight, nameof(flight.Finish));
+        cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
     }
 
     private void LetItSnow()

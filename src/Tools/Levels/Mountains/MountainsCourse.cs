@@ -52,8 +52,8 @@ internal sealed partial class MountainsCourse
         course.Floor(course.Bar(14), width: 2.5f, drop: 1);
         course.Floor(course.Bar(20), drop: 1);
         course.Slope(slides, stands, drop: 52);
-        course.Floor(course.Phrase(5) + 0.3, width: 2.4f);
-        course.Floor(course.Phrase(6), width: 2.3f);
+        course.Floor(course.Phrase(5) + 0.3, width: 2.5f);
+        course.Floor(course.Phrase(6), width: 2.4f);
         course.Slope(skates, lands, drop: 0);
         course.Floor(lands, width: 3.4f);
     }
@@ -70,19 +70,18 @@ internal sealed partial class MountainsCourse
         new(course.Phrase(5), new(0, 19, -21), new(0, 0, 10), 3),
         new(course.Bar(37), new(8, 16, -20), new(0, 0, 9), 6),
         new(course.Phrase(6), new(-7, 17, -21), new(0, 0, 10), 4),
-        new(skates + 0.6, new(0, 11, -17), new(0, 1, 13), 3),
+        new(skates + 0.6, new(2, 11, -17), new(-2, 1, 14), 3),
         new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
 
-    // Snow lies on the land in long waves.
     private void GrowWoods()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
         {
-            var isRide = time > slides - 1 && time < stands;
-            if (time > skates - 2 && time < lands) continue;
-            var height = 4 + 3.6f * Any(i, 1);
-            if (i % 5 != 0) course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, isRide ? 8 : 1.2f, isRide ? 30 : 20);
-            else course.PutFree(Rocks.Dune(i, 8 + 5 * Any(i, 2), 1 + 0.8f * Any(i, 3), paints.Cap), time + 1, i % 2 == 1, nearest: isRide ? 5 : 1, farthest: 24);
+            // Slope and lake need room.
+            var near = time > skates - 2 && time < lands ? 15 : time > slides - 1 && time < stands ? 8 : 1.2f;
+            var (height, length) = (4 + 3.6f * Any(i, 1), 8 + 5 * Any(i, 2));
+            if (i % 5 != 0) course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
+            else course.PutFree(Rocks.Dune(i, length, 0.9f + 0.6f * Any(i, 3), paints.Drift), time + 1, i % 2 == 1, length * 0.75f, 0.9f, near, near + 21);
         }
 
         // For good pictures, and broad windows.

@@ -15,8 +15,19 @@ internal static class MountainsModel
         Place(Winter.Hut(0, 0.8f, wood, snow, lamp), new(-0.4f, 2.3f, 0.4f), 0);
         foreach (var (x, z, height) in new[] { (-2, -0.9f, 1.3f), (1.9f, 1.1f, 1.5f), (-1.6f, 1.7f, 1.2f), (0.5f, -2.1f, 0.9f) })
             Place(Winter.Fir((int)(x * 7), height, wood, needles, snow), new(x, 0.05f, z), 0);
-        Place(Winter.Sledge(0.5f, red, wood), new(1.3f, 0.32f, -1.2f), 135);
-        model.Add("Cube", "#FFFFFF", new(1.3f, 0.72f, -1.2f), new(0.46f), new(0, 135, 0));
+        Place(Winter.Sledge(0.62f, red, wood), new(1.3f, 0.08f, -1.2f), 160);
+        model.Add("Cube", "#FFFFFF", new(1.3f, 0.58f, -1.2f), new(0.6f), new(0, 160, 0));
+
+        // It falls once the first screen of the game has gone.
+        var fall = new SceneObject("Snow", model.Parts);
+        fall.Transform.LocalPosition = new(0, 5.2f, 0);
+        fall.Add<ParticleSystem>(flakes =>
+        {
+            (flakes.ParticleMesh, flakes.SharedMaterial, flakes.Shape, flakes.ShapeSize) = (Mesh.Shape("Crystal 4"), model.Paint("#FFFFFF", Shaders.Unlit), EmitterShape.Box, new(3.4f, 0.4f, 3.4f));
+            (flakes.InWorld, flakes.MaxParticles, flakes.RateOverTime, flakes.StartLifetime, flakes.StartSpeed, flakes.StartSize) = (false, 40, 11, new(3, 3), new(0, 0), new(0.06f, 0.13f));
+            (flakes.Velocity, flakes.Flutter) = (new(0, -1.7f, 0), 0.12f);
+        });
+        fall.Add<ChristmasSnowParticles>(static snow => (snow.showOnStates, snow.hideImmediately) = ([GameState.MENU], [GameState.GAMEPLAY]));
 
         void Place(SceneObject thing, System.Numerics.Vector3 place, float yaw)
         {

@@ -9,19 +9,21 @@ internal sealed class MountainsPaints : Paints
     // Air, path, ground and accent; then the top of the sky, both sides of far peaks, the valley, firs and the snow on them, and how bright lamps and stars are.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, float Lamps)[] Hours =
     [
-        ("D6ECF8 17606A DCEAF6 E2413C", "3F9BE0", "FFFFFF 9CC4E4", "5E9CB4", "1F6B5C", "FFFFFF", 0),
-        ("CCE8F8 15586A D8E8F5 E2413C", "2F8ADA", "FFFFFF 8CB8E0", "5494B0", "1D6556", "FFFFFF", 0),
-        ("C0DCE6 1A5A5C D0DFE8 D8463C", "6FA8C4", "F0F8FA 92B6C8", "5C8C9C", "215F54", "FAFDFF", 0.1f),
+        ("D6ECF8 17606A DCEAF6 E2413C", "3F9BE0", "FFFFFF 6C9CC8", "4E8CA8", "1F6B5C", "FFFFFF", 0),
+        ("CCE8F8 15586A D8E8F5 E2413C", "2F8ADA", "FFFFFF 6094C4", "4484A4", "1D6556", "FFFFFF", 0),
+        ("C0DCE6 1A5A5C D0DFE8 D8463C", "6FA8C4", "F0F8FA 7096AC", "4C7C8C", "215F54", "FAFDFF", 0.1f),
         ("FFDDB8 1E5578 F0E2EA E8402E", "6FB4E4", "FFF0E4 D898B4", "A8809C", "28666A", "FFF8F4", 0.1f),
-        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "8CA4DC 40589C", "30488C", "1B4460", "A4B8E8", 1),
-        ("3C4E9C F2A236 22376E FFC860", "101A4C", "6C80C8 2C3E80", "24367A", "163852", "8C9EDC", 1),
-        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7A84CC 303E82", "28387C", "184058", "98A4E0", 1),
+        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", 1),
+        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", 1),
+        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", 1),
     ];
 
     public MountainsPaints()
     {
         Needles = Own("Needles", static look => look.Path);
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
+        Drift = Own("Drift", static look => look.Ground * 1.22f);
+        Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
@@ -33,7 +35,7 @@ internal sealed class MountainsPaints : Paints
         Sky = Daybreak.Sky("Sky", 0.3f);
         Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
         PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
-        Hills = Daybreak.Melting("Valley", -0.5f, -0.2f);
+        Hills = [Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f)];
         Sun = new(Shaders.Far, "Sun");
     }
 
@@ -41,6 +43,10 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>Snow that lies on things.</summary>
     public Material Cap { get; }
+
+    /// <summary>Where the wind has heaped it up, and what looks out of it.</summary>
+    public Material Drift { get; }
+    public Material Rock { get; }
     public Material Wood { get; }
 
     /// <summary>Of gates, cabins and sledges.</summary>
@@ -60,10 +66,10 @@ internal sealed class MountainsPaints : Paints
     public Material Star { get; }
     public Material Sky { get; }
 
-    /// <summary>Far mountains, and the woods in the valley before them.</summary>
+    /// <summary>Far mountains, and rows of hills in the valley before them.</summary>
     public Material Peaks { get; }
     public Material PeakShade { get; }
-    public Material Hills { get; }
+    public Material[] Hills { get; }
 
     public Material Sun { get; }
 
@@ -74,7 +80,7 @@ internal sealed class MountainsPaints : Paints
         var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap));
         set.matColors =
         [
-            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Peaks, air, Read(peaks[0])), Moods.Paint(PeakShade, air, Read(peaks[1])), Moods.Paint(Hills, air, Read(hills)),
+            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Peaks, air, Read(peaks[0])), Moods.Paint(PeakShade, air, Read(peaks[1])), .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
             Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)), Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
             Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps), Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * lamps),
         ];

@@ -52,6 +52,7 @@ public sealed class MountainsSong
         harp.Play(27, "b4/8 d5 g d b5/4 g | b4/8 d5 g d b5/4 g | a4/8 c5 e c a5/4 e | a4/8 c5 e c a5/4 e | a4/8 c5 f c a5/4 f | b4/8 d5 g b d6/4 g5", 0.84);
         strings.Hold(21, 12, 0.62, "c4", 3);
         horn.Play(29, "e4/1 | c5/1 | a4/1 | d5/1", 0.68);
+        glockenspiel.Play(29, "a5/4 c6 e/2 | a5/4 c6 e/2 | f5/4 a c6/2 | d6/1", 0.7);
 
         song.Harmony.Write(song.Bar(33), Village);
         glockenspiel.Play(33, Bells, 0.78).Play(37, Lights, 0.78);
