@@ -5,6 +5,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["courses"] = CoursesCommand.Run,
     ["drive"] = DriveCommand.Run,
     ["fonts"] = FontsCommand.Run,
+    ["life"] = LifeCommand.Run,
     ["random"] = RandomCommand.Run,
     ["screens"] = ScreensCommand.Run,
     ["skins"] = SkinsCommand.Run,

@@ -17,9 +17,13 @@ internal static class Painter
     public static List<Light> Lights { get; } = [];
     public static List<LensFlare> Flares { get; } = [];
 
+    /// <summary>Off, the frame goes by undrawn.</summary>
+    public static bool IsSeen { get; set; } = true;
+
     public static void Reset(IGraphicsDevice device)
     {
         Device = device;
+        IsSeen = true;
         Renderers.Clear();
         Advancing.Clear();
         Changed.Clear();
@@ -63,6 +67,7 @@ internal static class Painter
     public static void Show()
     {
         Advance();
+        if (!IsSeen) return;
         InBetween.Begin();
         Overlays.Fill();
         isWindowFresh = true;

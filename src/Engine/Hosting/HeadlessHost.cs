@@ -36,12 +36,22 @@ public sealed class HeadlessHost : EngineHost
     /// <summary>Off, answers of the web take their real time as in a window, so that a test can hold one back.</summary>
     public bool AwaitsAnswers { get => Background.IsAwaited; set => Background.IsAwaited = value; }
 
+    /// <summary>Seconds from frame to frame, as on a computer that makes no more.</summary>
+    public double FrameTime { get; set; } = 1.0 / 60;
+
+    /// <summary>One of so many frames is drawn. Drawing takes most of the time, but things hear only from it that they have come into sight.</summary>
+    public int FramesPerPicture { get; set; } = 1;
+
     public void Step(int frames = 1)
     {
-        for (var i = 0; i < frames; i++) Frame(1.0 / 60);
+        for (var i = 0; i < frames; i++)
+        {
+            Painter.IsSeen = Clock.FrameCount % FramesPerPicture == 0;
+            Frame(FrameTime);
+        }
     }
 
-    public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds * 60));
+    public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
     /// <summary>Steps until the condition holds; false when the limit in real seconds comes first.</summary>
     public bool RunUntil(Func<bool> condition, double limit = 60)

@@ -67,8 +67,8 @@ internal sealed partial class RandomGame : IDisposable
         host.DrawWith(graphics);
         Log.Listener = (line, isFault) =>
         {
-            if (line.Contains("cannot be entered: there is no", StringComparison.Ordinal)) report.NoteMissing(line);
-            else if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Report(line);
+            if (LogLines.TellsOfMissingScreen(line)) report.NoteMissing(line);
+            else if (LogLines.TellsOfTrouble(line, isFault)) Report(line);
         };
         hands = new(host);
         BeginToWatch();

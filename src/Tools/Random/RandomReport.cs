@@ -45,7 +45,7 @@ internal sealed partial class RandomReport(int seed)
 
     public void Visit(GameState state) => visits[state] = visits.GetValueOrDefault(state) + 1;
 
-    /// <summary>A way that leads nowhere, since its screen has not been built: no trouble as long as the player stays where he is.</summary>
+    /// <inheritdoc cref="LogLines.TellsOfMissingScreen"/>
     public void NoteMissing(string line) => missing.Add(line);
 
     /// <summary>True when this trouble is a new one.</summary>

@@ -1,0 +1,23 @@
+namespace Segno.Tools;
+
+/// <summary>How somebody plays.</summary>
+/// <param name="Minutes">A day.</param>
+/// <param name="FirstError">Seconds by which his taps usually miss in a song that he does not know.</param>
+/// <param name="BestError">What is left of it with practice.</param>
+/// <param name="Diamonds">Share of the runs in which he goes for the diamonds.</param>
+/// <param name="Revives">How often he goes on after a fall, if he can.</param>
+/// <param name="Videos">How often he takes a video that he is offered.</param>
+internal sealed record Habits(string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos)
+{
+    // Each try leaves so much of what can be learnt.
+    private const double Forgetting = 0.8;
+
+    public static readonly Habits[] All =
+    [
+        new("casual", 20, 0.07f, 0.035f, 0.55, 0.5, 0.3),
+        new("keen", 90, 0.055f, 0.025f, 0.9, 0.6, 0.5),
+        new("bad", 45, 0.1f, 0.05f, 0.35, 0.8, 0.5),
+    ];
+
+    public float ErrorAfter(int tries) => BestError + (FirstError - BestError) * (float)Math.Pow(Forgetting, tries);
+}

@@ -1,0 +1,119 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What he does between two runs.
+internal sealed partial class Life
+{
+    // Time to look and to press.
+    private const double Look = 0.7;
+
+    // Looks at a screen that offers nothing before he leaves it.
+    private const int Patience = 4;
+
+    private GameState visited;
+    private int visit;
+    private int idle;
+    private bool goesOn;
+    private string favourite = "";
+
+    private void Act()
+    {
+        if (State != visited) (visited, visit) = (State, 0);
+        visit++;
+        if (Clock.RealTime - lastRun > LongestWay && waitsSince is null)
+        {
+            book.Tell("No way leads to a run");
+            lastRun = Clock.RealTime;
+        }
+
+        // There is nothing to play with.
+        if (State == GameState.GET_CUBES && EnergyController.Instance is { Energy: 0, InfinityMode: false }) waitsSince ??= Clock.RealTime;
+        switch (State)
+        {
+            // Watched to its end.
+            case var _ when World.Find<VideoPage>() != null: break;
+            case GameState.LEVEL_PICK: Tap(); break;
+            case GameState.RESCUE when visit == 1: goesOn = random.NextDouble() < habits.Revives; break;
+            case GameState.RESCUE when !goesOn: LeaveRun(); break;
+            case GameState.MENU when Choose(leastWish: 2) == null: GoForSong(); break;
+            default: PressBest(); break;
+        }
+
+        Pass(Look);
+    }
+
+    private void PressBest()
+    {
+        if (Choose(leastWish: 0) is var best && best != null)
+        {
+            idle = 0;
+            Press(best);
+        }
+        else if (++idle % Patience == 0)
+        {
+            Press(Key.Escape);
+        }
+    }
+
+    // The countdown ends it, or a question.
+    private void LeaveRun()
+    {
+        if (ScreenFinder.FindAll("Leave").Find(static way => ScreenFinder.ObstacleOf(way) is null) is var way && way != null) Press(way);
+    }
+
+    // One that he can afford now, else one that he has not brought to its end.
+    private void GoForSong()
+    {
+        LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
+        var wanted = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : Array.Find(shown, level => level.Name == favourite);
+        if (wanted == null)
+        {
+            LevelBase[] open = [.. shown.Where(LevelUnlockController.Instance.IsUnlocked)];
+            LevelBase[] undone = [.. open.Where(static level => level.Percent < 100 || level.StarsCollected < 3 || level.DiamontsCollected < 10)];
+            if (undone.Length == 0) undone = open;
+            wanted = undone[random.Next(undone.Length)];
+        }
+
+        favourite = wanted.Name;
+        var way = Array.IndexOf(shown, wanted) - Array.IndexOf(shown, LevelsButtonsController.FocusedLevel);
+        if (way != 0)
+        {
+            Press(way < 0 ? Key.Left : Key.Right);
+            return;
+        }
+
+        // What he has just bought is played next, then another one.
+        if (LevelUnlockController.Instance.IsUnlocked(wanted)) favourite = "";
+        Tap();
+    }
+
+    private void Press(SceneObject control)
+    {
+        var name = control.Path;
+        book.Note($"presses {name}");
+        pressed[name] = pressed.GetValueOrDefault(name) + 1;
+        seen.Add(name);
+        known.Add(name);
+        host!.Click(control);
+        Step();
+        Step();
+        if (World.Find<VideoPage>() != null) book.AddVideo();
+    }
+
+    private void Press(Key key)
+    {
+        book.Note($"presses {key}");
+        host!.PressKey(key);
+        Step();
+    }
+
+    private void Tap()
+    {
+        host!.Press(Middle);
+        Step();
+        host.Release();
+        Step();
+    }
+}

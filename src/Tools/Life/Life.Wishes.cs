@@ -1,0 +1,86 @@
+using System.Globalization;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What draws him: dots, prices that he can pay, videos now and then, the one filled button, and everything new once.
+internal sealed partial class Life
+{
+    private const int RunsBetweenMenus = 5;
+
+    // Controls by their paths: how often since the last run, this evening, ever.
+    private readonly Dictionary<string, int> pressed = [];
+    private readonly HashSet<string> seen = [];
+    private readonly HashSet<string> known = [];
+
+    // Videos that he has said yes or no to since the last run.
+    private readonly Dictionary<string, bool> answers = [];
+    private int runsSinceMenu;
+
+    private static int NextSkin =>
+        LineCustomizationController.Instance?.LockedHeads.Where(static skin => skin.Price > 0).Select(static skin => skin.Price).DefaultIfEmpty().Min() ?? 0;
+
+    private SceneObject? Choose(double leastWish)
+    {
+        if (State == GameState.MENU) runsSinceMenu = 0;
+        var best = World.FindAll<Control>().Select(static control => control.SceneObject).Where(static control => ScreenFinder.ObstacleOf(control) is null)
+            .Select(control => (Control: control, Wish: WishFor(control))).OrderByDescending(static choice => choice.Wish).FirstOrDefault();
+        return best.Wish > leastWish ? best.Control : null;
+    }
+
+    // Less with each time since the last run.
+    private double WishFor(SceneObject control)
+    {
+        var times = pressed.GetValueOrDefault(control.Path);
+        return WishAtFirst(control) / (1 + 4 * times * times);
+    }
+
+    private double WishAtFirst(SceneObject control)
+    {
+        if (control.Find<RedDot>() != null) return 80;
+        if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
+        if (CountersController.Instance?.counters.Any(counter => control.IsBelow(counter.SceneObject)) == true) return known.Contains(control.Path) ? 0 : 10;
+        if (Shows(control, Icon.Video)) return SaysYes(control) ? 70 : 0;
+        if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
+        // In the menu the songs come first; its other pages get a look an evening.
+        if (State == GameState.MENU) return control.FindAbove<BottomBarButtons>() != null && !seen.Contains(control.Path) ? 40 : 0;
+        if (control.Get<FirstChoice>() != null) return 50;
+        if (control.Get<BackButton>() != null) return runsSinceMenu > RunsBetweenMenus ? 60 : 5 + visit;
+        return known.Contains(control.Path) ? 1 : 10;
+    }
+
+    private static bool Shows(SceneObject control, Icon icon) => control.FindAll<Image>().Exists(image => image.SceneObject.Name.Equals($"{icon}", StringComparison.OrdinalIgnoreCase));
+
+    private static int? ReadPrice(SceneObject control)
+    {
+        foreach (var label in control.FindAll<Text>())
+            if (int.TryParse(label.Content, NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var price)) return price;
+        return null;
+    }
+
+    private bool SaysYes(SceneObject video)
+    {
+        if (!answers.TryGetValue(video.Path, out var answer)) answers[video.Path] = answer = random.NextDouble() < habits.Videos;
+        return answer;
+    }
+
+    // He saves for the next song, then for a skin: everything else gets what these leave.
+    private static bool CanSpend(int price)
+    {
+        var saved = State == GameState.LEVEL_UNLOCK ? 0 : NextSong()?.Price ?? (State == GameState.HEAD_STORE ? 0 : NextSkin);
+        return CoinsController.Instance.Coins - price >= saved;
+    }
+
+    private static (LevelBase Level, int Price)? NextSong()
+    {
+        (LevelBase Level, int Price)? next = null;
+        foreach (var level in LevelsController.INSTANCE.Levels)
+        {
+            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level)) continue;
+            if (LevelConfigController.Instance.GetConfig(level.LevelInAppName) is { LevelsPrice: > 0 and var price } && !(next?.Price <= price)) next = (level, price);
+        }
+
+        return next;
+    }
+}

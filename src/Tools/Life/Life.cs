@@ -1,0 +1,113 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Some weeks with the game: a start each evening, runs that go as well as the player's hands allow, and whatever else calls him.</summary>
+internal sealed partial class Life : IDisposable
+{
+    private const int FrameRate = 30;
+    private const int FramesPerPicture = 30;
+
+    // Longer without a run, and with nothing to wait for, somebody would give up.
+    private const double LongestWay = 120;
+
+    private static readonly DateTime FirstEvening = new(2026, 1, 5, 18, 0, 0, DateTimeKind.Utc);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("segno-life").FullName;
+    private readonly Habits habits;
+    private readonly LifeBook book;
+    private readonly Random random;
+    private readonly Dictionary<string, int> tries = [];
+    private HeadlessHost? host;
+    private ScriptedPlayer steersman = null!;
+    private double lastRun;
+    private bool isRevived;
+    private double? waitsSince;
+
+    public Life(Habits habits, int seed, LifeBook book) => (this.habits, this.book, random) = (habits, book, new(seed));
+
+    private static GameState State => GameController.Instance.CurrentState;
+
+    private static Vector2 Middle => new Vector2(Screen.Width, Screen.Height) / 2;
+
+    public void Live(int days)
+    {
+        for (var day = 0; day < days; day++)
+        {
+            book.BeginDay();
+            Begin(FirstEvening.AddDays(day));
+            while (Clock.RealTime < habits.Minutes * 60)
+            {
+                if (State == GameState.GAMEPLAY) Step();
+                else Act();
+            }
+
+            book.EndDay();
+            host!.Close();
+        }
+    }
+
+    public void Dispose()
+    {
+        host?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Begin(DateTime evening)
+    {
+        var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
+        host = new(options with { Assemblies = [.. options.Assemblies, typeof(Life).Assembly], Seed = random.Next(), StartTime = evening }) { FrameTime = 1.0 / FrameRate, FramesPerPicture = FramesPerPicture };
+        Log.Listener = (line, isFault) =>
+        {
+            if (LogLines.TellsOfTrouble(line, isFault)) book.Tell(line);
+        };
+        LevelBase.LevelStartFromSavePosition += (_, _) => isRevived = true;
+        LevelBase.LevelStarted += BeginRun;
+        LevelBase.LevelExit += EndRun;
+        SegnoGame.Start();
+        steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>(static player => player.LargestError = float.PositiveInfinity);
+        Pass(1);
+        (lastRun, waitsSince, visit) = (0, null, 0);
+        seen.Clear();
+    }
+
+    private void EndRun(LevelBase level)
+    {
+        lastRun = Clock.RealTime;
+        book.Note($"{level.Name} ends at {level.PercentInfo.ActualPercent} %");
+    }
+
+    private void BeginRun(LevelBase level)
+    {
+        if (waitsSince is { } start) book.AddWait(Clock.RealTime - start);
+        waitsSince = null;
+        if (isRevived)
+        {
+            isRevived = false;
+            book.AddRevive();
+            return;
+        }
+
+        book.AddRun();
+        runsSinceMenu++;
+        var count = tries.GetValueOrDefault(level.Name);
+        tries[level.Name] = count + 1;
+        (steersman.HumanError, steersman.TakesDiamonds) = (habits.ErrorAfter(count), random.NextDouble() < habits.Diamonds);
+        pressed.Clear();
+        answers.Clear();
+        book.Note($"plays {level.Name}, try {count + 1}");
+    }
+
+    private void Pass(double seconds)
+    {
+        for (var frames = (int)(seconds * FrameRate); frames > 0; frames--) Step();
+    }
+
+    private void Step()
+    {
+        host!.Step();
+        book.Take($"{State}");
+    }
+}

@@ -1,0 +1,99 @@
+using System.Diagnostics;
+using System.Globalization;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What a player has had day by day, where it came from and where it went.</summary>
+internal sealed class LifeBook(Habits habits, bool hasDiary)
+{
+    private const double LongestWait = 60;
+
+    private readonly long start = Stopwatch.GetTimestamp();
+    private readonly SortedDictionary<(Goods Goods, bool IsSpent, string Place), int> moves = [];
+    private readonly List<Day> days = [];
+    private readonly Dictionary<string, int> troubles = [];
+    private readonly int[] balance = new int[3];
+
+    private enum Goods { Coins, Hearts, Cubes }
+
+    public int Troubles => troubles.Count;
+
+    private Day Today => days[^1];
+
+    public void BeginDay() => days.Add(new());
+
+    public void AddRun() => Today.Runs++;
+
+    public void AddRevive() => Today.Revives++;
+
+    public void AddVideo() => Today.Videos++;
+
+    /// <summary>He wanted to play and could not.</summary>
+    public void AddWait(double seconds)
+    {
+        Today.Waits += seconds;
+        Today.LongestWait = Math.Max(Today.LongestWait, seconds);
+        if (seconds > LongestWait) Tell(string.Create(CultureInfo.InvariantCulture, $"Waited {seconds:0} s for a run"));
+    }
+
+    public void Note(string line)
+    {
+        if (hasDiary) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{days.Count,3} {Clock.RealTime,7:0.0} {GameController.Instance.CurrentState,-18} {line}"));
+    }
+
+    public void Tell(string trouble)
+    {
+        troubles[trouble] = troubles.GetValueOrDefault(trouble) + 1;
+        if (troubles[trouble] == 1) Console.WriteLine($"{habits.Name}, day {days.Count}, {GameController.Instance.CurrentState}: {trouble}");
+    }
+
+    /// <summary>Writes down what has changed since the last time.</summary>
+    public void Take(string place)
+    {
+        if (EnergyController.Instance is not { } energy) return;
+        ReadOnlySpan<int> now = [CoinsController.Instance.Coins, HeartsController.Instance.Hearts, energy.Energy];
+        for (var i = 0; i < now.Length; i++)
+        {
+            var change = now[i] - balance[i];
+            if (change == 0) continue;
+            balance[i] = now[i];
+            var key = ((Goods)i, change < 0, place);
+            moves[key] = moves.GetValueOrDefault(key) + Math.Abs(change);
+            if (change > 0) Today.In[i] += change;
+            else Today.Out[i] -= change;
+        }
+    }
+
+    public void EndDay()
+    {
+        var levels = LevelsController.INSTANCE.Levels;
+        Today.Left = [.. balance];
+        Today.Songs = (levels.Count(LevelUnlockController.Instance.IsUnlocked), levels.Count(static level => level.Percent >= 100), levels.Count, levels.Sum(static level => level.StarsCollected));
+        Today.Skins = LineCustomizationController.Instance?.UnlockedHeads.Count ?? 0;
+    }
+
+    public void Summarize()
+    {
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\n{habits.Name}: {habits.Minutes:0} minutes a day, lived in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s"));
+        Console.WriteLine("day  runs revives videos | songs open finished crowns | skins | coins in   out  left | hearts in  out left | cubes in  out left | waits longest");
+        foreach (var (i, day) in days.Index()) Console.WriteLine(day.Describe(i + 1));
+        foreach (var goods in Enum.GetValues<Goods>())
+            foreach (var isSpent in new[] { false, true })
+                Console.WriteLine($"{goods} {(isSpent ? "out" : "in")}: " + string.Join(", ", moves.Where(move => move.Key.Goods == goods && move.Key.IsSpent == isSpent)
+                    .OrderByDescending(static move => move.Value).Select(static move => $"{move.Key.Place} {move.Value}")));
+        foreach (var (trouble, count) in troubles) Console.WriteLine($"  {count} x {trouble}");
+    }
+
+    private sealed class Day
+    {
+        public int Runs, Revives, Videos, Skins;
+        public double Waits, LongestWait;
+        public int[] In = new int[3], Out = new int[3], Left = [];
+        public (int Open, int Finished, int All, int Crowns) Songs;
+
+        public string Describe(int number) => string.Create(CultureInfo.InvariantCulture,
+            $"{number,3} {Runs,5} {Revives,7} {Videos,6} | {Songs.Open,4} of {Songs.All} {Songs.Finished,8} {Songs.Crowns,6} | {Skins,5} | {In[0],8} {Out[0],5} {Left[0],5} | {In[1],9} {Out[1],4} {Left[1],4} | {In[2],8} {Out[2],4} {Left[2],4} | {Waits,5:0} {LongestWait,7:0}");
+    }
+}
