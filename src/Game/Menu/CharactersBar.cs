@@ -88,7 +88,16 @@ public sealed partial class CharactersBar : UiAnimation
         if (buttons == null) return;
         buttons.HideButtons(true);
         OpenWithSkin();
+        GreetLevel();
         if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown)) buttons.HideBtn();
+    }
+
+    // How often the player gives up counts for one level at a time.
+    private void GreetLevel()
+    {
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName is not { } level) return;
+        var films = LevelWalkthroughVideoUrls.Instance;
+        if (films.countedLevel != level) (films.countedLevel, films.exitCount) = (level, 0);
     }
 
     private void OnGameStateInfo(GameStateInfo info)

@@ -9,9 +9,10 @@ public sealed partial class LineSettingsButton
     /// <summary>Width and height of one in the bar before a run.</summary>
     internal const float SmallSize = 200;
 
-    private const float PictureSize = 340;
-    private const float NameHeight = 76;
-    private const float PriceHeight = 24;
+    private const float PictureScale = 1.7f;
+    private const float Foot = 124;
+    private const float NameHeight = 70;
+    private const float PriceHeight = 18;
 
     /// <summary>A tile of the shop.</summary>
     internal static LineSettingsButton Make(SceneObject grid)
@@ -20,7 +21,7 @@ public sealed partial class LineSettingsButton
         var root = face.SceneObject;
         return root.Add<LineSettingsButton>(tile =>
         {
-            tile.AddPictures(root, PictureSize, 50);
+            tile.AddPictures(root, Foot, PictureScale);
             tile.txt_name = root.AddLabel("", bold: true).Within(Width - 60).At(UiKit.Bottom, 0, NameHeight);
             tile.AddPrice(root.AddRow(16).At(UiKit.Bottom, 0, PriceHeight).SceneObject);
             tile.AddMarks(root);
@@ -39,7 +40,7 @@ public sealed partial class LineSettingsButton
         var face = row.AddSheet("Tile", SmallSize, SmallSize);
         return face.SceneObject.Add<LineSettingsButton>(tile =>
         {
-            tile.AddPictures(face.SceneObject, SmallSize * 0.8f, 0);
+            tile.AddPictures(face.SceneObject, 0, 1);
             tile.AddMarks(face.SceneObject);
             face.MakeButton(tile.Clicked);
         });
@@ -53,7 +54,7 @@ public sealed partial class LineSettingsButton
         root.RectTransform.Size = new(width, height);
         return root.Add<LineSettingsButton>(info =>
         {
-            info.previewIcon = root.AddNode("Running").Add<TextureImage>(static picture => picture.TakesTouches = false).Sized(height, height).AtStart(0);
+            info.previewIcon = AddRunning(root, height, height).AtStart(0);
             info.headParent = root.AddNode("Still").Transform;
             info.txt_name = root.AddLabel("", bold: true).Within(text).AtStart(height + 40, 50);
             info.txt_description = root.AddLabel("", Style.Small, color: Style.QuietText).Within(text).AtStart(height + 40, -10);

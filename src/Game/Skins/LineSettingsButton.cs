@@ -33,8 +33,6 @@ public sealed partial class LineSettingsButton : PreviewTile
     {
         this.isMenuPreview = isMenuPreview;
         Init(type, id, thumbnailPath);
-        timers = [.. SceneObject.FindAll<LineUnlockTimer>(includeInactive: true)];
-        foreach (var timer in timers) Listen(timer.endOfTimeEvent, RefreshView);
     }
 
     public void Clicked() => CharactersBar.Instance?.Selected(type, false);
@@ -100,6 +98,12 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
         PlaySelectAnim(isWorn);
+    }
+
+    protected override void Awake()
+    {
+        timers = [.. SceneObject.FindAll<LineUnlockTimer>(includeInactive: true)];
+        foreach (var timer in timers) Listen(timer.endOfTimeEvent, RefreshView);
     }
 
     protected override void OnEnable()

@@ -24,27 +24,16 @@ public sealed class LineUnlockTimer : Component
     {
         unlockDate = Clock.Now + lineParam.UnlockedTemporairlyTimeLeft;
         Switch(true);
-        ShowTime();
     }
 
     public void StopCounting() => Switch(false);
 
     internal static string Format(TimeSpan time) => time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
+    // Never at the start: who hears of an end may start again.
     protected override void Update()
     {
-        if (canCount) ShowTime();
-    }
-
-    private void Switch(bool counts)
-    {
-        canCount = counts;
-        SceneObject.IsActive = counts;
-        if (objectToDisable != null) objectToDisable.IsActive = !counts;
-    }
-
-    private void ShowTime()
-    {
+        if (!canCount) return;
         var left = unlockDate - Clock.Now;
         if (left.TotalSeconds <= 0.01)
         {
@@ -56,5 +45,12 @@ public sealed class LineUnlockTimer : Component
             shownSeconds = (int)left.TotalSeconds;
             timeText.Content = Format(left);
         }
+    }
+
+    private void Switch(bool counts)
+    {
+        canCount = counts;
+        SceneObject.IsActive = counts;
+        if (objectToDisable != null) objectToDisable.IsActive = !counts;
     }
 }

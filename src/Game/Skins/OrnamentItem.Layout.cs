@@ -13,7 +13,7 @@ public sealed partial class OrnamentItem
         return root.Add<OrnamentItem>(item =>
         {
             item.hatType = hat;
-            item.AddPictures(root, 320, 70);
+            item.AddPictures(root, 190, 1.6f);
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
             item.AddFlash(root, Width, Height);
             item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);

@@ -32,6 +32,7 @@ internal static class PreviewStage
 
         var line = LineObjects.BuildPreviewLine(stage, TailPieces);
         line.IsEnabled = false;
+        PreviewFloor.Make(stage, line.HeroObject.Transform);
         (line.cameraTrans, line.previewCameraRot, line.previewCamera) = (eye.Transform, pivot.Transform, rig.Transform);
         (line.CamSpeed, line.CamRotSpeed) = (14, 0.15f);
         stage.Add<HeadPreviewController>(preview => (preview.linePrewiew, preview.linePreviewCamera) = (line, camera));

@@ -2,19 +2,28 @@ namespace Segno.Game;
 
 public abstract partial class PreviewTile
 {
+    private const float CornerRadius = 50;
+    private const float Rim = 12;
     private const float MarkSize = 60;
     private const float MarkInset = 20;
 
-    // The running line comes where the still picture was.
-    private protected void AddPictures(SceneObject root, float size, float height)
+    // Above what is written at its foot the tile is all picture.
+    private protected void AddPictures(SceneObject root, float foot, float scale)
     {
+        var size = root.RectTransform.Size - new Vector2(2 * Rim, 2 * Rim + foot);
         var place = root.AddNode("Picture");
-        place.RectTransform.AnchoredPosition = new(0, height);
-        (selectedScaleTrans, selectedScale, scaleDuration) = (place.Transform, new(1.1f), Style.Normal);
-        place.AddPicture("glow", size * 1.25f, size * 0.9f, Style.Accent.WithAlpha(0.28f));
-        headParent = place.AddNode("Still").Transform;
-        previewIcon = place.AddNode("Running").Add<TextureImage>(static picture => picture.TakesTouches = false).Sized(size, size);
+        place.RectTransform.Place(UiKit.Top, new(0, -Rim), size);
+        var still = place.AddNode("Still");
+        still.AddPicture("glow", size.X / scale, size.Y / scale, Style.Accent.WithAlpha(0.28f));
+        headParent = still.Transform;
+        headParent.LocalScale = new(scale);
+        (selectedScaleTrans, selectedScale, scaleDuration) = (headParent, new(scale * 1.12f), Style.Normal);
+        previewIcon = AddRunning(place, size.X, size.Y);
+        previewIcon.TextureArea = new(0, (1 - size.Y / size.X) / 2, 1, size.Y / size.X);
     }
+
+    private protected static TextureImage AddRunning(SceneObject root, float width, float height) =>
+        root.AddNode("Running").Add<TextureImage>(static picture => (picture.TakesTouches, picture.CornerRadius) = (false, CornerRadius)).Sized(width, height);
 
     private protected void AddFlash(SceneObject root, float width, float height)
     {

@@ -100,12 +100,13 @@ public abstract partial class PreviewTile : Component
         if (scaleLayoutElement != null) layoutDefScale = scaleLayoutElement.MinSize.X;
         realTimeScale &= selectedScaleTrans != null || scaleLayoutElement != null;
         if (thumbnailPath.Length > 0) AddThumbnail(thumbnailPath);
-        (isInit, canAnim) = (true, false);
+        isInit = true;
         if (fadeAnim != null) fadeAnim.IsEnabled = false;
         SetLiveTexture(null);
         SceneObject.Name = type.ToString();
-        SceneObject.IsActive = true;
+        SceneObject.IsActive = canAnim = true;
         if (type == LineCustomizationNames.Line) PreInitScale();
+        RefreshView();
     }
 
     protected void PlaySelectAnim(bool selected)

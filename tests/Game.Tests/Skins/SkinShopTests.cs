@@ -1,0 +1,87 @@
+using static Segno.Game.LineCustomizationNames;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Skins, from the menu to the line.</summary>
+public class SkinShopTests : StoryTest
+{
+    private static LineCustomizationController Skins => LineCustomizationController.Instance!;
+
+    private static (int Coins, bool IsOwned, LineCustomizationNames Worn) Present => (CoinsController.Instance.Coins, Skins.IsPermanentUnlocked(Stalagmite), Skins.CurrentSettings!.Type);
+
+    [Fact]
+    public void ASkinIsPaidForOnceWornAtOnceAndThereAfterAPowerCut()
+    {
+        OpenShop(coins: 1250);
+        Click("Stalagmite");
+        Assert.Equal((1250, false, Line), Present);
+        Click("Buy");
+        // A hasty finger presses on, where the way into a run is now.
+        Host.Click(World.FindAll<Button>().Find(static button => button.SceneObject.Name == "Play" && button.SceneObject.FindAbove<ShopPanel>() is not null)!.SceneObject);
+        Host.Step(3);
+        Assert.Equal((650, true, Stalagmite), Present);
+        Assert.Equal(GameState.HEAD_STORE, State);
+
+        RestartAfterPowerCut();
+        Start();
+        Await(GameState.MENU);
+        Assert.Equal((650, true, Stalagmite), Present);
+    }
+
+    [Fact]
+    public void WhoHasTooFewCoinsIsLedToMoreAndFindsTheSkinAgain()
+    {
+        OpenShop(coins: 599);
+        Click("Stalagmite");
+        Click("Buy");
+        Await(GameState.COINS_STORE);
+        Assert.Equal((599, false, Line), Present);
+        CoinsController.Instance.Coins = 600;
+        Host.RunFor(1);
+        Host.PressKey(Key.Escape);
+        Await(GameState.HEAD_STORE);
+        Click("Buy");
+        Assert.Equal((0, true, Stalagmite), Present);
+    }
+
+    [Fact]
+    public void ALentSkinIsWornBeforeARunUntilItsTimeIsOver()
+    {
+        Start();
+        Await(GameState.TUTORIAL);
+        Click("OK");
+        Skins.UnlockTemporairly(Chaos, UnlockLineSource.Coins, 1);
+        Skins.Unlock(Arrow, UnlockLineSource.Coins);
+        Click("Back");
+        Await(GameState.MENU);
+        Host.RunFor(1);
+        Tap();
+        Await(GameState.LEVEL_PICK);
+        Host.RunFor(2);
+        Tap();
+        Host.RunFor(2);
+
+        Click("Brush");
+        Host.RunFor(1);
+        Click("Chaos");
+        Assert.Equal(Chaos, Skins.CurrentSettings!.Type);
+        Host.RunFor(60);
+        Assert.True(World.FindAll<Button>().Exists(static button => button.SceneObject.Name == "Buy"));
+        Host.PressKey(Key.Escape);
+        Host.RunFor(1);
+        Assert.Equal((GameState.LEVEL_PICK, Line), (State, Skins.CurrentSettings!.Type));
+    }
+
+    private void OpenShop(int coins)
+    {
+        Start();
+        Click("OK");
+        Click("Back");
+        Await(GameState.MENU);
+        CoinsController.Instance.Coins = coins;
+        Host.RunFor(1);
+        Click("Skins");
+        Await(GameState.HEAD_STORE);
+        Host.RunFor(1);
+    }
+}
