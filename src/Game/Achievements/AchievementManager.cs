@@ -1,16 +1,117 @@
+using static Segno.Game.AchievementType;
+
 namespace Segno.Game;
 
-/// <summary>Loads the achievements and keeps their progress; there are none yet.</summary>
+/// <summary>The achievements of single levels: reads them from their tables, counts them on in each run and keeps how far they are. No screen shows them yet.</summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
+    private const string RedDotKey = "AchievementRedDot";
+
+    /// <summary>All that was stored has been read.</summary>
     public static Signal OnFinishLoad = new();
 
-    public bool isLoaded => false;
+    /// <summary>A level has an achievement that waits to be received.</summary>
+    public static Signal<LevelInAppName, AchievementState> OnStateChanage = new();
+
+    private readonly OrderedDictionary<LevelInAppName, List<AchievementTaskEvaluator>> entriesByLevel = [];
+    private LevelInAppName currentLevel = LevelInAppName.ComingSoon;
+    private int heartsAtLevelStart;
+
+    public bool isLoaded { get; private set; }
 
     /// <summary>-1 until the player has seen the achievements.</summary>
-    public int redDotState => 0;
+    public int redDotState { get; private set; } = -1;
 
-    public bool HasRewardToClaim => false;
+    public bool HasRewardToClaim => FirstClaimableTask is not null;
 
-    public void Setup() { }
+    public AchievementTaskEvaluator? FirstClaimableTask =>
+        entriesByLevel.Values.SelectMany(static entries => entries).FirstOrDefault(static entry => entry.GetState() == AchievementState.CompletedNotReceive);
+
+    public void Setup()
+    {
+        LoadFromConfig();
+        // Where there are none, there is nothing to see.
+        redDotState = entriesByLevel.Count == 0 ? 0 : Preferences.GetInt(RedDotKey, -1);
+        PluginManager.WhenReady(Initialize);
+        CloudSave.LoadCompleteHandler += StartReload;
+        ActivityController.onFirstShowMainPage += OnFirstShowMainPage;
+    }
+
+    public IReadOnlyList<AchievementTaskEvaluator>? GetEntries(LevelInAppName level) => entriesByLevel.GetValueOrDefault(level);
+
+    public void ReloadStates()
+    {
+        foreach (var entry in entriesByLevel.Values.SelectMany(static entries => entries)) entry.LoadState();
+        if (GameController.Instance.CurrentState == GameState.MENU) RaiseStateChanged();
+        isLoaded = true;
+        OnFinishLoad.Raise();
+    }
+
+    private void Initialize()
+    {
+        HeartsController.Instance.HeartsValueChanged += OnHeartsChanged;
+        LevelBase.LevelStarted += OnLevelStarted;
+        LevelBase.LevelExit += OnLevelExit;
+        LevelUnlockController.UnlockLevelHandler += OnLevelUnlocked;
+        StartReload();
+    }
+
+    // Of two rows for a level the first holds. The place in the list is part of the stored keys, so that what cannot be read keeps its own.
+    private void LoadFromConfig()
+    {
+        var tables = LocalModelManager.Instance;
+        foreach (var row in tables.Achievement_Achievement.GetAllBeans())
+        {
+            if (row.IsOpen != 1 || row.TaskArray.Length == 0) continue;
+            var level = (LevelInAppName)row.LevelEnum;
+            var entries = TextList.Numbers<int>(row.TaskArray, ";；").Index()
+                .Select(task => task.Item is { } id && tables.Achievement_AchievementTask.GetBeanById(id) is { } found ? new AchievementTaskEvaluator(level, task.Index, found) : null);
+            entriesByLevel.TryAdd(level, [.. entries.OfType<AchievementTaskEvaluator>()]);
+        }
+    }
+
+    private void StartReload() => MethodInvoker.Instance.CallAfterFrames(_ => ReloadStates(), 1);
+
+    private void OnFirstShowMainPage(BoundleDialogType dialog)
+    {
+        if (dialog == BoundleDialogType.NONE_DIALOG) RaiseStateChanged();
+    }
+
+    private void RaiseStateChanged()
+    {
+        if (FirstClaimableTask is { } task) OnStateChanage.Raise(task.level, task.GetState());
+    }
+
+    private void OnLevelStarted(LevelBase level)
+    {
+        currentLevel = level.LevelInAppName;
+        if (level.StartingFromCheckpoint) Evaluate(currentLevel, LevelStartFromResurrection, 1);
+        else Evaluate(currentLevel, PlayTime, 1, allowStartReset: true);
+        heartsAtLevelStart = HeartsController.Instance.Hearts;
+    }
+
+    private void OnLevelExit(LevelBase level)
+    {
+        Evaluate(level.LevelInAppName, LevelCrownNum, level.StarsCollected, exitCheck: true);
+        Evaluate(level.LevelInAppName, LevelDiamond, level.CurrentDiamontsCollected, exitCheck: true);
+        Evaluate(level.LevelInAppName, LevelProcess, level.PercentInfo.ActualPercent, exitCheck: true);
+        currentLevel = LevelInAppName.ComingSoon;
+    }
+
+    private void OnHeartsChanged(int count)
+    {
+        if (count > heartsAtLevelStart) Evaluate(currentLevel, UseLine, 0, allowStartReset: true);
+        heartsAtLevelStart = count;
+    }
+
+    private void OnLevelUnlocked(LevelInAppName level)
+    {
+        foreach (var entry in GetEntries(level) ?? []) entry.SetHaveLevel(1);
+    }
+
+    private void Evaluate(LevelInAppName level, AchievementType type, int amount, bool allowStartReset = false, bool exitCheck = false)
+    {
+        if (currentLevel is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) return;
+        foreach (var entry in GetEntries(level) ?? []) entry.Evaluate(type, amount, allowStartReset, exitCheck);
+    }
 }

@@ -37,7 +37,6 @@ public sealed partial class Controller
         () => DropsWaterGameController.Instance.Inits(),
         () => SafeAreaController.Instance.Inits(),
         () => ShareImageDownloader.Instance.Initialize(),
-        () => NewbieGuideController.Instance.Initialize(),
         () => TowerController.Instance.Initialize(),
         () => GoldSalesPromotionController.Instance.Initialize(),
         () => TaskController.Instance.Init(),

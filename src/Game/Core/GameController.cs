@@ -119,6 +119,9 @@ public sealed class GameController : Singleton<GameController>
 
     public SceneObject? GetPanel(GameState state) => panels.GetValueOrDefault(state).OrNone();
 
+    /// <summary>The part of a panel that acts.</summary>
+    public T? GetPanel<T>(GameState state) where T : Component => GetPanel(state).OrNone()?.Get<T>();
+
     public bool HasPanel(GameState state) => GetPanel(state) != null;
 
     public void SubscribeStateWillChange(GameStateWillChange listener) => stateWillChange += listener;

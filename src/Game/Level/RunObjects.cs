@@ -46,7 +46,12 @@ public static class RunObjects
         // Content looks for light and follower there.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
         foreach (var level in levels) BuildLevel(root, level);
-        return root.Add<LevelsController>(controller => controller.shareMaterial = [.. SharedMaterials.Select(name => Resources.Load<Material>("materials/" + name)).OfType<Material>()]);
+        return root.Add<LevelsController>(controller =>
+        {
+            controller.shareMaterial = [.. SharedMaterials.Select(name => Resources.Load<Material>("materials/" + name)).OfType<Material>()];
+            // A locked level has its price, and no second lock by points.
+            controller.levelsNotAddTaskSystem = [.. Enum.GetValues<LevelInAppName>()];
+        });
     }
 
     // The name of a level begins the keys of its results: it must never change.

@@ -1,0 +1,42 @@
+namespace Segno.Game;
+
+/// <summary>All about one medal.</summary>
+public sealed class AchievementDesc : Component
+{
+    private MedalType medalType;
+    private Image icon = null!;
+    private Text titleText = null!;
+    private Text GainText = null!;
+    private Text DescText = null!;
+
+    public static void Open(MedalType medal)
+    {
+        GameController.Instance.ChangeState(GameState.ACHIEVEMENT_DESC, false);
+        GameController.Instance.GetPanel<AchievementDesc>(GameState.ACHIEVEMENT_DESC).OrNone()?.Init(medal);
+    }
+
+    public void Init(MedalType medal)
+    {
+        medalType = medal;
+        var medals = LevelAchievementController.Instance;
+        GainText.Content = Translator.GetString(medals.GetMedalTaskState(medalType) == LevelAchTaskType.Complete ? "Have got" : "No get");
+        icon.ShowMedal(medalType);
+        DescText.Content = MedalTexts.Describe(medalType);
+        titleText.Content = MedalTexts.Name(medalType);
+    }
+
+    public void OnButtonClosed() => GameController.Instance.CloseState(GameState.ACHIEVEMENT_DESC, true);
+
+    [Template("Prefab/Achievement/AchievementDesc")]
+    private static SceneObject Make()
+    {
+        var popup = UiKit.MakePanel<AchievementDesc>("AchievementDesc", GameState.ACHIEVEMENT_DESC);
+        var card = new Card(popup, "");
+        popup.titleText = card.Heading!;
+        popup.icon = card.AddSpace(460).AddMedal(440);
+        popup.GainText = card.AddText("", Style.Small, Style.Accent);
+        popup.DescText = card.AddText("");
+        card.AddOk(popup.OnButtonClosed);
+        return popup.SceneObject;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Segno.Game;
+
+/// <summary>A medal on the shelf: in its colours once it is the player's.</summary>
+public sealed class AchievementIcon : Component
+{
+    private Image image = null!;
+
+    [Authored] public MedalType medalType;
+
+    private bool IsWon => LevelAchievementController.Instance.GetMedalTaskState(medalType) == LevelAchTaskType.Complete;
+
+    internal static AchievementIcon Make(SceneObject shelf, MedalType medal, float width, float size)
+    {
+        var face = shelf.AddBox(medal.ToString(), Color.Clear).Sized(width, Style.Touch);
+        return face.SceneObject.Add<AchievementIcon>(icon =>
+        {
+            (icon.medalType, icon.image) = (medal, face.SceneObject.AddMedal(size, medal));
+            face.MakeButton(icon.OnButtonClicked);
+            icon.initIcon();
+        });
+    }
+
+    public void initIcon()
+    {
+        image.Material = IsWon ? null : new(Shaders.Grey);
+        image.Color = Color.White.WithAlpha(IsWon ? 1 : 0.45f);
+    }
+
+    /// <summary>The medal has just been won.</summary>
+    public void UpdateIcon()
+    {
+        if (!IsWon) return;
+        initIcon();
+        image.Transform.LocalScale = new(1.6f);
+        Tween.Scale(this, image.Transform, Vector3.One, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
+    }
+
+    /// <summary>Tells of a medal that was won, and leads to the row of another.</summary>
+    public void OnButtonClicked()
+    {
+        MedalTexts.Report("ClickedMedalBtn", "ClickMedalPanelMedalBtn", medalType);
+        if (IsWon) AchievementDesc.Open(medalType);
+        else GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone()?.goItem(medalType);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Segno.Game;
+
+/// <summary>A medal that is to be won: how far it is, what it gives, and the way to its next song.</summary>
+public sealed partial class AchievementItem : Component
+{
+    private const float FadeSeconds = 1;
+    private const float GoneAfter = 1.2f;
+
+    [Authored] public MedalType medalType;
+
+    private static LevelAchievementController Medals => LevelAchievementController.Instance;
+
+    public void initItem()
+    {
+        if (Medals.GetMedalTaskState(medalType) == LevelAchTaskType.Complete)
+        {
+            SceneObject.IsActive = false;
+            return;
+        }
+
+        Medals.GetMedalProgress(medalType, out var total, out var done);
+        btnGo.SceneObject.IsActive = done != total;
+        btnOK.SceneObject.IsActive = done == total;
+        percentImage.FillAmount = Maths.SafeRatio(done, total);
+        textPercent.Content = $"{done}/{total}";
+        textDesc.Content = MedalTexts.Describe(medalType);
+        textMore.Content = Translator.GetString("More1") + " »";
+        rewardImage.Sprite = Resources.Load<Sprite>(Medals.GetRewardIconPath(medalType));
+        textRewardNum.Content = Medals.GetRewardCount(medalType).ToString(System.Globalization.CultureInfo.CurrentCulture);
+    }
+
+    /// <summary>Its reward was taken.</summary>
+    public void FadeOut()
+    {
+        Tween.Alpha(this, SceneObject.Get<CanvasGroup>() ?? SceneObject.Add<CanvasGroup>(), 0, FadeSeconds).SetRealTime();
+        After(GoneAfter, () => SceneObject.IsActive = false);
+    }
+
+    /// <summary>Brings up the first song that is missing and can be seen in the menu.</summary>
+    public void OnButtonGoLevel()
+    {
+        MedalTexts.Report("Click of the button", "ClickMedalPanel", medalType);
+        var next = MedalTexts.Levels(medalType).FirstOrDefault(level => !Medals.IsLevelTaskDone(medalType, level.LevelInAppName));
+        if (next == null || next.HideWhenIsLocked) return;
+        GameController.Instance.ChangeState(GameState.MENU);
+        MainPanel.Instance?.ShowLevel(next.LevelInAppName, true);
+    }
+
+    public void OnButtonGetReward()
+    {
+        MedalTexts.Report("ClickedRevive", "ClickMedalPanelReceiveBtn", medalType);
+        GameController.Instance.ChangeState(GameState.ACHIEVEMENT_REWARD, false);
+        GameController.Instance.GetPanel<AchievementReward>(GameState.ACHIEVEMENT_REWARD).OrNone()?.Init(medalType);
+    }
+
+    public void OnButtonLookDesc() => AchievementDesc.Open(medalType);
+
+    protected override void Start() => initItem();
+}

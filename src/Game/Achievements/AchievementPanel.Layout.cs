@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+public sealed partial class AchievementPanel
+{
+    private const float ShelfWidth = 1000;
+    private const float ShelfHeight = 150;
+    private const float LargestIcon = 132;
+
+    [Template("Panel/MatchPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<AchievementPanel>("MatchPanel", GameState.MATCH);
+        var page = new Page(panel, "Medals", isTab: true);
+        var medals = LevelAchievementController.Instance.Medals;
+        var shelf = page.Body.AddRow(0).At(UiKit.Top, 0, -250).SceneObject;
+        var place = Math.Min(ShelfWidth / Math.Max(medals.Count, 1), LargestIcon + 16);
+        panel.icons = [.. medals.Select(medal => AchievementIcon.Make(shelf, medal, place, place - 12))];
+
+        var list = page.AddList(below: ShelfHeight);
+        panel.scrollRect = list.FindAbove<ScrollView>()!;
+        if (medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement)) AddMainMedal(list);
+        panel.items = [.. medals.Select(medal => AchievementItem.Make(list, medal))];
+        return panel.SceneObject;
+    }
+
+    private static void AddMainMedal(SceneObject list)
+    {
+        var row = list.AddEntry(Icon.Trophy, "Medal of the first songs", room: 40).Row;
+        row.Sized(AchievementItem.Width, Style.ButtonHeight).MakeButton(static () => GameController.Instance.ChangeState(GameState.LEVELACHIEVEMENT_PANEL)).AsFirstChoice();
+        row.AddArrow();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Segno.Game;
+
+/// <summary>The page of the medals: all of them side by side, and below those that are still to be won.</summary>
+public sealed partial class AchievementPanel : UiAnimation
+{
+    private const string GuideKey = "isHaveShowMatchNewGuide";
+
+    private AchievementIcon[] icons = [];
+    private AchievementItem[] items = [];
+    private ScrollView scrollRect = null!;
+
+    /// <summary>The medal to begin with.</summary>
+    public MedalType goMedal;
+
+    public AchievementItem? GetItem(MedalType medal) => Array.Find(items, item => item.medalType == medal);
+
+    public AchievementIcon? GetIcon(MedalType medal) => Array.Find(icons, icon => icon.medalType == medal);
+
+    /// <summary>Scrolls to a medal, or to the first where it has no row.</summary>
+    public void goItem(MedalType medal)
+    {
+        if ((GetItem(medal).OrNone() ?? items.FirstOrDefault()).OrNone() is { } item) CenterOnItem(item.SceneObject.RectTransform);
+    }
+
+    /// <summary>After the reward of a medal was taken.</summary>
+    public void RefreshList(MedalType medal)
+    {
+        if (LevelAchievementController.Instance.GetMedalTaskState(medal) != LevelAchTaskType.Complete) return;
+        GetItem(medal).OrNone()?.FadeOut();
+        GetIcon(medal).OrNone()?.UpdateIcon();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        HideMedalOfSkin();
+        Listen(OnHide, NewbieGuideController.Instance.ClearGuideObjects);
+        if (!PlayerDataStore.Instance.GetBool(GuideKey, false)) StartGuide();
+        MedalTexts.Report("UI show", "ShowMedalPanel");
+        if (goMedal != MedalType.NONE) MethodInvoker.Instance.CallAfterFrames(GoToRequestedMedal, 10);
+    }
+
+    protected override void OnDestroyed()
+    {
+        NewbieGuideController.Instance.ClearGuideObjects();
+        base.OnDestroyed();
+    }
+
+    // It is about the ways that only this skin opens.
+    private void HideMedalOfSkin()
+    {
+        if (LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true) return;
+        foreach (var part in (ReadOnlySpan<Component?>)[GetIcon(MedalType.SkinClown), GetItem(MedalType.SkinClown)])
+            if (part != null) part.SceneObject.IsActive = false;
+    }
+
+    private void StartGuide()
+    {
+        if (items.Length == 0) return;
+        PlayerDataStore.Instance.SetBool(GuideKey, true);
+        NewbieGuideController.Instance.ForceStep(icons[0].SceneObject.Parent, GuideEnum.Levle_Medal_Show);
+        Listen(NewbieGuideController.OnRefreshGuideStatus, _ => NewbieGuideController.Instance.ForceStep(items[0].SceneObject, GuideEnum.Levle_MedalTask_Show));
+    }
+
+    private void GoToRequestedMedal(object[] args)
+    {
+        if (this != null) goItem(goMedal);
+    }
+
+    private void CenterOnItem(RectTransform item) =>
+        Tween.Value(this, () => scrollRect.NormalizedPosition, position => scrollRect.NormalizedPosition = position, scrollRect.PositionFor(item), 0.5f).SetRealTime();
+}

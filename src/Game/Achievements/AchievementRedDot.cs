@@ -1,0 +1,38 @@
+namespace Segno.Game;
+
+/// <summary>The red dot of the menu's medal tab: on while a medal waits to be taken.</summary>
+public sealed class AchievementRedDot : Component
+{
+    [Authored] private SceneObject redDot = null!;
+
+    public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
+
+    public void Refresh() => redDot.IsActive = LevelAchievementController.Instance.HasMedalToClaim();
+
+    /// <summary>The player goes to the medals.</summary>
+    public void OnClickIcon() => MedalTexts.Report("Click of the button", "ClickMedalTabBtn");
+
+    protected override void Awake() => SceneSingleton<AchievementRedDot>.Register(this);
+
+    protected override void OnEnable() => MedalTexts.Report("UI show", "ShowMedalTabBtn");
+
+    protected override void Start()
+    {
+        Listen(LevelAchievementController.Instance.onInitComplete, Refresh);
+        Listen(GameController.Instance.StateChanged, (state, _) =>
+        {
+            if (state == GameState.MENU) Refresh();
+        });
+        if (SceneObject.FindAbove<Button>() is { } entrance) Listen(entrance.Clicked, OnClickIcon);
+        Refresh();
+    }
+
+    [Template("Tabs/Medals/Dot")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("Dot");
+        root.RectTransform.Size = default;
+        root.Add<AchievementRedDot>(dot => dot.redDot = root.AddRedDot());
+        return root;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Segno.Game;
+
+/// <summary>Hands over the reward of a finished medal, and more of it to those who watch a video.</summary>
+public sealed class AchievementReward : UiAnimation
+{
+    private const int StandardMultiplier = 2;
+
+    private int videoMultiplier = StandardMultiplier;
+    private MedalType medalType;
+    private Image medal = null!;
+    private SceneObject headParent = null!;
+    private Text nameText = null!;
+    private TextTranslator adText = null!;
+    private SceneObject btnVideo = null!;
+    private WatchVideoBtn video = null!;
+
+    private static LevelAchievementController Medals => LevelAchievementController.Instance;
+
+    private ItemName Kind => (AchRewardType)Medals.GetRewardType(medalType) switch
+    {
+        AchRewardType.HEARTS => ItemName.Heart,
+        AchRewardType.REMOVEAd => ItemName.Ad,
+        AchRewardType.InfiniteHEARTS => ItemName.InfiniteHeart,
+        _ => ItemName.Unknown,
+    };
+
+    /// <summary>In the frame in which it opens.</summary>
+    public void Init(MedalType medalType)
+    {
+        this.medalType = medalType;
+        medal.ShowMedal(medalType);
+        RewardSlot.Load(headParent, Rewards.PictureOf(Rewards.KindOf(Kind)));
+        var multiplier = QVXSDKBindings.getRemoteIntValue("ACHIEVEMENT_SESSION", "ACHIEVEMENT_FINISH_GIVE_REWARD", StandardMultiplier);
+        videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
+        var (path, text) = ("", "");
+        RewardItemDisplay.Instance.GetItemView(Kind, Medals.GetRewardCount(medalType), ref path, ref text);
+        nameText.Content = text;
+        adText.SetKey("Get Button", $"X{videoMultiplier}");
+        btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable() && GameUtils.IsInternetReachable && !AdsPlaybackController.Instance.IsRewardVideoUnavailable();
+    }
+
+    public void OnGetReward()
+    {
+        MedalTexts.Report("ClickedReceive", "ClickMedalCompleteDirectlyReceive", medalType);
+        GiveReward(1);
+    }
+
+    public void OnGetRewardAD()
+    {
+        MedalTexts.Report("Click of the ad", "ClickMedalCompleteVideoBtn", medalType);
+        video.WatchVideo();
+    }
+
+    /// <summary>Once, whatever is pressed and watched.</summary>
+    public void GiveReward(int multiplier)
+    {
+        if (!Medals.CanClaim(medalType)) return;
+        Medals.SetMedalTaskState(medalType, LevelAchTaskType.Complete);
+        Rewards.Give(Kind, Medals.GetRewardCount(medalType) * multiplier, EventsDataNames.CurrencyFields.ProduceSources.LevelAchievemntRewards, headParent.Transform.Position);
+        GameController.Instance.CloseState(GameState.ACHIEVEMENT_REWARD, true);
+        GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone()?.RefreshList(medalType);
+        AchievementRedDot.Instance?.Refresh();
+    }
+
+    public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.NONE, true);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Listen(video.OnVideoWatchSucces, () => GiveReward(videoMultiplier));
+        MedalTexts.Report("UI show", "ShowMedalCompleteReceiveWin", medalType);
+    }
+
+    [Template("Prefab/Achievement/AchievementReward")]
+    private static SceneObject Make()
+    {
+        var popup = UiKit.MakePanel<AchievementReward>("AchievementReward", GameState.ACHIEVEMENT_REWARD);
+        var card = new Card(popup, "You have won a medal");
+        var space = card.AddSpace(420);
+        space.AddPicture("glow", 800, 800, Style.Accent.WithAlpha(0.35f));
+        popup.medal = space.AddMedal(400);
+        popup.medal.SceneObject.Add<PopIn>();
+        var reward = card.Column.AddRow(28).SceneObject;
+        popup.headParent = RewardSlot.Add(reward.AddNode("Place"));
+        popup.headParent.Parent!.RectTransform.Size = new(96);
+        popup.nameText = reward.AddLabel("", bold: true).Within(Card.Inner - 140);
+        card.AddMain("Collect", popup.OnGetReward);
+        var more = card.AddQuiet("Get Button", popup.OnGetRewardAD, Icon.Video).SceneObject;
+        (popup.btnVideo, popup.adText) = (more, more.Find<TextTranslator>()!);
+        popup.video = popup.SceneObject.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.Achievement_RewardAd);
+        card.AddClose(popup.CloseBtnCallBack);
+        return popup.SceneObject;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+// What the medals go by: the best results of each level, and the seven ways through the fair.
+public sealed partial class LevelAchievementController
+{
+    public const int ClownNumbers = 7;
+
+    private const string ClownKey = "Medal_Skin_Clown_Number";
+    private const string SongRewardKey = "Have_Medal_Song_Reward";
+
+    private int ClownNumbersCollected => BitOperations.PopCount((uint)GetClownMask() & (1 << ClownNumbers) - 1);
+
+    public bool GetLevelPerfect(LevelInAppName level) => Store.GetBool($"{level}_CurrentLevelPerfect_Achievement", false);
+
+    public void SetLevelPerfect(LevelInAppName level, bool value) => Store.SetBool($"{level}_CurrentLevelPerfect_Achievement", value);
+
+    public float GetLevelBestPercent(LevelInAppName level) => Store.GetFloat($"{level}_CurrentLevelPercent_Achievement", 0);
+
+    public void SetLevelBestPercent(LevelInAppName level, float value) => Store.SetFloat($"{level}_CurrentLevelPercent_Achievement", value);
+
+    public int GetLevelBestDiamonds(LevelInAppName level) => Store.GetInt($"{level}_CurrentLevelDiamonts_Achievement", 0);
+
+    public void SetLevelBestDiamonds(LevelInAppName level, int value) => Store.SetInt($"{level}_CurrentLevelDiamonts_Achievement", value);
+
+    public bool IsLevelUnlockedPermanently(LevelInAppName level) => LevelUnlockController.Instance.IsUnlockedPermanently(level);
+
+    /// <summary>A bit for each way, from 1 to <see cref="ClownNumbers"/>.</summary>
+    public int GetClownMask() => Store.GetInt(ClownKey, 0);
+
+    public void SetClownNumber(int number, bool on)
+    {
+        var (mask, bit) = (GetClownMask(), 1 << number - 1);
+        if (number is < 1 or > ClownNumbers || !on && (mask & bit) == 0) return;
+        Store.SetInt(ClownKey, on ? mask | bit : mask & ~bit);
+    }
+
+    public bool IsClownNumberCollected(int number) => number is >= 1 and <= ClownNumbers && (GetClownMask() & 1 << number - 1) != 0;
+
+    /// <summary>The ways through the fair that a run in the jester's skin has taken.</summary>
+    public void RecordJesterPaths()
+    {
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNone() is not { Type: LineCustomizationNames.Jester } skin) return;
+        skin.GetCurrentLineSpecialInfo(out _, out var first, out var second);
+        SetClownNumber(first + 1, true);
+        SetClownNumber(second + 1, true);
+    }
+
+    public bool HasSongReward() => Store.GetBool(SongRewardKey, false);
+
+    public void SetHaveSongReward(bool value) => Store.SetBool(SongRewardKey, value);
+
+    /// <summary>For the medal of all songs: a skin and coins, or more coins for those who have it; true when it was the skin.</summary>
+    public bool GrantMedalSkinReward()
+    {
+        var hasSkin = LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Particle3) == true;
+        Rewards.Give(LuckyBoxController.Reward.COINS, hasSkin ? 1000 : 500, ProduceSources.LevelAchievemntRewards);
+        if (!hasSkin) Rewards.Give(LuckyBoxController.Reward.LINE_SKIN, (int)LineCustomizationNames.Particle3, ProduceSources.LevelAchievemntRewards);
+        return !hasSkin;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Segno.Game;
+
+/// <summary>The medal that has a screen of its own: its songs one by one, and the skin that waits behind the last.</summary>
+public sealed partial class LevelAchievementPanel : UiAnimation
+{
+    private MedalType medalType;
+    private List<LevelInAppName> medalLevels = [];
+    private int doneCount;
+    private LevelInAppName nextLevel = LevelInAppName.TEMP;
+
+    private static LevelAchievementController Medals => LevelAchievementController.Instance;
+
+    private static IEnumerable<MedalType> Marked => Medals.Medals.Where(Medals.IsOpenInMainAchievement);
+
+    /// <summary>Chooses the medal: of several that the table marks, the last.</summary>
+    public void LoadingBadgeIcons()
+    {
+        medalLevels = [];
+        foreach (var medal in Marked)
+        {
+            medalType = medal;
+            MedalTexts.Report("UI show", "ShowMainAchievementPanel", medal);
+            medalLevels = Medals.GetMedalLevels(medal) ?? [];
+        }
+    }
+
+    public void RefreshState()
+    {
+        nextLevel = LevelInAppName.TEMP;
+        foreach (var medal in Marked)
+        {
+            var medalDoneCount = 0;
+            for (var i = 0; i < medalLevels.Count; i++)
+            {
+                var isDone = Medals.IsLevelTaskDone(medal, medalLevels[i]);
+                if (isDone) medalDoneCount++;
+                else if (nextLevel == LevelInAppName.TEMP) nextLevel = medalLevels[i];
+                ShowLevel(i, isDone);
+            }
+
+            doneCount += medalDoneCount;
+            travelButton.IsActive = medalDoneCount != medalLevels.Count;
+            receiveButton.IsActive = medalDoneCount == medalLevels.Count && !Medals.HasSongReward();
+        }
+    }
+
+    public void OnCompleteClick()
+    {
+        MedalTexts.Report("Click of the button", "ClickMainAchievementPanelTravelBtn", medalType);
+        Travel(nextLevel);
+    }
+
+    /// <summary>The skin comes after the medal itself.</summary>
+    public void OnCompleteReceiveClick()
+    {
+        if (Medals.HasSongReward()) return;
+        MedalTexts.Report("ClickedRevive", "ClickMainAchievementPanelReceiveBtn", medalType);
+        if (Medals.GetMedalTaskState(MedalType.SongMedal) == LevelAchTaskType.Complete)
+        {
+            GameController.Instance.ChangeState(GameState.ACHIEVEMENT_ACTIVITY_REWARD, false);
+            return;
+        }
+
+        GameController.Instance.ChangeState(GameState.MATCH);
+        if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone() is { } panel) panel.goMedal = MedalType.SongMedal;
+    }
+
+    public void OpenLevel(int index) => Travel(medalLevels[index]);
+
+    public void CloseLevelAchievementPanel() => Medals.Back();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        LoadingBadgeIcons();
+        AddLevels();
+        RefreshState();
+        progress.Content = $"{doneCount}/{medalLevels.Count}";
+        var hasSkin = LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Particle3) == true;
+        (RewardObj1.IsActive, RewardObj2.IsActive) = (hasSkin, !hasSkin);
+    }
+
+    protected override void OnDestroyed()
+    {
+        MedalTexts.Report("ClosePanel", "CloseMainAchievementPanel", medalType);
+        base.OnDestroyed();
+    }
+
+    // The song is chosen in the menu.
+    private static void Travel(LevelInAppName level)
+    {
+        GameController.Instance.ChangeState(GameState.MENU);
+        MainPanel.Instance?.ShowLevel(level, true);
+    }
+}

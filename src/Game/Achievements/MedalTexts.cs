@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+/// <summary>What the screens say of a medal.</summary>
+internal static class MedalTexts
+{
+    private static LevelAchievementController Medals => LevelAchievementController.Instance;
+
+    public static string Name(MedalType medal) => Translator.GetString(Medals.GetBadgeName(medal));
+
+    /// <summary>What it asks for, and of which songs; those that the game does not have are left out.</summary>
+    public static string Describe(MedalType medal) =>
+        $"{Translator.GetString(Medals.GetBadgeDescribe(medal))}\n{Translator.GetString("Achievement levelName")} {string.Join(" · ", Levels(medal).Select(TitleOf))}";
+
+    /// <summary>The levels of a medal that the game has.</summary>
+    public static IEnumerable<LevelBase> Levels(MedalType medal) => (Medals.GetMedalLevels(medal) ?? []).Select(static id => LevelsController.INSTANCE?.Level(id)).OfType<LevelBase>();
+
+    /// <summary>The place for the picture of a medal, with the picture if it is known already.</summary>
+    public static Image AddMedal(this SceneObject parent, float size, MedalType medal = MedalType.NONE)
+    {
+        var image = parent.AddBox("Medal", Color.White).Sized(size, size);
+        image.TakesTouches = false;
+        image.ShowMedal(medal);
+        return image;
+    }
+
+    public static void ShowMedal(this Image image, MedalType medal)
+    {
+        if (Medals.GetMedalIconPath(medal) is { } path) image.Sprite = Resources.Load<Sprite>(path);
+    }
+
+    public static void Report(string action, string scene, MedalType medal = MedalType.NONE) =>
+        EventsSender.EventLevelAchievementReport(action, scene, Medals.CountCompletedMedals(), medal);
+
+    private static string TitleOf(LevelBase level) => (level.Title.Length > 0 ? level.Title : level.getTitleKey()) + (level.isRemix ? "Remix" : "");
+}

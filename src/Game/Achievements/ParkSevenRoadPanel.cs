@@ -1,0 +1,80 @@
+namespace Segno.Game;
+
+/// <summary>The medal of the jester: seven ways lead through the fair, and his skin opens them all.</summary>
+public sealed class ParkSevenRoadPanel : UiAnimation
+{
+    private const int MedalScene = 6;
+
+    private readonly Image[] SevenItem = new Image[LevelAchievementController.ClownNumbers];
+    private Image medalImage = null!;
+    private SceneObject StartButtonObj = null!;
+    private SceneObject RewardButtonObj = null!;
+    private SceneObject RuleWindowObj = null!;
+
+    private static LevelAchievementController Medals => LevelAchievementController.Instance;
+
+    public void OnGetReward()
+    {
+        GameController.Instance.ChangeState(GameState.MATCH);
+        if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone() is { } panel) panel.goMedal = MedalType.SkinClown;
+    }
+
+    public void OnBackUI() => GameController.Instance.ChangeState(GameState.MENU);
+
+    public void OnStartLevel()
+    {
+        Report(2);
+        GameController.Instance.ChangeState(GameState.MENU);
+        MainPanel.Instance?.ShowLevel(LevelInAppName.Park, true);
+    }
+
+    public void OnLookRule() => RuleWindowObj.IsActive = !RuleWindowObj.IsActive;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        var isAllDone = true;
+        for (var i = 0; i < SevenItem.Length; i++)
+        {
+            var isDone = Medals.IsClownNumberCollected(i + 1);
+            SevenItem[i].Material = isDone ? null : new(Shaders.Grey);
+            isAllDone &= isDone;
+        }
+
+        (StartButtonObj.IsActive, RewardButtonObj.IsActive) = (!isAllDone, isAllDone);
+        if (!isAllDone) medalImage.Material = new(Shaders.Grey);
+        Report(1);
+    }
+
+    private static void Report(int action) => EventsSender.ReportAchievement(MedalScene, action, (int)MedalType.SkinClown, Medals.CountCompletedMedals());
+
+    [Template("Prefab/Achievement/ParkSevenRoadPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<ParkSevenRoadPanel>("ParkSevenRoadPanel", GameState.SKIN_CLOWN_PANEL);
+        var card = new Card(panel, "SkinClown");
+        panel.medalImage = card.AddSpace(380).AddMedal(360, MedalType.SkinClown);
+        var ways = card.Column.AddRow(12).SceneObject;
+        for (var i = 0; i < panel.SevenItem.Length; i++)
+        {
+            panel.SevenItem[i] = ways.AddPill("Way", 88, 88, Style.Accent);
+            panel.SevenItem[i].SceneObject.AddLabel($"{i + 1}", bold: true, color: Style.Ink);
+        }
+
+        panel.RuleWindowObj = card.AddText("SkinClown text").SceneObject;
+        panel.RuleWindowObj.IsActive = false;
+        panel.StartButtonObj = card.AddMain("To the fair", panel.OnStartLevel).SceneObject;
+        panel.RewardButtonObj = card.AddMain("Collect", panel.OnGetReward).SceneObject;
+        card.AddQuiet("How it works", panel.OnLookRule);
+        card.AddClose(panel.OnBackUI);
+        return panel.SceneObject;
+    }
+
+    [Template("Menu/Clown")]
+    private static SceneObject MakeEntrance() => EdgeIcon.Make("Clown", Icon.Medal, GameState.SKIN_CLOWN_PANEL, static icon =>
+    {
+        icon.IsDue = static () => LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true
+            && Medals.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;
+        icon.IsRewardWaiting = static () => Medals.CanClaim(MedalType.SkinClown);
+    });
+}

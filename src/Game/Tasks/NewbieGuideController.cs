@@ -1,0 +1,173 @@
+using static Segno.Game.GuideEnum;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Leads a new player through a level of its own, step by step, and through the medals when he first opens them. The level is guided only where the
+/// settings ask for it ("CLOUD_NEWGUIDE_USE"); else it is a level as any other.
+/// </summary>
+public sealed partial class NewbieGuideController : Singleton<NewbieGuideController>
+{
+    private const string Settings = "CLOUD_SESSION_NEWGUIDE";
+    private const LevelInAppName guideLevel = LevelInAppName.PlayerGudie;
+
+    /// <summary>A step was finished by the player.</summary>
+    public static Signal<GuideEnum> OnRefreshGuideStatus = new();
+
+    // Level times that are reported once each, and their scenes.
+    private readonly Queue<(float Time, int Scene)> timePoints = new([(0.2f, 7), (2.267144f, 9), (4.36843f, 11), (7.148849f, 14), (44, 15)]);
+
+    private Signal statusChanged = new();
+    private bool useGuide = true;
+    private bool running;
+    private bool hasLed;
+    private bool freePlayFlag;
+    private bool freeReviveFlag;
+    private bool cantClickShown;
+    private bool shieldActive;
+    private int pausePointIndex;
+    private float lineTime = 2;
+    private float autoLineTime = 3;
+    private float continueTime = 1;
+
+    public static bool IsInGuideLevel => Instance.IsGuideLevel(LevelInAppName.LENGTH);
+
+    public GuideEnum currentStep { get; private set; }
+
+    private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
+
+    public void ReadRemoteConfig()
+    {
+        useGuide = QVXSDKBindings.getRemoteBoolValue(Settings, "CLOUD_NEWGUIDE_USE", false);
+        lineTime = QVXSDKBindings.getRemoteFloatValue(Settings, "CLOUD_NEWGUIDE_LINETIME", 2);
+        autoLineTime = QVXSDKBindings.getRemoteFloatValue(Settings, "CLOUD_NEWGUIDE_AUTOLINE", 3);
+        continueTime = QVXSDKBindings.getRemoteFloatValue(Settings, "CLOUD_NEWGUIDE_CONTINETIME", 1);
+    }
+
+    public bool IsEnabled() => useGuide;
+
+    public void SetRunning(bool value) => running = value;
+
+    public bool IsRunning() => running && useGuide;
+
+    /// <summary><see cref="LevelInAppName.LENGTH"/> stands for the level that is shown, which is the guide's only while that leads.</summary>
+    public bool IsGuideLevel(LevelInAppName level) =>
+        level == LevelInAppName.LENGTH ? (IsRunning() || hasLed) && Level.OrNone()?.LevelInAppName == guideLevel : level == guideLevel;
+
+    /// <summary>Goes on by one step, or to the one that is named. Without a target nothing is shown, but all else happens.</summary>
+    public void ShowStepOn(SceneObject? target, GuideEnum step)
+    {
+        if (!IsRunning()) return;
+        hasLed = true;
+        ForceStep(target, step == Guide_None ? Advance() : step);
+    }
+
+    /// <summary>For the end of a run.</summary>
+    public void SetStep(SceneObject? target, GuideEnum step)
+    {
+        if (!useGuide) return;
+        if (step == Guide_All_Finish)
+        {
+            currentStep = step;
+            ClearGuideObjects();
+            SetFreeReviveFlag(false);
+            SetFreePlayFlag(false);
+        }
+        else
+        {
+            ForceStep(step != Guide_NextLevel || IsInGuideLevel ? target : null, step);
+        }
+    }
+
+    public void ForceStep(SceneObject? target, GuideEnum step)
+    {
+        currentStep = step;
+        if (target != null) ShowCurrentStep(target);
+        if (step == Guide_Finish) FinishGuide();
+    }
+
+    /// <summary>The line has reached a point at which the run waits for the tap.</summary>
+    public void PauseAtGuidePoint(int index, bool isFinish)
+    {
+        if (!IsRunning()) return;
+        pausePointIndex = index;
+        ReportPoint(1);
+        if (LevelsController.INSTANCE == null) return;
+        LevelsController.INSTANCE.PauseGame(true);
+        ShowStepOn(null, isFinish ? Guide_NotifyGuideFinish : Guide_Pause);
+    }
+
+    public void CheckTimePoint(float levelTime)
+    {
+        if (!IsRunning() || !timePoints.TryPeek(out var next) || levelTime < next.Time) return;
+        EventsSender.NewGuideReport(timePoints.Dequeue().Scene, 1);
+    }
+
+    /// <summary>What a tap in a run does: 0 turns the line, 1 goes on and turns it, 2 only goes on, 3 nothing.</summary>
+    public int GetPauseKind() => currentStep is Guide_Pause or Guide_NotifyGuideFinish ? 1 : !shieldActive ? 0 : cantClickShown ? 3 : 2;
+
+    public int GetLastGuidePointCount() => pausePointIndex;
+
+    public bool IsCurrentStepNextLevel() => currentStep == Guide_NextLevel;
+
+    /// <summary>Runs of the guided level cost nothing.</summary>
+    public bool IsFreePlayActive() => IsInGuideLevel && freePlayFlag;
+
+    /// <summary>Nor does going on in it.</summary>
+    public bool IsFreeReviveActive() => IsInGuideLevel && freeReviveFlag;
+
+    public void SetFreePlayFlag(bool value)
+    {
+        freePlayFlag = value;
+        statusChanged.Raise();
+    }
+
+    public void SetFreeReviveFlag(bool value)
+    {
+        freeReviveFlag = value;
+        statusChanged.Raise();
+    }
+
+    public void AddStatusChanged(Action listener) => statusChanged += listener;
+
+    public void RemoveStatusChanged(Action listener) => statusChanged -= listener;
+
+    public void RaiseGuideStatus() => OnRefreshGuideStatus.Raise(currentStep);
+
+    private GuideEnum Advance()
+    {
+        switch (currentStep)
+        {
+            case < Guide_StartBtn or Guide_PlayDes or Guide_Hand_Start or Guide_NotifyGuideFinish:
+                return currentStep + 1;
+            case Guide_StartBtn:
+                EventsSender.NewGuideReport(4, 6);
+                return Guide_PlayDes;
+            case Guide_Shield_Click when !cantClickShown && Level.OrNone()?.getPauseStatus() == false:
+                cantClickShown = true;
+                return Guide_CantClick;
+            case Guide_Pause:
+                if (Level == null) return Guide_Shield_Click;
+                Level.ResumeLevel(0);
+                ReportPoint(6);
+                return Guide_Shield_Click;
+            case Guide_CantClick:
+                return Guide_Shield_Click;
+            default:
+                return currentStep;
+        }
+    }
+
+    private void FinishGuide()
+    {
+        running = shieldActive = false;
+        cantClickShown = true;
+        NewGameController.Instance.SetFirstEnterReport(true);
+        Level.OrNone()?.ResumeLevel(0);
+    }
+
+    private void ReportPoint(int action)
+    {
+        if (pausePointIndex is >= 1 and <= 4) EventsSender.NewGuideReport(pausePointIndex switch { 1 => 8, 2 => 10, 3 => 12, _ => 13 }, action);
+    }
+}

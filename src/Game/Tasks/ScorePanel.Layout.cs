@@ -1,0 +1,101 @@
+using System.Globalization;
+using static Segno.Game.TaskCategory;
+
+namespace Segno.Game;
+
+// What the page is made of: the way at the top, the tasks below, near the thumb.
+public sealed partial class ScorePanel
+{
+    private const float Top = 260;
+    private const float Bottom = 180;
+    private const float Gap = 14;
+
+    private ScrollView scrollRect = null!;
+    private ColumnLayout sections = null!;
+    private SceneObject mainBottomObj = null!;
+    private SceneObject todayBottomObj = null!;
+    private SceneObject mainRedDot = null!;
+    private SceneObject todayRedDot = null!;
+    private SceneObject ScoreBuyWindow = null!;
+    private SceneObject BuyButton = null!;
+    private Text points = null!;
+    private WatchVideoBtn video = null!;
+
+    [Template("Panel/ScorePanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<ScorePanel>("ScorePanel", GameState.SCORE_PANEL);
+        var body = new Page(panel, "Tasks", isTab: true).Body;
+        panel.AddPoints(body);
+        panel.scrollRect = body.AddList(Canvas.Reference.X, 100, 0).At(UiKit.Top, 0, -Top);
+        panel.sections = body.AddColumn(Gap).At(UiKit.Bottom, 0, Bottom);
+        panel.AddOffer();
+        return panel.SceneObject;
+    }
+
+    private void AddPoints(SceneObject body)
+    {
+        var face = body.AddPill("Score", 230, 84).AtCorner();
+        face.SceneObject.RectTransform.AnchoredPosition += new Vector2(Translator.rightToLeft ? 50 : -50, -148);
+        var row = face.SceneObject.AddRow(12).SceneObject;
+        row.AddIcon(Icon.Star, 44, Style.Accent);
+        points = row.AddLabel("", bold: true).Within(110);
+        BuyButton = row.AddIcon(Icon.Plus, 36, Style.QuietText).SceneObject;
+        face.MakeButton(() => ScoreBuyWindow.IsActive = BuyButton.IsActive);
+    }
+
+    private void AddTasks()
+    {
+        (todayBottomObj, todayRedDot) = AddSection("Today", [Five, Six], () => (todayBottomObj.IsActive ? OnButtonTodayArrowHide : (Action)OnButtonTodayArrowShow)());
+        (mainBottomObj, mainRedDot) = AddSection("Goals", [One, Two, Three, Four], () => (mainBottomObj.IsActive ? OnButtonMainArrowHide : (Action)OnButtonMainArrowShow)());
+        MakeRoom();
+    }
+
+    private (SceneObject Body, SceneObject Dot) AddSection(string name, TaskCategory[] categories, Action clicked)
+    {
+        var head = sections.SceneObject.AddBox(name, Color.Clear).Sized(TaskDropdown.Width, 76);
+        head.MakeButton(clicked);
+        var title = head.SceneObject.AddRow(20).AtStart(16).SceneObject;
+        title.AddLabel(name, 40, bold: true, Style.QuietText);
+        var corner = title.AddNode("Corner");
+        corner.RectTransform.Size = new(28);
+        // Turned about its own middle.
+        var place = head.SceneObject.AddNode("Arrow").RectTransform.Sized(0, 0).AtEnd(68).SceneObject;
+        place.AddIcon(Icon.Next, 36, Style.QuietText).Transform.LocalEulerAngles = new(0, 0, -90);
+        var rows = sections.SceneObject.AddColumn(Gap).SceneObject;
+        foreach (var category in categories) TaskDropdown.Make(rows, category);
+        return (rows, corner.AddRedDot());
+    }
+
+    private void Unfold(SceneObject rows, bool isOpen)
+    {
+        rows.IsActive = isOpen;
+        MakeRoom();
+        ScrollToCurrentTask();
+    }
+
+    // The way has what the tasks leave.
+    private void MakeRoom()
+    {
+        sections.Arrange();
+        scrollRect.SceneObject.RectTransform.Size = new(Canvas.Reference.X, Canvas.Reference.Y - Top - Bottom - 2 * Gap - sections.SceneObject.RectTransform.Size.Y);
+    }
+
+    private void ShowScore()
+    {
+        points.Content = Tasks.LoadTaskScore().ToString(CultureInfo.CurrentCulture);
+        BuyButton.IsActive = Tasks.LoadTaskScore() < TaskController.MaxScore && VideoAdManager.Instance.RewardVideoReadyAtStart;
+    }
+
+    private void AddOffer()
+    {
+        ScoreBuyWindow = SceneObject.AddBox("MorePoints", Style.Ink.WithAlpha(0.8f)).SceneObject;
+        ScoreBuyWindow.RectTransform.Stretch(-200, -200, -200, -200);
+        var card = new Card(ScoreBuyWindow.Get<Image>()!, "More points");
+        card.AddPicture(Icon.Star, Style.Accent);
+        card.AddText("Points bring rewards.");
+        video = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.RECHARGE_SCORE_POINTS, Icon.Star);
+        card.AddClose(() => ScoreBuyWindow.IsActive = false);
+        ScoreBuyWindow.IsActive = false;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Segno.Game;
+
+// The page has the song and the colours of the level "ScoreMode", where there is one.
+public sealed partial class ScorePanel
+{
+    private LevelSoundtrack? scoreSoundtrack;
+
+    private static void Wear(LevelBase level)
+    {
+        MenuColorSetAnimator.Instance.AnimateTo(level.MenuColorUI);
+        EnvColorEffect.INSTANCE?.ShowMenuColors(level.getColorSet(), 1);
+    }
+
+    private static void Play(LevelBase level, LevelSoundtrack instead)
+    {
+        instead.StopMenuMusic(true, true);
+        level.LevelSoundtrackObject.OrNone()?.LoadAndPlayMenuMusic(level.LevelInAppName);
+    }
+
+    private void PlayOwnMusic()
+    {
+        if (LevelsController.INSTANCE?.Level(LevelInAppName.ScoreMode).OrNone() is not { } own) return;
+        Wear(own);
+        scoreSoundtrack = own.LevelSoundtrackObject;
+        MethodInvoker.Instance.CallAfterFrames(SwitchToScoreMusic, 1);
+    }
+
+    private void SwitchToScoreMusic(object[] args)
+    {
+        if (scoreSoundtrack.OrNone() is not { } song || song.MyLevelBase.OrNone() is not { } own) return;
+        Play(own, LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone() ?? song);
+    }
+
+    private void HideHandle()
+    {
+        MethodInvoker.Instance.RemoveInvokedMethod(SwitchToScoreMusic);
+        if (scoreSoundtrack == null || LevelsButtonsController.FocusedLevel.OrNone() is not { } focused) return;
+        Play(focused, scoreSoundtrack);
+        Wear(focused);
+    }
+}

@@ -1,0 +1,139 @@
+using static Segno.Game.TaskReceivedState;
+
+namespace Segno.Game;
+
+/// <summary>Runs a task of an activity: counts it on, and pays for each time that it is complete, as often as a day allows.</summary>
+public class TaskBase
+{
+    private const string CountKey = "VZ_CurrentCountRecord";
+    private const string TimeKey = "VZ_CurrentTimeRecord";
+
+    /// <summary>The reward of a task was taken.</summary>
+    public event OnTaskReturn? onTaskReturn;
+
+    public delegate void OnTaskReturn(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet);
+
+    public ActivityTaskState? taskDataBase { get; private set; }
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    private static bool IsOwned(LineCustomizationNames skin) => LineCustomizationController.Instance?.IsUnlocked(skin) == true;
+
+    private bool IsAboutOwnedSkin => taskDataBase is { taskType: TaskType.BuyAssignSkin, assignSkin: not LineCustomizationNames.Line and var skin } && IsOwned(skin);
+
+    public virtual void Initialize(OnTaskReturn onTaskReturn, ActivityTaskState taskDataBase, string activityLog)
+    {
+        this.taskDataBase = taskDataBase;
+        taskDataBase.activityLog = activityLog;
+        this.onTaskReturn += onTaskReturn;
+        Load(activityLog);
+        taskDataBase.Initialize(activityLog);
+        CheckSkinTask();
+    }
+
+    public virtual void Load(string activityLog)
+    {
+        if (taskDataBase is not { } task) return;
+        task.currentCount = Store.GetInt(task.Key(CountKey), 0);
+        task.currentTime = Store.GetInt(task.Key(TimeKey), 1);
+        task.currentReceivedState = task.LoadReceivedState(activityLog);
+    }
+
+    /// <summary>False when the task takes nothing now, or nothing from this level.</summary>
+    public virtual bool AddProgress(int amount, LevelInAppName level)
+    {
+        if (taskDataBase is not { } task) return false;
+        if (task.currentCount >= task.maxCount) return Refuse("complete, but its reward was not taken");
+        if (task.maxTime != -1 && task.currentTime >= task.maxTime && task.RefreshReceiveState() == HaveToReceive) return Refuse("done for today");
+        if (task.RefreshReceiveState() == AgreedButNotReceived) return Refuse("complete, but its reward was not taken");
+        if (!IsAnyLevel(level) && !IsAnyLevel(task.assignLevel) && level != task.assignLevel) return Refuse("about another level");
+        if (task.currentReceivedState == AreadyFinish) return Refuse("finished for good");
+
+        task.currentCount += amount;
+        task.isCompleted = task.currentCount >= task.maxCount;
+        task.isLastTime = task.isCompleted && task.maxTime != -1 && task.currentTime >= task.maxTime;
+        if (task.isCompleted)
+        {
+            task.currentReceivedState = AgreedButNotReceived;
+            ReportCompleted(task.taskType);
+        }
+
+        Save();
+        CheckSkinTask();
+        return true;
+    }
+
+    /// <summary>Takes the reward of a complete task.</summary>
+    public virtual bool Receive()
+    {
+        if (taskDataBase is not { } task) return false;
+        if (task.currentReceivedState == AreadyFinish) return Refuse("finished for good");
+        if (task.currentCount < task.maxCount) return Refuse("not complete");
+        if (task.maxCount != -1 && task.RefreshProgress() <= task.maxTime) task.currentTime = Math.Min(task.currentTime + 1, task.maxTime);
+        AfterReceive();
+        ResetCount();
+        if (task.currentReceivedState == HaveToReceive && IsAboutOwnedSkin) task.currentReceivedState = AreadyFinish;
+        if (task.redDotCurrentNum > 0) task.redDotCurrentNum--;
+        Save();
+        onTaskReturn?.Invoke(task.taskType, task.isLastTime, task.isCompleted, task.everyTimeGet);
+        return true;
+    }
+
+    // The day's first reward still finds the day new here, so that as many can be taken as are allowed.
+    public virtual void AfterReceive()
+    {
+        if (taskDataBase is not { } task) return;
+        task.RefreshProgress();
+        task.MarkReceivedNow();
+        task.currentReceivedState = task.isAOneTime ? AreadyFinish : task.maxTime == -1 || task.currentTime < task.maxTime ? ALackOf : HaveToReceive;
+        if (task is { isAOneTime: false, taskType: TaskType.CustomsClearanceMostSimple }
+            && LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(TaskType.CustomsClearanceMostSimple) == null) task.currentReceivedState = AreadyFinish;
+    }
+
+    public virtual void ResetCount()
+    {
+        if (taskDataBase is { } task) task.currentCount = 0;
+    }
+
+    public virtual void Save()
+    {
+        if (taskDataBase is not { } task) return;
+        Store.SetInt(task.Key(CountKey), task.currentCount);
+        Store.SetInt(task.Key(TimeKey), task.currentTime);
+        task.Save();
+    }
+
+    /// <summary>Before the task is shown: a new day may have begun.</summary>
+    public void Refresh()
+    {
+        taskDataBase?.RefreshReceiveState();
+        taskDataBase?.RefreshProgress();
+    }
+
+    /// <summary>A skin that the player has already is as good as one that he buys.</summary>
+    public void CheckSkinTask()
+    {
+        if (!IsAboutOwnedSkin || taskDataBase is not { currentReceivedState: not (AreadyFinish or HaveToReceive) } task) return;
+        (task.currentReceivedState, task.currentCount) = (AgreedButNotReceived, 1);
+        Save();
+    }
+
+    private static bool IsAnyLevel(LevelInAppName level) => level is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode;
+
+    private static void ReportCompleted(TaskType type)
+    {
+        var scene = type switch
+        {
+            TaskType.BuyAssignSkin or TaskType.HowMuchHeartCount0 or TaskType.HowMuchHeartCount1 => "DespactioTaskTwoGetShow",
+            TaskType.CustomsClearanceMostSimple or TaskType.PercentageClearance or TaskType.CompleteCheckpointGetCrown => "DespactioTaskThreeGetShow",
+            _ => "",
+        };
+        if (scene.Length > 0) EventsSender.EventActivityAllReport("UI show", scene, "", 0);
+    }
+
+    private bool Refuse(string reason)
+    {
+        CommonUtils.Log($"[TaskBase] {taskDataBase?.taskType} is {reason}.");
+        return false;
+    }
+}

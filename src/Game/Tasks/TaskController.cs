@@ -1,0 +1,158 @@
+using static Segno.Game.TaskCategory;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The tasks that earn points, and the steps at which points earn rewards. Four tasks go on one after the other, two more are drawn each day.
+/// </summary>
+public sealed partial class TaskController : Singleton<TaskController>
+{
+    public const int MaxScore = 9700;
+
+    // What is added to the number of a task of the day once its points are taken.
+    private const int Taken = 1000;
+
+    private static readonly DateTime firstDay = new(2019, 10, 20, 2, 0, 0);
+
+    private readonly List<ScoreData> scoreDataList = [];
+    private readonly List<TaskItemData>[] taskItemLists = [[], [], [], [], [], []];
+
+    /// <summary>Number of the present task of each category, from <see cref="One"/> on.</summary>
+    public int[] taskIndex { get; } = [1, 1, 1, 1, 1, 1];
+
+    public void Init()
+    {
+        LoadScore();
+        LoadTasks();
+        PluginManager.WhenReady(InitData);
+    }
+
+    public IReadOnlyList<ScoreData> GetScoreDataList() => scoreDataList;
+
+    public ScoreData? GetScoreData(int id) => scoreDataList.Find(step => step.id == id);
+
+    public TaskItemData? GetTaskItemData(int category, int id) =>
+        category is >= (int)One and <= (int)Six ? taskItemLists[category - 1].Find(task => task.id == id) : null;
+
+    /// <summary>What there is to do now in a category; none at the end of its list.</summary>
+    public TaskItemData? GetCurrentTask(TaskCategory category) => GetTaskItemData((int)category, taskIndex[(int)category - 1] % Taken);
+
+    /// <summary>The points of today's task have been taken.</summary>
+    public bool IsTakenToday(TaskCategory category) => taskIndex[(int)category - 1] >= Taken;
+
+    public void AddScore(int add) => SaveTaskScore(Math.Min(LoadTaskScore() + add, MaxScore));
+
+    /// <summary>The points of its task are taken: the next one follows, or those of the day are done.</summary>
+    public void FinishTaskOne(int category)
+    {
+        if (category <= (int)Four)
+        {
+            SetTaskMainLineHappen(category, taskIndex[category - 1] + 1);
+        }
+        else
+        {
+            taskIndex[category - 1] += Taken;
+            SaveTaskTodayHappen(taskIndex[4], taskIndex[5]);
+        }
+    }
+
+    /// <summary>Pays for the finished task of a category, once.</summary>
+    public bool Claim(TaskCategory category)
+    {
+        if (IsTakenToday(category) || GetCurrentTask(category) is not { } task || GetTaskState(task) != TaskState.Finish) return false;
+        AddScore(task.score);
+        FinishTaskOne((int)category);
+        return true;
+    }
+
+    /// <summary>Begins the day's tasks when the day has changed, which it does at two at night; a clock that was set back begins none.</summary>
+    public void ResetTaskToday()
+    {
+        GetTaskMainLineHappen(out taskIndex[0], out taskIndex[1], out taskIndex[2], out taskIndex[3]);
+        LoadTaskTodayHappen(out taskIndex[4], out taskIndex[5]);
+        if (taskIndex[4] == 0 && taskIndex[5] == 0) DrawTasksOfDay();
+        var day = Math.Max((int)(GameUtils.GetServerDate() - firstDay).TotalDays, 0);
+        if (day <= LoadTaskPassDay()) return;
+
+        // What was reached yesterday is not lost over night.
+        if (LoadTaskPassDay() > 0) foreach (var category in (ReadOnlySpan<TaskCategory>)[Five, Six]) Claim(category);
+        SaveTaskPassDay(day);
+        SaveTaskLevelPlayToday(0);
+        SaveTaskDiamondToday(0);
+        SaveTaskLevelReviveToday(0);
+        SaveTaskCrownToday(0);
+        DrawTasksOfDay();
+    }
+
+    /// <summary>A step that is reached waits for the player.</summary>
+    public bool checkFinishNotGetReward()
+    {
+        var score = LoadTaskScore();
+        return scoreDataList.TakeWhile(step => step.score <= score).Any(step => !IsAddTaskHaveGetScoreReward(step.id));
+    }
+
+    public bool checkHaveFinishTaskMain() => IsOneFinished(One, Two, Three, Four);
+
+    public bool checkHaveFinishTaskToday() => IsOneFinished(Five, Six);
+
+    /// <summary>Mode 1: the level is as any other. Mode -1: it waits for a step at this score.</summary>
+    public void LevelIsCanPlayMode(LevelInAppName level, out int mode, out int score)
+    {
+        (mode, score) = (1, 0);
+        if (LevelUnlockController.Instance.IsUnlocked(level) || !IsLevelInTaskSystem(level)) return;
+        var step = scoreDataList.Find(step => step.one.Any(reward => reward.type == TaskReward.LevelCoin && reward.amount == (int)level));
+        if (step is null) mode = -1;
+        else if (!IsAddTaskHaveGetScoreReward(step.id)) (mode, score) = (-1, step.score);
+    }
+
+    public bool IsLevelInTaskSystem(LevelInAppName level) => LevelsController.INSTANCE?.levelsNotAddTaskSystem.Contains(level) != true;
+
+    private void DrawTasksOfDay()
+    {
+        for (var i = 4; i < 6; i++) taskIndex[i] = Chance.Range(0, taskItemLists[i].Count) + 1;
+        SaveTaskTodayHappen(taskIndex[4], taskIndex[5]);
+    }
+
+    private bool IsOneFinished(params ReadOnlySpan<TaskCategory> categories)
+    {
+        foreach (var category in categories)
+            if (!IsTakenToday(category) && GetCurrentTask(category) is { } task && GetTaskState(task) == TaskState.Finish) return true;
+        return false;
+    }
+
+    private void LoadScore()
+    {
+        foreach (var row in LocalModelManager.Instance.ScoreTask_Score.GetAllBeans())
+        {
+            var (types, amounts) = (TextList.Numbers<int>(row.RewardType), TextList.Numbers<int>(row.RewardValue));
+            var (backTypes, backAmounts) = (TextList.Numbers<int>(row.BackupType), TextList.Numbers<int>(row.BackupValue));
+            var rewards = new List<ScoreDataOne>();
+            for (var i = 0; i < types.Length; i++)
+            {
+                if (types[i] is { } type && amounts.ElementAtOrDefault(i) is { } amount)
+                    rewards.Add(new(type == (int)TaskReward.LevelInApp ? TaskReward.LevelCoin : (TaskReward)type, amount,
+                        (TaskReward)(backTypes.ElementAtOrDefault(i) ?? type), backAmounts.ElementAtOrDefault(i) ?? amount));
+                else Log.Error($"Step {row.Id} of the score has a reward that cannot be read.");
+            }
+
+            scoreDataList.Add(new(row.Id, row.Score, rewards));
+        }
+    }
+
+    private void LoadTasks()
+    {
+        var tables = LocalModelManager.Instance;
+        Load(One, tables.ScoreTask_TaskOne.GetAllBeans());
+        Load(Two, tables.ScoreTask_TaskTwo.GetAllBeans());
+        Load(Three, tables.ScoreTask_TaskThree.GetAllBeans());
+        LoadCounted(Four, tables.ScoreTask_TaskFour.GetAllBeans());
+        LoadCounted(Five, tables.ScoreTask_TodayOne.GetAllBeans());
+        LoadCounted(Six, tables.ScoreTask_TodayTwo.GetAllBeans());
+
+        void Load(TaskCategory category, IEnumerable<LevelTaskBean> rows) =>
+            taskItemLists[(int)category - 1].AddRange(rows.Select(static row => new TaskItemData(row.Id, TaskSystem.Task.LevelPass, row.Level, row.Progress, row.Score)));
+
+        void LoadCounted(TaskCategory category, IEnumerable<CountedTaskBean> rows) =>
+            taskItemLists[(int)category - 1].AddRange(rows.Select(static row => new TaskItemData(row.Id, (TaskSystem.Task)row.Type, 0, row.Value, row.Score)));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Segno.Game;
+
+// What a task is made of: a row that is one button.
+public sealed partial class TaskDropdown
+{
+    internal const float Width = 952;
+    private const float Height = 124;
+    private const float Inset = 48;
+    private const float ArrowSize = 40;
+    private const float PointsPlace = Inset + ArrowSize + 28;
+
+    private Text titleText = null!;
+    private Text scoreText = null!;
+    private Image star = null!;
+    private SceneObject finishText = null!;
+    private Button RewardButton = null!;
+    private Button GoButton = null!;
+
+    internal static void Make(SceneObject column, TaskCategory category)
+    {
+        var row = column.AddPill($"Task{category}", Width, Height).SceneObject;
+        row.Add<TaskDropdown>(task =>
+        {
+            task.category = category;
+            task.GoButton = row.AddPill("Go", Width, Height).MakeButton(task.OnButtonGo);
+            task.GoButton.SceneObject.AddIcon(Translator.rightToLeft ? Icon.Back : Icon.Next, ArrowSize, Style.QuietText).AtEnd(Inset);
+            task.RewardButton = row.AddPill("Claim", Width, Height, Style.Accent).MakeButton(task.OnButtonReward).AsFirstChoice();
+            task.RewardButton.SceneObject.AddIcon(Icon.Check, ArrowSize, Style.Ink).AtEnd(Inset);
+            task.finishText = row.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(200).AtEnd(Inset).SceneObject;
+            var points = row.AddRow(12).AtEnd(PointsPlace).SceneObject;
+            task.star = points.AddIcon(Icon.Star, 38);
+            task.scoreText = points.AddLabel("", bold: true);
+            task.titleText = row.AddLabel("", 42, bold: true).Within(Width - Inset - PointsPlace - 150).AtStart(Inset);
+        });
+    }
+
+    private void Write(string title, string points)
+    {
+        // The buttons have a face of their own, which moves.
+        SceneObject.Get<Image>()!.Color = Color.White.WithAlpha(RewardButton.SceneObject.IsActive || GoButton.SceneObject.IsActive ? 0 : 0.05f);
+        var isDue = RewardButton.SceneObject.IsActive;
+        (titleText.Content, scoreText.Content) = (title, points);
+        titleText.Color = isDue ? Style.Ink : GoButton.SceneObject.IsActive ? Style.Text : Style.QuietText;
+        scoreText.Color = isDue ? Style.Ink : Style.Text;
+        star.Color = isDue ? Style.Ink : Style.Accent;
+        star.SceneObject.Parent!.IsActive = points.Length > 0 && !finishText.IsActive;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>The present task of a category: it leads to its level until it is finished, then it pays.</summary>
+public sealed partial class TaskDropdown : Component
+{
+    private TaskItemData? taskData;
+
+    [Authored] public TaskCategory category;
+
+    /// <summary>Reads the task anew.</summary>
+    public void FreshItem()
+    {
+        var tasks = TaskController.Instance;
+        taskData = tasks.GetCurrentTask(category);
+        var isTaken = tasks.IsTakenToday(category);
+        var isFinished = taskData is not null && tasks.GetTaskState(taskData) == TaskState.Finish;
+        RewardButton.SceneObject.IsActive = isFinished && !isTaken;
+        GoButton.SceneObject.IsActive = taskData is not null && !isFinished && !isTaken;
+        finishText.IsActive = isTaken;
+        Write(taskData is null ? Translator.GetString("TaskText20") : tasks.GetTaskTitle(taskData), taskData?.score.ToString(CultureInfo.CurrentCulture) ?? "");
+    }
+
+    public void OnButtonReward()
+    {
+        var tasks = TaskController.Instance;
+        if (!tasks.Claim(category)) return;
+        FreshItem();
+        if (GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNone() is { } panel)
+        {
+            panel.FreshTaskItems();
+            panel.CheckRedPoint();
+        }
+
+        RedAniScoreMode.Instance?.CheckRedPoint();
+        EventsSender.ReportTaskSystem(7, 10, tasks.LoadTaskScore());
+    }
+
+    public void OnButtonGo()
+    {
+        GameController.Instance.ChangeState(GameState.MENU);
+        if (taskData is not null) GoTask(taskData);
+    }
+
+    /// <summary>Brings up the level that a task is about, if it is about one.</summary>
+    public static void GoTask(TaskItemData task)
+    {
+        if (TaskController.Instance.GetLevel(task) is { } level) MainPanel.Instance?.ShowLevel(level, true);
+    }
+
+    protected override void Start()
+    {
+        Listen(Translator.LanguageChanged, _ => FreshItem());
+        FreshItem();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Segno.Game;
+
+/// <summary>Hands over the rewards of a step that was reached.</summary>
+public sealed class TaskGetReward : Component
+{
+    private TaskItem item = null!;
+    private ScoreData? scoreData;
+
+    [Template("Prefab/Task/TaskGetReward")]
+    private static SceneObject Make()
+    {
+        var window = UiKit.MakePanel<TaskGetReward>("TaskGetReward", GameState.TaskGetReward);
+        var card = new Card(window, "Your reward");
+        window.item = TaskItem.Make(card.AddSpace(TaskItem.Height + 40));
+        card.AddMain("Collect", window.OnButtonGetReward);
+        card.AddClose(window.OnButtonClose);
+        return window.SceneObject;
+    }
+
+    public void InitUI(int id)
+    {
+        scoreData = TaskController.Instance.GetScoreData(id);
+        if (scoreData is null) return;
+        item.InitItem(scoreData);
+        item.changeUIReward();
+    }
+
+    public void OnButtonGetReward()
+    {
+        var tasks = TaskController.Instance;
+        if (scoreData is not { id: var id, score: var score } || tasks.LoadTaskScore() < score || tasks.IsAddTaskHaveGetScoreReward(id)) return;
+        item.AddRewards();
+        tasks.AddTaskHaveGetScoreReward(id);
+        OnButtonClose();
+        GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNone()?.HaveRewardOne(id);
+        RedAniScoreMode.Instance?.CheckRedPoint();
+    }
+
+    public void OnButtonClose() => GameController.Instance.CloseState(GameState.TaskGetReward, true);
+}

@@ -1,0 +1,94 @@
+namespace Segno.Game;
+
+/// <summary>A step of the score on the way up: what it gives, and how far the player has come towards it.</summary>
+public sealed partial class TaskItem : Component
+{
+    private ScoreData scoreData = null!;
+
+    public int GetScoreDataId() => scoreData.id;
+
+    public void InitItem(ScoreData data)
+    {
+        scoreData = data;
+        FreshProgress();
+        scoreText.Content = data.score.ToString(System.Globalization.CultureInfo.CurrentCulture);
+        for (var i = 0; i < itemObj.Length; i++)
+        {
+            itemObj[i].Root.IsActive = i < data.one.Count;
+            if (i >= data.one.Count) continue;
+            var (path, label) = ("", "");
+            var (type, amount) = data.one[i].Due;
+            GetIconPath((int)type, amount, ref path, ref label);
+            itemObj[i].Label.Content = label;
+            RewardSlot.Load(itemObj[i].Icon, path);
+        }
+
+        if (data.id % 3 == 0) bgImage.Sprite = bgSprite;
+    }
+
+    /// <summary>Shows the points that the player has now.</summary>
+    public void FreshProgress()
+    {
+        var tasks = TaskController.Instance;
+        var (score, goal) = (tasks.LoadTaskScore(), scoreData.score);
+        var previous = tasks.GetScoreData(scoreData.id - 1)?.score ?? 0;
+        var share = Math.Clamp(Maths.SafeRatio(score - previous, goal - previous), 0, 1);
+        progressImage.FillAmount = share;
+        boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
+        boxObj.IsActive = score > previous && score <= goal;
+        // At the very end it would hang over the edge.
+        boxObj.Transform.LocalPosition = boxObj.Transform.LocalPosition with { Y = score < TaskController.MaxScore ? (share - 0.5f) * Height : Height / 3 };
+
+        var isTaken = tasks.IsAddTaskHaveGetScoreReward(scoreData.id);
+        GrayImage.IsActive = score < goal;
+        GetButton.SceneObject.IsActive = GetButton.IsInteractable = score >= goal && !isTaken;
+        okImage.IsActive = isTaken;
+    }
+
+    /// <summary>The path of the picture and the text for a reward; an unknown kind leaves both as they are.</summary>
+    public static void GetIconPath(int type, int amount, ref string path, ref string label)
+    {
+        switch ((TaskReward)type)
+        {
+            case TaskReward.Line when LineCustomizationController.Instance is { } skins && skins.GetLineParams((LineCustomizationNames)amount).OrNone() is { } skin:
+                (path, label) = (skin.Head.OriginPrefabPath + "Thumb", skins.GetName(skin.Type, true));
+                if (!World.HasTemplate(path)) path = Rewards.PictureOf(LuckyBoxController.Reward.LINE_SKIN);
+                break;
+            case TaskReward.LevelCoin or TaskReward.LevelInApp when LevelsController.INSTANCE?.Level((LevelInAppName)amount).OrNone() is { } level:
+                (path, label) = ("LuckyBoxPrefabs/Levels/" + level.Name, level.Title + (level.isRemix ? " Remix" : ""));
+                break;
+            case TaskReward.Coin or TaskReward.Heart or TaskReward.Cube or TaskReward.InfiniteHeart or TaskReward.InfiniteCube:
+                RewardItemDisplay.Instance.GetItemView((ItemName)type, amount, ref path, ref label);
+                break;
+        }
+    }
+
+    public void OnButtonGetReward()
+    {
+        GameController.Instance.ChangeState(GameState.TaskGetReward, false);
+        GameController.Instance.GetPanel<TaskGetReward>(GameState.TaskGetReward).OrNone()?.InitUI(scoreData.id);
+    }
+
+    public void HaveReward()
+    {
+        GetButton.SceneObject.IsActive = false;
+        okImage.IsActive = true;
+    }
+
+    public void AddRewards()
+    {
+        for (var i = 0; i < scoreData.one.Count; i++)
+        {
+            var (type, amount) = scoreData.one[i].Due;
+            AddRewardOne((int)type, amount, itemObj[Math.Min(i, itemObj.Length - 1)].Icon.Transform.Position);
+        }
+    }
+
+    /// <summary>Levels are not given: with their step taken, the menu offers them as any other.</summary>
+    private static void AddRewardOne(int type, int amount, Vector3 from)
+    {
+        if ((TaskReward)type is TaskReward.LevelCoin or TaskReward.LevelInApp) TaskController.Instance.AddTaskLevelUnlcok(amount);
+        else Rewards.Give((ItemName)type, amount, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, from);
+        if ((TaskReward)type == TaskReward.Line) TaskController.Instance.AddTaskSkinUnlcok(amount);
+    }
+}

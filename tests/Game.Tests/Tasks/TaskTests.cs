@@ -1,0 +1,104 @@
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Tasks earn points, points earn rewards, each once.</summary>
+public class TaskTests : StoryTest
+{
+    private static TaskController Tasks => TaskController.Instance;
+
+    [Fact]
+    public void PointsOfTasksReachAStepWhoseRewardIsTakenOnce()
+    {
+        OpenMenu();
+        Tasks.SaveTaskLevelProgress(Beginning, 64);
+        Assert.True(RedAniScoreMode.Instance!.RedDotObj.IsActive);
+        Click("Tasks");
+        Await(GameState.SCORE_PANEL);
+        ClaimTask("TaskOne", 20);
+        ClaimTask("TaskOne", 60);
+        Assert.Equal("Reach 100% in " + LevelsController.INSTANCE.Level(Beginning)!.Title, Row("TaskOne").FindAll<Text>().First(static text => text.Content.StartsWith("Reach", StringComparison.Ordinal)).Content);
+
+        var coins = CoinsController.Instance.Coins;
+        Click("Collect");
+        Await(GameState.TaskGetReward);
+        Host.RunFor(1);
+        var popup = Game.GetPanel(GameState.TaskGetReward)!.Get<TaskGetReward>()!;
+        popup.OnButtonGetReward();
+        popup.OnButtonGetReward();
+        Assert.Equal(coins + 50, CoinsController.Instance.Coins);
+        Assert.Equal(GameState.SCORE_PANEL, State);
+
+        Host.RunFor(0.1);
+        RestartAfterPowerCut();
+        Start();
+        Assert.Equal((coins + 50, 60, true), (CoinsController.Instance.Coins, Tasks.LoadTaskScore(), Tasks.IsAddTaskHaveGetScoreReward(1)));
+    }
+
+    [Fact]
+    public void ADayBeginsOnceAndTakesNothingThatWasReached()
+    {
+        OpenMenu();
+        Tasks.SaveTaskTodayHappen(1, 1);
+        Tasks.SaveTaskLevelPlayToday(8);
+        Restart(1);
+        OpenMenu();
+        Assert.Equal((50, 0), (Tasks.LoadTaskScore(), Tasks.LoadTaskLevelPlayToday()));
+
+        Tasks.SaveTaskTodayHappen(1, 3);
+        Assert.True(Tasks.Claim(TaskCategory.Six));
+        Assert.False(Tasks.Claim(TaskCategory.Six));
+        foreach (var days in (int[])[-3, 3])
+        {
+            Restart(days);
+            OpenMenu();
+            Assert.Equal((80, true), (Tasks.LoadTaskScore(), Tasks.IsTakenToday(TaskCategory.Six)));
+        }
+    }
+
+    [Fact]
+    public void DamagedRecordsAreAsNone()
+    {
+        foreach (var key in (string[])["Task_MainLine_Happen", "Task_Today_Happen", "Task_HaveGet_ScoreReward"]) PlayerDataStore.Instance.SetString(key, "7-x--");
+        OpenMenu();
+        Assert.Equal([1, 1, 1, 1], Tasks.taskIndex[..4]);
+        Assert.Equal((true, false), (Tasks.IsAddTaskHaveGetScoreReward(7), Tasks.IsAddTaskHaveGetScoreReward(1)));
+        Tasks.SaveTaskScore(9650);
+        Tasks.AddScore(100);
+        Assert.Equal(9700, Tasks.LoadTaskScore());
+    }
+
+    [Fact]
+    public void RowsAreAboutLevelsThatThereAre()
+    {
+        SegnoGame.Start();
+        var tables = LocalModelManager.Instance;
+        IEnumerable<LevelTaskBean> rows = [.. tables.ScoreTask_TaskOne.GetAllBeans(), .. tables.ScoreTask_TaskTwo.GetAllBeans(), .. tables.ScoreTask_TaskThree.GetAllBeans()];
+        var perfect = tables.ScoreTask_TaskFour.GetAllBeans().Where(static row => row.Type == (int)TaskSystem.Task.LevelPrefect).Select(static row => row.Value);
+        var medals = tables.LevelAchievement_LevelAchievement.GetAllBeans().SelectMany(static row => TextList.Numbers<int>(row.CorrespondLevels)).Select(static level => level!.Value);
+        string[] missing = [.. rows.Select(static row => row.Level).Concat(perfect).Concat(medals).Distinct().Select(static id => (LevelInAppName)id).Where(static id => LevelsController.INSTANCE.Level(id) == null).Select(static id => $"{id}")];
+        Assert.True(missing.Length == 0, $"Tasks and medals ask for levels that the game does not have: {string.Join(", ", missing)}");
+    }
+
+    private void OpenMenu()
+    {
+        Start();
+        if (Game.IsFirstLaunch)
+        {
+            Click("OK");
+            Click("Back");
+        }
+
+        Await(GameState.MENU, 20);
+    }
+
+    private static SceneObject Row(string category) => World.FindAll<TaskDropdown>().Find(row => row.SceneObject.Name == category)!.SceneObject;
+
+    private void ClaimTask(string category, int score)
+    {
+        Host.RunFor(0.5);
+        Host.Click(Row(category).Child("Claim")!);
+        Host.Step(2);
+        Assert.Equal(score, Tasks.LoadTaskScore());
+    }
+}
