@@ -66,7 +66,8 @@ internal sealed class PianoCourse
             (2, new(-12, 7, 0)), (3, new(-13, -7, 0)), (4, new(7, 9, 0)), (5, new(-5, -10, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
             (8, new(9, -8, 0)), (9, new(-15, 0, 0)), (10, new(-13, 9, 0)), (11, new(-15, -9, 0)), (12, new(-14, 0, 0)),
         ];
-        course.Turn(0, default, 3);
+        course.View = new(-9, 14, 0);
+        course.Turn(0, new(-11, 0, 0), 3);
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
     }
 
@@ -88,7 +89,7 @@ internal sealed class PianoCourse
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
         for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), At(half / 2f));
         foreach (var (i, bar) in new[] { 8, 9.5f, 11, 12.5f, 14 }.Index())
-            course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow), Beside(bar, i % 2 == 0).Up(0.1f));
+            course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow), Beside(bar, true).Up(0.1f));
     }
 
     // The great lid lets the moon in, and notes fly up.
@@ -98,7 +99,7 @@ internal sealed class PianoCourse
         for (var bar = 18; bar < 29; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 1).Index())
-            course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Straight);
+            course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
     }
 
     // A cloth covers the keys, until all play.
@@ -126,6 +127,8 @@ internal sealed class PianoCourse
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
+        var leftmost = course.Way.Corners.Where(turn => turn > course.Phrase(12)).Min(turn => course.Way.At(turn).X);
+        course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5)), At(45.4f).Moved(leftmost - 3, 0));
         course.Put(show.Grand(song.End - beat * 2), course.On(song.End).Moved(6.5f, 17).Up(-0.7f) with { Yaw = 76 });
     }
 

@@ -47,6 +47,7 @@ internal sealed class PianoPaint
 
     // The hall far behind, out of whose dark all of it rises.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
+    public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
@@ -69,7 +70,7 @@ internal sealed class PianoPaint
         {
             MenuColorSetName = "Piano", SpritesColor = Color.White, PercentTextsColor = list[4],
             gameCameraColors = surroundings, menuCameraColors = surroundings, GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f)],
+            matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.8f), Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f)],
         };
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));

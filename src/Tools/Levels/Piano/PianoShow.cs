@@ -30,7 +30,13 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         var piece = new SceneObject("Lid");
         var lid = piece.Part("Hinge", new(hinge, -1.6f, 0), new(0, 0, 68)).Unfolds(time, new(0, 0, -68), 2.2f, Ease.InOutCubic);
         lid.Solid("Cube", new(width / 2, 0, parts.Octave / 2), new(width, 0.5f, parts.Octave), paint.Black);
-        lid.Solid("Cube", new(width - 0.4f, 0.3f, parts.Octave / 2), new(0.2f, 0.1f, parts.Octave), paint.Brass);
+        lid.Solid("Cube", new(width - 0.4f, 0.3f, parts.Octave / 2), new(0.7f, 0.1f, parts.Octave), paint.Brass);
+        lid.Solid("Cube", new(width - 2, 0.3f, parts.Octave / 2), new(0.2f, 0.1f, parts.Octave), paint.Brass);
+        // Boards with an inlay each.
+        lid.Solid("Cube", new(width / 2, 0.3f, 0.2f), new(width, 0.1f, 0.25f), paint.Brass);
+        lid.Solid("Prism 4", new(width * 0.58f, 0.27f, parts.Octave / 2), new(7, 0.1f, 7), paint.Brass);
+        lid.Solid("Prism 4", new(width * 0.58f, 0.31f, parts.Octave / 2), new(5.8f, 0.1f, 5.8f), paint.Black);
+        lid.Solid("Star 8", new(width * 0.58f, 0.35f, parts.Octave / 2), new(3.4f, 0.1f, 3.4f), paint.Brass);
         lid.Solid("Cube", new(width / 2, -0.3f, parts.Octave / 2), new(width - 2, 0.1f, parts.Octave), paint.White);
         return piece;
     }
@@ -75,6 +81,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const float distance = 84, foot = -34, apart = 2.3f;
         const int pairs = 15;
         var piece = new SceneObject("Hall");
+        DrawCurtain(piece, pipes);
         piece.Add<Backdrop>();
         piece.Surround(paint.Hall, distance + 8);
 
@@ -94,6 +101,43 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             }
 
         return piece;
+    }
+
+    /// <summary>Great hammers in a row, of which the next one that rests falls onto the strings with each of the given notes.</summary>
+    public SceneObject Hammers(IEnumerable<double> notes)
+    {
+        // Nearly all of it is a wait with the hammer raised; long enough for the whole row to have its turn.
+        const float fall = 2.2f;
+        var piece = new SceneObject("Hammers");
+        var hammers = new Rotate[5];
+        for (var i = 0; i < hammers.Length; i++)
+        {
+            var arm = piece.Part("Arm", new(0, -2.6f, (i + 0.5f) * parts.Octave * 0.6f), new(0, 0, -62));
+            arm.Solid("Cube", new(-4, 0, 0), new(8, 0.4f, 0.6f), paint.Brass);
+            arm.Solid("Cube", new(-8, -0.6f, 0), new(1.8f, 2.4f, 2.6f), paint.White);
+            arm.Solid("Cube", new(-8, -2, 0), new(1.8f, 0.6f, 2.6f), paint.Felt);
+            hammers[i] = arm.Add<Rotate>(blow => (blow.rotate, blow.duration, blow.easeType, blow.onStopPlayBackwards) = (new(0, 0, 62), fall, Ease.InExpo, true));
+        }
+
+        var row = piece.Add<PianoHammerAnim>(row => row.animObjects = hammers);
+        foreach (var note in notes)
+        {
+            var blow = piece.Part("Blow", default).Add<TimeAnimator>(blow => (blow.TriggerTime, blow.RetriggerOnCheckpoints) = ((float)note - fall, false));
+            blow.OnTriggered.Wire(row, nameof(PianoHammerAnim.Action));
+            blow.OnReseted.Wire(row, nameof(PianoHammerAnim.StopAnims));
+        }
+
+        return piece;
+    }
+
+    // Before the organ, until it is to be seen.
+    private void DrawCurtain(SceneObject hall, double time)
+    {
+        const float distance = 78, width = 3.4f;
+        for (var i = 0; i < 16; i++)
+            foreach (var side in new[] { -1, 1 })
+                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance)).Leaves(time - 0.9 + (15 - i) * 0.03, new(side * 66, 0, 0), 1.8f, Ease.InOutCubic)
+                    .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
     /// <summary>The whole instrument, small and on a stage, with a lid that opens.</summary>

@@ -137,11 +137,11 @@ public sealed class PianoSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        // Two slow beats a bar, until the three short notes join in.
+        // Two slow beats a bar; then the notes inside the tune, and from the first crown on also the three short ones.
         song.Tap(2, "x..x.. | x..x.. | x..x..");
         song.Tap(5, "x..x.. | x..x.. | x..x.. | x..x..");
-        song.Tap(9, "x..x.. | x.gx.. | x..x.. | x..x..");
-        song.Tap(13, "x..x.. | x..xxx | x..x.. | x..xgx");
+        song.Tap(9, "x...x. | x.gx.. | x...x. | x..x..");
+        song.Tap(13, "...x.. | x..gx. | ...x.. | x..x.x");
         song.Tap(17, "...... | x..x.. | x..x.. | x..g..");
         song.Tap(21, "x..x.. | x..x.. | x..g.. | x.....");
         song.Tap(25, "x..g.. | x..x.. | x..g.. | x..x..");
