@@ -33,6 +33,37 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
+    /// <summary>A round bed of rings of flowers that open as one.</summary>
+    public SceneObject Bed(double time, float radius, params ReadOnlySpan<Material> rings)
+    {
+        var piece = new SceneObject("Bed");
+        piece.Solid("Cylinder 24", new(0, 0.1f, 0), new(2 * radius, 0.2f, 2 * radius), dark);
+        for (var ring = 0; ring < rings.Length; ring++)
+        {
+            var (away, count) = (radius * ring / rings.Length, ring == 0 ? 1 : 6 * ring);
+            for (var i = 0; i < count; i++)
+                piece.Part("Place", Vector3.Transform(new(away, 0.1f, 0), Maths.FromEuler(new(0, 360f * i / count, 0)))).Take(Flower(time, 1.15f * radius / rings.Length, 0.9f + 0.5f * (rings.Length - ring), rings[ring], 5));
+        }
+
+        piece.Add<Game.Flower>(bed => bed.TriggerTime = (float)time);
+        return piece;
+    }
+
+    /// <summary>Stepping stones to the right through which a ripple runs, again and again.</summary>
+    public SceneObject Stones(double time, int times, int count, float size)
+    {
+        var piece = new SceneObject("Stones");
+        for (var i = 0; i < count; i++)
+        {
+            var stone = piece.Part("Stone", new(i * size * 1.1f, 0, 0.5f * size * MathF.Sin(i * 1.3f))).Floats(time, beat / 2, 2 * times, new(0, 0.5f, 0));
+            stone.Solid("Cylinder 9", new(0, 0.1f, 0), new(size, 0.5f, size * 0.86f), pale, new(0, i * 50, 0));
+            stone.Solid("Cylinder 9", new(0, 0.38f, 0), new(size * 0.7f, 0.06f, size * 0.6f), leaf, new(0, i * 50, 0));
+        }
+
+        piece.Add<FirstCubes>(wave => wave.cubesGap = beat / 2 / size);
+        return piece;
+    }
+
     /// <summary>Its cap bounces with each beat.</summary>
     public SceneObject Mushroom(double time, int times, float size, float height, Material cap, Material dots)
     {

@@ -24,7 +24,7 @@ public sealed class DisappearingAnim : TimeAnimator
     protected override void Start()
     {
         base.Start();
-        if (LineTails == null) LineTails = World.FindObject("LiveHaracters");
+        if (LineTails == null) LineTails = World.FindObject("LiveHaracters", includeInactive: true);
         Listen(LevelBase.LevelUnloadedEvent, _ => GiveBack());
     }
 

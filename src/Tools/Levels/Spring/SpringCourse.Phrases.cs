@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
@@ -60,6 +61,7 @@ internal sealed partial class SpringCourse
             if (leaps.Count > 0) course.Put(fauna.Frog(leaps, 1.5f), new(course.Bar(bar), leaps[0].Place, 0));
         }
 
+        foreach (var bar in new[] { 21.5, 24.5, 27.5 }) course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
         foreach (var time in new[] { course.Bar(22), course.Bar(26) })
             course.PutFree(flora.Mill(time - 4 * beat, 20, 3.6f), time + 2, time < course.Bar(24), 2.8f, 6, 0.6f, 16);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
@@ -73,11 +75,20 @@ internal sealed partial class SpringCourse
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
+        foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
             if (i % 3 != 2) course.PutFree(flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.3f, 3);
             course.PutFree(Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
+    }
+
+    // The rain takes the trail of the line, which begins anew.
+    private void WashAway(double time)
+    {
+        var drain = new SceneObject("Drain");
+        drain.Add<DisappearingAnim>(drain => (drain.TriggerTime, drain.RetriggerOnCheckpoints, drain.OffOnBlinkDurations) = ((float)time, false, [new(0.18f, 0.24f), new(0.18f, 0.24f)]));
+        course.Put(drain, course.On(time));
     }
 
     // Tulips open like a zip, and the rainbow rises behind them until the sun bursts through.
@@ -96,6 +107,7 @@ internal sealed partial class SpringCourse
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
         course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26), course.On(from).Straight);
+        for (var i = 0; i < 5; i++) course.PutFree(flora.Bed(from + i * 2 * course.Song.BarLength, 3.4f, colors.Heart, colors.Pale, colors.Petal), from + i * 2 * course.Song.BarLength + 1.4, i % 2 == 0, 3.4f, 2.4f);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
         {
             course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.2f, 6, farthest: 14);

@@ -25,12 +25,12 @@ public sealed class SpringSong
 
     private SpringSong()
     {
-        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = 0, Room = 0.18, Echo = 0.05, Air = 4, LowCut = 150 });
+        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = 1, Room = 0.18, Echo = 0.05, Air = 4, LowCut = 150 });
         flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -6, Pan = -0.15, Room = 0.35, Echo = 0.12, LowCut = 250 });
         bells = song.Add(new Voice(song, "bells", FontInstrument.Glockenspiel) { Level = -13, Pan = 0.4, Room = 0.4, Echo = 0.2, LowCut = 600 });
-        guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -7, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 2 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -9, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 2 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -4, Room = 0.04, LowCut = 35, Duck = 0.3 });
+        guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -8.5, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 2 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -10.5, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 2 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -5.5, Room = 0.04, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -0.5, Room = 0.02, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -2, Room = 0.1, Air = 3, Looseness = 2, LowCut = 110 });
         shaker = song.Add(new Voice(song, "shaker", FontInstrument.Drums) { Level = -9.5, Pan = 0.45, Room = 0.1, Looseness = 3, LowCut = 900 });
@@ -120,8 +120,8 @@ public sealed class SpringSong
         shaker.Hits(41, 4, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6).Hits(41, 4, Drum.Tambourine, "..x...x.", 0.6);
         song.Again(41, 3, at: 45);
         song.Harmony.Write(song.Bar(48), "F#7");
-        marimba.Play(48, "a#5/4. c#6 e/4", 0.8);
-        bass.Bass(48, 1, "1-------", 0.74, "e1");
+        marimba.Play(48, "a#5/4. c#6 e/4", 0.72);
+        bass.Bass(48, 1, "1-------", 0.6, "e1");
 
         song.Again(41, 4, at: 49, shift: 2, without: "marimba");
         marimba.Play(49, Run, 0.88, shift: 2, under: Under.ChordTone);
