@@ -153,6 +153,8 @@ public sealed partial class SceneryShow
             t => Town.House(t, 3.6f, 4.6f, pale, rose, gold).Drafted(t, chalk), t => Town.Castle(beat, 7, pale, blue, gold).Drafted(t, chalk));
     }
 
+    private void ShowToys() => Stand(3, t => Toys.Mobile(t - 1, 5, 2.2f, dark, pale, rose), t => Toys.Die(t, 1.6f, pale, rose), t => Toys.Cups(t + 0.8, 1.3f, blue, gold));
+
     // The sun rises behind the mountains, while the view looks up.
     private void ShowSky()
     {

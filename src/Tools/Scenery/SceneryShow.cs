@@ -47,6 +47,7 @@ public sealed partial class SceneryShow
         ShowFarm();
         ShowWinter();
         ShowSketch();
+        ShowToys();
         ShowSky();
         LayFloor();
         course.Land(Matte("Land", 0.27f, 0.38f, 0.46f));
@@ -59,6 +60,7 @@ public sealed partial class SceneryShow
         var camera = rig.Part("Camera", new Vector3(0, 17, -17) * course.Zoom + new Vector3(0, 0, 4), new(45, 0, 0));
         camera.Tag = "MainCamera";
         camera.Add<Camera>();
+        camera.Add<LookCamera>();
         course.Root.Add<SceneryClock>(clock => (clock.Length, clock.Head, clock.Rig, clock.SkyFrom, clock.SkyFor) = ((float)time, head.Transform, rig.Transform, skyFrom, SkyFor)).Way = course.Way;
         return course.Root;
     }
