@@ -17,6 +17,7 @@ public static class VideoRewards
         RECHARGE_ENERGY => EnergyController.Instance?.EnergyForVideo,
         GET_FREE_COINS => GameUtils.GetRemoteParameter(GameUtils.RewardKeys.CoinsForVideo, 75),
         HEARTS => HeartsController.Instance.HeartsForVideo,
+        INSTANT_REVIVAL => InstantRevivalController.Instance.InstantRevivalForVideo,
         GET_SPECIAL_GEMS => SpecialGemsController.Instance.GemsByVideoOnMenu,
         RECHARGE_COINS => StoreCoins,
         RECHARGE_NOTES => MusicNoteActivityManager.Instance.videoRewardNotes,
@@ -44,6 +45,9 @@ public static class VideoRewards
                 break;
             case GET_SPECIAL_GEMS:
                 SpecialGemsController.Instance.Increase(amount);
+                break;
+            case INSTANT_REVIVAL:
+                InstantRevivalController.Instance.AddInstantRevive(amount);
                 break;
             case LEVELSTART_OPENHINT:
                 LevelStartHintRescueModel.Instance.GrantLevelStartHint();

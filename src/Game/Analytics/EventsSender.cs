@@ -13,7 +13,7 @@ public static class EventsSender
     /// <summary>Which aids were switched on in a run that has ended.</summary>
     public static void AidsReport(LevelBase? level)
     {
-        GuideLineToggleReport(level, HintPathSettingController.Instance.UseHintsPaths);
+        GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
         InstantRevivalToggleReport(level, InstantRevivalController.Instance.IsUsedInstantRevive);
     }
 

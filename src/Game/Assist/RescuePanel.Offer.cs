@@ -144,13 +144,13 @@ public sealed partial class RescuePanel
         FreeImg.IsActive = true;
         VideoImg.IsActive = false;
         if (energyOnVideo >= 1 && EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(energyOnVideo);
+        // Now: whatever happens to the panel, nobody goes on for nothing.
+        Hearts.SpendHearts(heartsPrice, true);
         using var inputLock = InterfaceInput.Lock();
         OutDelay = HeartsDelay;
         ContinueRun(true, HeartsDelay);
         OutDelay = 0;
-        yield return Wait.RealSeconds(1);
-        Hearts.SpendHearts(heartsPrice, true);
-        yield return Wait.RealSeconds(1);
+        yield return Wait.RealSeconds(HeartsDelay);
     }
 
     public void WatchVedioSuccessful()

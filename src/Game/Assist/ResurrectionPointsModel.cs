@@ -1,21 +1,100 @@
+using static Segno.Game.EventsDataNames;
+
 namespace Segno.Game;
 
-/// <summary>What the screens for choosing a start point share.</summary>
+/// <summary>What the screens for choosing a start point share: which one was chosen last, which are unlocked, and their reports.</summary>
 public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 {
+    private const string PointKey = "ResurrePointId";
+    private const int None = -1;
+
+    private readonly List<LevelInAppName> excludedLevels = [];
     private bool buttonsEnabled = true;
 
     /// <summary>False while the pillars move: nobody may start or leave.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
-    public static IReadOnlyList<LevelInAppName> ExcludedLevels => [];
+
+    /// <summary>Levels whose start points stay as they are.</summary>
+    public static List<LevelInAppName> ExcludedLevels => Instance.excludedLevels;
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
 
     /// <summary>The key under which it is kept that a level's first crown has been reached.</summary>
-    internal static string KeyOf(LevelBase level) => "SavePoint_1_Key_" + level.Name;
+    internal static string KeyOf(LevelBase level) => ResurrectionPointPlane.ReachedKey + level.Name;
 
     public void Initialize() { }
 
-    /// <summary>1 when the level's first crown has been reached.</summary>
-    public int IsSavePoint(string key) => PlayerDataStore.Instance.GetInt(key, 0, localOnly: true);
+    /// <summary>From 0 for the first crown; -1 before any choice.</summary>
+    public int GetCurrentPointId() => Store.GetInt(PointKey, None, localOnly: true);
 
-    public void SaveIsSavePoint(string key) => PlayerDataStore.Instance.SetInt(key, 1, localOnly: true);
+    public void SetCurrentPointId(int id) => Store.SetInt(PointKey, id, localOnly: true);
+
+    /// <summary>1 when the level's first crown has been reached.</summary>
+    public int IsSavePoint(string key) => IsNamed(key) ? Store.GetInt(key, 0, localOnly: true) : 0;
+
+    public void SaveIsSavePoint(string key)
+    {
+        if (IsNamed(key)) Store.SetInt(key, 1, localOnly: true);
+    }
+
+    /// <summary>1 for a start point of the shown level that is unlocked.</summary>
+    public int GetUnlockState(int id)
+    {
+        if (UnlockKey(id) is not { } key) return 0;
+        var state = Store.GetInt(key, 0);
+        return state != 0 ? state : Store.GetInt(key, 0, localOnly: true);
+    }
+
+    public bool IsCurrentPointUnlocked() => GetUnlockState(GetCurrentPointId()) == 1;
+
+    public void UnlockCurrentPoint()
+    {
+        if (UnlockKey(GetCurrentPointId()) is { } key) Store.SetInt(key, 1);
+    }
+
+    /// <summary>Other than 0 when a start point is paid for with a video.</summary>
+    public int IsVideoUnlock() => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_RESURREPOINT", "CLOUD_RESURREPOINTISVDIOBUY", 1);
+
+    public int MaxUseTipShows() => 2;
+
+    public void ReportPointButtonsShown()
+    {
+        ReportShown(ResurrePoint.ShowOneResurrePointButton);
+        ReportShown(ResurrePoint.ShowTwoResurrePointButton);
+    }
+
+    public void ReportPointClick(int index)
+    {
+        string[] buttons = [ResurrePoint.ClickOneResurrePointButton, ResurrePoint.ClickTwoResurrePointButton, ResurrePoint.ClickThreeResurrePointButton];
+        if (index >= 0 && index < buttons.Length) ReportClick(buttons[index]);
+    }
+
+    public void ReportNormalClick() => ReportClick(ResurrePoint.ClickNormalButton);
+
+    public void ReportUnlockTipShown() => ReportShown(ResurrePoint.ShowEndPageUnLockTip);
+
+    public void ReportUseTipShown() => ReportShown(ResurrePoint.ShowEndPageUserTip);
+
+    public void ReportUnlockTipClick() => ReportClick(ResurrePoint.ClickEndPageUnLockTip);
+
+    public void ReportUseTipClick() => ReportClick(ResurrePoint.ClickEndPageUserTip);
+
+    private static void ReportShown(string what) => EventsSender.EventResurrecPointAllReport(Actions.UIShow, what);
+
+    private static void ReportClick(string what) => EventsSender.EventResurrecPointAllReport(Actions.ButtonClicked, what);
+
+    private static bool IsNamed(string key)
+    {
+        if (key.Length > 0) return true;
+        Log.Error("[ResurrectionPointPlane][SaveIsSavePoint] Key Is Null");
+        return false;
+    }
+
+    private static string? UnlockKey(int id) => id switch
+    {
+        0 => ResurrectionPointPlane.VZResurrePoint_1_Key,
+        1 => ResurrectionPointPlane.VZResurrePoint_2_Key,
+        2 => ResurrectionPointPlane.VZResurrePoint_3_Key,
+        _ => null,
+    };
 }

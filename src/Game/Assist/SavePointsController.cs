@@ -89,6 +89,13 @@ public sealed class SavePointsController : Component
         FadeAndContinue(delay);
     }
 
+    /// <summary>Takes the run back to its last mark, or to the start of the level without one, behind a fade; then it is the caller's.</summary>
+    public void StartOver(Action ready) => FadeAndContinue(0, ready);
+
+    /// <summary>The crown with this number, counted from 0, from which a run can start.</summary>
+    public SavePosition? FindCrown(int crownIndex) =>
+        savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown && point.SceneObject.IsActive).ElementAtOrDefault(crownIndex);
+
     /// <summary>Starts from the crown with this number, if the level has one.</summary>
     public void ResurrectionPoint(int crownIndex)
     {
@@ -102,8 +109,7 @@ public sealed class SavePointsController : Component
 
         StartAnimation.Instance?.PlayAnimationDown();
         foreach (var point in savePointList) point.ResetCheckpoint();
-        var crown = savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
-        if (crown != null)
+        if (FindCrown(crownIndex).OrNone() is { } crown)
         {
             if (level != null) level.InitStartPosition = crown;
             SavePointReached(crown);
@@ -120,14 +126,16 @@ public sealed class SavePointsController : Component
         return true;
     }
 
-    private void FadeAndContinue(float delay)
+    private void FadeAndContinue(float delay, Action? ready = null)
     {
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
-        if (FadeAnimator.Instance is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, ContinueAfterFade, delay);
-        else After(delay + FadeTime, ContinueAfterFade);
+        if (FadeAnimator.Instance is { } fade) fade.Show(FadeTime, FogEffects.INSTANCE.fogColor, Continue, delay);
+        else After(delay + FadeTime, Continue);
+
+        void Continue() => ContinueAfterFade(ready);
     }
 
-    private void ContinueAfterFade()
+    private void ContinueAfterFade(Action? ready)
     {
         trialPoint.OrNone()?.HideTrailWall();
         var target = trialPoint == null ? rescuePoint : trialPoint;
@@ -136,7 +144,12 @@ public sealed class SavePointsController : Component
             target.Init();
             level.StartFrom(target);
         }
+        else if (ready is not null && level != null)
+        {
+            LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
+        }
 
+        ready?.Invoke();
         FadeAnimator.Instance?.Hide(1);
     }
 

@@ -52,6 +52,7 @@ public sealed class MainScene
         StageObjects.Build(scene);
         RunObjects.Build(scene);
         MenuObjects.Build(scene);
+        AssistObjects.Build(scene);
         CounterObjects.Build(scene);
         return scene.Root;
     }

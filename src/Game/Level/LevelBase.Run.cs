@@ -189,6 +189,13 @@ public partial class LevelBase
         VibrationSlider.MakeVibration();
     }
 
+    /// <summary>Lets the line find its way by itself, or gives it back to the player.</summary>
+    internal void PlayAlone(bool on)
+    {
+        autoPlayController.OrNone()?.Toggle(on);
+        if (!on) LiveHaracter().OrNone()?.EnableInput();
+    }
+
     public void SendLevelPathSelection(short count, short path) => LevelPathSelection.Raise(UnlockINAPPName, path, count);
 
     /// <summary>Brings everything that goes by level time up to it.</summary>
@@ -271,7 +278,7 @@ public partial class LevelBase
 
     private void OpenNextScreen()
     {
-        if (CanStartFromTrialPoint) return;
+        if (CanStartFromTrialPoint || !IsRunCompleted && InstantRevivalController.Instance.TrySave(this)) return;
         var next = GameState.RESCUE;
         if (MusicNoteActivityManager.Instance.isPlayingActivityLevel)
         {

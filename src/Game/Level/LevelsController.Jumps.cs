@@ -40,6 +40,11 @@ public sealed partial class LevelsController
         JumpOnce(level);
     }
 
+    /// <summary>The first level behind the focused one that the menu shows, once that one has been run to its end.</summary>
+    internal LevelBase? FindNextAfterRun() => LevelsButtonsController.FocusedLevel.OrNone() is { IsRunCompleted: true } focused
+        ? Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel)
+        : null;
+
     /// <summary>The next return to the menu starts the level, if none has before.</summary>
     internal void JumpOnce(LevelInAppName level)
     {

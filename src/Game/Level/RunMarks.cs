@@ -7,6 +7,31 @@ internal static class RunMarks
     [Template("Course/TurnHint")]
     internal static SceneObject BuildTurnHint() => BuildRings("TurnHint", 1.6f).SceneObject;
 
+    /// <summary>Lies on a corner of the path to tap along.</summary>
+    [Template("Course/HintMark")]
+    internal static SceneObject BuildHintMark()
+    {
+        var root = new SceneObject("HintMark");
+        root.Transform.LocalEulerAngles = new(90, 0, 0);
+        root.Transform.LocalScale = new(1.8f);
+        root.Add<SpriteRenderer>();
+        root.Add<HintTapField>();
+        return root;
+    }
+
+    /// <summary>Leads from one corner to the next.</summary>
+    [Template("Course/HintLine")]
+    internal static SceneObject BuildHintLine()
+    {
+        var root = new SceneObject("HintLine");
+        var dash = new SceneObject("Dash", root).Add<SpriteRenderer>();
+        dash.Transform.LocalScale = new(1, 0.36f, 1);
+        var end = new SceneObject("End", root).Transform;
+        end.LocalPosition = new(-1, 0, 0);
+        root.Add<HintLine>(line => (line.line, line.endPos) = (dash, end));
+        return root;
+    }
+
     /// <summary>Says which line is the player's own.</summary>
     [Template("Course/MePointer")]
     internal static SceneObject BuildMePointer()

@@ -12,28 +12,48 @@ public sealed class BeforePlayButtonsController : Component
     [Authored] public UiAnimation? instantReviveButtonAnim;
     [Authored] public UiAnimation? skinButtonAnim;
 
+    /// <summary>The help that the player can get for the level.</summary>
+    [Authored] public OnLevelStartSelect? levelStartSelect;
+
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
-    // In one row above the foot of the window, around the place where one taps to play.
+    /// <summary>Above the foot of the window.</summary>
+    internal const float Height = 462;
+
+    // In one row, which goes with the view before a run.
     internal static void Make(SceneObject parent)
     {
-        const float distance = 160;
-        var row = parent.AddNode("BeforePlayButtons");
-        row.RectTransform.Place(UiKit.Bottom, new(0, 310), default);
-        row.Add<BeforePlayButtonsController>(buttons =>
+        var root = parent.AddNode("BeforePlayButtons");
+        root.RectTransform.Stretch();
+        root.Add<BeforePlayButtonsController>(buttons =>
         {
-            buttons.guideButtonAnim = AddPlace(-2 * distance, "HintPath");
-            AddPlace(-distance, "FreeRevives");
-            buttons.instantReviveButtonAnim = AddPlace(distance, "Shield");
-            buttons.skinButtonAnim = AddPlace(2 * distance, "Skins");
+            buttons.instantReviveButtonAnim = AddPlace(2, "Shield");
+            buttons.skinButtonAnim = AddPlace(3, "Skins");
+            var help = root.AddHolder("BeforeRun/LevelStart");
+            help.RectTransform.Stretch();
+            buttons.guideButtonAnim = help.Find<UiAnimation>(includeInactive: true);
+            buttons.levelStartSelect = help.Find<OnLevelStartSelect>(includeInactive: true);
+        });
+        root.Add<UiAnimation>(static animation =>
+        {
+            (animation.ShowGameStates, animation.UseGameStateToShowHide) = ([GameState.LEVEL_PICK], true);
+            (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal);
         });
 
-        UiAnimation? AddPlace(float x, string name)
+        UiAnimation? AddPlace(int index, string name)
         {
-            var place = row.AddHolder("BeforeRun/" + name);
-            place.RectTransform.AnchoredPosition = new(x, 0);
+            var place = root.AddHolder("BeforeRun/" + name);
+            Place(place, index);
             return place.Find<UiAnimation>(includeInactive: true);
         }
+    }
+
+    /// <summary>Puts a button into the row, counted from the left.</summary>
+    internal static void Place(SceneObject button, int index)
+    {
+        var place = button.RectTransform;
+        place.AnchorMin = place.AnchorMax = UiKit.Bottom;
+        place.AnchoredPosition = new((index - 1.5f) * 180, Height);
     }
 
     public void ShowButtons(bool now, OpenButtonType type)
@@ -42,20 +62,20 @@ public sealed class BeforePlayButtonsController : Component
         if (type is OpenButtonType.All or OpenButtonType.Guide) Switch(guideButtonAnim, CanShowHints(level), now);
         if (Enum.IsDefined(type) && instantReviveButtonAnim != null) instantReviveButtonAnim.Show(now);
         if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance is { canShowScroller: true }, now);
-        if (HintPathSettingController.Instance.isGuideLevel && guideButtonAnim != null) guideButtonAnim.HideNow();
+        if (HintPathSettingController.Instance is { isGuideLevel: true } && guideButtonAnim != null) guideButtonAnim.HideNow();
+        if (type is OpenButtonType.All or OpenButtonType.Guide) levelStartSelect.OrNone()?.ShowThis(true);
     }
 
     public void HideButtons(bool now)
     {
-        // A run that goes on from a mark keeps its hints in reach.
-        if (!startedFromCheckpoint && guideButtonAnim != null) guideButtonAnim.Hide(now);
+        HideHelp(now);
         if (instantReviveButtonAnim != null) instantReviveButtonAnim.Hide(now);
         if (skinButtonAnim != null) skinButtonAnim.Hide(now);
     }
 
     public void HideBtn()
     {
-        if (!startedFromCheckpoint && guideButtonAnim != null) guideButtonAnim.Hide();
+        HideHelp(now: false);
         if (skinButtonAnim != null) skinButtonAnim.Hide();
     }
 
@@ -97,6 +117,14 @@ public sealed class BeforePlayButtonsController : Component
         Preferences.SetInt(FunnelReportedKey, 1);
     }
 
+    // A run that goes on from a mark keeps it in reach.
+    private void HideHelp(bool now)
+    {
+        if (startedFromCheckpoint) return;
+        if (guideButtonAnim != null) guideButtonAnim.Hide(now);
+        levelStartSelect.OrNone()?.HideThis();
+    }
+
     private static void Switch(UiAnimation? button, bool show, bool now)
     {
         if (button == null) return;
@@ -106,8 +134,8 @@ public sealed class BeforePlayButtonsController : Component
 
     private static bool CanShowHints(LevelInAppName level)
     {
-        var (hints, offers) = (HintPathSettingController.Instance, LevelStartHintRescueModel.Instance);
-        if (LevelsController.INSTANCE.getGameMode() != GameMode.GameMode_Normal || hints.HaveHintPathLevelException.Contains(level)) return false;
+        if (HintPathSettingController.Instance is not { } hints || LevelsController.IsScoreMode || hints.HaveHintPathLevelException.Contains(level)) return false;
+        var offers = LevelStartHintRescueModel.Instance;
         return offers.LoadHintCount() != 0
             || level != LevelInAppName.LENGTH && offers.LoadHintLevel() == level
             || hints.IsDefaultLevel

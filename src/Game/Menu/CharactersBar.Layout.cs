@@ -17,6 +17,7 @@ public sealed partial class CharactersBar
         bar.CBPlayButtons = [root.AddNode("None"), bar.AddPlay("Play", "Tap to play")];
         bar.RPPlayButtons = [bar.AddPlay("PlayFromPoint", "Tap to start")];
         bar.ResurrectionPointWin = root.AddHolder("BeforeRun/StartPoints");
+        bar.ResurrectionPointWin.RectTransform.Stretch();
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
         bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass).At(UiKit.TopLeft, 40, -BelowCounters);
         // The first press leaves the view open, so the key has to work again.
@@ -32,7 +33,7 @@ public sealed partial class CharactersBar
         face.SceneObject.RectTransform.Stretch();
         var play = face.SceneObject.Add<PlayButton>();
         face.SceneObject.Add<Button>(button => button.Clicked += play.OnClicked);
-        var hint = face.SceneObject.AddPill("Hint", 640, 112, Style.Glass).At(UiKit.Bottom, 0, 260);
+        var hint = SceneObject.AddPill("Hint", 640, 112, Style.Glass).At(UiKit.Bottom, 0, 260);
         hint.TakesTouches = false;
         hint.SceneObject.AddLabel(text, Style.Body, bold: true).Within(560).SceneObject.Add<Breathing>();
         playHints.Add(hint.SceneObject);

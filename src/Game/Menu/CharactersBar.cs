@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The view before a run: play, and the way back.</summary>
 public sealed partial class CharactersBar : UiAnimation
 {
-    /// <summary>They show when a tap counts.</summary>
+    /// <summary>What the next tap does: it lowers the pillars, or starts the run.</summary>
     [Authored] private readonly List<SceneObject> playHints = [];
 
     [Authored] public Button BackButton = null!;
@@ -71,7 +71,8 @@ public sealed partial class CharactersBar : UiAnimation
         base.Update();
         BackButton.IsInteractable = ResurrectionPointsModel.ButtonsEnabled;
         var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK && !scrollRectAnim.IsShowed;
-        foreach (var hint in playHints) hint.IsActive = canPlay;
+        var isReady = StartAnimation.Instance is { canStartLevel: true };
+        (playHints[0].IsActive, playHints[1].IsActive) = (canPlay && !isReady, canPlay && isReady);
         // The keys play, unless they have been led elsewhere.
         if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null && !scrollRectAnim.IsShowed)
             InterfaceInput.Selected = RPPlayButtons.Concat(CBPlayButtons).FirstOrDefault(static button => button.IsActive && button.Get<Button>() != null);

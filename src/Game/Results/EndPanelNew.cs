@@ -43,7 +43,7 @@ public sealed partial class EndPanelNew : UiAnimation
     public void OnInitialize()
     {
         level = LevelsController.INSTANCE.CurrentLevel;
-        FindNextLevel();
+        if (nextLevel == null) nextLevel = LevelsController.INSTANCE.FindNextAfterRun();
         fragmentVideoInterval = SongEventOffer.ReadInterval(fragmentVideoInterval);
         Centre.IsActive = Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = false;
         levelStarsPanel.RefreshView(level);
@@ -148,10 +148,10 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.EndPanelRetryPlayClick);
     }
 
-    internal static void PlayAgain(LevelBase level)
+    internal static void PlayAgain(LevelBase level, GameState from = GameState.LEVEL_PICK)
     {
         VideoAdManager.Instance.PendingInterstitials.Clear();
-        LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
+        LevelsController.INSTANCE.ShowLevel(level, true, from);
         ResurrectionPointsModel.ButtonsEnabled = false;
         StartAnimation.Instance?.PlayAnimationUp();
     }
@@ -230,12 +230,5 @@ public sealed partial class EndPanelNew : UiAnimation
         if (!leadsOn) return;
         NewbieGuideController.Instance.SetStep(nextLevelButton, GuideEnum.Guide_NextLevel);
         CheckCompleteChallengeButtonShow();
-    }
-
-    // The first later one that the menu shows, once this one has been run to its end.
-    private void FindNextLevel()
-    {
-        if (nextLevel != null || LevelsButtonsController.FocusedLevel.OrNone() is not { IsRunCompleted: true } focused) return;
-        nextLevel = LevelsController.INSTANCE.Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel);
     }
 }

@@ -93,7 +93,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         var level = LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
         if (VideoAdManager.Instance.AreAdsOff()) candidates.RemoveAll(static prize => prize is AdFreeTime or GuideLine);
         if (level is LevelInAppName.Spring or LevelInAppName.SpringAwake or LevelInAppName.Beginning or LevelInAppName.Piano
-            || HintPathSettingController.Instance.HaveHintPathLevelException.Contains(level)) candidates.Remove(GuideLine);
+            || HintPathSettingController.Instance?.HaveHintPathLevelException.Contains(level) == true) candidates.Remove(GuideLine);
         if (EnergyController.Instance is { InfinityMode: true } || HeartsController.Instance.IsInfiniteMode) candidates.Remove(InfiniteCube);
         return candidates.Count == 0 ? MusicNote : candidates[Chance.Range(0, candidates.Count)];
     }

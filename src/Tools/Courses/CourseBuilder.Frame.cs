@@ -42,7 +42,7 @@ public sealed partial class CourseBuilder
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
         AddBorders();
-        AddTurns("Turns", Way);
+        AddHintPath(AddTurns("Turns", Way));
         AddTurns("Turns with diamonds", GemWay);
         foreach (var (i, way) in OtherRoads.Index()) AddTurns($"Turns on road {i + 2}", way);
     }
@@ -225,10 +225,43 @@ public sealed partial class CourseBuilder
         }
     }
 
-    private void AddTurns(string name, CourseWay way) => new SceneObject(name, Root).Add<AutoPlayController>(turns =>
+    private AutoPlayController AddTurns(string name, CourseWay way) => new SceneObject(name, Root).Add<AutoPlayController>(turns =>
     {
-        foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, way.At(time) with { Y = floor.HeightAt(time) } + Head);
+        foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, HeadAt(way, time));
     });
+
+    private Vector3 HeadAt(CourseWay way, double time) => way.At(time) with { Y = floor.HeightAt(time) } + Head;
+
+    private void AddHintPath(AutoPlayController turns)
+    {
+        var path = HintPath.SceneObject.Add<HintPathContainer>();
+        var pencil = new SceneObject("Pencil").Add<HintPathDrawer>(pencil =>
+        {
+            (pencil.HintPathContainer, pencil.autoPlayController, pencil.tapPossitionOffset) = (path, turns, new(0, 0.04f - Head.Y, 0));
+            // The dashes end before the marks.
+            pencil.lineScaleOffset = -2.2f;
+            pencil.TapObject = World.Build("Course/HintMark")!.Get<HintTapField>()!;
+            pencil.LineObject = World.Build("Course/HintLine")!.Get<HintLine>()!;
+        });
+        pencil.Generate();
+
+        // Before a jump aside the path seems to go on as it was, and behind it as if it had always led here.
+        foreach (var (jump, _) in Way.Jumps)
+        {
+            var next = Array.FindIndex(Song.Taps, tap => tap > jump);
+            SeenFrom(jump, () => pencil.DrawLine(TurnAt(next - 1), TurnAt(next), path.SceneObject));
+            SeenFrom(jump - 0.01, () =>
+            {
+                for (var i = next; i < Song.Taps.Length && CourseWay.EyeAcross(jump, Song.Taps[i]) is not null; i++)
+                {
+                    pencil.DrawMark(TurnAt(i), path.SceneObject);
+                    pencil.DrawLine(TurnAt(i - 1), TurnAt(i), path.SceneObject);
+                }
+            });
+        }
+
+        AutoPlayController.TriggerMoment TurnAt(int tap) => new() { time = (float)Song.Taps[tap], position = HeadAt(Way, Song.Taps[tap]) };
+    }
 
     // Across the way, and higher than the head can be thrown.
     private static void AddVolume(SceneObject thing, float width) =>

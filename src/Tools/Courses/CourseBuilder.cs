@@ -50,6 +50,9 @@ public sealed partial class CourseBuilder
 
     public SceneObject Root { get; }
 
+    /// <summary>Above the marks on the corners, which players may switch on.</summary>
+    public Transform HintPath => (Root.Child("HintPath") ?? new SceneObject("HintPath", Root)).Transform;
+
     /// <summary>How far the camera stands off, as a multiple of the usual distance.</summary>
     public float Zoom { get; set; } = 1.5f;
 

@@ -42,6 +42,7 @@ internal sealed class DesertCourse
         DreamOfWater();
         DriveTheSand();
         Climb();
+        StirTheSand();
         Settle();
         HeapDunes();
     }
@@ -164,6 +165,31 @@ internal sealed class DesertCourse
             rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise => (rise.TriggerTime, rise.duration, rise.rotationDuration, rise.high) = ((float)time - 1.2f, 7, 3.5f, 16));
             course.PutFree(rock, time + 1.6, i % 2 == 0, 2, 14, 5, 26);
         }
+    }
+
+    // A ring runs through the sand where the line turns, and behind it the wind heaps a drift onto the corner.
+    private void StirTheSand()
+    {
+        const int rings = 4;
+        var sand = new SceneObject("Stirred sand", course.Root);
+        sand.Add<GuideLineShift>(guide => guide.guideLine = course.HintPath);
+        var spread = new AnimationClip { Name = "Spread", Length = 0.7f };
+        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" }) spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
+        var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
+        sway.Tracks.Add(new("", "LocalScale.X", new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1.1f))));
+        Animator[] ripples = [.. Enumerable.Range(0, rings).Select(_ => Animate(sand.Solid("Ripple 24", default, new(1, 1, 1), paints.Pale), spread))];
+        sand.Add<TurnAnims>(turns =>
+        {
+            turns.turnTapAnims = [.. course.Song.Taps.Select((_, i) => ripples[i % rings])];
+            turns.snowAnim = [.. course.Song.Taps.Select(tap =>
+            {
+                var corner = course.Beyond(tap, -0.4f);
+                return Animate(sand.Part("Drift", corner.Place, new(0, corner.Yaw, 0)).Solid("Crystal 8", default, new(1.9f, 0.26f, 0.5f), paints.Rise), sway);
+            })];
+        });
+
+        static Animator Animate(SceneObject piece, AnimationClip clip) =>
+            piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
     }
 
     // What somebody has left here, or the wind.

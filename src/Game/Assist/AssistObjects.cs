@@ -1,0 +1,47 @@
+namespace Segno.Game;
+
+/// <summary>The permanent objects of the help in a run: the look of the path to tap along, and what shows while a shield works.</summary>
+internal static class AssistObjects
+{
+    private const float BarWidth = 420;
+
+    public static void Build(MainScene scene)
+    {
+        scene.Controllers.Add<HintPathSettingController>(static hints => hints.settings = [MarksOnTheFloor()]);
+        AddShieldBar(scene.BattleCanvas);
+        AddEndButton(scene.BattleCanvas);
+    }
+
+    // White with a dark edge: it is seen on any floor.
+    private static HintPathSetting MarksOnTheFloor() => new()
+    {
+        name = "Marks",
+        TapSprite = UiKit.Picture("hintmark"),
+        GoodTapSprite = UiKit.Picture("hinthit"),
+        GuideLine = UiKit.Picture("hintdash"),
+        lengthPattern = [1.1f, 1.1f],
+    };
+
+    private static void AddShieldBar(SceneObject canvas)
+    {
+        var root = canvas.AddPill("Shield", BarWidth + 150, 96, Style.Glass).At(UiKit.Top, 0, -200).SceneObject;
+        root.AddIcon(Icon.Shield, 56, Style.Accent).AtStart(32);
+        root.Add<ImmortalityBar>(bar =>
+        {
+            (bar.fadeInOut, bar.ShowHideDuration) = (true, Style.Normal);
+            bar.fillImage = root.AddBar(BarWidth);
+            bar.fillImage.SceneObject.Parent!.RectTransform.AnchoredPosition = new(Translator.rightToLeft ? -32 : 32, 0);
+        });
+    }
+
+    private static void AddEndButton(SceneObject canvas)
+    {
+        var root = canvas.AddPill("EndRun", Style.Touch, Style.Touch, Style.Glass).At(UiKit.TopLeft, Style.Margin / 2, -Style.Margin / 2).SceneObject;
+        var icon = root.AddIcon(Icon.Close, 64);
+        root.Add<InstantRevivalGameplayBackButton>(button =>
+        {
+            (button.fadeInOut, button.ShowHideDuration, button.iconTrans) = (true, Style.Normal, icon.Transform);
+            button.clickableArea = Style.Touch / 2 / Canvas.UnitsPerWorldUnit;
+        });
+    }
+}

@@ -1,0 +1,121 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>After some falls in a level the result offers the path to tap along, with hearts, for a video or for coins. Then the level begins anew.</summary>
+public sealed partial class BootlinePopUpPanel : UiAnimation
+{
+    private const string Page = EventsDataNames.Revive.BootlinePopUpPanel;
+
+    // One answer for each request.
+    private bool isAwaited;
+
+    [Authored] public WatchVideoBtn WatchBtn { get; set; } = null!;
+
+    /// <summary>The hearts that come with the path.</summary>
+    [Authored] public Text txt_content_1 { get; set; } = null!;
+    [Authored] public SceneObject AdIcon { get; set; } = null!;
+
+    /// <summary>Sells it for coins.</summary>
+    [Authored] public SceneObject GetRescueWindow { get; set; } = null!;
+
+    private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;
+
+    private static VideoAdManager Ads => VideoAdManager.Instance;
+
+    private static bool IsAdReady => Model.IsHintWithoutVideo
+        ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable()
+        : Ads.RewardVideoReadyAtStart && Ads.IsRewardVideoAvailable();
+
+    /// <summary>Calls with the screen that the offer was made on, if it was made.</summary>
+    public static void CheckGameStateEvent(Action<GameState> callback)
+    {
+        if (Model.PendingState != GameState.NONE) callback(Model.PendingState);
+    }
+
+    public void OnClick()
+    {
+        Report(EventsDataNames.Actions.ContinueButtonClicked);
+        isAwaited = true;
+        if (!IsAdReady) OpenWindow();
+        else if (Model.IsHintWithoutVideo) Ads.TryShowInterstitialFor(AdsType.HintEndPaneldAdsInterstice, 27, 0);
+        else WatchBtn.WatchVideo();
+    }
+
+    public void OpenWindow() => GetRescueWindow.IsActive = true;
+
+    public void CloseWindow() => GetRescueWindow.IsActive = false;
+
+    /// <summary>The result stays as it is without the offer.</summary>
+    public void OnClose()
+    {
+        CheckGameStateEvent(OnBack);
+        Hide();
+    }
+
+    public void VideoWatchSuccess() => GoOn();
+
+    protected override void OnCreated()
+    {
+        Listen(EndPanelController.Instance.resultPageReadyChanged, OfferIfDue);
+        base.OnCreated();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Listen(CoinsController.Instance.CoinsCounterChange, OnCoinsSpent);
+        Listen(Ads.AdsResultAction, OnAdResult);
+        Listen(WatchBtn.OnVideoWatchSucces, VideoWatchSuccess);
+    }
+
+    private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, Page, false);
+
+    // The ways on have come up.
+    private void OfferIfDue(bool isReady)
+    {
+        if (!isReady || LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER)) return;
+        AdIcon.IsActive = IsAdReady && !Model.IsHintWithoutVideo;
+        txt_content_1.Content = $"x{Model.EndHintHearts}";
+        Show();
+        // The strip gives its place.
+        SceneObject.FindAbove<EndPanelNew>()!.endpanelPackages!.SceneObject.IsActive = false;
+        Report(EventsDataNames.Actions.InterfaceDisplay);
+    }
+
+    private void OnBack(GameState origin)
+    {
+        if (origin == GameState.RESCUE) GameController.Instance.ChangeState(GameState.RESCUE);
+        Report(EventsDataNames.Actions.CloseClicked);
+    }
+
+    private void OnCoinsSpent(ConsumeSources source, int left)
+    {
+        if (source == ConsumeSources.EndOpenHintPath) GoOn();
+    }
+
+    private void OnAdResult(AdsType type, bool isShown)
+    {
+        if (type == AdsType.HintEndPaneldAdsInterstice && Model.IsHintWithoutVideo) GoOn();
+    }
+
+    // The path has been granted by now.
+    private void GoOn()
+    {
+        if (!isAwaited) return;
+        isAwaited = false;
+        CheckGameStateEvent(BootLinePopUpCallBack);
+    }
+
+    private void BootLinePopUpCallBack(GameState origin)
+    {
+        if (origin == GameState.RESCUE)
+        {
+            SavePointsController.instances?.StartFromLastCheckpoint(0.5f);
+            return;
+        }
+
+        OnClose();
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone() is { } level) EndPanelNew.PlayAgain(level);
+    }
+}

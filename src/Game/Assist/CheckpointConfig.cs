@@ -1,0 +1,42 @@
+namespace Segno.Game;
+
+/// <summary>
+/// Switches single marks of a level off, by settings like "1,3" (only these) or "1,3:false" (all others). A mark's number is its place on the course,
+/// from 0.
+/// </summary>
+public sealed class CheckpointConfig : Singleton<CheckpointConfig>
+{
+    private const string KeyPrefix = "VZ_CHECKPOINTS";
+
+    private readonly Dictionary<LevelInAppName, CheckpointsParam> levelCheckpoints = [];
+    private bool isInitialized;
+
+    /// <summary>Reads the settings once, as soon as there are any.</summary>
+    public void Initialize()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        PluginManager.WhenReady(ApplyRemoteParameters);
+    }
+
+    public void ApplyRemoteParameters()
+    {
+        PluginManager.PluginManagerIsReadyEvent -= ApplyRemoteParameters;
+        foreach (var level in Enum.GetValues<LevelInAppName>())
+            if (level != LevelInAppName.LENGTH && PluginManager.GetParameter($"{KeyPrefix}_{level.ToString().ToUpperInvariant()}").Trim() is { Length: > 0 } text)
+                levelCheckpoints[level] = Read(text);
+    }
+
+    public bool IsCheckpointAvailable(LevelInAppName level, int id) =>
+        !levelCheckpoints.TryGetValue(level, out var setting) || setting.checkpoints.Length == 0 || setting.checkpoints.Contains(id) == setting.available;
+
+    private static CheckpointsParam Read(string text)
+    {
+        var pieces = text.Split(':');
+        var isListed = pieces is not [_, var flag] || !bool.TryParse(flag, out var value) || value;
+        return new(isListed, [.. TextList.Numbers<int>(pieces[0], ",").OfType<int>()]);
+    }
+
+    /// <summary>Whether the listed marks are the ones that are there, or those that are missing.</summary>
+    private readonly record struct CheckpointsParam(bool available, int[] checkpoints);
+}

@@ -1,0 +1,60 @@
+namespace Segno.Game;
+
+/// <summary>Shows how to switch the path on: a mark moves to the switch, and the guide closes.</summary>
+public sealed class HintGuidePanel : Component
+{
+    /// <summary>Starts the move, which reports its end to <see cref="OnMoveComplete"/>.</summary>
+    [Authored] public Signal moveUI { get; set; } = new();
+
+    /// <summary>What is seen moving, and where it goes back to.</summary>
+    [Authored] public SceneObject? needMove;
+    [Authored] public Vector3 needMovePostion;
+    [Authored] public Button? onClickButton;
+
+    public void OnClickButton()
+    {
+        moveUI.Raise();
+        if (onClickButton != null) onClickButton.IsInteractable = false;
+    }
+
+    [SceneCallable]
+    public void OnMoveComplete()
+    {
+        if (needMove != null)
+        {
+            needMove.IsActive = false;
+            needMove.Transform.Position = needMovePostion;
+        }
+
+        if (onClickButton != null) onClickButton.IsInteractable = true;
+        SceneObject.IsActive = false;
+    }
+}
+
+/// <summary>Gives the path away at every sixth look for players who would have to earn it.</summary>
+public sealed class HintGuilBuyPanel : Component
+{
+    private const string hintGuilBuyPanelOpenCount = "VZ_HINTGUILBUYPANELOPENCOUNT";
+
+    [Authored] public int maxTime = 6;
+
+    public bool isShowThis() => !VideoAdManager.Instance.AreAdsOff() && isCountReat();
+
+    /// <summary>Counts one more look; true starts the count over.</summary>
+    public bool isCountReat()
+    {
+        if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true }) return false;
+        var count = PlayerDataStore.Instance.GetInt(hintGuilBuyPanelOpenCount, 0) + 1;
+        PlayerDataStore.Instance.SetInt(hintGuilBuyPanelOpenCount, count < maxTime ? count : 0);
+        return count >= maxTime;
+    }
+
+    public void Reset() => PlayerDataStore.Instance.SetInt(hintGuilBuyPanelOpenCount, 0);
+
+    [SceneCallable]
+    public void OpenHintPathGuideFree()
+    {
+        HintPathSettingController.Instance?.OpenHintPathFree();
+        EventsSender.EventResurrecPointAllReport(EventsDataNames.Actions.ButtonClicked, EventsDataNames.ResurrePoint.GuideBuyHintPointButton);
+    }
+}

@@ -1,0 +1,31 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>Sells the path to tap along before a run, while no video is there to pay for it.</summary>
+public sealed class HintPathWindow : CoinOffer
+{
+    private protected override (int Price, ConsumeSources Source) Deal => (LevelStartHintRescueModel.Instance.HintPrice, ConsumeSources.BuyHint);
+}
+
+/// <summary>Sells it where there are no ads at all, to whoever has opened it.</summary>
+public sealed class HintPathBuyPanel : CoinOffer
+{
+    /// <summary>The price.</summary>
+    [Authored] public int buyPanel = 50;
+
+    private protected override (int Price, ConsumeSources Source) Deal => (buyPanel, ConsumeSources.HintWindow);
+
+    /// <summary>Closes it; who has not bought by then does not buy any more.</summary>
+    public override void OnClickNo()
+    {
+        HintPathSettingController.Instance?.OnBuyHintPathFaile();
+        base.OnClickNo();
+    }
+
+    private protected override void OnBought()
+    {
+        HintPathSettingController.Instance?.OnBuyHintPathSuceReturn();
+        OnClickNo();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The player's stock of shields. One that is raised before a run takes the next death upon itself: the run goes on from its last mark, and the line finds
+/// its way alone for a moment.
+/// </summary>
+public sealed partial class InstantRevivalController : Component
+{
+    private const string StockKey = "InstantRevivalValueDataName";
+
+    private int instantRevivalInitAmount = 20;
+
+    /// <summary>The stock has been stored.</summary>
+    public Signal<int> OnInstantRevivalValueChangedEvent = new();
+
+    /// <summary>There is one from the first question on.</summary>
+    public static InstantRevivalController Instance =>
+        SceneSingleton<InstantRevivalController>.Instance is { } living ? living : World.Add(new(nameof(InstantRevivalController))).Add<InstantRevivalController>();
+
+    public int InstantRevivalCount { get; private set; }
+
+    /// <summary>Raised for the present run, or for the next one.</summary>
+    public bool IsUsedInstantRevive { get; private set; }
+
+    /// <summary>What a watched video brings.</summary>
+    public int InstantRevivalForVideo { get; private set; } = 1;
+
+    /// <summary>Seconds for which the line then plays by itself.</summary>
+    public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
+
+    /// <summary>Raises the shield, or lowers it and puts it back; false when there is none left.</summary>
+    public bool UseInstantRevive()
+    {
+        if (!IsUsedInstantRevive && InstantRevivalCount < 1) return false;
+        IsUsedInstantRevive = !IsUsedInstantRevive;
+        SetInstantRevivalCount(InstantRevivalCount + (IsUsedInstantRevive ? -1 : 1));
+        return true;
+    }
+
+    public void AddInstantRevive(int amount) => SetInstantRevivalCount(int.CreateSaturating((long)InstantRevivalCount + amount));
+
+    protected override void Awake()
+    {
+        SceneSingleton<InstantRevivalController>.Register(this);
+        LoadInstantRevivalCount();
+        PluginManager.WhenReady(ApplyRemoteParameters);
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+    }
+
+    protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= ApplyRemoteParameters;
+
+    private void ApplyRemoteParameters()
+    {
+        PluginManager.PluginManagerIsReadyEvent -= ApplyRemoteParameters;
+        instantRevivalInitAmount = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.InstantRevivalInitAmount, instantRevivalInitAmount);
+        InstantRevivalForVideo = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.InstantRevivalForVideo, InstantRevivalForVideo);
+        InstantRevivalAutoPlayDuration = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.InstantRevivalAutoPlayDuration, InstantRevivalAutoPlayDuration);
+        LoadInstantRevivalCount();
+        SetInstantRevivalCount(InstantRevivalCount);
+    }
+
+    private void LoadInstantRevivalCount() => InstantRevivalCount = PlayerDataStore.Instance.GetInt(StockKey, instantRevivalInitAmount);
+
+    private void SetInstantRevivalCount(int value)
+    {
+        InstantRevivalCount = value;
+        PlayerDataStore.Instance.SetInt(StockKey, value);
+        OnInstantRevivalValueChangedEvent.Raise(value);
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.GAME_OVER or GameState.MENU) Spend();
+    }
+}

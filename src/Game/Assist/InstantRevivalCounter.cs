@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>Shows how many shields the player has.</summary>
+public sealed class InstantRevivalCounter : Component
+{
+    [Authored] public Text instantRevivalCounter = null!;
+
+    protected override void Start()
+    {
+        Listen(InstantRevivalController.Instance.OnInstantRevivalValueChangedEvent, ShowCount);
+        ShowCount(InstantRevivalController.Instance.InstantRevivalCount);
+    }
+
+    private void ShowCount(int value) => instantRevivalCounter.Content = value.ToString("N0", CultureInfo.CurrentCulture);
+}

@@ -1,0 +1,41 @@
+namespace Segno.Game;
+
+/// <summary>Ends a run that a shield has saved, for a player who would rather begin anew.</summary>
+public sealed class InstantRevivalGameplayBackButton : UiAnimation
+{
+    private const float HurriedHide = 0.5f;
+
+    private Camera? worldCamera;
+    private bool isClickable;
+
+    [Authored] public Transform iconTrans = null!;
+
+    /// <summary>Half the size of what can be tapped, in world units.</summary>
+    [Authored] public float clickableArea = 0.55f;
+
+    public static InstantRevivalGameplayBackButton? Instance => SceneSingleton<InstantRevivalGameplayBackButton>.InstanceOrInactive;
+
+    [SceneCallable] public void ShowButton() => Show();
+
+    [SceneCallable] public void HideButton() => Hide();
+
+    protected override void OnStarted()
+    {
+        worldCamera = SceneObject.FindAbove<Canvas>()?.Camera;
+        Listen(OnShow, () => isClickable = true);
+        Listen(OnHide, () => isClickable = false);
+        base.OnStarted();
+    }
+
+    // Behind all updates: the turn that the tap makes is the last one.
+    protected override void LateUpdate()
+    {
+        if (!isClickable || !Input.PointerDown || worldCamera == null || GameCharacter.Instance is not { } line) return;
+        var away = Vector3.Abs(worldCamera.ScreenToWorld(new(Input.PointerPosition, 0)) - iconTrans.Position);
+        if (away.X > clickableArea || away.Y > clickableArea) return;
+        line.ChangeDirection(false);
+        isClickable = false;
+        line.HeroObject.Kill(null);
+        Hide(HurriedHide);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Segno.Game;
+
+public sealed partial class InstantRevivalUseButton
+{
+    private const float FlightSeconds = 0.7f;
+
+    [Template("BeforeRun/Shield")]
+    internal static SceneObject Build()
+    {
+        var root = SceneObject.Rect("Shield");
+        root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Quick));
+        InstantRevivalUseButton? use = null;
+        var button = root.AddHelp(Icon.Shield, () => use.OrNone()?.Clicked()).SceneObject;
+        var ring = button.AddRing().SceneObject;
+        var number = button.AddNumber();
+        number.SceneObject.Add<InstantRevivalCounter>(counter => counter.instantRevivalCounter = number);
+        use = button.Add<InstantRevivalUseButton>(made =>
+        {
+            made.usedIndicator = ring;
+            made.plusObject = button.AddSign(Icon.Clock).SceneObject.Parent!;
+            made.consumeAnim = AddFlight(button);
+            var offer = button.AddSign(Icon.Video).SceneObject.Parent!;
+            offer.Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.INSTANT_REVIVAL);
+        });
+        return root;
+    }
+
+    private static AnimContainer AddFlight(SceneObject button)
+    {
+        var flight = button.AddNode("Flight");
+        flight.AddLabel("", bold: true, color: Style.Accent);
+        flight.Add<CanvasGroup>(static group => group.Alpha = 0);
+        return flight.Add<AnimContainer>(static made => made.anims =
+        [
+            new() { animType = AnimContainer.AnimType.LocalPosition, duration = FlightSeconds, animEase = Style.Landing },
+            new() { animType = AnimContainer.AnimType.FadeImageOrGroup, addType = AnimContainer.AddType.Join, startValue = new(0, 0, 1), duration = FlightSeconds, animEase = Ease.InCubic },
+        ]);
+    }
+}

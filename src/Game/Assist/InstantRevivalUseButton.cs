@@ -1,0 +1,102 @@
+namespace Segno.Game;
+
+/// <summary>Raises a shield for the coming run and takes it back. Who has none left is offered a video.</summary>
+public sealed partial class InstantRevivalUseButton : Component
+{
+    private const float VideoPollInterval = 1;
+
+    private static readonly Vector3 consumeRestPosition = Vector3.Zero;
+    private static readonly Vector3 consumeRisePosition = new(0, 130, 0);
+
+    private WatchVideoBtn watchVideoButton = null!;
+    private Text consumeText = null!;
+    private float videoPollTimer;
+    private bool isVideoMode;
+
+    // There is neither a shield nor a video.
+    private bool isWaitingForVideo;
+    private bool needsRefresh = true;
+
+    [Authored] public SceneObject plusObject = null!;
+
+    /// <summary>A shield is raised.</summary>
+    [Authored] public SceneObject usedIndicator = null!;
+
+    /// <summary>Lets a "-1" fly up, and a "+1" down again.</summary>
+    [Authored] public AnimContainer consumeAnim = null!;
+
+    private static InstantRevivalController Stock => InstantRevivalController.Instance;
+
+    public void Clicked()
+    {
+        if (isVideoMode)
+        {
+            Listen(watchVideoButton.OnVideoWatchSucces, OnVideoWatched);
+            watchVideoButton.WatchVideo();
+        }
+        else if (Stock.UseInstantRevive())
+        {
+            usedIndicator.IsActive = Stock.IsUsedInstantRevive;
+            PlayConsumeAnim(Stock.IsUsedInstantRevive);
+        }
+    }
+
+    protected override void Awake()
+    {
+        watchVideoButton = SceneObject.Find<WatchVideoBtn>(includeInactive: true)!;
+        consumeText = consumeAnim.SceneObject.Find<Text>(includeInactive: true)!;
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+    }
+
+    protected override void OnEnable()
+    {
+        if (!needsRefresh) return;
+        needsRefresh = false;
+        Refresh();
+    }
+
+    protected override void Update()
+    {
+        if (!isWaitingForVideo || (videoPollTimer += Clock.FrameTime) < VideoPollInterval) return;
+        videoPollTimer = 0;
+        isVideoMode = watchVideoButton.VideoButtonIsAvailable;
+        if (isVideoMode) SetVideoOfferVisible(true);
+    }
+
+    private void Refresh()
+    {
+        usedIndicator.IsActive = Stock.IsUsedInstantRevive;
+        isVideoMode = Stock.InstantRevivalCount <= 0 && !Stock.IsUsedInstantRevive && watchVideoButton.VideoButtonIsAvailable;
+        SetVideoOfferVisible(isVideoMode);
+        if (isVideoMode || Stock.InstantRevivalCount <= 0 && !Stock.IsUsedInstantRevive) return;
+        isWaitingForVideo = plusObject.IsActive = false;
+    }
+
+    private void SetVideoOfferVisible(bool isShown)
+    {
+        watchVideoButton.SceneObject.IsActive = isShown;
+        isWaitingForVideo = plusObject.IsActive = !isShown;
+        videoPollTimer = VideoPollInterval;
+    }
+
+    // The stock has grown by now.
+    private void OnVideoWatched()
+    {
+        watchVideoButton.OnVideoWatchSucces -= OnVideoWatched;
+        isVideoMode = false;
+        watchVideoButton.SceneObject.IsActive = false;
+        Stock.UseInstantRevive();
+        usedIndicator.IsActive = Stock.IsUsedInstantRevive;
+    }
+
+    private void PlayConsumeAnim(bool used)
+    {
+        consumeText.Content = used ? "-1" : "+1";
+        consumeAnim.StopAnim(true);
+        var flight = consumeAnim.anims[0];
+        (flight.startValue, flight.endValue) = used ? (consumeRestPosition, consumeRisePosition) : (consumeRisePosition, consumeRestPosition);
+        consumeAnim.StartAnim();
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args) => needsRefresh |= state is GameState.GAME_OVER or GameState.MENU;
+}

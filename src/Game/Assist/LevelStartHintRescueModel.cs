@@ -1,0 +1,180 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game;
+
+/// <summary>
+/// What helps a player through a level whose path is not free: the path to tap along, and revives that cost nothing. It also counts the falls, and after
+/// some of them lets the result offer the path.
+/// </summary>
+public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
+{
+    private const string CountKey = "GetCurrentOnStartLevelHintCount";
+    private const string LevelKey = "GetCurrentOnStartLevelHintLevel";
+    private const string Section = "CLOUD_HINTPATH";
+    private const int Never = -1;
+
+    public Signal<bool> OnHintGranted = new();
+    public Signal<bool> OnRescuesGranted = new();
+
+    private readonly Dictionary<LevelInAppName, int> FailCounts = [];
+    private byte _currentOnStartLevelHintCount = byte.MaxValue;
+    private LevelInAppName HintLevel = LENGTH;
+    private bool ShowEndHintOffer;
+
+    public int HintPrice => 150;
+    public int RescuePrice => 150;
+    public int EndHintPrice => 200;
+
+    /// <summary>They come with the path that is offered after a run.</summary>
+    public int EndHintHearts => 2;
+
+    /// <summary>Revives that are left for a level until it is unloaded.</summary>
+    public Dictionary<LevelInAppName, int> LevelRescues { get; } = [];
+
+    /// <summary>The screen to open once the offer after a run is done with.</summary>
+    public GameState PendingState { get; private set; } = GameState.NONE;
+
+    /// <summary>The path is paid for with an ad between two screens.</summary>
+    public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, "CLOUD_HINGPATHBUTTONISNOTUSEVIDEO", false);
+
+    public bool HasLevelRescues => FocusedLevel is { } level && LevelRescues.GetValueOrDefault(level) > 0;
+
+    public bool HasLevelRescuesInHeartsMode => HasLevelRescues && HeartsController.Instance.IsHeartsMode;
+
+    public bool IsHintPathOn => HintPathSettingController.Instance is { UseHintsPaths: true };
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    private static LevelInAppName? FocusedLevel => LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName;
+
+    // Only there is anything to sell.
+    private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
+
+    public GameState GetPendingState() => PendingState;
+
+    public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, "CLOUD_RESCUECOUNTLEVELSTART", 3);
+
+    /// <summary>Falls after which the result offers the path; -1 for never.</summary>
+    public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_LEVEL", "CLOUD_LEVELENDSHOWOPENHINTWINDOW", 3);
+
+    /// <summary>1 while a path that was paid for waits for its run.</summary>
+    public byte LoadHintCount() => _currentOnStartLevelHintCount = (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
+
+    public LevelInAppName LoadHintLevel() => HintLevel = Store.GetEnum(LevelKey, LENGTH);
+
+    public void Initialize()
+    {
+        if (GameCharacter.Instance is { } line) line.HeroObject.OnHeroDiedOnlyOneTime += CountFall;
+        LevelBase.LevelStarted += OnLevelStarted;
+        VideoAdManager.Instance.AdsResultAction += OnAdsResult;
+    }
+
+    public void OnStart()
+    {
+        CoinsController.Instance.CoinsCounterChange += OnCoinsSpent;
+        LevelBase.LevelUnloadedEvent += OnLevelUnloaded;
+    }
+
+    public void Shutdown()
+    {
+        if (GameCharacter.Instance is { } line) line.HeroObject.OnHeroDiedOnlyOneTime -= CountFall;
+        LevelBase.LevelStarted -= OnLevelStarted;
+        LevelBase.LevelUnloadedEvent -= OnLevelUnloaded;
+        VideoAdManager.Instance.AdsResultAction -= OnAdsResult;
+        CoinsController.Instance.CoinsCounterChange -= OnCoinsSpent;
+    }
+
+    /// <summary>The path for the next run of the level in focus.</summary>
+    public void GrantLevelStartHint()
+    {
+        _currentOnStartLevelHintCount = 1;
+        Store.SetInt(CountKey, 1);
+        GrantHint();
+    }
+
+    public void GrantLevelStartRescues()
+    {
+        if (FocusedLevel is { } level) LevelRescues[level] = GetLevelStartRescueCount();
+        OnRescuesGranted.Raise(true);
+    }
+
+    /// <summary>The path after a run, with hearts and the energy to use it.</summary>
+    public void GrantEndHint()
+    {
+        GrantHint();
+        var hearts = HeartsController.Instance;
+        hearts.AddHearts(hearts.IsHeartsMode && PendingState == GameState.RESCUE ? EndHintHearts - 1 : EndHintHearts);
+        if (EnergyController.Instance is { Energy: < 1, InfinityMode: false } energy) energy.AddEnergy(1);
+    }
+
+    /// <summary>True when the path is to be offered before the next screen opens.</summary>
+    public bool DeferStateForHintOffer(GameState next)
+    {
+        var ads = VideoAdManager.Instance;
+        if (!LevelsController.IsScoreMode && IsHintWithoutVideo && ads.InterstitialReadyAtStart && !(ads.IsInterstitialAvailable() && GameUtils.IsInternetReachable))
+        {
+            if (ShowEndHintOffer && !IsHintPathOn && LoadHintCount() == 0 && LoadHintLevel() == LENGTH && !ads.AreAdsOff())
+                EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, EventsDataNames.Actions.HintPathWindowsShouldShow, "BootlinePopUpPanel", false);
+            return false;
+        }
+
+        if (LevelsController.IsScoreMode || IsHintPathOn || LoadHintCount() != 0 || LoadHintLevel() != LENGTH || ads.AreAdsOff()) ShowEndHintOffer = false;
+        else PendingState = next;
+        return ShowEndHintOffer;
+    }
+
+    private void GrantHint()
+    {
+        HintLevel = FocusedLevel ?? HintLevel;
+        Store.SetEnum(LevelKey, HintLevel);
+        if (HintPathSettingController.Instance is { } settings) settings.UseHintsPaths = true;
+        OnHintGranted.Raise(true);
+    }
+
+    private void OnCoinsSpent(ConsumeSources source, int left)
+    {
+        switch (source)
+        {
+            case ConsumeSources.BuyHint: GrantLevelStartHint(); break;
+            case ConsumeSources.BuyRescue: GrantLevelStartRescues(); break;
+            case ConsumeSources.EndOpenHintPath: GrantEndHint(); break;
+        }
+    }
+
+    private void OnAdsResult(AdsType type, bool isShown)
+    {
+        if (type == AdsType.HintGuildAdsInterstice) GrantLevelStartHint();
+        else if (type == AdsType.HintEndPaneldAdsInterstice) GrantEndHint();
+    }
+
+    private void CountFall()
+    {
+        var threshold = GetEndHintFailThreshold();
+        if (threshold == Never || LevelsController.IsScoreMode || !HeartsController.Instance.IsHeartsMode || !IsLevelWithPaidHints) return;
+        var level = FocusedLevel!.Value;
+        FailCounts[level] = FailCounts.GetValueOrDefault(level) + 1;
+        ShowEndHintOffer = FailCounts[level] >= threshold && !IsHintPathOn;
+    }
+
+    private void OnLevelStarted(LevelBase level)
+    {
+        if (!IsLevelWithPaidHints) return;
+        _currentOnStartLevelHintCount = 0;
+        Store.SetInt(CountKey, 0);
+    }
+
+    private void OnLevelUnloaded(LevelBase level)
+    {
+        if (_currentOnStartLevelHintCount == 0)
+        {
+            HintLevel = LENGTH;
+            Store.SetEnum(LevelKey, LENGTH);
+        }
+
+        FailCounts.Clear();
+        LevelRescues.Clear();
+        ShowEndHintOffer = false;
+        PendingState = GameState.NONE;
+    }
+}

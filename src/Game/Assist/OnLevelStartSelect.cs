@@ -1,0 +1,162 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The help before a run: the path to tap along, and revives that cost nothing. Either is free, or is paid for with a video, or with coins while there is
+/// none.
+/// </summary>
+public sealed partial class OnLevelStartSelect : Component
+{
+    private const float timeInterval = 1;
+
+    private float readyCheckTimer;
+
+    // An ad is there, and the buttons say so.
+    private bool hintAdReady;
+    private bool hintAdReadyShown;
+    private bool rescueVideoReady;
+    private bool rescueVideoReadyShown;
+
+    [Authored] public WatchVideoBtn watchVideoOpenHint = null!;
+    [Authored] public WatchVideoBtn watchVideoGetRescue = null!;
+
+    // The two buttons, and on each a picture of what it is at
+    [Authored] public SceneObject OpenHintImage = null!;
+    [Authored] public SceneObject GetRescueCountImage = null!;
+    [Authored] public SceneObject OpenHintImageAds = null!;
+    [Authored] public SceneObject GetRescueCountImageAds = null!;
+    [Authored] public Image OpenHintImageState = null!;
+    [Authored] public Image GetRescueCountImageState = null!;
+    [Authored] public Button GetRescueButton = null!;
+
+    /// <summary>Can be bought; is on; is off, which needs no picture.</summary>
+    [Authored] public Sprite? AddSprite;
+    [Authored] public Sprite? OpenSprite;
+    [Authored] public Sprite? OffSprite;
+
+    /// <summary>What the coins buy.</summary>
+    [Authored] public SceneObject hintPathWindow = null!;
+    [Authored] public SceneObject getRescueWindow = null!;
+    [Authored] public Text OpenGetRescueCount = null!;
+
+    private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;
+
+    private static VideoAdManager Ads => VideoAdManager.Instance;
+
+    private static bool IsVideoReady => Ads.RewardVideoReadyAtStart && Ads.IsRewardVideoAvailable() && GameUtils.IsInternetReachable;
+
+    private static bool IsHintAdReady =>
+        Model.IsHintWithoutVideo ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable() && GameUtils.IsInternetReachable : IsVideoReady;
+
+    private static bool IsHintFree =>
+        HintPathSettingController.Instance is { IsDefaultLevel: true } or { isGuideLevel: true } || Ads.AreAdsOff() || Model.LoadHintCount() != 0 || Model.LoadHintLevel() != LevelInAppName.LENGTH;
+
+    private static bool HasHintPath => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true } && !LevelsController.IsScoreMode;
+
+    public void ShowThis(bool show)
+    {
+        if (HintPathSettingController.Instance is { isGuideLevel: true } guided) guided.SetHint();
+        SceneObject.IsActive = true;
+        Initialize();
+        OpenGetRescueCount.Content = Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount());
+    }
+
+    public void HideThis() => SceneObject.IsActive = false;
+
+    /// <summary>The path: switches it, or gets it for the player.</summary>
+    public void OpenHint()
+    {
+        if (OpenHintPath())
+        {
+            EventsSender.NewGuideReport(3, 6);
+            return;
+        }
+
+        if (HintPathSettingController.Instance is not { } settings) return;
+        if (!settings.IsAvailableForCurrentLevel) settings.UseHintsPaths = false;
+        else if (IsHintFree || settings.UseHintsPaths) settings.UseHintsPaths = !settings.UseHintsPaths;
+        else if (!hintAdReady) hintPathWindow.IsActive = true;
+        else if (Model.IsHintWithoutVideo) Ads.TryShowInterstitialFor(AdsType.HintGuildAdsInterstice, 22, 0);
+        else watchVideoOpenHint.WatchVideo();
+        RefreshHintButton();
+    }
+
+    /// <summary>In the guided level the path is on, and the guide goes on to the start.</summary>
+    public bool OpenHintPath()
+    {
+        if (HintPathSettingController.Instance is not { isGuideLevel: true } settings) return false;
+        settings.UseHintsPaths = true;
+        RefreshHintButton();
+        NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_StartBtn);
+        return true;
+    }
+
+    public void OnClickGetRescue()
+    {
+        if (rescueVideoReadyShown) watchVideoGetRescue.WatchVideo();
+        else getRescueWindow.IsActive = true;
+    }
+
+    protected override void OnEnable()
+    {
+        Listen(Model.OnHintGranted, OnHintGranted);
+        Listen(Model.OnRescuesGranted, OnRescuesGranted);
+        if (HintPathSettingController.Instance is { } settings) Listen(settings.OnHintPathVisibilityChanged, _ => RefreshHintButton());
+        Initialize();
+    }
+
+    protected override void Update()
+    {
+        if ((readyCheckTimer += Clock.RealFrameTime) < timeInterval) return;
+        readyCheckTimer = 0;
+        (hintAdReady, rescueVideoReady) = (IsHintAdReady, IsVideoReady);
+        if (hintAdReady != hintAdReadyShown) RefreshHintButton();
+        if (rescueVideoReady != rescueVideoReadyShown) RefreshRescueButton();
+    }
+
+    private void Initialize()
+    {
+        hintPathWindow.IsActive = getRescueWindow.IsActive = false;
+        (hintAdReady, rescueVideoReady) = (IsHintAdReady, IsVideoReady);
+        RefreshHintButton();
+        RefreshRescueButton();
+    }
+
+    private void RefreshHintButton()
+    {
+        hintAdReadyShown = hintAdReady;
+        OpenHintImage.IsActive = HasHintPath;
+        var isOn = HintPathSettingController.Instance is { UseHintsPaths: true };
+        var (isFree, isLent) = (IsHintFree, hintAdReady && !isOn);
+        OpenHintImageAds.IsActive = !isFree && isLent && !Model.IsHintWithoutVideo;
+        Show(OpenHintImageState, isOn ? OpenSprite : isFree || isLent ? OffSprite : AddSprite);
+    }
+
+    private void RefreshRescueButton()
+    {
+        rescueVideoReadyShown = rescueVideoReady;
+        GetRescueCountImage.IsActive = HeartsController.Instance.IsHeartsMode;
+        var hasRescues = Model.HasLevelRescues;
+        GetRescueButton.IsInteractable = !hasRescues;
+        GetRescueCountImageAds.IsActive = !hasRescues && rescueVideoReady;
+        Show(GetRescueCountImageState, hasRescues ? OpenSprite : rescueVideoReady ? OffSprite : AddSprite);
+    }
+
+    private static void Show(Image state, Sprite? sprite)
+    {
+        state.Sprite = sprite;
+        state.SceneObject.Parent!.IsActive = sprite is not null;
+    }
+
+    private void OnHintGranted(bool isGranted)
+    {
+        hintPathWindow.IsActive = false;
+        hintAdReady = IsHintAdReady;
+        RefreshHintButton();
+    }
+
+    private void OnRescuesGranted(bool isGranted)
+    {
+        getRescueWindow.IsActive = false;
+        RefreshRescueButton();
+    }
+}

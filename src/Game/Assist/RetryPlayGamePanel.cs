@@ -1,0 +1,74 @@
+namespace Segno.Game;
+
+/// <summary>A small offer over the result of a failed run: once more, at once while there is energy, else for a video.</summary>
+public sealed class RetryPlayGamePanel : UiAnimation
+{
+    private const string Page = "RetryPlayGame";
+    private const string PageWithoutEnergy = "RetryPlayGameGetEnery";
+
+    [Authored] public Signal retryEvent { get; set; } = new();
+    [Authored] public CurrentPercentProgress currentPercentProgress { get; set; } = null!;
+
+    // What shows only while the run has to be watched for
+    [Authored] public SceneObject adsImage { get; set; } = null!;
+    [Authored] public SceneObject buyBtn { get; set; } = null!;
+    [Authored] public WatchVideoBtn watchVideo { get; set; } = null!;
+
+    private static bool HasEnergy => EnergyController.Instance is not { Energy: 0, InfinityMode: false };
+
+    [Template("Panel/RettryPlayGamePanel")]
+    internal static SceneObject Build()
+    {
+        var panel = UiKit.MakePanel<RetryPlayGamePanel>("RettryPlayGamePanel", GameState.RETTRY_PLAY_GAMEPANEL);
+        var card = new Card(panel);
+        panel.currentPercentProgress = RunSummary.Add(card.AddSpace(440), -20);
+        panel.retryEvent.Wire(panel.SceneObject.Add<RepeatLevelButton>(), nameof(RepeatLevelButton.RepeatLevelWithoutSkinPicker));
+        panel.watchVideo = panel.SceneObject.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.RECHARGE_ENERGY);
+        var retry = card.AddMain("Play again", panel.OnClickRetry, Icon.Video);
+        panel.adsImage = retry.SceneObject.Child("Row/video")!;
+        panel.buyBtn = card.AddQuiet("Get energy", panel.BuyEnergy, Icon.Cube).SceneObject;
+        card.AddClose(panel.OnClickBack);
+        return panel.SceneObject;
+    }
+
+    public void OnClickRetry()
+    {
+        Report(EventsDataNames.Actions.ContinueButtonClicked, HasEnergy ? Page : PageWithoutEnergy);
+        if (HasEnergy) Retry();
+        else watchVideo.WatchVideo();
+    }
+
+    public void OnClickBack()
+    {
+        GameController.Instance.Back();
+        Report(EventsDataNames.Actions.InterfaceDisplay, EventsDataNames.Revive.EndingPanel);
+    }
+
+    public void BuyEnergy() => GameController.Instance.ChangeState(GameState.GET_CUBES);
+
+    public void OnVideoWatchSucces() => Retry();
+
+    public void Retry()
+    {
+        VideoAdManager.Instance.PendingInterstitials.Clear();
+        retryEvent.Raise();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (LevelsController.INSTANCE?.getCurrentGetDiamonNum() is > 0 and var diamonds) RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
+        adsImage.IsActive = buyBtn.IsActive = !HasEnergy;
+        if (HasEnergy) Report(EventsDataNames.Actions.InterfaceDisplay, Page);
+        Listen(watchVideo.OnVideoWatchSucces, OnVideoWatchSucces);
+    }
+
+    protected override void OnStarted()
+    {
+        currentPercentProgress.Refresh();
+        EventsSender.EventDnufunnelReport(1, 13, 0);
+        base.OnStarted();
+    }
+
+    private static void Report(string action, string page) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, page, false);
+}

@@ -1,0 +1,123 @@
+namespace Segno.Game;
+
+/// <summary>The dashes from one corner to the next, which go one by one as the head passes them.</summary>
+public sealed class HintLine : HintPart
+{
+    private Vector3 startScale;
+    private Color? startColor;
+    private SpriteRenderer[] spRenderers = [];
+    private float[] lineRenderersTimes = [];
+    private int spRendererStartIndex;
+
+    /// <summary>The first dash, of which the others are copies.</summary>
+    [Authored] public SpriteRenderer line = null!;
+
+    /// <summary>Where the line comes from, and when it is there.</summary>
+    [Authored] public Transform endPos = null!;
+    [Authored] public float EndPosTime;
+
+    private protected override float Moment => EndPosTime;
+
+    public override void ApplySetting(HintPathSetting setting)
+    {
+        foreach (var dash in SceneObject.FindAll<SpriteRenderer>(includeInactive: true))
+            if (dash != line) dash.SceneObject.DestroyNow();
+        LayDashes(setting.lengthPattern);
+        spRenderers = [.. SceneObject.FindAll<SpriteRenderer>(includeInactive: true)];
+        foreach (var dash in spRenderers)
+        {
+            dash.Sprite = setting.GuideLine;
+            if (setting.material is { } material) dash.SharedMaterial = material;
+        }
+
+        FillLineRenderersTimes(setting.linePartTimeOffset);
+        LevelInited();
+    }
+
+    public override void ApplyColor(Color[] colors, int sortOrder)
+    {
+        foreach (var dash in SceneObject.FindAll<SpriteRenderer>(includeInactive: true)) (dash.Color, dash.SortingOrder) = (ColorOf(colors), sortOrder);
+    }
+
+    /// <summary>Puts a dash of this length at the cursor, which goes on to its far end.</summary>
+    public Vector3 SetLineFromSetting(SpriteRenderer dash, float length, Vector3 cursor)
+    {
+        var place = dash.Transform;
+        var scale = place.LocalScale;
+        place.LocalScale = Vector3.One;
+        place.LocalScale = new Vector3(length, scale.Y, scale.Z) / place.WorldScale;
+        var share = length / Transform.LocalScale.X;
+        place.LocalPosition = cursor with { X = cursor.X + share / 2 };
+        return cursor with { X = cursor.X + share };
+    }
+
+    /// <summary>Each dash goes when the head, which runs slantwise, is over it.</summary>
+    public void FillLineRenderersTimes(float timeOffset) =>
+        lineRenderersTimes = [.. spRenderers.Select(dash =>
+            EndPosTime + LevelBase.GetZPosTime(level, Vector3.Distance(dash.Transform.Position, endPos.Position) / GameCharacter.DiagonalLength) + timeOffset)];
+
+    public override void LevelInited()
+    {
+        startColor ??= line.Color;
+        base.LevelInited();
+        for (var i = 0; i < spRenderers.Length; i++)
+            if (lineRenderersTimes[i] < StartTime) spRenderers[i].Color = spRenderers[i].Color.WithAlpha(0);
+        Show(StartTime >= visibleTime);
+    }
+
+    public override void LevelReseted()
+    {
+        spRendererStartIndex = 0;
+        Transform.LocalScale = startScale;
+        foreach (var dash in spRenderers) dash.Color = startColor ?? dash.Color;
+    }
+
+    /// <summary>Lets the dashes come into view when it is time.</summary>
+    public void CheckAvailabilityTime()
+    {
+        var isDue = level!.CurrentTime >= visibleTime;
+        if (spRenderers[0].IsEnabled != isDue) Show(isDue);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        startScale = Transform.LocalScale;
+    }
+
+    protected override void Update()
+    {
+        if (level == null || !level.IsPlaying || spRenderers.Length == 0) return;
+        CheckAvailabilityTime();
+        if (spRendererStartIndex == spRenderers.Length || level.CurrentTime <= lineRenderersTimes[spRendererStartIndex]) return;
+        var passed = spRenderers[spRendererStartIndex++];
+        passed.Color = passed.Color.WithAlpha(0);
+    }
+
+    // From the far end to here; the last one ends at the corner.
+    private void LayDashes(float[] pattern)
+    {
+        var scale = Transform.LocalScale.X;
+        if (scale <= 0 || pattern.Length == 0 || Array.Exists(pattern, static length => !(length > 0))) return;
+        if (Vector3.Distance(Transform.Position, endPos.Position) <= pattern[0]) return;
+        var cursor = SetLineFromSetting(line, pattern[0], endPos.LocalPosition);
+        SpriteRenderer? last = null;
+        for (var i = 1; cursor.X < 0; i++)
+        {
+            var part = i % pattern.Length;
+            if (part % 2 == 1) cursor.X += pattern[part] / scale;
+            else cursor = SetLineFromSetting(last = line.Clone(SceneObject), pattern[part], cursor);
+        }
+
+        if (last == null) return;
+        var place = last.Transform;
+        var from = place.LocalPosition.X - place.LocalScale.X / 2;
+        place.LocalScale = place.LocalScale with { X = MathF.Abs(from) };
+        place.LocalPosition = place.LocalPosition with { X = from / 2 };
+    }
+
+    private void Show(bool isOn)
+    {
+        foreach (var dash in spRenderers) dash.IsEnabled = isOn;
+    }
+}

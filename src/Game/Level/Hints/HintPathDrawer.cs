@@ -1,0 +1,100 @@
+using TriggerMoment = Segno.Game.AutoPlayController.TriggerMoment;
+
+namespace Segno.Game;
+
+/// <summary>Draws the path to tap along from the recorded turns of a level; a tool for its author.</summary>
+public sealed class HintPathDrawer : Component
+{
+    // Between corners of different height there are no dashes.
+    private const float SameHeight = 0.25f;
+
+    // A way that is longer than the line can run leads over a jump.
+    private const float Tolerance = 1.1f;
+
+    private static readonly Quaternion flat = Maths.FromEuler(new(-90, 0, 90));
+
+    [Authored] public HintPathContainer HintPathContainer = null!;
+    [Authored] public HintTapField TapObject = null!;
+    [Authored] public HintLine LineObject = null!;
+    [Authored] public Vector3 tapPossitionOffset;
+
+    /// <summary>By how much lines are longer than the way, half of it on each side.</summary>
+    [Authored] public float lineScaleOffset;
+    [Authored] public int sortOrder;
+    [Authored] public AutoPlayController? autoPlayController;
+
+    /// <summary>Draws everything anew.</summary>
+    public void Generate()
+    {
+        foreach (var part in HintPathContainer.SceneObject.Children.ToArray()) part.DestroyNow();
+        if (autoPlayController == null)
+        {
+            Log.Error("No auto play controller found, hint path create aborted.");
+            return;
+        }
+
+        var (turns, path) = (autoPlayController.TriggerMoments, HintPathContainer.SceneObject);
+        foreach (var turn in turns) DrawMark(turn, path);
+        for (var i = 1; i < turns.Count; i++) DrawLine(turns[i - 1], turns[i], path);
+        HintPathContainer.ColorPath(sortOrder);
+    }
+
+    /// <summary>One corner.</summary>
+    public void DrawMark(TriggerMoment moment, SceneObject parent)
+    {
+        var mark = TapObject.Clone(parent);
+        mark.triggerTime = moment.time;
+        mark.Transform.Position = moment.position + tapPossitionOffset;
+    }
+
+    /// <summary>The way from one corner to the next, if the line runs there without a jump or a fall.</summary>
+    public void DrawLine(TriggerMoment from, TriggerMoment to, SceneObject parent)
+    {
+        var way = from.position - to.position;
+        if (MathF.Abs(way.Y) >= SameHeight || way.Length() > (to.time - from.time) * Hero.SPEED * Tolerance) return;
+        var line = LineObject.Clone(parent);
+        line.EndPosTime = from.time;
+        line.Transform.Position = to.position + tapPossitionOffset - Vector3.Normalize(way) * lineScaleOffset / 2;
+        line.Transform.Rotation = Maths.LookRotation(way) * flat;
+        line.Transform.LocalScale = line.Transform.LocalScale with { X = way.Length() + lineScaleOffset };
+    }
+
+    /// <summary>The recorded times have changed: gives them to the marks, and to the lines that set out there.</summary>
+    public void UpdatePathTimes()
+    {
+        if (autoPlayController == null)
+        {
+            Log.Error("No auto play controller found, hint path times update aborted.");
+            return;
+        }
+
+        var marks = HintPathContainer.SceneObject.FindAll<HintTapField>();
+        foreach (var (mark, moment) in marks.Zip(autoPlayController.TriggerMoments)) mark.triggerTime = moment.time;
+        foreach (var line in HintPathContainer.SceneObject.FindAll<HintLine>())
+            line.EndPosTime = marks.MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, line.endPos.Position))!.triggerTime;
+    }
+
+    /// <summary>The templates have changed: all parts become new copies where they are.</summary>
+    public void UpdatePath()
+    {
+        UpdatePathSort();
+        UpdatePathTimes();
+    }
+
+    public void UpdatePathSort()
+    {
+        foreach (var mark in HintPathContainer.SceneObject.FindAll<HintTapField>()) Replace(mark, TapObject).triggerTime = mark.triggerTime;
+        foreach (var line in HintPathContainer.SceneObject.FindAll<HintLine>()) Replace(line, LineObject).EndPosTime = line.EndPosTime;
+        SceneObjectUtils.SortChildrenByPositionZ(HintPathContainer.SceneObject);
+        HintPathContainer.ColorPath(sortOrder);
+    }
+
+    private static T Replace<T>(T old, T template) where T : HintPart
+    {
+        var copy = template.Clone(old.SceneObject.Parent);
+        (copy.Transform.LocalPosition, copy.Transform.LocalRotation, copy.Transform.LocalScale) = (old.Transform.LocalPosition, old.Transform.LocalRotation, old.Transform.LocalScale);
+        copy.ColorIndex = old.ColorIndex;
+        old.SceneObject.DestroyNow();
+        return copy;
+    }
+}

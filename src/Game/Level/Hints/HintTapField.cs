@@ -1,0 +1,126 @@
+namespace Segno.Game;
+
+/// <summary>Marks a corner at which the player has to tap, and flashes when he does so in time.</summary>
+public sealed class HintTapField : HintPart
+{
+    // Each frame.
+    private const float FlashFade = 0.03f;
+
+    private Vector3 startScale;
+    private Color startColor;
+    private SpriteRenderer spRenderer = null!;
+    private Sprite? NormalTapSprite;
+    private Sprite? GoodTapSprite;
+    private Routine? flash;
+    private bool canShow;
+
+    // In a run for points: a tap of this mark may still count.
+    private bool showclickstate = true;
+
+    [Authored] public float triggerTime;
+
+    /// <summary>Seconds that a tap may be off.</summary>
+    [Authored] public float triggerTimeOffset = 0.25f;
+
+    /// <summary>How near the head has to be; in a run for points for a perfect tap and for a great one.</summary>
+    [Authored] public float triggerTapDistance = 1;
+    [Authored] public float triggerGreatDevDistance = 2;
+    [Authored] public Sprite? perfectSprite;
+    [Authored] public Vector3 scaleVector = new(1.05f);
+
+    private protected override float Moment => triggerTime;
+
+    public override void ApplySetting(HintPathSetting setting)
+    {
+        (NormalTapSprite, GoodTapSprite) = (setting.TapSprite, setting.GoodTapSprite);
+        spRenderer.Sprite = NormalTapSprite;
+        if (setting.material is { } material) spRenderer.SharedMaterial = material;
+    }
+
+    public override void ApplyColor(Color[] colors, int sortOrder)
+    {
+        var mark = SceneObject.Get<SpriteRenderer>()!;
+        (mark.Color, mark.SortingOrder) = (ColorOf(colors), sortOrder);
+    }
+
+    public override void LevelInited()
+    {
+        base.LevelInited();
+        if (StartTime > triggerTime) spRenderer.Color = spRenderer.Color.WithAlpha(0);
+        spRenderer.IsEnabled = StartTime >= visibleTime;
+    }
+
+    public override void LevelReseted()
+    {
+        flash?.Stop();
+        Transform.LocalScale = startScale;
+        (spRenderer.Color, spRenderer.Sprite) = (startColor, NormalTapSprite);
+    }
+
+    /// <summary>A tap, with its level time.</summary>
+    public void InputReceived(float time)
+    {
+        if (!canShow || !SceneObject.IsActiveInTree || GameCharacter.Instance is not { } line) return;
+        var isInTime = Math.Abs(time - triggerTime) < triggerTimeOffset;
+        if (!isInTime)
+        {
+            showclickstate = true;
+            return;
+        }
+
+        var distance = Vector3.Distance(Transform.Position, line.GetPosition);
+        if (!LevelsController.IsScoreMode)
+        {
+            if (distance <= triggerTapDistance) Flash(GoodTapSprite);
+        }
+        else if (showclickstate && distance <= triggerTapDistance)
+        {
+            Flash(perfectSprite);
+            HintResultScoreMode(HintResult.Hint_Perfect);
+        }
+        else if (showclickstate && distance <= triggerGreatDevDistance)
+        {
+            HintResultScoreMode(HintResult.Hint_Great);
+        }
+    }
+
+    public void HintPathVisibilityChanged(bool isOn) => canShow = isOn || LevelsController.IsScoreMode;
+
+    /// <summary>Nothing more is reported until the window of this mark is over, once a tap has counted.</summary>
+    public void HintResultScoreMode(HintResult result) => showclickstate = !ScoreModeController.Instance.OnHintResult(result, 0);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        spRenderer = SceneObject.Get<SpriteRenderer>()!;
+        (startScale, startColor) = (Transform.LocalScale, spRenderer.Color);
+        if (level != null) Listen(level.OnInputRecived, InputReceived);
+        if (HintPathSettingController.Instance is not { } settings) return;
+        Listen(settings.OnHintPathVisibilityChanged, HintPathVisibilityChanged);
+        HintPathVisibilityChanged(settings.UseHintsPaths);
+        triggerTimeOffset = settings.GetHintLightTimeDev();
+    }
+
+    protected override void Update()
+    {
+        if (level != null && level.IsPlaying && spRenderer.IsEnabled != level.CurrentTime >= visibleTime) spRenderer.IsEnabled = !spRenderer.IsEnabled;
+    }
+
+    private void Flash(Sprite? sprite)
+    {
+        if (sprite is not null) spRenderer.Sprite = sprite;
+        spRenderer.Color = Color.White;
+        flash?.Stop();
+        flash = Run(TriggeredEnumerator());
+    }
+
+    private IEnumerator TriggeredEnumerator()
+    {
+        while (spRenderer.Color.A > 0)
+        {
+            yield return Wait.EndOfFrame;
+            spRenderer.Color = spRenderer.Color.WithAlpha(Math.Max(spRenderer.Color.A - FlashFade, 0));
+            Transform.LocalScale *= scaleVector;
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Segno.Game;
+
+/// <summary>Plays a piece of scenery at each mark that the line passes, one at the line itself, and lets a mound rise.</summary>
+public sealed class TurnAnims : Component
+{
+    private const float SunkHeight = -0.15f;
+    private const float RiseSeconds = 2;
+
+    // So many marks later a mound plays its own animation.
+    private const int Echo = 4;
+
+    /// <summary>One for each mark from the second on; there may be gaps.</summary>
+    [Authored] public List<Animator?> turnPassAnims = [];
+    [Authored] public List<Animator?> turnTapAnims = [];
+
+    /// <summary>One for each mark; they stand up before the line does, and where it starts they are up.</summary>
+    [Authored] public List<Animator?> snowAnim = [];
+
+    /// <summary>Everything waits again, but for the mounds that lie behind the start.</summary>
+    public void Reset(LevelBase? level)
+    {
+        foreach (var piece in turnPassAnims.Concat(turnTapAnims)) Switch(piece, isOn: false);
+        for (var i = 0; i < snowAnim.Count; i++)
+        {
+            if (snowAnim[i].OrNone() is not { } mound) continue;
+            Tween.KillAll(mound.Transform);
+            mound.Rebind();
+            mound.IsEnabled = false;
+            mound.Transform.LocalPosition = mound.Transform.LocalPosition with { Y = i <= (GuideLineShift.Instance?.GetIndex() ?? 1) ? 0 : SunkHeight };
+        }
+    }
+
+    public void OnTurnTapAnims()
+    {
+        if (GameCharacter.Instance is { } line && GuideLineShift.Instance is { } guide) Play(turnTapAnims, line.GetPosition with { Y = guide.GetTapPosition(guide.GetIndex()).Y });
+    }
+
+    public void OnTurnPassAnims()
+    {
+        if (GuideLineShift.Instance is not { } guide) return;
+        Play(turnPassAnims, guide.GetTapPosition(guide.GetIndex()));
+        if (snowAnim.ElementAtOrDefault(guide.GetIndex() - Echo).OrNone() is not { } mound) return;
+        mound.IsEnabled = true;
+        mound.Rebind();
+    }
+
+    public void OnTimePassAnim()
+    {
+        if (snowAnim.ElementAtOrDefault(GuideLineShift.Instance?.GetIndex() ?? -1).OrNone() is { } mound) Tween.LocalPosition(this, mound.Transform, default, RiseSeconds, Axes.Y);
+    }
+
+    protected override void OnEnable()
+    {
+        Listen(LevelBase.LevelResetedEvent, Reset);
+        Reset(null);
+        if (GuideLineShift.Instance is not { } guide) return;
+        Listen(guide.OnTurnPassAnims, OnTurnPassAnims);
+        Listen(guide.OnTurnTapAnims, OnTurnTapAnims);
+        Listen(guide.OnTimePassAnims, OnTimePassAnim);
+    }
+
+    private static void Play(List<Animator?> pieces, Vector3 place)
+    {
+        if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNone() is not { } piece) return;
+        piece.Transform.Position = place;
+        Switch(piece, isOn: true);
+    }
+
+    private static void Switch(Animator? piece, bool isOn)
+    {
+        if (piece == null) return;
+        foreach (var part in piece.SceneObject.FindAll<MeshRenderer>()) part.IsEnabled = isOn;
+        // Off, it keeps the pose of its beginning.
+        piece.IsEnabled = true;
+        piece.Rebind();
+        piece.IsEnabled = isOn;
+    }
+}

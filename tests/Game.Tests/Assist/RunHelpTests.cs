@@ -1,0 +1,81 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The help that a player gets before a run and in it.</summary>
+public class RunHelpTests : StoryTest
+{
+    [Fact]
+    public void AfterFifteenRunsARunMayStartFromACrownForAHeart()
+    {
+        Start();
+        ActivityController.Instance.AddPlateNumber(15);
+        Click("OK");
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", 60);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        TakeFirstHearts();
+        Click("Close");
+        Click("Leave");
+        Click("Play again");
+        LowerPillars();
+        var hearts = HeartsController.Instance.Hearts;
+        Click("Crown 1");
+        Await(() => Level.StartingFromCheckpoint, "The crown");
+        Assert.Equal(hearts - 1, HeartsController.Instance.Hearts);
+        Host.RunFor(1.5);
+
+        var cubes = EnergyController.Instance!.Energy;
+        Player.IsEnabled = true;
+        StartRun();
+        Host.RunFor(4);
+        Assert.Equal((GAMEPLAY, cubes), (State, EnergyController.Instance.Energy));
+        Assert.True(Level.CurrentTime > Level.SavePoints!.rescuePoint!.SoundtrackTime);
+    }
+
+    [Fact]
+    public void AShieldSavesARunOnce()
+    {
+        Start();
+        Click("OK");
+        LowerPillars();
+        Click("ShieldHelp");
+        Assert.Equal((19, true), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
+        Player.IsEnabled = false;
+        StartRun();
+        Await(() => !GameCharacter.Instance!.Started, "The death");
+        TakeEvents();
+        Await(() => GameCharacter.Instance!.Started, "The way on");
+        Host.RunFor(2.8);
+        Assert.Equal(GAMEPLAY, State);
+        Await(GAME_OVER);
+        Assert.Equal((19, false), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
+    }
+
+    [Fact]
+    public void ThePathIsSwitchedOnAndOff()
+    {
+        Start();
+        Click("OK");
+        LowerPillars();
+        var path = World.Find<HintPathContainer>()!;
+        Assert.Equal(Level.IsInited, path.SceneObject.IsActiveInTree);
+        Click("PathHelp");
+        Host.RunFor(0.5);
+        Assert.False(path.SceneObject.IsActiveInTree);
+        Click("PathHelp");
+        Host.RunFor(0.5);
+        Assert.True(path.SceneObject.IsActiveInTree);
+    }
+
+    private void LowerPillars()
+    {
+        Await(LEVEL_PICK);
+        Await(() => ResurrectionPointsModel.ButtonsEnabled, "The view before the run");
+        Host.RunFor(1);
+        Tap();
+        Await(() => Level.CanStart, "The start");
+        Host.RunFor(0.5);
+    }
+}
