@@ -14,7 +14,7 @@ public static class EventsSender
     public static void AidsReport(LevelBase? level)
     {
         GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
-        InstantRevivalToggleReport(level, InstantRevivalController.Instance.IsUsedInstantRevive);
+        InstantRevivalToggleReport(level, InstantRevivalController.IsArmed);
     }
 
     public static void CrownCollectReport(eAction action, eCrownCollectScene scene) { }

@@ -6,10 +6,10 @@ public sealed partial class InstantRevivalController
     private LevelBase? savedLevel;
     private DelayedCall? end;
 
-    /// <summary>Lets the run go on at once; false without a raised shield, and for a line that dies while it still works.</summary>
+    /// <summary>Lets the run go on at once; false for a line that dies while the shield still works.</summary>
     internal bool TrySave(LevelBase level)
     {
-        if (!IsUsedInstantRevive || savedLevel != null || level.SavePoints.OrNone() is not { } marks)
+        if (savedLevel != null || level.SavePoints.OrNone() is not { } marks)
         {
             Spend();
             return false;

@@ -17,6 +17,9 @@ public sealed partial class InstantRevivalController : Component
     public static InstantRevivalController Instance =>
         SceneSingleton<InstantRevivalController>.Instance is { } living ? living : World.Add(new(nameof(InstantRevivalController))).Add<InstantRevivalController>();
 
+    /// <summary>Whether a shield is raised; nobody has to be there to answer no.</summary>
+    public static bool IsArmed => SceneSingleton<InstantRevivalController>.Instance is { IsUsedInstantRevive: true };
+
     public int InstantRevivalCount { get; private set; }
 
     /// <summary>Raised for the present run, or for the next one.</summary>

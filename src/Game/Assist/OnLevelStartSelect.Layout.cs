@@ -2,6 +2,8 @@ namespace Segno.Game;
 
 public sealed partial class OnLevelStartSelect
 {
+    internal SceneObject[] Buttons => [OpenHintImage, GetRescueCountImage];
+
     // Two buttons in the row above the foot, and the cards that open from them.
     [Template("BeforeRun/LevelStart")]
     internal static SceneObject Build()
@@ -30,7 +32,6 @@ public sealed partial class OnLevelStartSelect
         HintPathsToggle? toggle = null;
         var button = root.AddHelp(Icon.Path, () => toggle.OrNone()?.ButtonClicked());
         OpenHintImage = button.SceneObject;
-        BeforePlayButtonsController.Place(OpenHintImage, 0);
         var face = OpenHintImage.AddNode("Switch");
         face.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Quick));
         var content = face.AddNode("Content");
@@ -49,7 +50,6 @@ public sealed partial class OnLevelStartSelect
     {
         GetRescueButton = root.AddHelp(Icon.Heart, OnClickGetRescue);
         GetRescueCountImage = GetRescueButton.SceneObject;
-        BeforePlayButtonsController.Place(GetRescueCountImage, 1);
         GetRescueCountImageState = GetRescueCountImage.AddSign();
         GetRescueCountImageAds = GetRescueCountImage.AddSign(Icon.Video).SceneObject.Parent!;
         watchVideoGetRescue = AddVideo(root, WatchVideoRewardType.LEVELSTART_GETRESCUECOUNT);

@@ -278,7 +278,7 @@ public partial class LevelBase
 
     private void OpenNextScreen()
     {
-        if (CanStartFromTrialPoint || !IsRunCompleted && InstantRevivalController.Instance.TrySave(this)) return;
+        if (CanStartFromTrialPoint || !IsRunCompleted && InstantRevivalController.IsArmed && InstantRevivalController.Instance.TrySave(this)) return;
         var next = GameState.RESCUE;
         if (MusicNoteActivityManager.Instance.isPlayingActivityLevel)
         {

@@ -15,6 +15,8 @@ public sealed class BeforePlayButtonsController : Component
     /// <summary>The help that the player can get for the level.</summary>
     [Authored] public OnLevelStartSelect? levelStartSelect;
 
+    [Authored] private SceneObject[] row = [];
+
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
     /// <summary>Above the foot of the window.</summary>
@@ -27,33 +29,19 @@ public sealed class BeforePlayButtonsController : Component
         root.RectTransform.Stretch();
         root.Add<BeforePlayButtonsController>(buttons =>
         {
-            buttons.instantReviveButtonAnim = AddPlace(2, "Shield");
-            buttons.skinButtonAnim = AddPlace(3, "Skins");
-            var help = root.AddHolder("BeforeRun/LevelStart");
+            var (shield, skins, help) = (root.AddHolder("BeforeRun/Shield"), root.AddHolder("BeforeRun/Skins"), root.AddHolder("BeforeRun/LevelStart"));
             help.RectTransform.Stretch();
+            buttons.instantReviveButtonAnim = shield.Find<UiAnimation>(includeInactive: true);
+            buttons.skinButtonAnim = skins.Find<UiAnimation>(includeInactive: true);
             buttons.guideButtonAnim = help.Find<UiAnimation>(includeInactive: true);
             buttons.levelStartSelect = help.Find<OnLevelStartSelect>(includeInactive: true);
+            buttons.row = [.. buttons.levelStartSelect!.Buttons, shield, skins];
         });
         root.Add<UiAnimation>(static animation =>
         {
             (animation.ShowGameStates, animation.UseGameStateToShowHide) = ([GameState.LEVEL_PICK], true);
             (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal);
         });
-
-        UiAnimation? AddPlace(int index, string name)
-        {
-            var place = root.AddHolder("BeforeRun/" + name);
-            Place(place, index);
-            return place.Find<UiAnimation>(includeInactive: true);
-        }
-    }
-
-    /// <summary>Puts a button into the row, counted from the left.</summary>
-    internal static void Place(SceneObject button, int index)
-    {
-        var place = button.RectTransform;
-        place.AnchorMin = place.AnchorMax = UiKit.Bottom;
-        place.AnchoredPosition = new((index - 1.5f) * 180, Height);
     }
 
     public void ShowButtons(bool now, OpenButtonType type)
@@ -64,6 +52,7 @@ public sealed class BeforePlayButtonsController : Component
         if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance is { canShowScroller: true }, now);
         if (HintPathSettingController.Instance is { isGuideLevel: true } && guideButtonAnim != null) guideButtonAnim.HideNow();
         if (type is OpenButtonType.All or OpenButtonType.Guide) levelStartSelect.OrNone()?.ShowThis(true);
+        Arrange();
     }
 
     public void HideButtons(bool now)
@@ -123,6 +112,19 @@ public sealed class BeforePlayButtonsController : Component
         if (startedFromCheckpoint) return;
         if (guideButtonAnim != null) guideButtonAnim.Hide(now);
         levelStartSelect.OrNone()?.HideThis();
+    }
+
+    // However many there are, they stand around the middle.
+    private void Arrange()
+    {
+        const float distance = 180;
+        var shown = row.Where(static button => button.IsActive && button.Children.Any(static part => part.IsActive)).ToArray();
+        foreach (var (i, button) in shown.Index())
+        {
+            var place = button.RectTransform;
+            place.AnchorMin = place.AnchorMax = UiKit.Bottom;
+            place.AnchoredPosition = new((i - (shown.Length - 1) / 2f) * distance, Height);
+        }
     }
 
     private static void Switch(UiAnimation? button, bool show, bool now)

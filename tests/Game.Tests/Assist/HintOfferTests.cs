@@ -1,0 +1,42 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Who keeps falling in a level is offered the path to tap along.</summary>
+public class HintOfferTests : StoryTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterThreeFallsTheResultSellsThePath(bool hasVideos)
+    {
+        Start();
+        if (!hasVideos) Advertisements.Instance.Network = new TestAds();
+        Click("OK");
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+        Host.RunFor(1);
+        MainPanel.Instance!.ShowLevel(LevelInAppName.Spring, true);
+        Host.RunFor(1);
+        Tap();
+        Player.IsEnabled = false;
+        CoinsController.Instance.IncreaseCoins(250, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
+        for (var fall = 1; fall <= 3; fall++)
+        {
+            StartRun();
+            Await(GAME_OVER);
+            Assert.False(HintPathSettingController.Instance!.UseHintsPaths);
+            Host.RunFor(2);
+            Assert.Equal(fall == 3, World.Find<BootlinePopUpPanel>() != null);
+            if (fall < 3) Click("Play again");
+        }
+
+        var hearts = HeartsController.Instance.Hearts;
+        Click("Show me");
+        if (!hasVideos) Click("Buy");
+        Await(LEVEL_PICK, 15);
+        Host.RunFor(1);
+        Assert.Equal((true, hearts + 2, hasVideos ? 250 : 50), (HintPathSettingController.Instance!.UseHintsPaths, HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
+        Assert.True(World.Find<HintPathContainer>()!.SceneObject.IsActiveInTree);
+    }
+}
