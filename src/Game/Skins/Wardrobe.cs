@@ -10,7 +10,7 @@ internal static class Wardrobe
     public static void Build(SceneObject parent, float killEffectScale)
     {
         var root = new SceneObject("Skins", parent);
-        Add(Skin.Line, 0, PlainTail());
+        Add(Skin.Line, 0, PlainTail()).canHats = [true, true, true, true, true];
         Add(Skin.Headphones, 450, HeadphonesLook.Tail());
         Add(Skin.Stalagmite, 600, StalagmiteLook.Tail());
         Add(Skin.Particle2, 600, CometLook.Tail());

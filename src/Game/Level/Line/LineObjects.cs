@@ -25,6 +25,9 @@ internal static class LineObjects
     {
         var head = new SceneObject("Head");
         head.Dress("Cube", LineMaterial);
+        // Hats look ahead, as other heads do.
+        var top = head.Part("Hat", new(0, 0.5f, 0), new(0, -90, 0)).Transform;
+        head.Add<HatLoader>(hats => (hats.name, hats.hatPoint, hats.hatPointXmas) = (LineCustomizationNames.Line, top, top));
         return head;
     }
 

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>What heads and tails are painted with; colours as "RRGGBB", or "RRGGBBAA" for what one sees through.</summary>
 internal static class HeadPaint
 {
-    public static Color Read(string color) => Color.TryParse("#" + color, out var read) ? read : throw new FormatException($"\"{color}\" is no colour.");
+    public static Color Read(string color) => Palette.Read("#" + color);
 
     public static Material Matte(string color) => new(Shaders.Diffuse, color) { Color = Read(color) };
 

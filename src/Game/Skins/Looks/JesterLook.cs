@@ -15,6 +15,8 @@ internal static class JesterLook
     [Template("Heads/JesterThumb")]
     internal static SceneObject BuildThumb() => Make().Thumb();
 
+    private static Mesh Lozenge() => Mesh.Join([(Mesh.Shape("Plate 0,0.5 -0.25,0 0,-0.5 0.25,0"), Matrix4x4.CreateScale(1, 0.06f, 1))]);
+
     private static HeadBuilder<CustomizedHead> Make()
     {
         var head = new HeadBuilder<CustomizedHead>("Jester");
@@ -34,7 +36,8 @@ internal static class JesterLook
             Clips.Of("turn", 0.4f, Jump("Left"), Jump("Right"), Jump("Back")));
         head.Burst(head.Head.OnDirectionChanged, 10, 1, 0.34f).Shows("Cube", Pink, Teal);
         head.Burst(head.Head.OnDirectionChanged, 5, 1, 0.3f).Shows("Sphere 6", Gold);
-        head.Strew(0.8f, 1.2f, 0.44f).From(new(0, 0.1f, -0.8f), new(0.9f, 0, 0)).Shows("Crystal 4", Pink, Teal).RotationSpeed = 240;
+        var lozenges = head.Strew(0.9f, 2.4f, 1).From(new(0, 0.31f, -0.7f)).Shows(Lozenge(), Pink, Teal).Standing().Growing();
+        head.Root.Add<ModuleCharacter>(row => (row.pss, row.resultTransform) = ([lozenges], lozenges.Transform));
         return head;
 
         static (string, string, (float, float)[]) Sway(string horn, float angle) => (horn, "LocalEulerAngles.X", [(0, -angle), (0.4f, angle), (0.8f, -angle)]);
