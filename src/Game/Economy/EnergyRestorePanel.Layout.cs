@@ -12,9 +12,7 @@ public sealed partial class EnergyRestorePanel
         var card = new Card(panel, "Cubes");
         var picture = card.AddSpace(RingSize + 40);
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
-        picture.AddPicture("ring", RingSize, RingSize, Style.Surface);
-        panel.process = picture.AddPicture("ring", RingSize, RingSize, Style.Cube);
-        panel.process.Kind = ImageKind.FilledCircle;
+        panel.process = picture.AddRing(RingSize, Style.Cube);
         panel.addCount = picture.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, 40);
         panel.text = picture.AddLabel("", color: Style.QuietText).Within(RingSize - 100).At(UiKit.Middle, 0, -70);
 

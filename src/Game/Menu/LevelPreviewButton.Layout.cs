@@ -128,9 +128,7 @@ public sealed partial class LevelPreviewButton
     private static Image AddPlay(LevelPreviewButton entry, SceneObject parent)
     {
         var place = parent.AddNode("PlayPlace");
-        place.AddPicture("ring", RingSize, RingSize, Style.Surface);
-        entry.percentRing = place.AddPicture("ring", RingSize, RingSize);
-        entry.percentRing.Kind = ImageKind.FilledCircle;
+        entry.percentRing = place.AddRing(RingSize, Style.Text);
         entry.accents.Add(entry.percentRing);
         return AddPlayDisc(entry, place);
     }

@@ -35,9 +35,7 @@ public sealed partial class PausePanel
         var timer = body.AddNode("Timer");
         timer.RectTransform.AnchoredPosition = new(0, -480);
         timer.AddPill("Back", 330, 330, Style.Glass).TakesTouches = false;
-        timer.AddPicture("ring", 300, 300, Style.Surface);
-        panel.Clock = timer.AddPicture("ring", 300, 300, Style.Accent);
-        panel.Clock.Kind = ImageKind.FilledCircle;
+        panel.Clock = timer.AddRing(300, Style.Accent);
         panel.Seconds = timer.AddLabel("", Style.Huge, bold: true);
         return timer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));
     }

@@ -11,10 +11,14 @@ public sealed class BackToPrevState : Component
         do
         {
             before = game.CurrentState;
+            // Who only looked something up has not come to the menu anew.
+            if ((IsShop(before) || before == GameState.SETTINGS) && game.GetPreviousState() == GameState.MENU) PopupWindowController.SetReturnFlag();
             game.Back();
         }
-        while (game.CurrentState != before && game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES or GameState.GET_HEARTS);
+        while (game.CurrentState != before && IsShop(game.CurrentState));
     }
+
+    private static bool IsShop(GameState state) => state is GameState.COINS_STORE or GameState.GET_CUBES or GameState.GET_HEARTS;
 
     private static void Report()
     {

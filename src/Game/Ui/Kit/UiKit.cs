@@ -187,6 +187,14 @@ public static class UiKit
         return track.SceneObject.AddFill(width, height, color ?? Style.Accent);
     }
 
+    /// <summary>The same as a ring, which fills from the top.</summary>
+    public static Image AddRing(this SceneObject parent, float size, Color color)
+    {
+        var fill = parent.AddPicture("ring", size, size, Style.Surface).SceneObject.AddPicture("ring", size, size, color);
+        fill.Kind = ImageKind.FilledCircle;
+        return fill;
+    }
+
     /// <summary>A part of a bar that grows in the direction of the language.</summary>
     public static Image AddFill(this SceneObject track, float width, float height, Color color)
     {
