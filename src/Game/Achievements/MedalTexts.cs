@@ -28,6 +28,9 @@ internal static class MedalTexts
         if (Medals.GetMedalIconPath(medal) is { } path) image.Sprite = Resources.Load<Sprite>(path);
     }
 
+    /// <summary>The picture of an achievement of a level.</summary>
+    public static void ShowAchievement(this Image image, string icon) => image.Sprite = Resources.Load<Sprite>("Textures/Achievement/Icon/" + icon);
+
     public static void Report(string action, string scene, MedalType medal = MedalType.NONE) =>
         EventsSender.EventLevelAchievementReport(action, scene, Medals.CountCompletedMedals(), medal);
 

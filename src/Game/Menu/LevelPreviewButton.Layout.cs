@@ -123,6 +123,7 @@ public sealed partial class LevelPreviewButton
         var diamonds = row.AddRow(16).SceneObject;
         diamonds.AddIcon(Icon.Diamond, 44, Style.Diamond);
         entry.txt_diamonds = diamonds.AddLabel("", Style.Body, bold: true).InMenuColor(MenuColorSet.MenuItem.Text);
+        LevelAchievementIcon.Add(row, entry);
     }
 
     private static Image AddPlay(LevelPreviewButton entry, SceneObject parent)

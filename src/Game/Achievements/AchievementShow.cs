@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>One achievement of a level: what it asks for, and how far the player has come.</summary>
+public sealed class AchievementShow : UiAnimation
+{
+    private AchievementTaskEvaluator? achievement;
+    private Image rawImage = null!;
+    private SceneObject light1 = null!;
+    private Text nameText = null!;
+    private Text text = null!;
+    private Text process = null!;
+
+    /// <summary>The achievement comes with the change of state.</summary>
+    public override void setData(object[] args)
+    {
+        ShowInfo(args);
+        base.setData(args);
+    }
+
+    public void ShowInfo(object[] values)
+    {
+        if (values.Length > 0) achievement = values[0] as AchievementTaskEvaluator;
+        if (achievement is null) return;
+        nameText.Content = Translator.GetString(achievement.nameKey);
+        text.Content = Translator.GetString(achievement.infoKey);
+        var isDone = achievement.GetState() != AchievementState.Unfinished;
+        light1.IsActive = isDone;
+        rawImage.ShowAchievement(isDone ? achievement.unlockIcon : achievement.lockIcon);
+        var tries = achievement.ShowsAttemptProgress ? achievement.Tries : null;
+        var (need, have) = (tries?.target ?? 1, tries?.current ?? 0);
+        process.Content = string.Format(CultureInfo.CurrentCulture, Translator.GetString("medal task3 progress"), isDone ? need : have, need);
+    }
+
+    [Template("Panel/PersonalAchievementShow")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<AchievementShow>("PersonalAchievementShow", GameState.PERSONAL_SHOW);
+        var card = new Card(panel, "");
+        panel.nameText = card.Heading!;
+        var space = card.AddSpace(340);
+        panel.light1 = space.AddPicture("glow", 700, 700, Style.Accent.WithAlpha(0.35f)).SceneObject;
+        panel.rawImage = space.AddBox("Icon", Color.White).Sized(300, 300);
+        panel.text = card.AddText("");
+        panel.process = card.AddText("", Style.Small);
+        card.AddOk();
+        return panel.SceneObject;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Segno.Game;
+
+/// <summary>The medal beside the results of a level in the menu, once it was won.</summary>
+public sealed class LevelAchievementIcon : Component
+{
+    private const float Size = 72;
+
+    [Authored] private Image LevelBadge = null!;
+    [Authored] private LevelPreviewButton levelPreview = null!;
+
+    /// <summary>Takes its place in a row, where there is one to show.</summary>
+    internal static void Add(SceneObject row, LevelPreviewButton entry) => row.AddNode("Medal").Add<LevelAchievementIcon>(icon =>
+    {
+        icon.SceneObject.RectTransform.Size = new(Size);
+        (icon.LevelBadge, icon.levelPreview) = (icon.SceneObject.AddMedal(Size), entry);
+    });
+
+    public void UpdateBadgeIcon()
+    {
+        var medals = LevelAchievementController.Instance;
+        var medal = levelPreview.Level.OrNone() is { } level ? medals.GetMedalOfLevel(level.LevelInAppName) : MedalType.NONE;
+        var isWon = medals.GetMedalTaskState(medal) == LevelAchTaskType.Complete;
+        LevelBadge.SceneObject.IsActive = isWon;
+        SceneObject.RectTransform.Size = isWon ? new(Size) : default;
+        if (isWon) LevelBadge.ShowMedal(medal);
+    }
+
+    protected override void OnEnable()
+    {
+        Listen(LevelAchievementController.Instance.onInitComplete, UpdateBadgeIcon);
+        if (LevelAchievementController.IsLoaded) UpdateBadgeIcon();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>The first task of the day on the result of a run: how far it is, or its points to take. It is gone for the day once they are taken.</summary>
+public sealed class TaskTodayResult : Component
+{
+    private const float Width = 440;
+
+    public void OnButtonReward()
+    {
+        TaskController.Instance.Claim(TaskCategory.Five);
+        RedAniScoreMode.Instance?.CheckRedPoint();
+        SceneObject.Destroy();
+    }
+
+    [Template("Result/Offers")]
+    private static SceneObject Make()
+    {
+        var tasks = TaskController.Instance;
+        var root = SceneObject.Rect("TaskTodayResult");
+        root.RectTransform.Size = new(Width, 190);
+        root.IsActive = !tasks.IsTakenToday(TaskCategory.Five) && tasks.GetCurrentTask(TaskCategory.Five) is not null;
+        if (!root.IsActive) return root;
+
+        var task = tasks.GetCurrentTask(TaskCategory.Five)!;
+        tasks.GetTaskValue(task, out var have, out var need);
+        var face = root.AddSheet("Card", Width, 190);
+        face.SceneObject.AddLabel(tasks.GetTaskTitle(task), Style.Small, bold: true).Sized(Width - 48, 88).At(UiKit.Top, 0, -16);
+        if (have < need)
+        {
+            var row = face.SceneObject.AddRow(20).At(UiKit.Bottom, 0, 26).SceneObject;
+            row.AddBar(230).FillAmount = Maths.SafeRatio(have, need);
+            row.AddLabel($"{have}/{need}", Style.Small, bold: true);
+        }
+        else
+        {
+            var view = root.Add<TaskTodayResult>();
+            face.MakeButton(view.OnButtonReward);
+            var points = face.SceneObject.AddPill("Points", 240, 68, Style.Accent).At(UiKit.Bottom, 0, 20);
+            points.TakesTouches = false;
+            var row = points.SceneObject.AddRow(12).SceneObject;
+            row.AddIcon(Icon.Star, 40, Style.Ink);
+            row.AddLabel(task.score.ToString(CultureInfo.CurrentCulture), bold: true, color: Style.Ink);
+        }
+
+        return root;
+    }
+}

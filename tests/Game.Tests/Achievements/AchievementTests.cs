@@ -1,0 +1,48 @@
+using static Segno.Game.AchievementState;
+using static Segno.Game.AchievementType;
+
+namespace Segno.Game.Tests;
+
+/// <summary>What the achievements of single levels ask for, and when they count.</summary>
+public class AchievementTests : GameTest
+{
+    private const string Columns = "Id	Name	Info	LockIcon	UnLockIcon	PlayTime	LevelNum	HaveLevel	UseLine	LevelProcess	LevelDiamond	LevelCrownNum	HurtConsumption	LevelStartFromResurrection\n";
+
+    [Theory]
+    [InlineData("3;21", new[] { 40, 60, 100 }, CompletedNotReceive)]
+    [InlineData("3;21", new[] { 40, 60, 80, 90 }, Unfinished)]
+    [InlineData("1;1", new[] { 100 }, CompletedNotReceive)]
+    [InlineData("1；1", new[] { 50, 60 }, Unfinished)]
+    public void TheEndCountsWithinSoManyTries(string tries, int[] ends, AchievementState expected)
+    {
+        var task = Make($"1\tname\tinfo\t\t\t{tries}\t21;1\t\t\t100;11\t\t\t\t\n");
+        foreach (var percent in ends)
+        {
+            task.Evaluate(PlayTime, 1, allowStartReset: true, exitCheck: false);
+            task.Evaluate(LevelProcess, percent, allowStartReset: false, exitCheck: true);
+        }
+
+        Assert.Equal(expected, task.GetState());
+        Assert.Equal((int)expected, PlayerDataStore.Instance.GetInt("Achievment210state", 0));
+        task.SetState(HaveToReceive);
+        Assert.Equal(expected == Unfinished ? Unfinished : HaveToReceive, task.GetState());
+    }
+
+    [Theory]
+    [InlineData("5;11", 5, 11)]
+    [InlineData("-1;11", null, null)]
+    [InlineData("5", null, null)]
+    [InlineData("5;11;2", null, null)]
+    [InlineData("x;1", null, null)]
+    public void ConditionsAreTwoNumbers(string text, int? target, int? comparison) =>
+        Assert.Equal((target, comparison), (AchievementCondition.Parse(text)?.target, AchievementCondition.Parse(text)?.comparison));
+
+    private static AchievementTaskEvaluator Make(string row)
+    {
+        const string name = nameof(Achievement_AchievementTask);
+        var file = Path.Combine(Directory.CreateTempSubdirectory("segno").FullName, name + ".tsv");
+        File.WriteAllText(file, Columns + row);
+        Resources.Register("ExcelData/" + name, new TextFile(name, Segno.Tables.TableCompiler.Compile(file)));
+        return new(LevelInAppName.Beginning, 0, LocalModelManager.Instance.Achievement_AchievementTask.GetBeanById(1)!);
+    }
+}

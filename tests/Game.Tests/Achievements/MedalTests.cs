@@ -1,0 +1,66 @@
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Perfect songs bring medals, each with a reward that is paid once.</summary>
+public class MedalTests : StoryTest
+{
+    private static LevelAchievementController Medals => LevelAchievementController.Instance;
+
+    [Fact]
+    public void AFinishedMedalCallsThePlayerAndPaysOnce()
+    {
+        OpenMenu();
+        Assert.False(Medals.HasMedalToClaim());
+        PlayPerfectly(Beginning, Spring);
+        Assert.Equal((3, 2), Progress(MedalType.SeasonMedal));
+        PlayPerfectly(Piano);
+        Assert.True(Medals.CanClaim(MedalType.PianoMedal));
+
+        Click("Medals");
+        Await(GameState.MATCH);
+        Click("Go on");
+        Click("OK");
+        Host.RunFor(0.5);
+        Host.Click(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.Child("Check")!);
+        Await(GameState.ACHIEVEMENT_REWARD);
+        Host.RunFor(0.5);
+        var popup = Game.GetPanel<AchievementReward>(GameState.ACHIEVEMENT_REWARD)!;
+        popup.OnGetReward();
+        var end = HeartsController.Instance.IsInfiniteMode;
+        popup.GiveReward(2);
+        Assert.True(end);
+        Assert.Equal((GameState.MATCH, 1, false), (State, Medals.CountCompletedMedals(), Medals.HasMedalToClaim()));
+        Host.RunFor(2);
+        Assert.False(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void TheJestersMedalCountsHisSevenWays()
+    {
+        OpenMenu();
+        foreach (var number in (int[])[1, 2, 2, 5, 0, 8]) Medals.SetClownNumber(number, true);
+        Assert.Equal((7, 3), Progress(MedalType.SkinClown));
+        Medals.SetClownNumber(5, false);
+        Assert.Equal((7, 2, 3), (Progress(MedalType.SkinClown).Total, Progress(MedalType.SkinClown).Done, Medals.GetClownMask()));
+    }
+
+    private static (int Total, int Done) Progress(MedalType medal)
+    {
+        Medals.GetMedalProgress(medal, out var total, out var done);
+        return (total, done);
+    }
+
+    private static void PlayPerfectly(params ReadOnlySpan<LevelInAppName> levels)
+    {
+        foreach (var level in levels) Medals.SetLevelPerfect(level, true);
+    }
+
+    private void OpenMenu()
+    {
+        Start();
+        Click("OK");
+        Click("Back");
+        Await(GameState.MENU, 20);
+    }
+}
