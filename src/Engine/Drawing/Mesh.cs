@@ -128,6 +128,27 @@ public sealed class Mesh
         return new([.. parts.SelectMany(static part => part.Corners)], [.. triangles], [.. parts.SelectMany(static part => part.Facings)], [.. parts.SelectMany(static part => part.Uv)], ends);
     }
 
+    /// <summary>One for each corner: the way in which its texture runs to the right, and in w the side on which it runs upwards. Found anew at each call.</summary>
+    public Vector4[] FindTangents()
+    {
+        var (rights, ups) = (new Vector3[Corners.Length], new Vector3[Corners.Length]);
+        for (var i = 0; i < Indices.Length; i += 3)
+        {
+            var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
+            var (one, other) = (Corners[b] - Corners[a], Corners[c] - Corners[a]);
+            var (oneUv, otherUv) = (Uv[b] - Uv[a], Uv[c] - Uv[a]);
+            var turn = MathF.Sign(oneUv.X * otherUv.Y - otherUv.X * oneUv.Y);
+            var (right, down) = ((one * otherUv.Y - other * oneUv.Y) * turn, (other * oneUv.X - one * otherUv.X) * turn);
+            foreach (var corner in new[] { a, b, c }) (rights[corner], ups[corner]) = (rights[corner] + right, ups[corner] - down);
+        }
+
+        return [.. rights.Select((right, i) =>
+        {
+            var flat = right - Facings[i] * Vector3.Dot(right, Facings[i]);
+            return new Vector4(flat == default ? flat : Vector3.Normalize(flat), Vector3.Dot(Vector3.Cross(Facings[i], flat), ups[i]) < 0 ? -1 : 1);
+        })];
+    }
+
     /// <summary>One that may be changed without changing this one.</summary>
     public Mesh Copy() => new([.. Corners], [.. Indices], [.. Facings], [.. Uv], partEnds) { Name = Name };
 

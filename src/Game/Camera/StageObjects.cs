@@ -35,6 +35,13 @@ public static class StageObjects
         stage.Add<EnvColorEffect>(component => component.MainLight = light);
         stage.Add<PercentMaterialsController>(static percents =>
             percents.Materials = [.. Enum.GetNames<PercentRegisterHelper.Percent>().Select(static name => new Material(Shaders.Sprite, name))]);
+        new SceneObject("Blur", stage).Add<CameraBlurController>(blur =>
+        {
+            blur.blurEffect3D = rig.Find<BlurEffect>();
+            // Weak machines have better things to do.
+            blur.blurParams = [default, default, new(true, 0.25f, 2), new(true, 0.25f, 3)];
+            blur.showOnStatesInGameplay = [GameState.PAUSE, GameState.RESCUE, GameState.GAME_OVER];
+        });
         stage.Add<AudioCalibration>();
         stage.Add<LastView>();
     }
@@ -46,6 +53,7 @@ public static class StageObjects
         var container = new SceneObject("CameraContainer", scale);
         var main = BuildCamera("MainCamera", container);
         main.SceneObject.Tag = "MainCamera";
+        main.SceneObject.Add<BlurEffect>();
 
         // Before the main one, which then covers its picture.
         var first = BuildCamera("PreRenderCamera", container);

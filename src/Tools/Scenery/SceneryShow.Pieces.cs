@@ -155,6 +155,18 @@ public sealed partial class SceneryShow
 
     private void ShowToys() => Stand(3, t => Toys.Mobile(t - 1, 5, 2.2f, dark, pale, rose), t => Toys.Die(t, 1.6f, pale, rose), t => Toys.Cups(t + 0.8, 1.3f, blue, gold));
 
+    // What tells whoever builds a model which way it faces.
+    private void ShowFacings() => Stand(3, _ =>
+    {
+        var thing = new SceneObject("Facings");
+        var model = thing.Solid("Cylinder 12", new(0, 1.2f, 0), new(2, 2.4f, 2), pale);
+        var facings = model.Add<ModelTBNShow>(static facings => (facings.tbnLen, facings.maxShowNum) = (0.5f, 200));
+        foreach (var lines in facings.Lines.GroupBy(static line => line.Color))
+            thing.Part("Lines", default).Add<MeshRenderer>(drawn =>
+                (drawn.Mesh, drawn.SharedMaterial) = (Mesh.Lines([.. lines.SelectMany(static line => new[] { line.From, line.To })]), new(Shaders.Wire, "Facings") { Color = lines.Key }));
+        return thing;
+    });
+
     // The sun rises behind the mountains, while the view looks up.
     private void ShowSky()
     {

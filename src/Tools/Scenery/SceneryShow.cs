@@ -48,6 +48,7 @@ public sealed partial class SceneryShow
         ShowWinter();
         ShowSketch();
         ShowToys();
+        ShowFacings();
         ShowSky();
         LayFloor();
         course.Land(Matte("Land", 0.27f, 0.38f, 0.46f));

@@ -1,0 +1,79 @@
+namespace Segno.Game;
+
+/// <summary>Softens the level behind the screens that lie over it, as far as the quality of the pictures allows.</summary>
+public sealed class CameraBlurController : Component
+{
+    private const float SharpenForQuality = 0.5f;
+
+    private int currentQuality;
+    private bool isInLevelFlow;
+    private Routine? pendingBlur;
+
+    /// <summary>That of the main camera, if none is given.</summary>
+    [Authored] public BlurEffect? blurEffect3D;
+
+    /// <summary>One for each quality level; without one nothing is softened.</summary>
+    [Authored] public BlurParam[] blurParams = [];
+    [Authored] public float showDuration = 0.5f;
+    [Authored] public float hideDuration = 0.25f;
+
+    /// <summary>What the level is softened for; any other state of a run sharpens it.</summary>
+    [Authored] public List<GameState> showOnStatesInGameplay = [];
+
+    public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
+
+    public void SetBlur(bool show, float duration)
+    {
+        if (currentQuality < 0 || currentQuality >= blurParams.Length || !blurParams[currentQuality].enabled) return;
+        pendingBlur?.Stop();
+        pendingBlur = show ? Run(BlurNextFrame(duration)) : null;
+        if (!show) blurEffect3D!.Sharpen(duration);
+    }
+
+    protected override void Awake()
+    {
+        blurEffect3D = blurEffect3D.OrNone() ?? Camera.Main?.SceneObject.Get<BlurEffect>();
+        if (blurEffect3D == null)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        Listen(QualitySettingsButton.OnQualityLevelChanged, QualityChanged);
+        QualityChanged(Quality.Level);
+        GameController.Instance.SubscribeStateChanged(StateChanged);
+    }
+
+    protected override void OnDestroy() => GameController.Instance.UnsubscribeStateChanged(StateChanged);
+
+    private void QualityChanged(int level)
+    {
+        currentQuality = level;
+        if (level < 0 || level >= blurParams.Length) return;
+        (blurEffect3D!.Passes, blurEffect3D.Scale) = (blurParams[level].passes, blurParams[level].scale);
+        if (!blurParams[level].enabled) blurEffect3D.Sharpen(SharpenForQuality);
+    }
+
+    private void StateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) isInLevelFlow = true;
+        if (state is GameState.MENU or GameState.SCORE_PANEL)
+        {
+            isInLevelFlow = false;
+            SetBlur(false, hideDuration);
+        }
+
+        if (!isInLevelFlow) return;
+        var show = showOnStatesInGameplay.Contains(state);
+        SetBlur(show, show ? showDuration : hideDuration);
+    }
+
+    private IEnumerator BlurNextFrame(float duration)
+    {
+        yield return null;
+        blurEffect3D!.Blur(duration);
+    }
+}
+
+/// <summary>What softening may cost at a quality level.</summary>
+public record struct BlurParam(bool enabled, float scale, int passes);

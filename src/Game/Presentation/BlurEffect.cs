@@ -1,0 +1,95 @@
+namespace Segno.Game;
+
+/// <summary>Softens all that its camera sees, at once or little by little.</summary>
+public sealed class BlurEffect : Component
+{
+    private readonly Material effectMaterial = new(Shaders.Blur);
+    private Camera renderCamera = null!;
+    private RenderTexture? originalImage;
+    private float transitionProgress;
+
+    public enum TransitionStatus { Sharp, Blurred, Blurring, Sharpening }
+
+    /// <summary>Of the soft picture, as a share of the camera's.</summary>
+    [Authored] public float Scale { get; set => field = Math.Clamp(value, 0.05f, 1); } = 0.2f;
+    [Authored] public int Passes { get; set => field = Math.Max(value, 1); } = 1;
+    public TransitionStatus CurrentStatus { get; set; }
+
+    /// <summary>While it sharpens, it begins anew from the sharp picture.</summary>
+    public void Blur(float transitionTime) => Change(TransitionStatus.Sharp, TransitionStatus.Blurring, TransitionStatus.Blurred, transitionTime);
+
+    public void Sharpen(float transitionTime) => Change(TransitionStatus.Blurred, TransitionStatus.Sharpening, TransitionStatus.Sharp, transitionTime);
+
+    protected override void OnEnable()
+    {
+        if (SceneObject.Get<Camera>() is not { } camera)
+        {
+            Log.Error($"{nameof(BlurEffect)} has to sit on an object with a camera.");
+            return;
+        }
+
+        renderCamera = camera;
+        Listen(camera.BeforeDrawing, Begin);
+        Listen(camera.AfterDrawing, Finish);
+    }
+
+    private void Change(TransitionStatus start, TransitionStatus way, TransitionStatus end, float seconds)
+    {
+        if (CurrentStatus == end) return;
+        Routine.StopAll(this);
+        CurrentStatus = seconds > 0 ? start : end;
+        if (seconds > 0) Run(BlurTransition(way, end, seconds));
+    }
+
+    private IEnumerator BlurTransition(TransitionStatus way, TransitionStatus end, float transitionTime)
+    {
+        (CurrentStatus, transitionProgress) = (way, 0);
+        for (var elapsed = 0f; transitionProgress < 1;)
+        {
+            elapsed += Clock.RealFrameTime;
+            transitionProgress = Math.Min(elapsed / transitionTime, 1);
+            yield return null;
+        }
+
+        CurrentStatus = end;
+    }
+
+    private void Begin()
+    {
+        if (CurrentStatus == TransitionStatus.Sharp || renderCamera.Target is not null) return;
+        var size = renderCamera.PixelSize;
+        renderCamera.Target = originalImage = RenderTexture.Borrow((int)size.X, (int)size.Y);
+    }
+
+    private void Finish()
+    {
+        if (originalImage is not { } sharp) return;
+        (renderCamera.Target, originalImage) = (null, null);
+        // A tiny window still has a picture.
+        var (width, height) = (Math.Max((int)(Scale * sharp.Width), 1), Math.Max((int)(Scale * sharp.Height), 1));
+        var (soft, other) = (RenderTexture.Borrow(width, height), RenderTexture.Borrow(width, height));
+        RenderTexture.Copy(sharp, soft);
+        effectMaterial.SetFloat("_LerpVal", 1);
+        for (var i = 0; i < Passes; i++)
+        {
+            RenderTexture.Copy(soft, other, effectMaterial);
+            (soft, other) = (other, soft);
+        }
+
+        Show(soft, sharp);
+        foreach (var picture in new[] { sharp, soft, other }) picture.Return();
+    }
+
+    private void Show(RenderTexture soft, RenderTexture sharp)
+    {
+        if (CurrentStatus == TransitionStatus.Blurred)
+        {
+            RenderTexture.Copy(soft, null);
+            return;
+        }
+
+        effectMaterial.SetTexture("_SharpTex", sharp);
+        effectMaterial.SetFloat("_LerpVal", CurrentStatus == TransitionStatus.Blurring ? transitionProgress : 1 - transitionProgress);
+        RenderTexture.Copy(soft, null, effectMaterial);
+    }
+}
