@@ -90,7 +90,8 @@ public abstract class LineVehicle : Component
     {
         if (!catched) return;
         catched = false;
-        if (GameCharacter.Instance is not { } line) return;
+        // When the game closes, the head goes with the vehicle.
+        if (GameCharacter.Instance is not { } line || line.HeroObject == null) return;
         line.HeroObject.SceneObject.SetParent(heroPositionParent);
         // Upright, whatever the slope was like: its edge must not touch the ground.
         line.HeroObject.Rotate(line.direction, line.GetOffsetVecRot());
