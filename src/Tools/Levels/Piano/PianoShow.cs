@@ -130,13 +130,14 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    // Before the organ, until it is to be seen.
+    // In a bow before the organ, until that is to be seen.
     private void DrawCurtain(SceneObject hall, double time)
     {
         const float distance = 78, width = 3.4f;
-        for (var i = 0; i < 16; i++)
+        const int folds = 24;
+        for (var i = 0; i < folds; i++)
             foreach (var side in new[] { -1, 1 })
-                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance)).Leaves(time - 0.9 + (15 - i) * 0.03, new(side * 66, 0, 0), 1.8f, Ease.InOutCubic)
+                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance - MathF.Max(i - 11, 0) * 2.4f)).Leaves(time - 0.9 + (folds - i) * 0.02, new(side * 74, 0, 0), 1.8f, Ease.InOutCubic)
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
