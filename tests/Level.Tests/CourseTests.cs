@@ -5,6 +5,9 @@ namespace Segno.Level.Tests;
 /// <summary>The levels that ship.</summary>
 public class CourseTests : StoryTest
 {
+    // Drawing takes a third of the time of a run, and nobody looks.
+    public CourseTests() => Host.FramesPerPicture = 6;
+
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
 
     [Theory]
@@ -87,6 +90,7 @@ public class CourseTests : StoryTest
     public void ARunMakesHardlyAnyGarbage(string name)
     {
         var level = Enum.Parse<LevelInAppName>(name);
+        Host.FramesPerPicture = 1;
         Start();
         Click("OK");
         Host.PressKey(Key.Escape);

@@ -56,7 +56,7 @@ internal static class CourseFigures
             }
 
             Console.WriteLine(FormattableString.Invariant($"{name}: starts in {start:0.00} s; 99 of 100 frames take under {Slow(times):0.0} ms, with {Slow(work):0.0} ms of work for all cores together; half of them {Half(times):0.0} and {Half(work):0.0} ms"));
-        });
+        }, framesPerPicture: 1);
     }
 
     private static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);

@@ -9,10 +9,13 @@ internal static class CourseHost
     public const int Width = 720;
     public const int Height = 1280;
 
-    public static void Run(Action<HeadlessHost> work, int seed = 1)
+    /// <summary>Often enough for things that wait until they are seen.</summary>
+    public const int FramesPerPicture = 6;
+
+    public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture)
     {
         var dataFolder = Directory.CreateTempSubdirectory("courses");
-        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed }, Width, Height)) work(host);
+        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed }, Width, Height) { FramesPerPicture = framesPerPicture }) work(host);
         dataFolder.Delete(recursive: true);
     }
 }

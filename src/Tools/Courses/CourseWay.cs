@@ -41,8 +41,16 @@ public sealed class CourseWay
     /// <summary>Number of the leg that runs at a moment; at a corner it is the one that begins there.</summary>
     public int LegAt(double time)
     {
-        var next = Array.FindIndex(times, corner => corner > time + 1e-6);
-        return (next < 0 ? times.Length : next) - 1;
+        // Asked so often that looking through all of them took most of the time of a check.
+        var (low, high) = (0, times.Length);
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (times[middle] > time + 1e-6) high = middle;
+            else low = middle + 1;
+        }
+
+        return low - 1;
     }
 
     public bool IsCorner(double time) => Math.Abs(times[LegAt(time)] - time) < 1e-6;
