@@ -8,6 +8,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed class BezierCamera : Component
 {
+    private const float CrashLookSpeed = 4;
+
     private static readonly Vector3 defaultPos = new(0, 17, -17);
     private static readonly Vector3 defaultRot = new(45, 0, 0);
 
@@ -60,6 +62,12 @@ public sealed class BezierCamera : Component
     [SceneCallable] public void Stop() => _playMode = false;
 
     [SceneCallable] public void Pause() => _playMode = false;
+
+    /// <summary>Turns to the head of the line, wherever that is thrown, until somebody clears <see cref="camLookAtForceObject"/>.</summary>
+    public void LookAtLine()
+    {
+        if (GameCharacter.Instance is { } line) (camLookAtForceObject, camLookAtForceObjectSpeed) = (line.HeroObject.Transform, CrashLookSpeed);
+    }
 
     public void RestoreCamera()
     {

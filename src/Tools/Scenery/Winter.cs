@@ -99,6 +99,27 @@ public static class Winter
         return piece;
     }
 
+    /// <summary>A snowball that rolls ahead to its place, grows on its way and there becomes a snowman.</summary>
+    public static SceneObject Snowball(double time, float seconds, float way, float size, Material snow, Material dark, Material nose)
+    {
+        const float turn = 0.25f;
+        var piece = new SceneObject("Snowball");
+        var ball = piece.Part("Roll", default).Comes(time, new(0, 0, -way), seconds, Ease.Linear).Part("Grow", default).Grows(time, seconds, Ease.OutCubic)
+            .Part("Spin", new(0, 0.4f * size, 0)).Ticks(time, turn, (int)(seconds / turn), new(80, 0, 0), Ease.Linear);
+        ball.Solid("Sphere 9", default, new(0.96f * size), snow);
+        for (var i = 0; i < 5; i++) ball.Part("Twig", default, new(72 * i, 0, 40 * Any(i, 81) - 20)).Solid("Cube", new(0, 0.44f * size, 0), new Vector3(0.05f, 0.16f, 0.05f) * size, dark);
+        var stands = time + seconds;
+        piece.Part("Body", new(0, 0.98f * size, 0)).Lands(stands + 0.45, 9).Solid("Sphere 9", default, new(0.68f * size), snow);
+        var head = piece.Part("Head", new(0, 1.42f * size, 0)).Lands(stands + 0.9, 9);
+        head.Solid("Sphere 9", default, new(0.48f * size), snow);
+        head.Solid("Cone 5", new Vector3(0, 0, -0.34f) * size, new Vector3(0.1f, 0.32f, 0.1f) * size, nose, new(-90, 0, 0));
+        foreach (var side in new[] { -0.1f, 0.1f }) head.Solid("Cube", new Vector3(side, 0.1f, -0.22f) * size, new(0.06f * size), dark);
+        var hat = piece.Part("Hat", new(0, 1.62f * size, 0)).Lands(stands + 1.35, 9);
+        hat.Solid("Cylinder 10", default, new Vector3(0.56f, 0.05f, 0.56f) * size, dark);
+        hat.Solid("Cylinder 10", new(0, 0.16f * size, 0), new Vector3(0.36f, 0.3f, 0.36f) * size, dark);
+        return piece;
+    }
+
     /// <summary>Masts with a rope from which cabins hang; they glide ahead from one moment on.</summary>
     public static SceneObject Lift(double time, float seconds, int masts, float apart, float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
     {

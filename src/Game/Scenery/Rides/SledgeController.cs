@@ -6,8 +6,6 @@ namespace Segno.Game;
 /// </summary>
 public sealed class SledgeController : LineVehicle
 {
-    private const float CrashLookSpeed = 4;
-
     private readonly BezierPath.OptionalOut<int> currentPointIndex = new();
     private BezierPath? currentPath;
     private int lastPointIndex;
@@ -58,7 +56,7 @@ public sealed class SledgeController : LineVehicle
     [SceneCallable]
     public override void Reset()
     {
-        LetCameraGo();
+        if (bezierCamera != null) bezierCamera.camLookAtForceObject = null;
         base.Reset();
         LookAhead();
     }
@@ -77,7 +75,7 @@ public sealed class SledgeController : LineVehicle
     {
         if (heroDied) return;
         base.HeroDied();
-        LookAtCrash();
+        bezierCamera.OrNone()?.LookAtLine();
     }
 
     /// <summary>Off the slope: to the right with every other tap.</summary>
@@ -88,7 +86,7 @@ public sealed class SledgeController : LineVehicle
         if (GameCharacter.Instance is { } line) killPathContainer.Position = line.GetPosition;
         currentPath = tapPointIndex % 2 == 1 ? killPathRight : killPathLeft;
         currentPath.CalculatePoints();
-        LookAtCrash();
+        bezierCamera.OrNone()?.LookAtLine();
     }
 
     public void UpdateLookAtVector()
@@ -120,16 +118,5 @@ public sealed class SledgeController : LineVehicle
     {
         currentPointIndex.Result = lastPointIndex = 0;
         UpdateLookAtVector();
-    }
-
-    private void LookAtCrash()
-    {
-        if (bezierCamera == null || GameCharacter.Instance is not { } line) return;
-        (bezierCamera.camLookAtForceObject, bezierCamera.camLookAtForceObjectSpeed) = (line.HeroObject.Transform, CrashLookSpeed);
-    }
-
-    private void LetCameraGo()
-    {
-        if (bezierCamera != null) bezierCamera.camLookAtForceObject = null;
     }
 }

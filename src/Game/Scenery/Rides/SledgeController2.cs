@@ -3,7 +3,6 @@ namespace Segno.Game;
 /// <summary>A sledge that the player steers: between two points of its path each tap sends it to the other side, as the line would go.</summary>
 public sealed class SledgeController2 : LineVehicle
 {
-    private const float CrashLookSpeed = 4;
     private const float mathfSqrt2 = 1.4142135f;
 
     private static readonly Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
@@ -133,7 +132,7 @@ public sealed class SledgeController2 : LineVehicle
         if (heroDied || !catched) return;
         snow.OrNone()?.Stop();
         base.HeroDied();
-        if (bezierCamera != null && GameCharacter.Instance is { } line) (bezierCamera.camLookAtForceObject, bezierCamera.camLookAtForceObjectSpeed) = (line.HeroObject.Transform, CrashLookSpeed);
+        bezierCamera.OrNone()?.LookAtLine();
     }
 
     protected override void InitListeners()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -71,7 +72,7 @@ internal sealed partial class MountainsCourse
     // One at each tap, and a line in the snow that leads from gate to gate.
     private void SetGates(BezierPath way, double[] taps)
     {
-        const double step = 0.2;
+        const double step = 0.12;
         way.CalculatePoints();
         foreach (var (i, tap) in taps.Index())
         {
@@ -84,7 +85,7 @@ internal sealed partial class MountainsCourse
         for (var time = slides; time < stands; time += step)
         {
             var (from, to) = (SledgeAt(time), SledgeAt(time + step));
-            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.8f, 0.001f, Vector3.Distance(from, to) + 0.1f), paints.Path);
+            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.8f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
         }
 
@@ -100,11 +101,12 @@ internal sealed partial class MountainsCourse
         var (sledge, seat) = AddSledge(ride, course.On(skates).Place, course.On(skates).Yaw);
         var lead = ride.Part("Lead", sledge.Transform.LocalPosition);
 
-        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8)).Add<ParticleSystem>(flakes => Fill(flakes, 50, new(26, 2, 30)));
+        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8)).Add<ParticleSystem>(flakes => MakeFlakes(flakes, 50, new(26, 2, 30)));
         var spray = sledge.Part("Spray", new(0, 0.2f, -1)).Add<ParticleSystem>(flakes =>
         {
-            Fill(flakes, 0, new(0.8f));
-            (flakes.IsLooping, flakes.Bursts, flakes.Shape, flakes.StartSpeed, flakes.StartLifetime, flakes.Velocity) = (false, [new(0, 26)], EmitterShape.Hemisphere, new(2, 6), new(0.5f, 0.9f), default);
+            MakeFlakes(flakes, 0, new(0.8f));
+            (flakes.IsLooping, flakes.Bursts, flakes.Shape) = (false, [new(0, 26)], EmitterShape.Hemisphere);
+            (flakes.StartSpeed, flakes.StartLifetime, flakes.Velocity) = (new(2, 6), new(0.5f, 0.9f), default);
         });
         var sparks = sledge.Part("Sparks", new(0, 0.6f, -1.4f)).Add<ParticleSystem>(stars =>
         {
@@ -114,7 +116,11 @@ internal sealed partial class MountainsCourse
         var trails = new[] { -0.56f, 0.56f }.Select(side =>
         {
             var trail = sledge.Part("Trail", new(side, 0.05f, -0.9f));
-            trail.Add<TrailRenderer>(static line => (line.Lifetime, line.StartWidth, line.EndWidth, line.StartColor, line.EndColor, line.IsEnabled) = (5, 0.16f, 0.16f, Color.White.WithAlpha(0.9f), Color.White.WithAlpha(0), false));
+            trail.Add<TrailRenderer>(static line =>
+            {
+                (line.Lifetime, line.StartWidth, line.EndWidth, line.IsEnabled) = (5, 0.16f, 0.16f, false);
+                line.StartColor = Color.White.WithAlpha(0.9f);
+            });
             return trail;
         }).ToArray();
         var control = sledge.Add<SledgeController2>(control =>
@@ -133,7 +139,7 @@ internal sealed partial class MountainsCourse
         LayIce(from, to);
     }
 
-    private void Fill(ParticleSystem flakes, float rate, Vector3 room)
+    private void MakeFlakes(ParticleSystem flakes, float rate, Vector3 room)
     {
         (flakes.ParticleMesh, flakes.SharedMaterial, flakes.Shape, flakes.ShapeSize, flakes.PlaysOnAwake) = (Mesh.Shape("Crystal 4"), paints.Cap, EmitterShape.Box, room, false);
         (flakes.MaxParticles, flakes.RateOverTime, flakes.StartLifetime, flakes.StartSpeed, flakes.StartSize) = (140, rate, new(2.6f, 3.4f), new(0, 0), new(0.1f, 0.26f));
@@ -146,9 +152,9 @@ internal sealed partial class MountainsCourse
         sledge.Part("Body", default).Take(Winter.Sledge(1.3f, paints.Red, paints.Wood));
         sledge.Part("Plume", new(0, 0.1f, -1.2f)).Add<ParticleSystem>(snow =>
         {
-            Fill(snow, 0, new(0.9f));
-            (snow.RateOverDistance, snow.Shape, snow.StartSpeed, snow.StartLifetime, snow.StartSize, snow.PlaysOnAwake) = (2.2f, EmitterShape.Hemisphere, new(1, 3), new(0.4f, 0.9f), new(0.15f, 0.5f), true);
-            (snow.Velocity, snow.Gravity, snow.Flutter) = (new(0, 1.6f, 0), 5, 0);
+            MakeFlakes(snow, 0, new(0.9f));
+            (snow.PlaysOnAwake, snow.RateOverDistance, snow.Shape, snow.Gravity, snow.Flutter) = (true, 2.2f, EmitterShape.Hemisphere, 5, 0);
+            (snow.StartSpeed, snow.StartLifetime, snow.StartSize, snow.Velocity) = (new(1, 3), new(0.4f, 0.9f), new(0.15f, 0.5f), new(0, 1.6f, 0));
         });
         return (sledge, sledge.Part("Seat", new(0, SeatHeight, 0)).Transform);
     }
@@ -163,7 +169,11 @@ internal sealed partial class MountainsCourse
         course.Root.Solid("Cube", center - new Vector3(0, 0.27f, 0), new(2 * half, 0.5f, length), paints.Ice);
         // Traces of skates.
         for (var i = 0; i < 26; i++)
-            course.Root.Solid("Plane", center + new Vector3(1.7f * half * (Parts.Any(i, 71) - 0.5f), -0.01f, 0.94f * length * (Parts.Any(i, 72) - 0.5f)), new(0.1f, 0.001f, 2 + 5 * Parts.Any(i, 73)), paints.Cap, new(0, 140 * Parts.Any(i, 74) - 70, 0));
+        {
+            var place = center + new Vector3(1.7f * half * (Any(i, 71) - 0.5f), -0.01f, 0.94f * length * (Any(i, 72) - 0.5f));
+            course.Root.Solid("Plane", place, new(0.1f, 0.001f, 2 + 5 * Any(i, 73)), paints.Cap, new(0, 140 * Any(i, 74) - 70, 0));
+        }
+
         foreach (var side in new[] { -1, 1 })
         {
             var bank = new SceneObject("Bank");

@@ -61,7 +61,8 @@ internal sealed partial class MountainsCourse
         for (var i = 0; i <= pieces; i++)
         {
             var round = MathF.Tau * i / pieces;
-            corners.Add(FormattableString.Invariant($"{2f * i / pieces - 1:0.###},{height * (0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round)):0.##}"));
+            var crest = 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
+            corners.Add(FormattableString.Invariant($"{2f * i / pieces - 1:0.###},{height * crest:0.##}"));
         }
 
         corners.Add("1,-20");
@@ -70,6 +71,7 @@ internal sealed partial class MountainsCourse
 
     private void BuildSummit()
     {
+        RollSnowball();
         course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 1, 12);
         course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
         course.PutFree(Winter.Snowman(2, 1.2f, paints.Cap, paints.Dark, paints.Red), 12, true, 0.9f, 2, 1, 9);
@@ -77,7 +79,20 @@ internal sealed partial class MountainsCourse
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // Flags, and a lift that comes up beside the run.
+    // It overtakes the line, and waits for it as a snowman.
+    private void RollSnowball()
+    {
+        const float size = 3.8f, behind = -3;
+        var (from, seconds) = (course.Phrase(2) - 0.2, (float)(2.2 * course.Song.BarLength));
+        var place = course.On(from + seconds + 1.6).Place.Z;
+        var (start, edge) = (course.On(from).Place.Z - behind, 0f);
+        for (var time = from; time < from + seconds + 2; time += 0.1) edge = Math.Max(edge, course.On(time).Place.X);
+        var lane = course.On(from + seconds + 1.6).Straight.Up(-Depth) with { Place = new(edge + 3.4f, course.On(from).Place.Y - Depth, place) };
+        for (var z = start; z < place + 2; z += 2) course.TryTake(lane.Place with { Z = z }, 2, 0.5f);
+        course.Put(Winter.Snowball(from, seconds, place - start, size, paints.Cap, paints.Dark, paints.Red), lane);
+    }
+
+    // A lift comes up beside the run.
     private void LineTheSlope()
     {
         var (top, foot) = (course.OnGround(slides + 2, true, 12), course.OnGround(stands - 4, true, 12));
@@ -121,7 +136,8 @@ internal sealed partial class MountainsCourse
 
     private void Shine(ParticleSystem glow, int count, Vector3 room, FloatRange size)
     {
-        (glow.ParticleMesh, glow.SharedMaterial, glow.Shape, glow.ShapeSize, glow.PlaysOnAwake, glow.IsLooping) = (Mesh.Shape("Crystal 4"), paints.Glow, EmitterShape.Box, room, false, false);
+        (glow.ParticleMesh, glow.SharedMaterial, glow.Shape, glow.ShapeSize) = (Mesh.Shape("Crystal 4"), paints.Glow, EmitterShape.Box, room);
+        (glow.PlaysOnAwake, glow.IsLooping) = (false, false);
         (glow.RateOverTime, glow.Bursts, glow.StartLifetime, glow.StartSpeed, glow.StartSize) = (0, [new(0, count)], new(30, 30), new(0, 0), size);
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
@@ -137,7 +153,8 @@ internal sealed partial class MountainsCourse
         {
             var (share, angle) = (i / 40f, i * 137.5f * Maths.Radians);
             var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
-            tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time - 1.2 + share, 0.3f).Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
+            var ball = tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time - 1.2 + share, 0.3f);
+            ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }
 
         course.Put(tree, square);
@@ -158,14 +175,14 @@ internal sealed partial class MountainsCourse
     {
         // Around the view, all the time.
         var around = new SceneObject("Snow", course.Root);
-        around.Transform.LocalPosition = new(0, 20, 4);
-        var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => Fill(fall, 26, new(34, 2, 34)));
+        around.Transform.LocalPosition = new(0, 21, 18);
+        var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
         var snow = around.Add<ChristmassSnow>(made => made.snowParticles = flakes);
         new SceneObject("Snow cues", course.Root).Calls(0, snow, nameof(snow.Play), nameof(snow.Reset));
 
         // Thicker in the woods.
         var near = new SceneObject("Snow of the woods", course.Root);
-        near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => Fill(fall, 34, new(18, 1, 22)));
+        near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => MakeFlakes(fall, 34, new(18, 1, 22)));
         near.Add<SnowParticlesHelper>();
         foreach (var (from, to) in new[] { (course.Bar(8), course.Bar(11)), (course.Bar(14), course.Bar(19)) })
         {
@@ -177,7 +194,7 @@ internal sealed partial class MountainsCourse
 
         // It swells over the village, and clears up before the end.
         var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
-        storm.Add<ParticleSystem>(fall => Fill(fall, 40, new(26, 2, 30)));
+        storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);
         var cues = new SceneObject("Storm cues", course.Root);
         cues.Calls(course.Phrase(5), stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));

@@ -46,8 +46,7 @@ internal sealed partial class MountainsCourse
     private void LayPath()
     {
         course.Floor(0, width: 2.9f, thickness: 0.5f);
-        course.Floor(course.Bar(7), width: 2.7f, drop: 1);
-        course.Floor(course.Bar(9), drop: 1);
+        course.Floor(course.Bar(9), width: 2.7f, drop: 1);
         course.Floor(course.Bar(11), drop: 1);
         course.Floor(course.Bar(14), width: 2.5f, drop: 1);
         course.Floor(course.Bar(20), drop: 1);
@@ -59,7 +58,7 @@ internal sealed partial class MountainsCourse
     }
 
     private void LeadTheCamera() => course.Fly(
-        new(0, new(7, 15, -19), new(0, 0, 9)),
+        new(0, new(-9, 18, -20), new(2, 0, 8)),
         new(course.Phrase(2), new(-6, 19, -21), new(0, 0, 9), 5),
         new(course.Bar(9), new(7, 17, -20), new(0, 0, 9), 6),
         new(course.Phrase(3), new(0, 26, -18), new(0, 0, 7), 4),
@@ -78,10 +77,11 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
         {
             // Slope and lake need room.
-            var near = time > skates - 2 && time < lands ? 15 : time > slides - 1 && time < stands ? 8 : 1.2f;
-            var (height, length) = (4 + 3.6f * Any(i, 1), 8 + 5 * Any(i, 2));
+            var isSlope = time > slides - 1 && time < stands;
+            var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : 1.2f;
+            var (height, length) = (4 + 3.6f * Any(i, 1), isSlope ? 5 : 8 + 5 * Any(i, 2));
             if (i % 5 != 0) course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
-            else course.PutFree(Rocks.Dune(i, length, 0.9f + 0.6f * Any(i, 3), paints.Drift), time + 1, i % 2 == 1, length * 0.75f, 0.9f, near, near + 21);
+            else course.PutFree(Rocks.Dune(i, length, length * 0.12f, paints.Drift), time + 1, i % 2 == 1, length * 0.7f, 0.5f, isSlope ? 1 : near, near + 21);
         }
 
         // For good pictures, and broad windows.
