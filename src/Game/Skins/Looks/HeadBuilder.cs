@@ -14,7 +14,6 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     // Interface units for each unit of the world, and how a still picture is seen.
     private const float ThumbSize = 104;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
-    private static readonly Vector3 ThumbTurn = new(0, 145, 0);
 
     // Small things would not be seen from the camera of a run.
     private const float Size = 1.15f;
@@ -91,16 +90,18 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         }
     }
 
-    /// <summary>The body alone, as a picture for the interface.</summary>
-    public SceneObject Thumb()
+    /// <summary>The body alone, as a picture for the interface; turned by 180 it looks at the player.</summary>
+    public SceneObject Thumb(float turn = 145)
     {
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
         stage.Transform.LocalScale = new(ThumbSize);
-        foreach (var ribbon in Body.FindAll<TrailRenderer>()) ribbon.IsEnabled = false;
+        // What follows the line would follow the list.
+        foreach (var part in Body.FindAll<Component>(includeInactive: true))
+            if (part is not (Transform or MeshRenderer or Animator or SimpleRotate)) part.RemoveNow();
         Body.SetParent(stage, keepWorldPose: false);
         Body.Transform.LocalPosition = new(0, -0.25f, 0);
-        Body.Transform.LocalEulerAngles = ThumbTurn;
+        Body.Transform.LocalEulerAngles = new(0, turn, 0);
         return root;
     }
 

@@ -14,7 +14,7 @@ internal static class PaintBrushLook
     internal static SceneObject Build() => Make().Root;
 
     [Template("Heads/PaintBrushThumb")]
-    internal static SceneObject BuildThumb() => Make().Thumb();
+    internal static SceneObject BuildThumb() => Make().Thumb(70);
 
     private static HeadBuilder<PaintBrush> Make()
     {
