@@ -6,6 +6,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["drive"] = DriveCommand.Run,
     ["fonts"] = FontsCommand.Run,
     ["life"] = LifeCommand.Run,
+    ["packages"] = PackagesCommand.Run,
     ["random"] = RandomCommand.Run,
     ["screens"] = ScreensCommand.Run,
     ["skins"] = SkinsCommand.Run,

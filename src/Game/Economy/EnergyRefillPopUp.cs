@@ -35,10 +35,10 @@ public sealed class EnergyRefillPopUp : Component
         if (SceneObject.IsActive) Fade(0)?.OnComplete(() => SceneObject.IsActive = false);
     }
 
-    // Below the counter of energy.
+    // Below the counter of energy and the dots of the levels.
     internal static void Make(SceneObject pill)
     {
-        var popup = pill.AddPill("Full", 190, 76, Style.Glass).At(UiKit.Middle, 0, -100);
+        var popup = pill.AddPill("Full", 190, 76, Style.Glass).At(UiKit.Middle, 0, -152);
         popup.SceneObject.AddIcon(Icon.Cube, 44, Style.Cube).At(UiKit.Left, 28);
         popup.SceneObject.Add<EnergyRefillPopUp>(made =>
         {
