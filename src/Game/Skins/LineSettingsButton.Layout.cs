@@ -25,7 +25,6 @@ public sealed partial class LineSettingsButton
             tile.txt_name = root.AddLabel("", bold: true).Within(Width - 60).At(UiKit.Bottom, 0, NameHeight);
             tile.AddPrice(root.AddRow(16).At(UiKit.Bottom, 0, PriceHeight).SceneObject);
             tile.AddMarks(root);
-            tile.AddFlash(root, Width, Height);
             face.MakeButton(() =>
             {
                 tile.SelectSkin();

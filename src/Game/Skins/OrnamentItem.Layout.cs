@@ -15,7 +15,6 @@ public sealed partial class OrnamentItem
             item.hatType = hat;
             item.AddPictures(root, 190, 1.6f);
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
-            item.AddFlash(root, Width, Height);
             item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);
             item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
             item.enterButton = AddAnswer(root, "Open", static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNone()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);

@@ -20,16 +20,14 @@ public abstract partial class PreviewTile
         (selectedScaleTrans, selectedScale, scaleDuration) = (headParent, new(scale * 1.12f), Style.Normal);
         previewIcon = AddRunning(place, size.X, size.Y);
         previewIcon.TextureArea = new(0, (1 - size.Y / size.X) / 2, 1, size.Y / size.X);
+        var flash = place.AddNode("Flash");
+        flash.Add<CanvasGroup>(static group => group.Alpha = 0.3f);
+        fadeAnim = flash.AddSheet("Light", size.X, size.Y, Color.White);
+        fadeAnim.TakesTouches = fadeAnim.IsEnabled = false;
     }
 
     private protected static TextureImage AddRunning(SceneObject root, float width, float height) =>
         root.AddNode("Running").Add<TextureImage>(static picture => (picture.TakesTouches, picture.CornerRadius) = (false, CornerRadius)).Sized(width, height);
-
-    private protected void AddFlash(SceneObject root, float width, float height)
-    {
-        fadeAnim = root.AddSheet("Flash", width, height, Color.White);
-        fadeAnim.TakesTouches = fadeAnim.IsEnabled = false;
-    }
 
     private protected void AddNewBadge(SceneObject root)
     {

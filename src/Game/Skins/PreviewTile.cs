@@ -28,7 +28,7 @@ public abstract partial class PreviewTile : Component
     [Authored] public TextureImage? previewIcon;
     [Authored] public UiAnimation? contentAnim;
 
-    /// <summary>A flash when the picture changes.</summary>
+    /// <summary>Lies over the picture for a moment when that changes.</summary>
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 

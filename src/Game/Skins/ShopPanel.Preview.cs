@@ -7,15 +7,13 @@ public sealed partial class ShopPanel
     private const float SlideIn = 0.3f;
     private const float FadeIn = 0.2f;
 
-    // So many are made a frame that none of them falters.
-    private const int TilesPerFrame = 3;
-
     // Above and below a tile that the list brings into view.
     private const float Room = 24;
 
     private Routine? previewCycle;
     private bool isDragging;
     private bool dragEnded;
+    private bool isTouched;
 
     [Authored] public SceneObject buttonContainer = null!;
     [Authored] public ScrollRectHelper scrollRectHelper = null!;
@@ -29,6 +27,7 @@ public sealed partial class ShopPanel
     /// <summary>A tile was tapped: from now on only this one runs.</summary>
     public void SelectSkin(int index)
     {
+        isTouched = true;
         SetPreviewCycle(false);
         StartItemPreview(index);
         scrollRectHelper.scrollRect.Reveal(tiles[index].RectTrans, Room);
@@ -39,42 +38,37 @@ public sealed partial class ShopPanel
     private IEnumerator CreateButtonsRoutine()
     {
         yield return Wait.RealSeconds(SlideIn);
-        var made = new LineSettingsButton[lineSettings.Count];
-        for (var i = 0; i < made.Length; i++)
+        foreach (var skin in LineCustomizationController.Instance?.Settings ?? [])
         {
-            made[i] = AddTile(lineSettings[i], i);
-            if (i % TilesPerFrame == TilesPerFrame - 1) yield return Wait.NextFrame;
+            if (DebugController.Instance is { OnShopLine: true }) skin.Unlock();
+            if (!IsOffered(skin)) continue;
+            AddTile(skin);
+            // One a frame, so that none of them falters.
+            yield return Wait.NextFrame;
         }
 
-        tiles = made;
         if (ornamentItem != null) ornamentItem.Get<OrnamentItem>()?.Init(DecorateLocation.Shop, 1234);
         buttonsCreated = true;
-        if (DebugController.Instance is { OnShopLine: true })
-            foreach (var skin in lineSettings) LineCustomizationController.Instance?.Unlock(skin.Type, UnlockLineSource.ActivityWorldCup);
-        ShowMarked();
-        if (SkinShopController.Instance.Wanted is { } wanted && LineCustomizationController.Instance?.GetLineParamsIndex(wanted) is >= 0 and var index)
-        {
-            SkinShopController.Instance.Wanted = null;
-            SelectSkin(index);
-        }
-        else
-        {
-            SetPreviewCycle(true);
-        }
+        var wanted = SkinShopController.Instance.Wanted;
+        SkinShopController.Instance.Wanted = null;
+        if (isTouched) yield break;
+        if (tiles.FindIndex(tile => tile.type == wanted) is >= 0 and var index) SelectSkin(index);
+        else SetPreviewCycle(true);
     }
 
-    private LineSettingsButton AddTile(LineCustomizationSettings skin, int index)
+    // Coins can buy all that have a price; what comes from elsewhere is seen once it is there, or while its event gives it away.
+    private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
+
+    private void AddTile(LineCustomizationSettings skin)
     {
         var tile = LineSettingsButton.Make(buttonContainer);
         Listen(tile.UnlockLineViaVideoEvent, UnlockLineViaVideo);
         Listen(tile.SelectSkinEvent, SelectSkin);
         tile.BuyHeadEvent += BuyHead;
         tile.SelectHeadEvent += SelectHead;
-        tile.Init(skin.Type, index, isMenuPreview: false, skin.ThumbnailPath);
-        // Coins can buy all that have a price; what comes from elsewhere is seen once it is there.
-        if (skin.Price < 0 && LineCustomizationController.Instance?.IsUnlocked(skin.Type) != true) tile.SceneObject.IsActive = false;
+        tile.Init(skin.Type, tiles.Count, isMenuPreview: false, skin.ThumbnailPath);
         tile.SceneObject.Add<CanvasGroup>(group => Tween.Alpha(this, group, 1, FadeIn).SetFrom(0).SetRealTime());
-        return tile;
+        tiles.Add(tile);
     }
 
     private void SetPreviewCycle(bool on)
@@ -88,8 +82,8 @@ public sealed partial class ShopPanel
         isDragging = dragEnded = false;
         yield return Wait.NextFrame;
         if (ShowFirstNewSkin()) yield break;
-        var target = Math.Max(Array.FindIndex(tiles, static tile => tile.SceneObject.IsActive), 0);
-        if (target >= tiles.Length) yield break;
+        var target = Math.Max(tiles.FindIndex(static tile => tile.SceneObject.IsActive), 0);
+        if (target >= tiles.Count) yield break;
         while (true)
         {
             StartItemPreview(target);
@@ -104,7 +98,7 @@ public sealed partial class ShopPanel
     private bool ShowFirstNewSkin()
     {
         if (PlayerDataStore.Instance.GetBool(FirstNewSkinKey, false)) return false;
-        var index = lineSettings.ToList().FindIndex(static skin => skin.IsNew);
+        var index = tiles.FindIndex(static tile => tile.newBadge!.IsActive);
         if (index < 0) return false;
         PlayerDataStore.Instance.SetBool(FirstNewSkinKey, true);
         StartItemPreview(index);
@@ -115,15 +109,15 @@ public sealed partial class ShopPanel
 
     private int FindNext(int index)
     {
-        for (var i = 1; i <= tiles.Length; i++)
+        for (var i = 1; i <= tiles.Count; i++)
         {
-            var next = (index + i) % tiles.Length;
+            var next = (index + i) % tiles.Count;
             if (!tiles[next].SceneObject.IsActive) continue;
             if (IsFullyVisible(tiles[next])) return next;
             break;
         }
 
-        return Array.FindIndex(tiles, IsFullyVisible) is >= 0 and var first ? first : index;
+        return tiles.FindIndex(IsFullyVisible) is >= 0 and var first ? first : index;
     }
 
     private bool IsFullyVisible(LineSettingsButton tile)
@@ -147,7 +141,7 @@ public sealed partial class ShopPanel
 
     private void StopItemPreview()
     {
-        if (HeadPreviewController.Instance?.StopPreview() is not { } type || Array.Find(tiles, tile => tile.type == type).OrNone() is not { } tile) return;
+        if (HeadPreviewController.Instance?.StopPreview() is not { } type || tiles.Find(tile => tile.type == type).OrNone() is not { } tile) return;
         tile.FadeAnim();
         tile.SetLiveTexture(null);
     }

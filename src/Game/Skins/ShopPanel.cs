@@ -9,12 +9,9 @@ public sealed partial class ShopPanel : UiAnimation
     // The second press of a hasty finger, which meant to buy, does not start a run.
     private const double HastyPress = 0.5;
 
-    private IReadOnlyList<LineCustomizationSettings> lineSettings = [];
-    private LineSettingsButton[] tiles = [];
+    private readonly List<LineSettingsButton> tiles = [];
     private LineCustomizationSettings? currentLineParams;
     private LineCustomizationNames lineForVideo;
-    private int currentIndex = -1;
-    private int previousIndex = -1;
     private double playFrom;
     private bool buttonsCreated;
 
@@ -48,9 +45,7 @@ public sealed partial class ShopPanel : UiAnimation
 
     public void SetCurrentLineParams(LineCustomizationNames type)
     {
-        previousIndex = currentIndex;
         currentLineParams = LineCustomizationController.Instance?.GetLineParams(type);
-        currentIndex = LineCustomizationController.Instance?.GetLineParamsIndex(type) ?? -1;
         ShowMarked();
     }
 
@@ -96,7 +91,6 @@ public sealed partial class ShopPanel : UiAnimation
 
     protected override void OnCreated()
     {
-        lineSettings = LineCustomizationController.Instance?.Settings ?? [];
         Listen(OnHide, OnPanelHidden);
         Listen(scrollRectHelper.BeginDragValueEvent, _ => isDragging = true);
         Listen(scrollRectHelper.EndDragValueEvent, _ => (dragEnded, isDragging) = (true, false));
