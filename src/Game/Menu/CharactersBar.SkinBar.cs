@@ -8,6 +8,9 @@ public sealed partial class CharactersBar
 
     private void AddSkinBar()
     {
+        todayFreeLevel = SceneObject.AddPill("TodayFreeLevel", 400, 84, Style.Glass).At(UiKit.Top, 0, -BelowCounters - 22).SceneObject;
+        todayFreeLevel.AddLabel("Free today", Style.Small, bold: true).Within(340);
+
         var root = SceneObject.AddNode("SkinBar");
         root.RectTransform.Stretch();
         scrollRectAnim = root.Add<UiAnimation>(static animation =>
@@ -36,8 +39,7 @@ public sealed partial class CharactersBar
 
         playButton = body.AddButton("Play", TryStartGame, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 36).AsFirstChoice().SceneObject;
         buttonBuy = body.AddButton("Buy", BuyCurrentHead, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 36).AsFirstChoice().SceneObject;
-        var lend = body.AddIconButton(Icon.Video, UnlockCurrentLineViaVideo, size: Style.ButtonHeight).At(UiKit.Bottom, ButtonWidth / 2 + 110, 36);
-        videoButton = lend.SceneObject.Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LINE);
+        videoButton = LineSettingsButton.AddLendButton(body, UnlockCurrentLineViaVideo).At(UiKit.Bottom, ButtonWidth / 2 + 110, 36).SceneObject.Get<WatchVideoBtn>()!;
     }
 
     [Template("BeforeRun/Skins")]

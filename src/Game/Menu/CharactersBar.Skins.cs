@@ -189,7 +189,7 @@ public sealed partial class CharactersBar
         var isUnlocked = IsUnlocked(skin);
         buttonBuy.IsActive = !isUnlocked;
         playButton.IsActive = isUnlocked;
-        videoButton.SceneObject.IsActive = !isUnlocked && skin.AvailableViaVideo && !skin.IsSpecial;
+        LineSettingsButton.ShowLendButton(videoButton.SceneObject, skin);
     }
 
     private void Wear(int index)

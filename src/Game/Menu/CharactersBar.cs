@@ -18,6 +18,9 @@ public sealed partial class CharactersBar : UiAnimation
     [Authored] public SceneObject[] CBPlayButtons = [];
     [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
 
+    /// <summary>Says that the level costs nothing today.</summary>
+    [Authored] public SceneObject todayFreeLevel = null!;
+
     public static CharactersBar? Instance => SceneSingleton<CharactersBar>.Instance;
 
     /// <summary>Whether the start point can be chosen now.</summary>
@@ -93,12 +96,13 @@ public sealed partial class CharactersBar : UiAnimation
         if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown)) buttons.HideBtn();
     }
 
-    // How often the player gives up counts for one level at a time.
+    // How often he gives up is counted for one level at a time.
     private void GreetLevel()
     {
         if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.LevelInAppName is not { } level) return;
         var films = LevelWalkthroughVideoUrls.Instance;
         if (films.countedLevel != level) (films.countedLevel, films.exitCount) = (level, 0);
+        todayFreeLevel.IsActive = LevelsButtonsController.FreeSongLevel == level && !LevelUnlockController.Instance.IsUnlockedPermanently(level);
     }
 
     private void OnGameStateInfo(GameStateInfo info)

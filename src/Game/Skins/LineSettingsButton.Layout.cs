@@ -9,7 +9,8 @@ public sealed partial class LineSettingsButton
     /// <summary>Width and height of one in the bar before a run.</summary>
     internal const float SmallSize = 200;
 
-    private const float PictureScale = 1.7f;
+    private const float SmallPictureScale = 0.8f;
+    private const float PictureScale = 1.35f;
     private const float Foot = 124;
     private const float NameHeight = 70;
     private const float PriceHeight = 18;
@@ -39,7 +40,7 @@ public sealed partial class LineSettingsButton
         var face = row.AddSheet("Tile", SmallSize, SmallSize);
         return face.SceneObject.Add<LineSettingsButton>(tile =>
         {
-            tile.AddPictures(face.SceneObject, 0, 1);
+            tile.AddPictures(face.SceneObject, 0, SmallPictureScale);
             tile.AddMarks(face.SceneObject);
             face.MakeButton(tile.Clicked);
         });
@@ -60,6 +61,23 @@ public sealed partial class LineSettingsButton
             info.AddPrice(root.AddRow(16).AtStart(height + 40, -66).SceneObject);
             info.AddMarks(root);
         });
+    }
+
+    /// <summary>A disc that lends a skin for a video.</summary>
+    internal static Button AddLendButton(SceneObject parent, Action clicked)
+    {
+        var button = parent.AddPill("Lend", Style.ButtonHeight, Style.ButtonHeight).MakeButton(clicked);
+        button.SceneObject.AddIcon(Icon.Video, 60).At(UiKit.Middle, 0, 18);
+        button.SceneObject.AddLabel("", 28, bold: true).Within(110).At(UiKit.Bottom, 0, 26);
+        button.SceneObject.Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LINE);
+        return button;
+    }
+
+    /// <summary>Offers to lend the skin, and says for how long.</summary>
+    internal static void ShowLendButton(SceneObject button, LineCustomizationSettings skin)
+    {
+        button.IsActive = skin.OrNone() is { Price: > 0, IsUnlocked: false, IsUnlockedTemporairly: false, AvailableViaVideo: true, IsSpecial: false };
+        button.Find<Text>(includeInactive: true)!.Content = $"{LineCustomizationController.Instance?.LineUnlockMinutesFromVideo:0}{Translator.GetString("minutes ")}";
     }
 
     // Its price, that a video lends it, or how long it is still lent.

@@ -30,8 +30,8 @@ public sealed partial class ShopPanel
         markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
         buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
         playButton = body.AddButton("Play", SelectOrBuy, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
-        lendButton = body.AddIconButton(Icon.Video, () => UnlockLineViaVideo(currentLineParams!.Type), size: Style.ButtonHeight).At(UiKit.Bottom, ButtonWidth / 2 + 110, 190);
-        videoButton = lendButton.SceneObject.Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LINE);
+        lendButton = LineSettingsButton.AddLendButton(body, () => UnlockLineViaVideo(currentLineParams!.Type)).At(UiKit.Bottom, ButtonWidth / 2 + 110, 190);
+        videoButton = lendButton.SceneObject.Get<WatchVideoBtn>()!;
     }
 
     // Its price as long as it is not the player's for good; a lent one says so on its tile.
@@ -44,6 +44,6 @@ public sealed partial class ShopPanel
         if (isForSale) buyButton.Price = skin.Price;
         buyButton.SceneObject.IsActive = isForSale;
         playButton.SceneObject.IsActive = !isForSale;
-        lendButton.SceneObject.IsActive = isForSale && skin.AvailableViaVideo && !skin.IsUnlockedTemporairly;
+        LineSettingsButton.ShowLendButton(lendButton.SceneObject, skin);
     }
 }
