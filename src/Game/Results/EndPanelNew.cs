@@ -215,6 +215,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.ReportLuckyBox(4, 2, 0, 0);
         Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
         NameBack("Menu", Icon.Home);
+        if (backButton.IsActiveInTree) backButton.Get<BackButton>()!.AddCallback();
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();
         Centre_Back.IsActive = true;

@@ -12,8 +12,12 @@ public sealed class BackButton : Component
     [Authored] public UiAnimation? uiAnimation;
     [Authored] public bool addWithDelay;
 
-    /// <summary>Registers once more, at once.</summary>
-    public void AddCallback() => BackButtonHandler.Add(OnBack);
+    /// <summary>For a panel that stays after the press: the next one counts, too.</summary>
+    public void AddCallback()
+    {
+        Unregister();
+        BackButtonHandler.Add(OnBack);
+    }
 
     protected override void OnEnable()
     {
@@ -44,8 +48,8 @@ public sealed class BackButton : Component
     private void OnBack()
     {
         if (button == null || !button.IsInteractable) return;
-        button.Click();
         Unregister();
+        button.Click();
     }
 
     private void Unregister() => BackButtonHandler.Remove(OnBack);
