@@ -15,18 +15,15 @@ public sealed partial class BootlinePopUpPanel
             (offer.fadeInOut, offer.ShowHideDuration) = (true, Style.Normal);
             var card = root.AddSheet("Card", Width, Height, Palette.Current.Card).At(UiKit.Middle, 0, -330).SceneObject;
             card.AddIcon(Icon.Path, 92, Style.Accent).AtStart(48);
-            card.AddLabel("See where to tap?", bold: true).Within(370).AtStart(170, 34);
+            card.AddLabel("See where to tap?", bold: true).Within(560).AtStart(170, 34);
             var gift = card.AddRow(12).AtStart(170, -38).SceneObject;
             gift.AddIcon(Icon.Heart, 44, Style.Heart);
             offer.txt_content_1 = gift.AddLabel("", Style.Small, bold: true, Style.QuietText);
-            var show = card.AddButton("Show me", offer.OnClick, Icon.Video, width: 270).AtEnd(36, -14);
-            offer.AdIcon = show.SceneObject.Child("Row/video")!;
+            var show = card.AddIconButton(Icon.Video, offer.OnClick).AtEnd(36).SceneObject;
+            show.Name = "ShowPath";
+            offer.AdIcon = show.Child("video")!;
+            offer.coinIcon = show.AddIcon(Icon.Coin, 64, Style.Coin).SceneObject;
             offer.WatchBtn = root.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.LEVELEND_OPENHINT);
-            offer.GetRescueWindow = OnLevelStartSelect.AddOffer<GetRescueWindow>(root, "Show the way?", Icon.Path, Style.Accent, out var window);
-            var sale = offer.GetRescueWindow.Get<GetRescueWindow>()!;
-            sale.isEndPanel = true;
-            window.AddText("Marks on the path show where to tap, until you leave this level.");
-            OnLevelStartSelect.Sell(window, sale);
         });
         return root;
     }

@@ -7,6 +7,8 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 {
     private const string Page = EventsDataNames.Revive.BootlinePopUpPanel;
 
+    private GetRescueWindow? window;
+
     // One answer for each request.
     private bool isAwaited;
 
@@ -15,9 +17,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
     /// <summary>The hearts that come with the path.</summary>
     [Authored] public Text txt_content_1 { get; set; } = null!;
     [Authored] public SceneObject AdIcon { get; set; } = null!;
-
-    /// <summary>Sells it for coins.</summary>
-    [Authored] public SceneObject GetRescueWindow { get; set; } = null!;
+    [Authored] private SceneObject coinIcon = null!;
 
     private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;
 
@@ -42,9 +42,16 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         else WatchBtn.WatchVideo();
     }
 
-    public void OpenWindow() => GetRescueWindow.IsActive = true;
+    /// <summary>Sells it for coins.</summary>
+    public void OpenWindow()
+    {
+        CloseWindow();
+        window = OnLevelStartSelect.MakeOffer<GetRescueWindow>(
+            "Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level.", static sale => sale.isEndPanel = true);
+        window.SceneObject.SetParent(SceneObject, keepWorldPose: false);
+    }
 
-    public void CloseWindow() => GetRescueWindow.IsActive = false;
+    public void CloseWindow() => window.OrNone()?.OnClickNo();
 
     /// <summary>The result stays as it is without the offer.</summary>
     public void OnClose()
@@ -75,7 +82,8 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
     private void OfferIfDue(bool isReady)
     {
         if (!isReady || LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER)) return;
-        AdIcon.IsActive = IsAdReady && !Model.IsHintWithoutVideo;
+        AdIcon.IsActive = IsAdReady;
+        coinIcon.IsActive = !IsAdReady;
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
         // The strip gives its place.

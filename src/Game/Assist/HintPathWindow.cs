@@ -20,7 +20,7 @@ public sealed class HintPathBuyPanel : CoinOffer
     public override void OnClickNo()
     {
         HintPathSettingController.Instance?.OnBuyHintPathFaile();
-        base.OnClickNo();
+        SceneObject.IsActive = false;
     }
 
     private protected override void OnBought()

@@ -16,15 +16,21 @@ public sealed partial class OnLevelStartSelect
             (select.AddSprite, select.OpenSprite) = (UiKit.Picture("plus"), UiKit.Picture("check"));
             select.AddHintButton(root);
             select.AddRescueButton(root);
-            select.hintPathWindow = AddOffer<HintPathWindow>(root, "Show the way?", Icon.Path, Style.Accent, out var card);
-            card.AddText("Marks on the path show where to tap, until you leave this level.");
-            Sell(card, select.hintPathWindow.Get<HintPathWindow>()!);
-            select.getRescueWindow = AddOffer<GetRescueWindow>(root, "", Icon.Heart, Style.Heart, out card);
-            select.OpenGetRescueCount = card.Heading!;
-            card.AddText("For this level, until you leave it.");
-            Sell(card, select.getRescueWindow.Get<GetRescueWindow>()!);
         });
         return root;
+    }
+
+    // Made when they open, in the colours of the level.
+    private void OpenHintWindow() =>
+        hintPathWindow = Open(MakeOffer<HintPathWindow>("Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level."));
+
+    private void OpenRescueWindow() =>
+        getRescueWindow = Open(MakeOffer<GetRescueWindow>(Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount()), Icon.Heart, "For this level, until you leave it."));
+
+    private T Open<T>(T offer) where T : CoinOffer
+    {
+        offer.SceneObject.SetParent(SceneObject, keepWorldPose: false);
+        return offer;
     }
 
     private void AddHintButton(SceneObject root)
@@ -58,20 +64,21 @@ public sealed partial class OnLevelStartSelect
     // Apart from the buttons, which it would switch.
     private static WatchVideoBtn AddVideo(SceneObject root, WatchVideoRewardType reward) => root.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
-    internal static SceneObject AddOffer<T>(SceneObject root, string heading, Icon icon, Color color, out Card card) where T : CoinOffer, new()
+    /// <summary>A card that sells something over the present screen.</summary>
+    internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()
     {
-        var window = root.AddNode(typeof(T).Name);
+        // Larger than whatever it lies on.
+        const float margin = 2000;
+        var window = SceneObject.Rect(typeof(T).Name);
         window.RectTransform.Stretch();
-        window.AddBox("Shade", Style.Ink.WithAlpha(0.8f)).SceneObject.RectTransform.Stretch();
-        card = new(window.Add<T>(), heading);
-        card.AddPicture(icon, color);
-        window.IsActive = false;
-        return window;
-    }
-
-    internal static void Sell(Card card, CoinOffer offer)
-    {
+        window.AddBox("Shade", Style.Ink.WithAlpha(0.8f)).SceneObject.RectTransform.Stretch(-margin, -margin, -margin, -margin);
+        var offer = window.Add<T>();
+        fill?.Invoke(offer);
+        var card = new Card(offer, heading);
+        card.AddPicture(icon, icon == Icon.Heart ? Style.Heart : Style.Accent);
+        card.AddText(text);
         offer.price = card.AddPrice("Buy", Icon.Coin, offer.Price, offer.OnClickBuy).PriceText;
         card.AddClose(offer.OnClickNo);
+        return offer;
     }
 }

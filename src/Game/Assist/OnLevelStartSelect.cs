@@ -10,6 +10,10 @@ public sealed partial class OnLevelStartSelect : Component
 
     private float readyCheckTimer;
 
+    // What the coins buy
+    private HintPathWindow? hintPathWindow;
+    private GetRescueWindow? getRescueWindow;
+
     // An ad is there, and the buttons say so.
     private bool hintAdReady;
     private bool hintAdReadyShown;
@@ -33,10 +37,6 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public Sprite? OpenSprite;
     [Authored] public Sprite? OffSprite;
 
-    /// <summary>What the coins buy.</summary>
-    [Authored] public SceneObject hintPathWindow = null!;
-    [Authored] public SceneObject getRescueWindow = null!;
-    [Authored] public Text OpenGetRescueCount = null!;
 
     private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;
 
@@ -57,7 +57,6 @@ public sealed partial class OnLevelStartSelect : Component
         if (HintPathSettingController.Instance is { isGuideLevel: true } guided) guided.SetHint();
         SceneObject.IsActive = true;
         Initialize();
-        OpenGetRescueCount.Content = Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount());
     }
 
     public void HideThis() => SceneObject.IsActive = false;
@@ -74,7 +73,7 @@ public sealed partial class OnLevelStartSelect : Component
         if (HintPathSettingController.Instance is not { } settings) return;
         if (!settings.IsAvailableForCurrentLevel) settings.UseHintsPaths = false;
         else if (IsHintFree || settings.UseHintsPaths) settings.UseHintsPaths = !settings.UseHintsPaths;
-        else if (!hintAdReady) hintPathWindow.IsActive = true;
+        else if (!hintAdReady) OpenHintWindow();
         else if (Model.IsHintWithoutVideo) Ads.TryShowInterstitialFor(AdsType.HintGuildAdsInterstice, 22, 0);
         else watchVideoOpenHint.WatchVideo();
         RefreshHintButton();
@@ -93,7 +92,7 @@ public sealed partial class OnLevelStartSelect : Component
     public void OnClickGetRescue()
     {
         if (rescueVideoReadyShown) watchVideoGetRescue.WatchVideo();
-        else getRescueWindow.IsActive = true;
+        else OpenRescueWindow();
     }
 
     protected override void OnEnable()
@@ -115,7 +114,8 @@ public sealed partial class OnLevelStartSelect : Component
 
     private void Initialize()
     {
-        hintPathWindow.IsActive = getRescueWindow.IsActive = false;
+        hintPathWindow.OrNone()?.OnClickNo();
+        getRescueWindow.OrNone()?.OnClickNo();
         (hintAdReady, rescueVideoReady) = (IsHintAdReady, IsVideoReady);
         RefreshHintButton();
         RefreshRescueButton();
@@ -149,14 +149,14 @@ public sealed partial class OnLevelStartSelect : Component
 
     private void OnHintGranted(bool isGranted)
     {
-        hintPathWindow.IsActive = false;
+        hintPathWindow.OrNone()?.OnClickNo();
         hintAdReady = IsHintAdReady;
         RefreshHintButton();
     }
 
     private void OnRescuesGranted(bool isGranted)
     {
-        getRescueWindow.IsActive = false;
+        getRescueWindow.OrNone()?.OnClickNo();
         RefreshRescueButton();
     }
 }

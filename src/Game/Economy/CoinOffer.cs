@@ -18,7 +18,7 @@ public abstract class CoinOffer : Component
         if (CoinsController.Instance.TryBuy(Deal.Price, Deal.Source)) OnBought();
     }
 
-    [SceneCallable] public virtual void OnClickNo() => SceneObject.IsActive = false;
+    [SceneCallable] public virtual void OnClickNo() => SceneObject.Destroy();
 
     protected override void Start() => price.Content = Price.ToString("N0", CultureInfo.CurrentCulture);
 

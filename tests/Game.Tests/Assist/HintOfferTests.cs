@@ -32,7 +32,7 @@ public class HintOfferTests : StoryTest
         }
 
         var hearts = HeartsController.Instance.Hearts;
-        Click("Show me");
+        Click("ShowPath");
         if (!hasVideos) Click("Buy");
         Await(LEVEL_PICK, 15);
         Host.RunFor(1);
