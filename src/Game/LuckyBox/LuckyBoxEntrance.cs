@@ -27,9 +27,11 @@ public sealed class LuckyBoxEntrance : Component
         var tab = SceneObject.FindAbove<Button>()!.SceneObject.RectTransform;
         Textbg.SceneObject.RectTransform.AnchoredPosition = new(0, 170);
         Textbg.SceneObject.Add<CarouselFollower>(follower => follower.Distance = BesidePlay - tab.AnchoredPosition.X);
-        Listen(GameController.Instance.StateChanged, (state, _) => setTipsState(state == GameState.MENU && LuckyBoxLotteryManager.Instance.showEntranceTips));
         PluginManager.WhenReady(StartTips);
     }
+
+    // Popups over the menu do not tell that they open.
+    protected override void Update() => setTipsState(GameController.Instance.CurrentState == GameState.MENU && LuckyBoxLotteryManager.Instance.showEntranceTips);
 
     [Template("Tabs/Box")]
     private static SceneObject Make()
