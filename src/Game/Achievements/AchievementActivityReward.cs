@@ -42,14 +42,18 @@ public sealed class AchievementActivityReward : UiAnimation
     internal static SceneObject AddPreview(SceneObject parent, bool withSkin)
     {
         var row = parent.AddRow(80).SceneObject;
-        Add(Icon.Coin, Style.Coin, withSkin ? "500" : "1000");
-        if (withSkin) Add(Icon.Brush, Style.Accent, LineCustomizationController.Instance?.GetName(LineCustomizationNames.Particle3, true) ?? "");
+        var (skin, name) = ("", "");
+        TaskItem.GetIconPath((int)TaskReward.Line, (int)LineCustomizationNames.Particle3, ref skin, ref name);
+        Add(Rewards.PictureOf(LuckyBoxController.Reward.COINS), 1.5f, withSkin ? "500" : "1000");
+        if (withSkin) Add(skin, 0.75f, name);
         return row;
 
-        void Add(Icon icon, Color color, string text)
+        void Add(string picture, float scale, string text)
         {
             var part = row.AddColumn(12).SceneObject;
-            part.AddIcon(icon, 150, color);
+            var place = part.AddNode("Place");
+            place.RectTransform.Size = new(160);
+            RewardSlot.Load(RewardSlot.Add(place, scale), picture);
             part.AddLabel(text, bold: true).Within(320);
         }
     }

@@ -22,6 +22,11 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     {
         foreach (var row in LocalModelManager.Instance.LevelAchievement_LevelAchievement.GetAllBeans())
             if (LevelAchievementTable.LoadMedal(row.Id) is { } medal) medals.TryAdd((MedalType)medal.Id, medal);
+        // Not only with the result, which may never be seen.
+        LevelBase.LevelExit += level =>
+        {
+            if (level.IsPerfectOnCurrentRun) SetLevelPerfect(level.LevelInAppName, true);
+        };
         IsLoaded = true;
         onInitComplete.Raise();
     }

@@ -74,6 +74,7 @@ public static class CounterObjects
             counter.heartsCounterText = AddNumber(counter.normalModeContainer);
             counter.infinityModeContainer = AddSpace(pill, PlusRoom);
             counter.infinityHeartTimeText = AddNumber(counter.infinityModeContainer);
+            counter.infinityHeartTimeText.FontSize = 32;
         });
     }
 

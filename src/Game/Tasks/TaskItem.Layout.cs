@@ -49,17 +49,26 @@ public sealed partial class TaskItem
         {
             itemObj[i].Root.RectTransform.Place(UiKit.Middle, new((i - (shown - 1) / 2f) * 360, 0), new(360, Height));
             itemObj[i].Icon.RectTransform.Place(UiKit.Middle, new(0, 50), default);
-            itemObj[i].Icon.Transform.LocalScale = new(2.2f);
+            itemObj[i].Icon.Transform.LocalScale *= 1.7f;
             itemObj[i].Label.Within(Card.Inner / shown).Anchor = TextAnchor.MiddleCenter;
             itemObj[i].Label.At(UiKit.Bottom);
         }
     }
+
+    // Models are as large as elsewhere.
+    private static float SizeOf(TaskReward type) => type switch
+    {
+        TaskReward.Line => 0.62f,
+        TaskReward.LevelCoin or TaskReward.LevelInApp => 0.16f,
+        _ => IconSize / 96,
+    };
 
     private static float Aside(float place) => Translator.rightToLeft ? place : -place;
 
     private void AddCard()
     {
         bgSprite = UiKit.Picture("cardfine");
+        if (bgSprite is not null) bgSprite.Border = new(60);
         bgImage = SceneObject.AddSheet("Card", CardWidth, CardHeight);
         bgImage.SceneObject.RectTransform.AnchoredPosition = new(-Aside(CardPlace), 0);
         var card = bgImage.SceneObject;
@@ -84,7 +93,7 @@ public sealed partial class TaskItem
         var root = card.AddNode("Reward");
         root.RectTransform.Size = new(CardWidth - ButtonWidth - 80, CardHeight);
         var slot = root.RectTransform.AtStart(40 + index * 240).SceneObject;
-        var icon = RewardSlot.Add(slot, IconSize / 96);
+        var icon = RewardSlot.Add(slot);
         icon.RectTransform.Sized(0, 0).AtStart(IconSize / 2);
         return (slot, icon, slot.AddParagraph("", 280, Style.Body, bold: true).AtStart(IconSize + 32));
     }

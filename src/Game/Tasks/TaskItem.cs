@@ -20,6 +20,7 @@ public sealed partial class TaskItem : Component
             var (type, amount) = data.one[i].Due;
             GetIconPath((int)type, amount, ref path, ref label);
             itemObj[i].Label.Content = label;
+            itemObj[i].Icon.Transform.LocalScale = new(SizeOf(type));
             RewardSlot.Load(itemObj[i].Icon, path);
         }
 
