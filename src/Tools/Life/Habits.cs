@@ -10,13 +10,13 @@ namespace Segno.Tools;
 internal sealed record Habits(string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos)
 {
     // Each try leaves so much of what can be learnt.
-    private const double Forgetting = 0.8;
+    private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =
     [
-        new("casual", 20, 0.07f, 0.035f, 0.55, 0.5, 0.3),
-        new("keen", 90, 0.055f, 0.025f, 0.9, 0.6, 0.5),
-        new("bad", 45, 0.1f, 0.05f, 0.35, 0.8, 0.5),
+        new("casual", 20, 0.075f, 0.045f, 0.55, 0.5, 0.3),
+        new("keen", 90, 0.055f, 0.03f, 0.9, 0.6, 0.5),
+        new("bad", 45, 0.12f, 0.06f, 0.35, 0.8, 0.5),
     ];
 
     public float ErrorAfter(int tries) => BestError + (FirstError - BestError) * (float)Math.Pow(Forgetting, tries);

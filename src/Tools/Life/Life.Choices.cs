@@ -9,19 +9,29 @@ internal sealed partial class Life
     // Time to look and to press.
     private const double Look = 0.7;
 
+    private const int LongestVisit = 60;
+
     // Looks at a screen that offers nothing before he leaves it.
     private const int Patience = 4;
+
+    // Looks through a list that he makes before he goes for something less than this wish, and steps of the wheel for each.
+    private const int Scrolls = 4;
+    private const int ScrollSteps = 4;
+    private const double LeastToStay = 60;
 
     private GameState visited;
     private int visit;
     private int idle;
+    private int scrolls;
+    private bool hasFallen;
     private bool goesOn;
     private string favourite = "";
 
     private void Act()
     {
-        if (State != visited) (visited, visit) = (State, 0);
+        if (State != visited) (visited, visit, scrolls) = (State, 0, 0);
         visit++;
+        if (visit == LongestVisit) book.Tell("No way leads out of here");
         if (Clock.RealTime - lastRun > LongestWay && waitsSince is null)
         {
             book.Tell("No way leads to a run");
@@ -35,7 +45,8 @@ internal sealed partial class Life
             // Watched to its end.
             case var _ when World.Find<VideoPage>() != null: break;
             case GameState.LEVEL_PICK: Tap(); break;
-            case GameState.RESCUE when visit == 1: goesOn = random.NextDouble() < habits.Revives; break;
+            // Who comes back from a store with nothing gives up.
+            case GameState.RESCUE when visit == 1: (goesOn, hasFallen) = (hasFallen && random.NextDouble() < habits.Revives, false); break;
             case GameState.RESCUE when !goesOn: LeaveRun(); break;
             case GameState.MENU when Choose(leastWish: 2) == null: GoForSong(); break;
             default: PressBest(); break;
@@ -49,7 +60,8 @@ internal sealed partial class Life
         if (Choose(leastWish: 0) is var best && best != null)
         {
             idle = 0;
-            Press(best);
+            if (scrolls < Scrolls && WishFor(best) < LeastToStay && World.FindAll<ScrollView>().Find(static list => ScreenFinder.ObstacleOf(list.SceneObject) is null) is var list && list != null) Scroll(list);
+            else Press(best);
         }
         else if (++idle % Patience == 0)
         {
@@ -60,7 +72,7 @@ internal sealed partial class Life
     // The countdown ends it, or a question.
     private void LeaveRun()
     {
-        if (ScreenFinder.FindAll("Leave").Find(static way => ScreenFinder.ObstacleOf(way) is null) is var way && way != null) Press(way);
+        if (World.FindAll<Button>().Find(static way => way.SceneObject.Name == "Leave" && ScreenFinder.ObstacleOf(way.SceneObject) is null) is var way && way != null) Press(way.SceneObject);
     }
 
     // One that he can afford now, else one that he has not brought to its end.
@@ -87,6 +99,14 @@ internal sealed partial class Life
         // What he has just bought is played next, then another one.
         if (LevelUnlockController.Instance.IsUnlocked(wanted)) favourite = "";
         Tap();
+    }
+
+    // Down first, then back up: what calls him may lie outside.
+    private void Scroll(ScrollView list)
+    {
+        host!.MoveTo(list.SceneObject.RectTransform.ScreenCenter);
+        Step();
+        host.TurnWheel(new(0, scrolls++ < Scrolls / 2 ? -ScrollSteps : ScrollSteps));
     }
 
     private void Press(SceneObject control)

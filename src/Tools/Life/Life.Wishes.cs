@@ -38,9 +38,11 @@ internal sealed partial class Life
 
     private double WishAtFirst(SceneObject control)
     {
+        // He is there already.
+        if (control.Get<ChangeStateButton>() is { } way && way.stateToChange == State) return 0;
         if (control.Find<RedDot>() != null) return 80;
         if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
-        if (CountersController.Instance?.counters.Any(counter => control.IsBelow(counter.SceneObject)) == true) return known.Contains(control.Path) ? 0 : 10;
+        if (CountersController.Instance?.counters.Any(counter => counter.SceneObject == control) == true) return known.Contains(control.Path) ? 0 : 10;
         if (Shows(control, Icon.Video)) return SaysYes(control) ? 70 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
         // In the menu the songs come first; its other pages get a look an evening.

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed partial class Life : IDisposable
 {
     private const int FrameRate = 30;
-    private const int FramesPerPicture = 30;
+    private const int FramesPerPicture = 120;
 
     // Longer without a run, and with nothing to wait for, somebody would give up.
     private const double LongestWay = 120;
@@ -75,7 +75,7 @@ internal sealed partial class Life : IDisposable
 
     private void EndRun(LevelBase level)
     {
-        lastRun = Clock.RealTime;
+        (lastRun, hasFallen) = (Clock.RealTime, true);
         book.Note($"{level.Name} ends at {level.PercentInfo.ActualPercent} %");
     }
 
@@ -108,6 +108,6 @@ internal sealed partial class Life : IDisposable
     private void Step()
     {
         host!.Step();
-        book.Take($"{State}");
+        book.Take(State);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     private const double LongestWait = 60;
 
     private readonly long start = Stopwatch.GetTimestamp();
-    private readonly SortedDictionary<(Goods Goods, bool IsSpent, string Place), int> moves = [];
+    private readonly Dictionary<(Goods Goods, bool IsSpent, GameState Place), int> moves = [];
     private readonly List<Day> days = [];
     private readonly Dictionary<string, int> troubles = [];
     private readonly int[] balance = new int[3];
@@ -50,7 +50,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     }
 
     /// <summary>Writes down what has changed since the last time.</summary>
-    public void Take(string place)
+    public void Take(GameState place)
     {
         if (EnergyController.Instance is not { } energy) return;
         ReadOnlySpan<int> now = [CoinsController.Instance.Coins, HeartsController.Instance.Hearts, energy.Energy];
@@ -68,9 +68,9 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void EndDay()
     {
-        var levels = LevelsController.INSTANCE.Levels;
+        LevelBase[] levels = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         Today.Left = [.. balance];
-        Today.Songs = (levels.Count(LevelUnlockController.Instance.IsUnlocked), levels.Count(static level => level.Percent >= 100), levels.Count, levels.Sum(static level => level.StarsCollected));
+        Today.Songs = (levels.Count(LevelUnlockController.Instance.IsUnlocked), levels.Count(static level => level.Percent >= 100), levels.Length, levels.Sum(static level => level.StarsCollected));
         Today.Skins = LineCustomizationController.Instance?.UnlockedHeads.Count ?? 0;
     }
 
