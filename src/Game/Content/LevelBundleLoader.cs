@@ -21,7 +21,12 @@ public static class LevelBundleLoader
     }
 
     /// <summary>Loads the scene with this name, such as "LevelPiano"; it always joins the scenes that are there.</summary>
-    public static BundleLoadProgress LoadLevelScene(LevelInAppName level, string sceneName, bool additive) => new(World.LoadScene(sceneName));
+    public static BundleLoadProgress LoadLevelScene(LevelInAppName level, string sceneName, bool additive)
+    {
+        var loading = World.LoadScene(sceneName);
+        Routine.RunForever(Watch(loading, level));
+        return new(loading);
+    }
 
     /// <summary>Hands over "Sounds/{level}/{assetName}.mp3" on a later frame; nothing but a log line when there is none.</summary>
     public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
@@ -29,7 +34,11 @@ public static class LevelBundleLoader
         Resources.LoadLater<T>(SongPath(level, assetName), loading =>
         {
             if (loading.Result is { } asset) callback(asset, message);
-            else Log.Error($"[{LevelPackages.NameOf(level)}]: asset {assetName} == null");
+            else
+            {
+                Log.Error($"[{LevelPackages.NameOf(level)}]: asset {assetName} == null");
+                VZ_AssetBundleController.Instance?.setLevelNoDownload(LevelPackages.NameOf(level));
+            }
         });
     }
 
@@ -40,6 +49,12 @@ public static class LevelBundleLoader
     internal static string SongPath(LevelInAppName level, string asset = "track") => $"Sounds/{level}/{asset}.mp3";
 
     internal static string Join(string address, string path) => $"{address.TrimEnd('/')}/{path}";
+
+    private static IEnumerator Watch(SceneLoading loading, LevelInAppName level)
+    {
+        yield return loading;
+        if (loading.Error is not null) VZ_AssetBundleController.Instance?.setLevelNoDownload(LevelPackages.NameOf(level) + LevelPackages.SceneSuffix);
+    }
 
     private static IEnumerator Download<T>(string package, uint checksum, T message, Action<bool, T>? finished, Action<float, T>? progress)
     {

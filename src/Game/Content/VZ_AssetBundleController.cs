@@ -50,9 +50,12 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Whether a package ships with the game.</summary>
     public bool CheckInBuildBundle(string package) => bundleInfoContainer[package] is { isInBuild: true };
 
-    /// <summary>What lies on this machine cannot be used: it is to be fetched anew.</summary>
+    /// <summary>What was downloaded cannot be used: it goes, and is to be fetched anew.</summary>
     public void setLevelNoDownload(string package)
     {
+        if (CheckInBuildBundle(package)) return;
+        Resources.ClosePackage(package);
+        DatabaseAssetBundle.DeleteBundle(package);
         BundleStorage.SetNotDownloaded(package);
         SaveStorage();
     }
@@ -99,7 +102,8 @@ public sealed partial class VZ_AssetBundleController : Component
     private string? OverrideDownloadUrl(string package)
     {
         var level = LevelPackages.LevelOf(package);
-        if (CheckInBuildBundle(package) || LevelsController.INSTANCE?.Levels.Any(other => LevelPackages.NameOf(other.LevelInAppName) == level) != true) return null;
+        var isKnown = LevelsController.INSTANCE?.Levels.Any(other => LevelPackages.NameOf(other.LevelInAppName) == level) == true;
+        if (!isKnown || CheckInBuildBundle(package)) return null;
         var source = LevelBundleLoader.GetSourceUrl();
         if (source.Length == 0) return null;
         const string folder = ContentPackages.PlatformFolder;

@@ -13,7 +13,8 @@ public sealed class EnergyButton : Component
         {
             if (NewbieGuideController.IsInGuideLevel || !GameUtils.IsInfinityWeekend) return false;
             var hours = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.InfinityDotHoursInterval, 168f);
-            return PlayerDataStore.Instance.GetDateTime(dotShownDateKey) is not { } seen || GameUtils.GetServerTime() - seen >= TimeSpan.FromHours(Math.Clamp(hours, 0, 1e6));
+            var rest = TimeSpan.FromHours(Math.Clamp(hours, 0, 1e6));
+            return PlayerDataStore.Instance.GetDateTime(dotShownDateKey) is not { } seen || GameUtils.GetServerTime() - seen >= rest;
         }
     }
 
@@ -22,8 +23,9 @@ public sealed class EnergyButton : Component
     {
         if (EnergyController.Instance is not { InfinityMode: false } energy) return;
         var game = GameController.Instance;
+        var canNeedSome = energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0;
         // A popup wants its answer first.
-        if (game.CurrentState == game.CurrentNonOverlayState && (energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0)) game.ChangeState(GameState.GET_CUBES);
+        if (canNeedSome && game.CurrentState == game.CurrentNonOverlayState) game.ChangeState(GameState.GET_CUBES);
         if (RedDot == null || !RedDot.IsActive) return;
         PlayerDataStore.Instance.SetDateTime(dotShownDateKey, GameUtils.GetServerTime());
         RedDot.IsActive = false;

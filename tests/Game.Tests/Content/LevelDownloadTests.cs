@@ -7,7 +7,7 @@ namespace Segno.Game.Tests;
 public class LevelDownloadTests : SettingsTest
 {
     private const string Song = "levels/Storm/song.ogg";
-    private const string Scene = "levels/Storm/scene.json";
+    private const string Course = "levels/Storm/scene.json";
 
     private readonly List<string> told = [];
 
@@ -20,7 +20,7 @@ public class LevelDownloadTests : SettingsTest
     {
         Build();
         Offer("storm", (Song, File.ReadAllBytes(Path.Combine(ContentFolder, "levels", "click", "song.ogg"))));
-        Offer("storm_scene", (Scene, System.Text.Encoding.UTF8.GetBytes(new TestCourse().Write())));
+        Offer("storm_scene", (Course, System.Text.Encoding.UTF8.GetBytes(new TestCourse().Write())));
         Assert.False(VZ_AssetBundleController.IsLevelDownloaded(Storm));
 
         HoldAnswers();
@@ -38,9 +38,21 @@ public class LevelDownloadTests : SettingsTest
         Restart();
         Build();
         Assert.True(VZ_AssetBundleController.IsLevelDownloaded(Storm));
-        var loading = LevelBundleLoader.LoadLevelScene(Storm, "LevelStorm", true);
-        Await(loading.IsDone, "The course");
-        Assert.NotNull(loading.Scene);
+        Assert.NotNull(Load());
+
+        // What was damaged since is fetched anew.
+        File.WriteAllText(Path.Combine(DatabaseAssetBundle.GetPathAssetBundle("storm_scene"), Course), "{");
+        Assert.Null(Load());
+        Assert.False(VZ_AssetBundleController.IsLevelDownloaded(Storm));
+        Assert.Equal("storm", Path.GetFileName(Assert.Single(Kept)));
+
+        Scene? Load()
+        {
+            var loading = LevelBundleLoader.LoadLevelScene(Storm, "LevelStorm", true);
+            Await(loading.IsDone, "The course");
+            Host.Step(2);
+            return loading.Scene;
+        }
     }
 
     [Theory]
