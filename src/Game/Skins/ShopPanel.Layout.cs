@@ -45,5 +45,8 @@ public sealed partial class ShopPanel
         buyButton.SceneObject.IsActive = isForSale;
         playButton.SceneObject.IsActive = !isForSale;
         LineSettingsButton.ShowLendButton(lendButton.SceneObject, skin);
+        if (playButton.SceneObject.Find<TextTranslator>(includeInactive: true) is not { } answer) return;
+        answer.key = skins.IsUnlocked(skin.Type) ? "Play" : "UNLOCK";
+        answer.Refresh();
     }
 }

@@ -57,13 +57,14 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first.</summary>
+    /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first, or leads to its event.</summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNone() is not { } skin || Clock.RealTime < playFrom) return;
         if (!SelectHead(skin.Type))
         {
-            Buy();
+            if (skin.IsSpecial) tiles.Find(tile => tile.type == skin.Type).OrNone()?.ClickedBuy();
+            else Buy();
         }
         else if (buttonsCreated)
         {
