@@ -14,7 +14,7 @@ public class BezierCameraTests : RunTest
         StageObjects.Build(stage);
         World.Add(stage);
         var home = (Eye.SceneObject.Parent, Eye.Transform.LocalPosition);
-        Show(new TestCourse(9, 2, 3).Add(0, static thing =>
+        Show(new TestCourse(9, 2, 6).AddCrown(2.5f).Add(0, static thing =>
         {
             BezierPath AddPath(float height) => CourseBuilder.Trace(thing.Part("Path", default), [0, 9], time => new(0, height, 10 * (float)time));
             thing.Add<BezierCamera>(flight => (flight.rotPath, flight.posPath, flight.beizerCameraPos, flight.camLookAt) = (AddPath(20), AddPath(0), thing.Part("Eye", default).Transform, thing.Part("Target", default).Transform));
@@ -31,10 +31,12 @@ public class BezierCameraTests : RunTest
         flight.camLookAtForceObject = Line.HeroObject.Transform;
         Host.RunFor(1);
         Assert.InRange(Eye.Transform.Forward.Y, -0.99f, -0.3f);
-        Level.StopLevel();
-        Game.ChangeState(GameState.LEVEL_PICK);
-        Level.Reset();
-        Assert.Equal(0, Eye.Transform.Position.Z);
+        // Who goes on from a crown sees it at once.
+        Line.HeroObject.Kill(null);
+        Await(GameState.RESCUE);
+        Level.SavePoints!.StartFromLastCheckpoint(0.1f);
+        Await(GameState.LEVEL_PICK);
+        Assert.Equal(10 * Level.InitStartPosition!.SoundtrackTime, Eye.Transform.Position.Z, 0.01f);
 
         Level.UnloadResources();
         Host.Step(2);

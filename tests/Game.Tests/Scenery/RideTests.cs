@@ -20,6 +20,8 @@ public class RideTests : RunTest
         var rest = sledge.sledgeContainer.Position;
         for (var run = 0; run < 2; run++)
         {
+            // The second one plays by itself.
+            (Player.IsEnabled, World.Find<AutoPlayController>()!.EditorForceAutoPlay) = (run == 0, run == 1);
             Play();
             Reach(1.5f);
             sledge.Play();

@@ -65,16 +65,12 @@ public sealed class AutoPlayController : Component
             hintParticles.OrNone()?.Emit(1, triggerMoments[hint].position + hintParticleOffset);
         }
 
-        if (!IsPlaying || OwnerLevel.OrNone() is not { } level || FindDue(nextTurnIndex, time) is not (>= 0 and var turn)) return;
-        if (GameCharacter.Instance is { IsCarried: true })
-        {
-            nextTurnIndex = turn + 1;
-            level.OnInputRecived.Raise(time);
-            return;
-        }
-
-        if (level.LiveHaracter().OrNone() is not { } line) return;
+        // On a vehicle taps do not turn the line: the vehicle hears them.
+        var isCarried = GameCharacter.Instance is { IsCarried: true };
+        if (!IsPlaying || OwnerLevel.OrNone() is not { } level || level.LiveHaracter() == null && !isCarried || FindDue(nextTurnIndex, time) is not (>= 0 and var turn)) return;
         nextTurnIndex = turn + 1;
+        if (isCarried) level.OnInputRecived.Raise(time);
+        if (level.LiveHaracter().OrNone() is not { } line) return;
         var head = line.HeroObject.Transform;
         head.Position = triggerMoments[turn].position with { Y = head.Position.Y };
         line.ChangeDirection(true);
