@@ -132,7 +132,7 @@ public sealed partial class SceneryShow
     private void ShowWinter()
     {
         Stand(3, _ => Winter.Fir(1, 7, dark, leaf, pale), t => Winter.Hut(t, 3, dark, pale, gold, pale), _ => Winter.Snowman(1, 2, pale, dark, rose), t => Winter.SlalomGate(t, 2, rose), t => Winter.SlalomGate(t, 2, blue),
-            _ => Winter.Sledge(1.6f, rose, dark), _ => Winter.Lantern(2.6f, dark, gold, light));
+            t => Winter.Snowball(t - 2, 2.4f, 16, 2.6f, pale, dark, rose), _ => Winter.Sledge(1.6f, rose, dark), _ => Winter.Lantern(2.6f, dark, gold, light));
         Along(true, t => Winter.Lift(t, 12, 4, 9, 0, 7, stone, rose, blue), away: 7);
     }
 

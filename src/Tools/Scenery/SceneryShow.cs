@@ -78,6 +78,8 @@ public sealed partial class SceneryShow
         ];
         foreach (var (i, motion) in motions.Index()) floor.Change(floor.Styles[0] with { From = 6 + 10 * i, Motion = motion });
         floor.Lay(_ => course.Root);
+        // There is more to see than the song is long: from there on the head runs straight ahead.
+        if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time), floor.Styles[0]);
     }
 
     private void Add(bool isLeft, float away, Func<double, SceneObject> make, double length = 2)
