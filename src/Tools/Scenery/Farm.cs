@@ -51,13 +51,14 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Boards on rails, which rattle one after another.</summary>
+    /// <summary>Boards on rails from left to right, which rattle one after another.</summary>
     public static SceneObject Fence(double rattles, int boards, Material wood, float height = 1.2f)
     {
         const float apart = 0.62f;
         var piece = new SceneObject("Fence");
-        foreach (var rail in new[] { 0.32f, 0.72f }) piece.Solid("Cube", new(0, height * rail, apart * (boards - 1) / 2), new(0.09f, 0.12f, apart * boards), wood);
-        var row = piece.Part("Boards", default);
+        var line = piece.Part("Line", new(-apart * (boards - 1) / 2, 0, 0), new(0, 90, 0));
+        foreach (var rail in new[] { 0.32f, 0.72f }) line.Solid("Cube", new(0, height * rail, apart * (boards - 1) / 2), new(0.09f, 0.12f, apart * boards), wood);
+        var row = line.Part("Boards", default);
         for (var i = 0; i < boards; i++)
             row.Part("Board", new(0.1f, height * 0.72f, i * apart)).Sways(rattles, 0.07f, 12, new(9, 0, 0)).Solid("Cube", new(0, -height * 0.22f, 0), new(0.08f, height, 0.4f), wood);
         row.Add<AnimatedPath>(path => path.gapCounter = 0.06f);

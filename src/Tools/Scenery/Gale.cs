@@ -42,8 +42,13 @@ internal static class Gale
                 player.animationGroup = [.. sides.Select(side => new PlayAnimationGroup { animation = [.. group.Select(animator => new AnimatorInfo { animator = animator, needPlayName = side })] })];
             });
             piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
-            piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight)).OnTriggered.Wire(player, nameof(player.DisActivate));
-            course.Put(piece, course.On(start));
+            var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
+            end.OnTriggered.Wire(player, nameof(player.DisActivate));
+
+            // Nobody sees them any more.
+            var passed = course.Put(piece, course.On(start)).Parent!.Add<AnimatorEnabler>();
+            end.OnTriggered.Wire(passed, nameof(passed.DisableAnims), false);
+            end.OnReseted.Wire(passed, nameof(passed.EnableAnims));
         }
     }
 
@@ -117,11 +122,15 @@ internal static class Gale
         static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.3f, 1.2f * angle), new(from + 0.55f, 0.5f * angle), new(from + 0.85f, 0.7f * angle));
     }
 
-    private static ParticleSystem AddLeaves(SceneObject holder, Material material) => holder.Add<ParticleSystem>(leaves =>
+    private static ParticleSystem AddLeaves(SceneObject holder, Material material)
     {
-        (leaves.ParticleMesh, leaves.SharedMaterial, leaves.Shape, leaves.ShapeSize) = (Mesh.Shape("Flake"), material, EmitterShape.Box, new(44, 12, 52));
-        (leaves.MaxParticles, leaves.RateOverTime, leaves.StartLifetime, leaves.StartSpeed, leaves.StartSize) = (50, 18, new(1.6f, 2.8f), new(-1.5f, 0.5f), new(0.4f, 0.85f));
-        (leaves.Velocity, leaves.Flutter, leaves.RotationSpeed, leaves.StartRotation) = (new(0, -1.2f, 0), 0.5f, 280, new(0, 360));
-        (leaves.SizeOverLife, leaves.PlaysOnAwake) = (new(new(0, 0, 8, 8), new(0.15f, 1), new(0.85f, 1), new(1, 0, -8, -8)), false);
-    });
+        holder.Add<ParticleLimiter>(static limits => (limits.MaxParticlesPerLevel, limits.MaxEmmisionPerLevel) = ([14, 26, 40, 50], [5, 9, 14, 18]));
+        return holder.Add<ParticleSystem>(leaves =>
+        {
+            (leaves.ParticleMesh, leaves.SharedMaterial, leaves.Shape, leaves.ShapeSize) = (Mesh.Shape("Flake"), material, EmitterShape.Box, new(44, 12, 52));
+            (leaves.MaxParticles, leaves.RateOverTime, leaves.StartLifetime, leaves.StartSpeed, leaves.StartSize) = (50, 18, new(1.6f, 2.8f), new(-1.5f, 0.5f), new(0.4f, 0.85f));
+            (leaves.Velocity, leaves.Flutter, leaves.RotationSpeed, leaves.StartRotation) = (new(0, -1.2f, 0), 0.5f, 280, new(0, 360));
+            (leaves.SizeOverLife, leaves.PlaysOnAwake) = (new(new(0, 0, 8, 8), new(0.15f, 1), new(0.85f, 1), new(1, 0, -8, -8)), false);
+        });
+    }
 }

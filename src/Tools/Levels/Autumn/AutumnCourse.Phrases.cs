@@ -63,7 +63,7 @@ internal sealed partial class AutumnCourse
     private void Wheat()
     {
         var from = course.Phrase(4);
-        foreach (var (i, late) in new[] { 2.0, 5, 8, 11 }.Index()) course.PutFree(Farm.Windmill(14, paints.Pale, paints.Rust, paints.Dark), from + late, i % 2 == 0, 4, 16, 7, 34);
+        foreach (var (i, late) in new[] { 2.0, 5, 8, 11 }.Index()) course.PutFree(Farm.Windmill(14, paints.Pale, paints.Rust, paints.Dark).Within(from - 8, from + late + 5), from + late, i % 2 == 0, 4, 16, 7, 34);
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
             course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
         foreach (var (i, time) in Each(4, 0.125)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);

@@ -22,7 +22,9 @@ internal sealed partial class AutumnCourse
         var time = course.Phrase(6);
         var piece = new SceneObject("Kite");
         piece.Add<fallowObj_New>(kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (new(3.5f, 10, 16), 1.6f, true));
-        var kite = piece.Part("Cloth", default, new(-28, 0, 0)).Sways(time, beat * 2, -1, new(5, 12, 14));
+        // In the village, which is seen from above, it keeps out of the way.
+        var aside = piece.Part("Aside", default).Floats(course.Phrase(7) - 1, 3, 1, new(7, 0, 0)).Floats(course.Phrase(8) - 1, 3, 1, default);
+        var kite = aside.Part("Cloth", default, new(-28, 0, 0)).Sways(time, beat * 2, -1, new(5, 12, 14));
         foreach (var side in new[] { -1, 1 })
         {
             kite.Board(side < 0 ? "0,1 0,-1.3 -0.8,0.25" : "0,1 0.8,0.25 0,-1.3", default, 2, 2, 0.05f, side < 0 ? paints.Kite : paints.Rust);
@@ -74,6 +76,7 @@ internal sealed partial class AutumnCourse
 
         var swarm = piece.Add<FlyingLeaves>(swarm => (swarm.path, swarm.target) = (path, piece.Part("Target", default).Transform));
         piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(swarm, nameof(swarm.LevelStated));
+        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(from + seconds + 3)).OnTriggered.Wire(swarm, nameof(swarm.LevelReseted));
         course.Put(piece, course.On(from).Straight);
     }
 

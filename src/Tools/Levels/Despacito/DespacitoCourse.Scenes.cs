@@ -14,8 +14,7 @@ internal sealed partial class DespacitoCourse
         const float far = 84;
         var horizon = new SceneObject("Horizon", course.Root);
         horizon.Add<Backdrop>();
-        foreach (var angle in new[] { -90, 0, 90 })
-            horizon.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, far + 8), new(2.04f * (far + 8), 80, 1), paint.Sky);
+        horizon.Surround(paint.Sky, far + 8);
         var sun = horizon.Part("Sun", new(0, -20, far + 4)).Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.3f, 1.3f, 1));
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 4; i++)
@@ -63,7 +62,7 @@ internal sealed partial class DespacitoCourse
             var middle = (corners[i - 1] + corners[i]) / 2;
             var edge = ShoreAt((middle - course.Bar(3)) / (course.Bar(12) - course.Bar(3)));
             var length = (float)(corners[i] - corners[i - 1]) * Hero.SPEED + 6;
-            var leg = water.Part("Leg", course.On(middle).Place with { Y = 0.5f }, new(0, course.On(middle).Yaw, 0));
+            var leg = water.Part("Leg", course.On(middle).Place with { Y = 0.2f }, new(0, course.On(middle).Yaw, 0));
             foreach (var side in new[] { -1, 1 })
             {
                 var surf = leg.Part("Surf", new(side * (edge + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0)).Part("Foam", default, new(90, side * 90, 0));

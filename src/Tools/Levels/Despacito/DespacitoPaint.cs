@@ -22,7 +22,7 @@ internal sealed class DespacitoPaint
 
     public DespacitoPaint()
     {
-        Sea.SetFloat("_EdgeDepth", 0.34f);
+        Sea.SetFloat("_EdgeDepth", 0.2f);
         Sea.SetFloat("_Relief", 3.2f);
         Bottom.SetColor("_CausticColor", Read("#5CC8B8"));
         Bottom.SetFloat("_CausticScale", 0.22f);
