@@ -48,6 +48,7 @@ public sealed partial class SceneryShow
         ShowWinter();
         ShowSketch();
         ShowToys();
+        ShowGadgets();
         ShowFacings();
         ShowSky();
         LayFloor();

@@ -162,11 +162,17 @@ public class SketchTests : RunTest
         Assert.True(body.Transform.Position.Y < -1);
 
         Show(new TestCourse(9, 2));
+        var own = Worn();
         var dress = World.Add(new SceneObject("Dress")).Add<HeroMatChanger>(dress => (dress.OriginMat, dress.NewHeroMat) = (shared, new(Shaders.Unlit)));
         foreach (var (change, expected) in new (Action, Material)[] { (dress.ChangedMat, dress.NewHeroMat), (dress.RestoreMat, shared) })
         {
             change();
-            Assert.All(Line.SceneObject.FindAll<Renderer>(includeInactive: true), renderer => Assert.Same(expected, renderer.SharedMaterial));
+            Assert.All(Worn(), material => Assert.Same(expected, material));
         }
+
+        dress.SceneObject.DestroyNow();
+        Assert.Equal(own, Worn());
+
+        List<Material> Worn() => Line.SceneObject.FindAll<Renderer>(includeInactive: true).ConvertAll(static renderer => renderer.SharedMaterial);
     }
 }

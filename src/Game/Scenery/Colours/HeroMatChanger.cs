@@ -1,8 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Dresses the whole line in another material, and in its own again.</summary>
+/// <summary>Dresses the whole line in another material, and in a plain one again. When this goes, the line wears what it wore before.</summary>
 public sealed class HeroMatChanger : Component
 {
+    private readonly Dictionary<Renderer, Material> worn = [];
+
     /// <summary>The line of the run, unless another is set.</summary>
     [Authored] public GameCharacter? Har;
     [Authored] public Material OriginMat = null!;
@@ -12,10 +14,21 @@ public sealed class HeroMatChanger : Component
 
     [SceneCallable] public void RestoreMat() => Dress(OriginMat);
 
+    protected override void OnDisable()
+    {
+        foreach (var (renderer, material) in worn)
+            if (renderer != null) renderer.SharedMaterial = material;
+        worn.Clear();
+    }
+
     private void Dress(Material material)
     {
         var line = Har != null ? Har : GameCharacter.Instance;
         if (line == null) return;
-        foreach (var renderer in line.SceneObject.FindAll<Renderer>(includeInactive: true)) renderer.SharedMaterial = material;
+        foreach (var renderer in line.SceneObject.FindAll<Renderer>(includeInactive: true))
+        {
+            worn.TryAdd(renderer, renderer.SharedMaterial);
+            renderer.SharedMaterial = material;
+        }
     }
 }

@@ -1,13 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Has the shaders of a level ready before they are seen.</summary>
+/// <summary>Has shaders ready that its level shows only later. A run would falter where they are first seen.</summary>
 public sealed class ShadersController : Component
 {
     /// <summary>Materials that wear them.</summary>
     [Authored] public List<Material> Collection = [];
 
+    // The engine draws one of each kind in a new scene, also of what is off.
     protected override void Awake()
     {
-        foreach (var material in Collection) _ = material.Shader;
+        var samples = new SceneObject("Samples", SceneObject) { IsActive = false };
+        foreach (var material in Collection) samples.Solid("Cube", default, Vector3.One, material);
     }
 }

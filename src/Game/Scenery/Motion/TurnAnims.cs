@@ -32,6 +32,7 @@ public sealed class TurnAnims : Component
 
     public void OnTurnTapAnims()
     {
+        Log.Info("Animating tpas");
         if (GameCharacter.Instance is { } line && GuideLineShift.Instance is { } guide) Play(turnTapAnims, line.GetPosition with { Y = guide.GetTapPosition(guide.GetIndex()).Y });
     }
 
@@ -46,7 +47,9 @@ public sealed class TurnAnims : Component
 
     public void OnTimePassAnim()
     {
-        if (snowAnim.ElementAtOrDefault(GuideLineShift.Instance?.GetIndex() ?? -1).OrNone() is { } mound) Tween.LocalPosition(this, mound.Transform, default, RiseSeconds, Axes.Y);
+        if (snowAnim.ElementAtOrDefault(GuideLineShift.Instance?.GetIndex() ?? -1).OrNone() is not { } mound) return;
+        Log.Info("Animating pass");
+        Tween.LocalPosition(this, mound.Transform, default, RiseSeconds, Axes.Y);
     }
 
     protected override void OnEnable()

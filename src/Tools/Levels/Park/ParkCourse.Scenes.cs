@@ -31,6 +31,8 @@ internal sealed partial class ParkCourse
 
     private void Theme()
     {
+        foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
+            Stand(Gadgets.Face(time - 3, 2.1f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry), time, i % 2 == 1, 2.3f, 5.6f, farthest: 10);
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 2, every: 2).Index())
         {
             var isLeft = i % 2 == 0;

@@ -29,6 +29,8 @@ internal sealed partial class ParkCourse
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.6f);
         course.Floor(course.Song.Crowns[1] + 0.4, width: 2.4f);
         LookAround();
+        // It is noon.
+        new SceneObject("Sun", course.Root).Add<LevelLightController>(static sun => sun.lightQuaternion = Maths.FromEuler(new(66, -20, 0)));
         course.Land(paints.Ground, paints.Deep);
         foreach (var fork in forks) MarkRoads(fork);
         Pave();
