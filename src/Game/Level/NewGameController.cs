@@ -181,8 +181,11 @@ public sealed class NewGameController : Singleton<NewGameController>
         var state = GameController.Instance.CurrentState;
         if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
-        if (isGiven) lastGameStateReward = state;
-        return isGiven;
+        if (!isGiven) return false;
+        lastGameStateReward = state;
+        // Who comes back from his gift is not met by the next popup.
+        if (GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) PopupWindowController.Instance.SetBlocked();
+        return true;
     }
 
     private bool CheckNewLevelCondition()

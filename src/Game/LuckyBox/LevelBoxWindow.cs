@@ -39,12 +39,8 @@ public sealed partial class LevelBoxWindow : UiAnimation
             return;
         }
 
-        if (opensAllowed == 0)
-        {
-            OnButtonClose();
-            return;
-        }
-
+        // Who taps twice would not see what he got.
+        if (opensAllowed == 0) return;
         opensAllowed = 0;
         PickItem(slot);
     }

@@ -72,6 +72,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         // What nobody has seen is shown by the counters alone.
         foreach (var (_, flyer) in rewardsStack.Append(currentReward)) flyer?.Drop();
         if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
+        PopupWindowController.Instance.ClearBlocked();
         base.OnDestroyed();
     }
 
@@ -141,7 +142,6 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         if (isSpecialGift) DropsWaterGameController.Instance.LuckyBoxRewardCallBack(rewards, card.Transform);
         PopupWindowController.PopOpenPopup();
         GameController.Instance.Back();
-        PopupWindowController.Instance.ClearBlocked();
     }
 
     private void GoOnAfter(float seconds, Action next)

@@ -7,7 +7,7 @@ public sealed class LuckyBoxEntrance : Component
 
     private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4"];
 
-    private Tween? growing;
+    private double nextTip = double.MaxValue;
 
     [Authored] public Image Textbg = null!;
     [Authored] public Text TextDesc = null!;
@@ -31,7 +31,8 @@ public sealed class LuckyBoxEntrance : Component
     }
 
     // Popups over the menu do not tell that they open.
-    protected override void Update() => setTipsState(GameController.Instance.CurrentState == GameState.MENU && LuckyBoxLotteryManager.Instance.showEntranceTips);
+    protected override void Update() =>
+        setTipsState(Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU && LuckyBoxLotteryManager.Instance.showEntranceTips);
 
     [Template("Tabs/Box")]
     private static SceneObject Make()
@@ -46,6 +47,7 @@ public sealed class LuckyBoxEntrance : Component
         {
             (entrance.Textbg, entrance.TextDesc) = (bubble, text);
             bubble.SceneObject.AddIconButton(Icon.Close, entrance.OnCloseClicked, size: 80, color: Color.Clear).At(UiKit.Right, -10);
+            bubble.SceneObject.Add<PopIn>();
         });
         return root;
     }
@@ -60,7 +62,7 @@ public sealed class LuckyBoxEntrance : Component
         Every((float)period, () => ShowNextTip((float)rest));
     }
 
-    // It stays away for a while, then grows.
+    // The last one goes; this one stays away for a while.
     private void ShowNextTip(float rest)
     {
         if (TextDesc.SceneObject.Get<TextTranslator>() is { } text)
@@ -69,8 +71,6 @@ public sealed class LuckyBoxEntrance : Component
             text.Refresh();
         }
 
-        growing?.Kill();
-        Textbg.Transform.LocalScale = Vector3.Zero;
-        growing = Tween.Scale(this, Textbg.Transform, 1, Style.Normal).SetEase(Ease.OutBack).SetDelay(rest);
+        nextTip = Clock.Time + rest;
     }
 }

@@ -72,6 +72,25 @@ public class PopupWindowTests : StoryTest
         Assert.Contains(GetLevel, shown);
     }
 
+    [Fact]
+    public void AGiftIsTheOnlyPopupOfItsArrival()
+    {
+        PlayerDataStore.Instance.SetInt("LevelBaseRoundsPlayed", 14);
+        PlayerDataStore.Instance.SetInt("logInDayCountDataName", 2);
+        Restart();
+        Start();
+        Await(GameState.LUCKY_BOX_ANIMNEW);
+        Offer(GetLevel);
+        Host.RunFor(1);
+        for (var taps = 0; taps < 2; taps++) Tap();
+        Click("Collect");
+        Await(GameState.MENU);
+        Host.RunFor(1);
+        Expect();
+        Arrive();
+        Expect(GetLevel);
+    }
+
     // The settings stand in for the popup, whose return is no arrival.
     private void Offer(PopupWindowType type) => PopupWindowController.RegisterHandler(type, _ =>
     {

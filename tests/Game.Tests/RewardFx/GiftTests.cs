@@ -118,12 +118,15 @@ public class GiftTests : StoryTest
         Host.RunFor(3);
         Tap();
         Await(GameState.LevelBoxWindow);
-        for (var taps = 0; State == GameState.LevelBoxWindow && taps < 9; taps++)
+        // Who taps too often still sees his prize.
+        for (var taps = 0; taps < 9; taps++)
         {
             Host.RunFor(0.3);
             Tap();
         }
 
+        Assert.Equal(GameState.LevelBoxWindow, State);
+        Click("Play");
         var items = LevelPassRewardController.Instance;
         Assert.True(State == LEVEL_PICK && items.specialCubes + items.specialHearts > 0);
         var cubes = EnergyController.Instance!.Energy;
