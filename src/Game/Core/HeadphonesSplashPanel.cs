@@ -74,7 +74,7 @@ public sealed partial class HeadphonesSplashPanel : Component
         if (PanelAnimation.OrNone() is { } panel)
         {
             Listen(panel.OnWillHide, OnWillHide.Raise);
-            Listen(panel.OnHide, OnHide.Raise);
+            Listen(panel.OnHide, OnPanelHide);
             Listen(panel.OnHideEnd, OnPanelHideEnd);
         }
 
@@ -102,6 +102,16 @@ public sealed partial class HeadphonesSplashPanel : Component
         panel.OutDelay = delay;
         panel.Hide();
         if (foreground.OrNone() is { } group) Tween.Alpha(this, group, 0, Style.Normal).SetDelay(Math.Max(delay - Style.Normal, 0)).SetRealTime();
+    }
+
+    private void OnPanelHide()
+    {
+        OnHide.Raise();
+        // The rest of the fade is hardly seen: who presses a button of the menu then means it.
+        After(hideDuring / 2, () =>
+        {
+            if (PanelAnimation.OrNone()?.canvasGroup.OrNone() is { } cover) cover.BlocksTouches = false;
+        });
     }
 
     private void OnPanelHideEnd()
