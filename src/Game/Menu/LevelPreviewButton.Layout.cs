@@ -9,6 +9,8 @@ public sealed partial class LevelPreviewButton
 
     // From the middle of a model to its side.
     private const float ModelReach = 448;
+    private const float WayHeight = 604;
+    private const float LeastWay = 40;
 
     /// <summary>A quarter turn shows the neighbours from a corner too, so that they peep in.</summary>
     private const float PassingTurn = 90;
@@ -38,11 +40,11 @@ public sealed partial class LevelPreviewButton
         var entry = root.Add<LevelPreviewButton>();
         entry.previewParent = AddPreview(root);
 
-        var title = AddLabels(root, "Title", -520);
+        var title = AddLabels(root, "Title", -482);
         entry.txt_title = title.SceneObject.AddLabel("", Style.Title, bold: true).Sized(1000, 130).InMenuColor(MenuColorSet.MenuItem.LevelTitle);
         (entry.txt_title.Wraps, entry.txt_title.BestFit) = (false, true);
 
-        var results = AddLabels(root, "Results", -650);
+        var results = AddLabels(root, "Results", -658);
         AddResults(entry, results.SceneObject);
         entry.wayToNext = AddWay(results.SceneObject, "Line");
         entry.wayBack = AddWay(results.SceneObject, "LineBack");
@@ -64,12 +66,15 @@ public sealed partial class LevelPreviewButton
     internal void Spread(float width, float neighbourSize)
     {
         SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };
-        var gap = (width + ModelReach * (1 - neighbourSize)) / 2;
-        wayToNext.AnchoredPosition = wayToNext.AnchoredPosition with { X = gap };
-        wayBack.AnchoredPosition = wayBack.AnchoredPosition with { X = -gap };
+        var middle = (width + ModelReach * (1 - neighbourSize)) / 2;
+        Lay(wayToNext, middle);
+        Lay(wayBack, -middle);
         if (previewParent.OrNone()?.Get<ScrollScaleItemHelper>() is not { } effect) return;
         effect.startValue = effect.endValue * neighbourSize;
         effect.distanceToEndValue = width / Canvas.UnitsPerWorldUnit;
+
+        void Lay(RectTransform way, float place) =>
+            (way.AnchoredPosition, way.Size) = (way.AnchoredPosition with { X = place }, way.Size with { X = Math.Max(width - ModelReach * (1 + neighbourSize) - LeastWay, 0) });
     }
 
     private void WearColors(LevelBase level)
@@ -106,13 +111,12 @@ public sealed partial class LevelPreviewButton
         return labels;
     }
 
-    // Some steps in the gap between the model and its neighbour.
+    // From the model to its neighbour, where they stand apart.
     private static RectTransform AddWay(SceneObject parent, string name)
     {
-        var steps = parent.AddRow(12).At(UiKit.Middle, 0, 596).SceneObject;
-        steps.Name = name;
-        for (var i = 0; i < 3; i++) steps.AddPicture("round", 16, 16).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows);
-        return steps.RectTransform;
+        var way = parent.AddBox(name, Color.White).Sized(0, 4).At(UiKit.Middle, 0, WayHeight).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows, 0.4f);
+        way.TakesTouches = false;
+        return way.SceneObject.RectTransform;
     }
 
     private static void AddResults(LevelPreviewButton entry, SceneObject parent)

@@ -26,7 +26,7 @@ internal static class LevelThumb
         preview.hideEvent += motion.Hide;
 
         preview.levelStarsHolder = root.AddNode("Crowns");
-        preview.levelStarsHolder.RectTransform.AnchoredPosition = new(0, -400);
+        preview.levelStarsHolder.RectTransform.AnchoredPosition = new(0, -380);
         return root;
     }
 

@@ -7,7 +7,9 @@ public sealed class LevelThumbsCreator : Component
     private const float RingSize = 36;
     private const float Width = 44;
     private const float Height = 60;
-    private const float BelowCounters = 136;
+
+    // Below the name, from the middle of the window.
+    private const float Place = -394;
 
     private LevelThumbButton[] thumbs = [];
 
@@ -16,7 +18,8 @@ public sealed class LevelThumbsCreator : Component
 
     internal static void Make(SceneObject parent)
     {
-        var layout = parent.AddRow(0).At(UiKit.Top, 0, -BelowCounters);
+        var layout = parent.AddRow(0).At(UiKit.Middle, 0, Place);
+        layout.SceneObject.Add<CarouselFollower>();
         // Like the levels.
         layout.FollowsReading = false;
         var row = layout.SceneObject;

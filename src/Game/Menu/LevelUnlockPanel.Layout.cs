@@ -21,7 +21,8 @@ public sealed partial class LevelUnlockPanel
         panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
         panel.UnlockLevelButton = panel.price.SceneObject;
         panel.UnlockLevelButton.Add<UnlockLevelBtn>();
-        panel.WatchVideoButton = card.AddQuiet("Try once", panel.OnClickTryPlay, Icon.Video).SceneObject;
+        panel.price.Instead = card.AddQuiet("Try once", panel.OnClickTryPlay, Icon.Video).AsFirstChoice();
+        panel.WatchVideoButton = panel.price.Instead.SceneObject;
         panel.SceneObject.Add<WatchVideoBtn>(static video => video.setRewardType(WatchVideoRewardType.UNLOCK_LEVEL_MAIN_TRY));
         card.AddClose().Clicked += panel.CloseButtonClicked;
         return panel.SceneObject;

@@ -17,6 +17,9 @@ public sealed class PriceButton : Component
     [Authored] public Icon Currency;
     [Authored] public Text PriceText = null!;
 
+    /// <summary>The way without paying: filled, and first for the keys, while the price is too high.</summary>
+    [Authored] public Button? Instead;
+
     public int Price
     {
         get => price;
@@ -58,7 +61,14 @@ public sealed class PriceButton : Component
     private void Show()
     {
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
-        Button.TargetGraphic!.Color = IsAffordable ? Style.Accent : Style.Surface;
+        Fill(Button, IsAffordable);
         Label.Color = IsAffordable ? Style.Ink : Style.Text;
+        if (Instead == null) return;
+        Fill(Instead, !IsAffordable);
+        foreach (var part in Instead.SceneObject.Child("Row")!.FindAll<Graphic>()) part.Color = IsAffordable ? Style.Text : Style.Ink;
+        Button.SceneObject.Get<FirstChoice>()!.IsEnabled = IsAffordable;
+        Instead.SceneObject.Get<FirstChoice>()!.IsEnabled = !IsAffordable;
     }
+
+    private static void Fill(Button button, bool isMain) => button.TargetGraphic!.Color = isMain ? Style.Accent : Style.Surface;
 }
