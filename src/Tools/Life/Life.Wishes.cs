@@ -47,8 +47,10 @@ internal sealed partial class Life
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
         // In the menu the songs come first; its other pages get a look an evening.
         if (State == GameState.MENU) return control.FindAbove<BottomBarButtons>() != null && !seen.Contains(control.Path) ? 40 : 0;
-        if (control.Get<FirstChoice>() != null) return 50;
-        if (control.Get<BackButton>() != null) return runsSinceMenu > RunsBetweenMenus ? 60 : 5 + visit;
+        // He has had enough of this song, and waits for the way to the menu.
+        var isBored = State == GameState.GAME_OVER && runsSinceMenu >= RunsBetweenMenus;
+        if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
+        if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
         return known.Contains(control.Path) ? 1 : 10;
     }
 

@@ -83,8 +83,12 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
             foreach (var isSpent in new[] { false, true })
                 Console.WriteLine($"{goods} {(isSpent ? "out" : "in")}: " + string.Join(", ", moves.Where(move => move.Key.Goods == goods && move.Key.IsSpent == isSpent)
                     .OrderByDescending(static move => move.Value).Select(static move => $"{move.Key.Place} {move.Value}")));
+        Console.WriteLine($"All songs are open on day {FirstDay(static songs => songs.Open)}, and finished on day {FirstDay(static songs => songs.Finished)}");
         foreach (var (trouble, count) in troubles) Console.WriteLine($"  {count} x {trouble}");
     }
+
+    private string FirstDay(Func<(int Open, int Finished, int All, int Crowns), int> count) =>
+        days.FindIndex(day => count(day.Songs) == day.Songs.All) is >= 0 and var day ? $"{day + 1}" : "none yet";
 
     private sealed class Day
     {
