@@ -63,7 +63,8 @@ internal sealed partial class RandomGame : IDisposable
     {
         var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
         var (width, height) = host is null ? Sizes[0] : (Screen.Width, Screen.Height);
-        host = new(options with { Assemblies = [.. options.Assemblies, typeof(RandomGame).Assembly], Seed = random.Next(), StartTime = today }, width, height);
+        options = options with { Assemblies = [.. options.Assemblies, typeof(RandomGame).Assembly], Seed = random.Next(), StartTime = today };
+        host = new(options, width, height) { FramesPerPicture = CourseHost.FramesPerPicture };
         host.DrawWith(graphics);
         Log.Listener = (line, isFault) =>
         {
@@ -141,7 +142,7 @@ internal sealed partial class RandomGame : IDisposable
     private void Report(string trouble, IReadOnlyList<string>? cause = null)
     {
         if (!report.Tell(trouble, cause ?? report.Diary) || graphics is null) return;
-        graphics.IsWatched = true;
+        graphics.IsWatched = Painter.IsSeen = true;
         Painter.Show();
         var picture = new Texture(Screen.Width, Screen.Height);
         graphics.Read(null, picture.Pixels);
