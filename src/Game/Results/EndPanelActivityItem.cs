@@ -36,7 +36,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         if (Activity.getDespactioActivity()?.IsActive() != true) return;
         NewDespacitoPanel.isOnEndPanelEnter = true;
         GameController.Instance.ChangeState(GameState.NEW_DESPACITO);
-        EventsSender.EventActivityAllReport(Actions.ButtonClicked, Scenes.DespactioEndPageActivityClick, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
+        SongEventOffer.Report(Actions.ButtonClicked, Scenes.DespactioEndPageActivityClick);
     }
 
     private void ShowCount(int count) => progressText.Content = $"x{count}";

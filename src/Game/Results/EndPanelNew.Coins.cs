@@ -33,7 +33,8 @@ public sealed partial class EndPanelNew
 
     // What the next video would add can be had now.
     private static bool CanMultiply =>
-        Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward && VideoAdManager.Instance is { RewardVideoReadyAtStart: true } videos && videos.IsRewardVideoAvailable();
+        Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward
+        && VideoAdManager.Instance is { RewardVideoReadyAtStart: true } videos && videos.IsRewardVideoAvailable();
 
     private static bool HasVideosLeft => Sequence.multiplierIndex < Sequence.coinMultipliers.Count;
 

@@ -46,7 +46,8 @@ public sealed partial class EndPanelScoreMode : UiAnimation
 
     public void BackToMenu()
     {
-        FadeAnimator.ChangeScreen(static () => GameController.Instance.ChangeState(GameState.SCORE_PANEL), LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI);
+        var color = LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI;
+        FadeAnimator.ChangeScreen(static () => GameController.Instance.ChangeState(GameState.SCORE_PANEL), color);
         ChestCollectController.Instance.SetCollectType(true);
     }
 

@@ -105,7 +105,7 @@ public sealed class EndingPanel : Component
         fragmentVideObj.IsActive = true;
         AdsIconShowController.HideIcon();
         AdsIconShowController.SetGameStateInit(true);
-        EventsSender.EventActivityAllReport(Actions.UIShow, Scenes.DespactioEndPageAwardAdShow, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
+        SongEventOffer.Report(Actions.UIShow, Scenes.DespactioEndPageAwardAdShow);
     }
 
     public void AddDebris()

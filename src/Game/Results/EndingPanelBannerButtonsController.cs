@@ -87,7 +87,8 @@ public sealed class EndingPanelBannerButtonsController : Component
         foreach (var entry in rotation.Trim().Split(';'))
         {
             var parts = entry.Trim().Split('-');
-            var repeats = parts.Length == 2 && int.TryParse(parts[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? Math.Min(count, MostRepeats) : 1;
+            var hasCount = int.TryParse(parts[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) && parts.Length == 2;
+            var repeats = hasCount ? Math.Min(count, MostRepeats) : 1;
             var codes = (parts.Length == 2 ? parts[1] : parts[0]).Split(',');
             for (var i = 0; i < repeats; i++) yield return new([.. codes.Select(static code => ParseBannerCode(code.Trim()))]);
         }
@@ -118,9 +119,7 @@ public sealed class EndingPanelBannerButtonsController : Component
             case SpecialGiftContent: return SpecialGiftController.Instance.isEventAvailable;
             case PlayFreelyContent: return true;
             case EventContent when SongEventOffer.TakeTurn():
-                var activity = ActivityController.Instance;
-                EventsSender.EventActivityAllReport(EventsDataNames.Actions.UIShow, EventsDataNames.Scenes.DespactioEndPageActivityShow,
-                    activity.configId.ToString(CultureInfo.InvariantCulture), activity.GetDespcitoStage());
+                SongEventOffer.Report(EventsDataNames.Actions.UIShow, EventsDataNames.Scenes.DespactioEndPageActivityShow);
                 return true;
             case SpecialActivityContent when DropsWaterGameController.Instance.IsOpenSpecialActivity():
                 DropsWaterGameController.Instance.DropWaterEndActivityShowEvents();

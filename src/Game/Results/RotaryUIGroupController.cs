@@ -19,7 +19,8 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
     /// <summary>Groups between ";", their members between ",".</summary>
     internal string groupConfig { get; init; } = "TaskToday;TaskToday;TaskToday;TaskToday";
 
-    public void Initialize() => groups.AddRange(groupConfig.Split(';').Select(static group => group.Split(',').Select(Read).Where(static kind => kind != RotaryUIGroupEnum.None).ToList()));
+    public void Initialize() =>
+        groups.AddRange(groupConfig.Split(';').Select(static group => group.Split(',').Select(Read).Where(static kind => kind != RotaryUIGroupEnum.None).ToList()));
 
     /// <summary>The offers of the next showing, at most three. The list is filled anew by the next call.</summary>
     public List<RotaryUIGroupEnum> GetNextGroup()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
 /// <summary>What the screens behind a run ask the song event before they offer a piece of it.</summary>
@@ -20,8 +22,12 @@ internal static class SongEventOffer
         }
 
         var isOver = Activity.getDespactioActivity() is { } songEvent && (!songEvent.isOpen || songEvent.IsFinished());
-        return !isOver && !LevelUnlockController.Instance.IsUnlocked(Activity.needUnLockNeme) && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
+        return !isOver && !LevelUnlockController.Instance.IsUnlocked(Activity.needUnLockNeme)
+            && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
     }
+
+    public static void Report(string action, string scene) =>
+        EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
     /// <summary>Results between two offers; -1 for none.</summary>
     public static int ReadInterval(int standard) => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_ACTIVITY", "CLOUD_INTERVEL_FRAGMENTVIDEO", standard);

@@ -60,7 +60,7 @@ internal sealed partial class Life
         if (Choose(leastWish: 0) is var best && best != null)
         {
             idle = 0;
-            if (scrolls < Scrolls && WishFor(best) < LeastToStay && World.FindAll<ScrollView>().Find(static list => ScreenFinder.ObstacleOf(list.SceneObject) is null) is var list && list != null) Scroll(list);
+            if (scrolls < Scrolls && WishFor(best) < LeastToStay && FindWithinReach<ScrollView>() is var list && list != null) Scroll(list);
             else Press(best);
         }
         else if (++idle % Patience == 0)
@@ -72,14 +72,19 @@ internal sealed partial class Life
     // The countdown ends it, or a question.
     private void LeaveRun()
     {
-        if (World.FindAll<Button>().Find(static way => way.SceneObject.Name == "Leave" && ScreenFinder.ObstacleOf(way.SceneObject) is null) is var way && way != null) Press(way.SceneObject);
+        if (FindWithinReach<Button>("Leave") is var way && way != null) Press(way.SceneObject);
     }
+
+    private static T? FindWithinReach<T>(string? name = null) where T : Component =>
+        World.FindAll<T>().Find(part => (name is null || part.SceneObject.Name == name) && ScreenFinder.ObstacleOf(part.SceneObject) is null);
 
     // One that he can afford now, else one that he has not brought to its end.
     private void GoForSong()
     {
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
-        var wanted = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : Array.Find(shown, level => level.Name == favourite);
+        var wanted = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins
+            ? next.Value.Level
+            : Array.Find(shown, level => level.Name == favourite);
         if (wanted == null)
         {
             LevelBase[] open = [.. shown.Where(LevelUnlockController.Instance.IsUnlocked)];

@@ -54,7 +54,8 @@ internal sealed partial class Life
         return known.Contains(control.Path) ? 1 : 10;
     }
 
-    private static bool Shows(SceneObject control, Icon icon) => control.FindAll<Image>().Exists(image => image.SceneObject.Name.Equals($"{icon}", StringComparison.OrdinalIgnoreCase));
+    private static bool Shows(SceneObject control, Icon icon) =>
+        control.FindAll<Image>().Exists(image => image.SceneObject.Name.Equals($"{icon}", StringComparison.OrdinalIgnoreCase));
 
     private static int? ReadPrice(SceneObject control)
     {
@@ -82,7 +83,8 @@ internal sealed partial class Life
         foreach (var level in LevelsController.INSTANCE.Levels)
         {
             if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level)) continue;
-            if (LevelConfigController.Instance.GetConfig(level.LevelInAppName) is { LevelsPrice: > 0 and var price } && !(next?.Price <= price)) next = (level, price);
+            var price = LevelConfigController.Instance.GetConfig(level.LevelInAppName)?.LevelsPrice ?? 0;
+            if (price > 0 && !(next?.Price <= price)) next = (level, price);
         }
 
         return next;

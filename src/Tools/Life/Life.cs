@@ -58,7 +58,8 @@ internal sealed partial class Life : IDisposable
     private void Begin(DateTime evening)
     {
         var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
-        host = new(options with { Assemblies = [.. options.Assemblies, typeof(Life).Assembly], Seed = random.Next(), StartTime = evening }) { FrameTime = 1.0 / FrameRate, FramesPerPicture = FramesPerPicture };
+        options = options with { Assemblies = [.. options.Assemblies, typeof(Life).Assembly], Seed = random.Next(), StartTime = evening };
+        host = new(options) { FrameTime = 1.0 / FrameRate, FramesPerPicture = FramesPerPicture };
         Log.Listener = (line, isFault) =>
         {
             if (LogLines.TellsOfTrouble(line, isFault)) book.Tell(line);

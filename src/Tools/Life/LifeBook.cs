@@ -40,7 +40,8 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void Note(string line)
     {
-        if (hasDiary) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{days.Count,3} {Clock.RealTime,7:0.0} {GameController.Instance.CurrentState,-18} {line}"));
+        if (!hasDiary) return;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{days.Count,3} {Clock.RealTime,7:0.0} {GameController.Instance.CurrentState,-18} {line}"));
     }
 
     public void Tell(string trouble)
@@ -70,25 +71,31 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     {
         LevelBase[] levels = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         Today.Left = [.. balance];
-        Today.Songs = (levels.Count(LevelUnlockController.Instance.IsUnlocked), levels.Count(static level => level.Percent >= 100), levels.Length, levels.Sum(static level => level.StarsCollected));
+        var (open, finished) = (levels.Count(LevelUnlockController.Instance.IsUnlocked), levels.Count(static level => level.Percent >= 100));
+        Today.Songs = (open, finished, levels.Length, levels.Sum(static level => level.StarsCollected));
         Today.Skins = LineCustomizationController.Instance?.UnlockedHeads.Count ?? 0;
     }
 
     public void Summarize()
     {
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\n{habits.Name}: {habits.Minutes:0} minutes a day, lived in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s"));
-        Console.WriteLine("day  runs revives videos | songs open finished crowns | skins | coins in   out  left | hearts in  out left | cubes in  out left | waits longest");
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\n{habits.Name}: {habits.Minutes:0} minutes a day, lived in {seconds:0} s"));
+        Console.WriteLine("day  runs revives videos | songs open finished crowns | skins | "
+            + "coins in   out  left | hearts in  out left | cubes in  out left | waits longest");
         foreach (var (i, day) in days.Index()) Console.WriteLine(day.Describe(i + 1));
         foreach (var goods in Enum.GetValues<Goods>())
             foreach (var isSpent in new[] { false, true })
-                Console.WriteLine($"{goods} {(isSpent ? "out" : "in")}: " + string.Join(", ", moves.Where(move => move.Key.Goods == goods && move.Key.IsSpent == isSpent)
-                    .OrderByDescending(static move => move.Value).Select(static move => $"{move.Key.Place} {move.Value}")));
-        Console.WriteLine($"All songs are open on day {FirstDay(static songs => songs.Open)}, and finished on day {FirstDay(static songs => songs.Finished)}");
+            {
+                var places = moves.Where(move => (move.Key.Goods, move.Key.IsSpent) == (goods, isSpent)).OrderByDescending(static move => move.Value);
+                Console.WriteLine($"{goods} {(isSpent ? "out" : "in")}: " + string.Join(", ", places.Select(static move => $"{move.Key.Place} {move.Value}")));
+            }
+
+        Console.WriteLine($"All songs open: {FirstDay(static songs => songs.Open)}; all finished: {FirstDay(static songs => songs.Finished)}");
         foreach (var (trouble, count) in troubles) Console.WriteLine($"  {count} x {trouble}");
     }
 
     private string FirstDay(Func<(int Open, int Finished, int All, int Crowns), int> count) =>
-        days.FindIndex(day => count(day.Songs) == day.Songs.All) is >= 0 and var day ? $"{day + 1}" : "none yet";
+        days.FindIndex(day => count(day.Songs) == day.Songs.All) is >= 0 and var day ? $"day {day + 1}" : "not yet";
 
     private sealed class Day
     {
@@ -98,6 +105,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
         public (int Open, int Finished, int All, int Crowns) Songs;
 
         public string Describe(int number) => string.Create(CultureInfo.InvariantCulture,
-            $"{number,3} {Runs,5} {Revives,7} {Videos,6} | {Songs.Open,4} of {Songs.All} {Songs.Finished,8} {Songs.Crowns,6} | {Skins,5} | {In[0],8} {Out[0],5} {Left[0],5} | {In[1],9} {Out[1],4} {Left[1],4} | {In[2],8} {Out[2],4} {Left[2],4} | {Waits,5:0} {LongestWait,7:0}");
+            $"{number,3} {Runs,5} {Revives,7} {Videos,6} | {Songs.Open,4} of {Songs.All} {Songs.Finished,8} {Songs.Crowns,6} | {Skins,5} | "
+            + $"{In[0],8} {Out[0],5} {Left[0],5} | {In[1],9} {Out[1],4} {Left[1],4} | {In[2],8} {Out[2],4} {Left[2],4} | {Waits,5:0} {LongestWait,7:0}");
     }
 }
