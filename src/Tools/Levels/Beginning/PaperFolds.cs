@@ -38,19 +38,21 @@ internal static class PaperFolds
     /// <summary>A ridge on the horizon, cut out of paper, that stands up part by part from the middle outwards. It goes with the view.</summary>
     public static SceneObject Ridge(double time, Material paper)
     {
-        const float distance = 76, foot = -31, apart = 5;
-        const int pairs = 9;
+        const float distance = 76, foot = -31, apart = 3.8f;
+        const int pairs = 18;
         var piece = new SceneObject("Ridge");
         piece.Add<Backdrop>();
         var parts = new List<PaperCutBackground.PaperCutPart>();
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                var (height, lies) = (7.5f + 5 * Parts.Any(i, side + 75), Maths.FromEuler(new(100, 0, 0)));
-                var part = piece.Part("Paper", new(side * i * apart, foot, distance - i % 2));
+                // All around, or broad windows would show its ends.
+                var (angle, height) = (side * i * apart, 7.5f + 5 * Parts.Any(i, side + 75));
+                var (stands, lies) = (Maths.FromEuler(new(0, angle, 0)), Maths.FromEuler(new(100, angle, 0)));
+                var part = piece.Part("Paper", Vector3.Transform(new(0, foot, distance - i % 2), stands));
                 part.Wedge(height, height * (1.4f + 1.2f * Parts.Any(i, side + 77)), paper, isTipOut: true);
                 part.Transform.LocalRotation = lies;
-                parts.Add(new(part.Transform, (float)time + i * 0.15f, Quaternion.Identity, lies));
+                parts.Add(new(part.Transform, (float)time + i * 0.08f, stands, lies));
             }
 
         // The first one ends it all, and so it is the last to come.
