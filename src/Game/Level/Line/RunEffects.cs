@@ -25,6 +25,17 @@ public sealed class RunEffects : Component
     /// <summary>A ring that opens towards the player.</summary>
     public void Flash(Vector3 position, Color color) => flashes.Emit(1, position: position, velocity: Vector3.Zero, color: Color.Lerp(color, Color.White, 0.35f));
 
+    /// <summary>A ring below the head, which swells: a tap has counted.</summary>
+    public void AnswerTap()
+    {
+        if (GameCharacter.Instance is not { } line) return;
+        rings.Emit(1, position: line.GetPosition + Foot, velocity: Vector3.Zero);
+        swelling?.Kill();
+        var head = line.HeroObject.Head.Transform;
+        head.LocalScale = new(Swelling);
+        swelling = Tween.Scale(this, head, 1, SwellSeconds);
+    }
+
     protected override void Awake()
     {
         rings = AddRings("Rings", 0.45f, 3.4f);
@@ -40,7 +51,11 @@ public sealed class RunEffects : Component
 
     protected override void Start()
     {
-        if (GameCharacter.Instance is { } line) Listen(line.OnDirectionChanged, _ => OnTurned(line));
+        if (GameCharacter.Instance is { } line)
+            Listen(line.OnDirectionChanged, _ =>
+            {
+                if (line.Started) AnswerTap();
+            });
     }
 
     private ParticleSystem AddRings(string name, float seconds, float size)
@@ -61,16 +76,6 @@ public sealed class RunEffects : Component
             (burst.StartRotation, burst.RotationSpeed) = (new(0, 360), 400);
             burst.SizeOverLife = new([new(0, 1, 0, 0), new(0.6f, 0.9f, 0, 0), new(1, 0, -3, 0)]);
         });
-
-    private void OnTurned(GameCharacter line)
-    {
-        if (!line.Started) return;
-        rings.Emit(1, position: line.GetPosition + Foot, velocity: Vector3.Zero);
-        swelling?.Kill();
-        var head = line.HeroObject.Head.Transform;
-        head.LocalScale = new(Swelling);
-        swelling = Tween.Scale(this, head, 1, SwellSeconds);
-    }
 
     private void OnHeroKilled(LevelBase level)
     {

@@ -67,8 +67,15 @@ public sealed class SledgeController : LineVehicle
         var next = currentPointIndex.Result + 1;
         if (next > MaxTapPointIndex || next < tapPointIndex || next >= currentPath.points.Count) return;
         // Thousandths that rounding adds do not count.
-        if (MathF.Abs(time - currentPath.points[next].pointTime) <= TapTimeOffset + 1e-4f) tapPointIndex++;
-        else if (tapPointIndex != MinTapPointIndex) KillHero();
+        if (MathF.Abs(time - currentPath.points[next].pointTime) <= TapTimeOffset + 1e-4f)
+        {
+            tapPointIndex++;
+            RunEffects.Instance?.AnswerTap();
+        }
+        else if (tapPointIndex != MinTapPointIndex)
+        {
+            KillHero();
+        }
     }
 
     public override void HeroDied()

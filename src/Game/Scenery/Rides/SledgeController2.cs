@@ -108,7 +108,9 @@ public sealed class SledgeController2 : LineVehicle
 
     public override void InputReceived(float time)
     {
-        if (catched && inputEnabled) ChangeDirection();
+        if (!catched || !inputEnabled) return;
+        ChangeDirection();
+        RunEffects.Instance?.AnswerTap();
     }
 
     [SceneCallable] public void ChangeDirection() => direction = !direction;

@@ -73,12 +73,15 @@ internal sealed partial class MountainsCourse
     private void SetGates(BezierPath way, double[] taps)
     {
         const double step = 0.12;
+        const int explained = 4;
         way.CalculatePoints();
         foreach (var (i, tap) in taps.Index())
         {
             // Within the turn.
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? 2.4f : -2.4f;
-            course.Put(Winter.SlalomGate(tap, 1.25f, i % 2 == 0 ? paints.Red : paints.Blue), new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
+            var paint = i % 2 == 0 ? paints.Red : paints.Blue;
+            course.Put(Winter.SlalomGate(tap, 1.25f, paint), new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
+            if (i < explained) CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
         var trace = new SceneObject("Trace", course.Root);
@@ -89,7 +92,21 @@ internal sealed partial class MountainsCourse
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
         }
 
+        Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
+    }
+
+    // As around the first corner of a run: when it is shut, it is time to tap.
+    private void CloseRing(double tap, Vector3 place, Quaternion slope, Material paint)
+    {
+        const float notice = 1.2f;
+        var ring = course.Root.Solid("Ripple 40", place + new Vector3(0, 0.1f, 0), new(3, 1, 3), paint);
+        ring.Transform.LocalRotation = slope;
+        ring.Add<LocalScaleAnimator>(shuts =>
+        {
+            (shuts.TriggerTime, shuts.duration, shuts.DisableRendB4Anim, shuts.DisableRendAftAnim) = ((float)tap - notice, notice, true, true);
+            (shuts.ovverideStartValue, shuts.StartScale, shuts.End, shuts.EndValueType) = (true, new(9, 1, 9), ring.Transform.LocalScale, AnimationEndValueType.NEW);
+        });
     }
 
     private void CrossTheLake()
