@@ -30,6 +30,7 @@ public static class VideoOffer
         {
             (made.RewardType, made.rechargeCoins, made.RewardTexts) = (reward, VideoRewards.StoreCoins, [amount]);
             (made.AvailablePanel, made.NotAvailablePanel, made.NextVideo) = (offer.Add<CanvasGroup>(), wait.SceneObject.Add<CanvasGroup>(), wait);
+            made.Face = button.SceneObject.Get<Graphic>();
             button.Clicked += made.WatchVideo;
         });
     }

@@ -32,6 +32,9 @@ public sealed class WatchVideoBtn : Component
     [Authored] public CanvasGroup? AvailablePanel;
     [Authored] public CanvasGroup? NotAvailablePanel;
 
+    /// <summary>Filled while there is a video.</summary>
+    [Authored] public Graphic? Face;
+
     /// <summary>Tells when the next one comes.</summary>
     [Authored] public Countdown? NextVideo;
 
@@ -100,6 +103,7 @@ public sealed class WatchVideoBtn : Component
         if (button != null) button.IsInteractable = isAvailable;
         if (AvailablePanel != null) AvailablePanel.Alpha = isAvailable ? 1 : 0;
         if (NotAvailablePanel != null) NotAvailablePanel.Alpha = isAvailable ? 0 : 1;
+        if (Face != null) Face.Color = isAvailable ? Style.Accent : Style.Surface;
         if (isAvailable || NextVideo == null) return;
         var now = GameUtils.GetServerTime();
         if (NextVideo.End <= now) NextVideo.End = now.AddSeconds(Advertisements.Instance.SecondsToVideo);

@@ -7,6 +7,7 @@ namespace Segno.Game;
 public sealed partial class InstantRevivalController : Component
 {
     private const string StockKey = "InstantRevivalValueDataName";
+    private const string RaisedKey = "InstantRevivalRaised";
 
     private int instantRevivalInitAmount = 20;
 
@@ -23,7 +24,16 @@ public sealed partial class InstantRevivalController : Component
     public int InstantRevivalCount { get; private set; }
 
     /// <summary>Raised for the present run, or for the next one.</summary>
-    public bool IsUsedInstantRevive { get; private set; }
+    public bool IsUsedInstantRevive
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            field = value;
+            PlayerDataStore.Instance.SetBool(RaisedKey, value, localOnly: true);
+        }
+    }
 
     /// <summary>What a watched video brings.</summary>
     public int InstantRevivalForVideo { get; private set; } = 1;
@@ -59,7 +69,15 @@ public sealed partial class InstantRevivalController : Component
         InstantRevivalForVideo = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.InstantRevivalForVideo, InstantRevivalForVideo);
         InstantRevivalAutoPlayDuration = GameUtils.GetRemoteParameter(GameUtils.RewardKeys.InstantRevivalAutoPlayDuration, InstantRevivalAutoPlayDuration);
         LoadInstantRevivalCount();
-        SetInstantRevivalCount(InstantRevivalCount);
+        SetInstantRevivalCount(InstantRevivalCount + TakeBackRaised());
+    }
+
+    // The program ended before the run did for which it was raised.
+    private int TakeBackRaised()
+    {
+        if (IsUsedInstantRevive || !PlayerDataStore.Instance.GetBool(RaisedKey, false, localOnly: true)) return 0;
+        PlayerDataStore.Instance.SetBool(RaisedKey, false, localOnly: true);
+        return 1;
     }
 
     private void LoadInstantRevivalCount() => InstantRevivalCount = PlayerDataStore.Instance.GetInt(StockKey, instantRevivalInitAmount);

@@ -11,6 +11,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 {
     private const string CountKey = "GetCurrentOnStartLevelHintCount";
     private const string LevelKey = "GetCurrentOnStartLevelHintLevel";
+    private const string RescuesKey = "LevelStartRescues";
     private const string Section = "CLOUD_HINTPATH";
     private const int Never = -1;
 
@@ -29,16 +30,16 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     /// <summary>They come with the path that is offered after a run.</summary>
     public int EndHintHearts => 2;
 
-    /// <summary>Revives that are left for a level until it is unloaded.</summary>
-    public Dictionary<LevelInAppName, int> LevelRescues { get; } = [];
-
     /// <summary>The screen to open once the offer after a run is done with.</summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
     /// <summary>The path is paid for with an ad between two screens.</summary>
     public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, "CLOUD_HINGPATHBUTTONISNOTUSEVIDEO", false);
 
-    public bool HasLevelRescues => FocusedLevel is { } level && LevelRescues.GetValueOrDefault(level) > 0;
+    /// <summary>The path was paid for: for a run that is still to come, or for the level in focus until the player leaves it.</summary>
+    public bool IsHintPaid => LoadHintCount() != 0 || FocusedLevel is { } level && LoadHintLevel() == level;
+
+    public bool HasLevelRescues => FocusedLevel is { } level && LevelRescues(level) > 0;
 
     public bool HasLevelRescuesInHeartsMode => HasLevelRescues && HeartsController.Instance.IsHeartsMode;
 
@@ -50,6 +51,11 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     // Only there is anything to sell.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
+
+    /// <summary>Revives that are left for a level until it is unloaded.</summary>
+    public int LevelRescues(LevelInAppName level) => Store.GetInt(RescuesKey + level, 0, localOnly: true);
+
+    public void SetLevelRescues(LevelInAppName level, int count) => Store.SetInt(RescuesKey + level, count, localOnly: true);
 
     public GameState GetPendingState() => PendingState;
 
@@ -95,7 +101,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     public void GrantLevelStartRescues()
     {
-        if (FocusedLevel is { } level) LevelRescues[level] = GetLevelStartRescueCount();
+        if (FocusedLevel is { } level) SetLevelRescues(level, GetLevelStartRescueCount());
         OnRescuesGranted.Raise(true);
     }
 
@@ -114,12 +120,12 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
         var ads = VideoAdManager.Instance;
         if (!LevelsController.IsScoreMode && IsHintWithoutVideo && ads.InterstitialReadyAtStart && !(ads.IsInterstitialAvailable() && GameUtils.IsInternetReachable))
         {
-            if (ShowEndHintOffer && !IsHintPathOn && LoadHintCount() == 0 && LoadHintLevel() == LENGTH && !ads.AreAdsOff())
+            if (ShowEndHintOffer && !IsHintPathOn && !IsHintPaid && !ads.AreAdsOff())
                 EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, EventsDataNames.Actions.HintPathWindowsShouldShow, "BootlinePopUpPanel", false);
             return false;
         }
 
-        if (LevelsController.IsScoreMode || IsHintPathOn || LoadHintCount() != 0 || LoadHintLevel() != LENGTH || ads.AreAdsOff()) ShowEndHintOffer = false;
+        if (LevelsController.IsScoreMode || IsHintPathOn || IsHintPaid || ads.AreAdsOff()) ShowEndHintOffer = false;
         else PendingState = next;
         return ShowEndHintOffer;
     }
@@ -159,21 +165,22 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     private void OnLevelStarted(LevelBase level)
     {
-        if (!IsLevelWithPaidHints) return;
+        // A path that was paid for waits until a run has it.
+        if (!IsLevelWithPaidHints || !IsHintPathOn) return;
         _currentOnStartLevelHintCount = 0;
         Store.SetInt(CountKey, 0);
     }
 
     private void OnLevelUnloaded(LevelBase level)
     {
-        if (_currentOnStartLevelHintCount == 0)
+        if (LoadHintCount() == 0 && LoadHintLevel() == level.LevelInAppName)
         {
             HintLevel = LENGTH;
             Store.SetEnum(LevelKey, LENGTH);
         }
 
         FailCounts.Clear();
-        LevelRescues.Clear();
+        if (LevelRescues(level.LevelInAppName) > 0) SetLevelRescues(level.LevelInAppName, 0);
         ShowEndHintOffer = false;
         PendingState = GameState.NONE;
     }

@@ -48,7 +48,7 @@ public sealed partial class OnLevelStartSelect : Component
         Model.IsHintWithoutVideo ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable() && GameUtils.IsInternetReachable : IsVideoReady;
 
     private static bool IsHintFree =>
-        HintPathSettingController.Instance is { IsDefaultLevel: true } or { isGuideLevel: true } || Ads.AreAdsOff() || Model.LoadHintCount() != 0 || Model.LoadHintLevel() != LevelInAppName.LENGTH;
+        HintPathSettingController.Instance is { IsDefaultLevel: true } or { isGuideLevel: true } || Ads.AreAdsOff() || Model.IsHintPaid;
 
     private static bool HasHintPath => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true } && !LevelsController.IsScoreMode;
 

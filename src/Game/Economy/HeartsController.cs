@@ -63,10 +63,15 @@ public sealed partial class HeartsController : Singleton<HeartsController>
             return true;
         }
 
-        if (freePassesAllowed && (NewbieGuideController.Instance.IsFreePlayActive() || SpendLevelRescues(count))) return true;
-        if (Hearts < count) return false;
-        Hearts -= count;
-        if (Hearts <= MaxHearts) OverMaxWarningArmed = true;
+        if (freePassesAllowed && NewbieGuideController.Instance.IsFreePlayActive()) return true;
+        if (!(freePassesAllowed && SpendLevelRescues(count)))
+        {
+            if (Hearts < count) return false;
+            Hearts -= count;
+            if (Hearts <= MaxHearts) OverMaxWarningArmed = true;
+        }
+
+        Owe(count);
         return true;
     }
 
@@ -100,10 +105,10 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private static bool SpendLevelRescues(int count)
     {
-        var level = LevelsButtonsController.FocusedLevel;
-        var rescues = LevelStartHintRescueModel.Instance.LevelRescues;
-        if (level == null || !rescues.TryGetValue(level.LevelInAppName, out var left) || left < count) return false;
-        rescues[level.LevelInAppName] = left - count;
+        if (LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName is not { } level) return false;
+        var rescues = LevelStartHintRescueModel.Instance;
+        if (rescues.LevelRescues(level) is var left && left < count || left == 0) return false;
+        rescues.SetLevelRescues(level, left - count);
         return true;
     }
 
@@ -112,6 +117,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
         CloudSave.LoadCompleteHandler += ReadAgain;
         GameController.Instance.StateChanged += OnGameStateChanged;
         ReadAgain();
+        PayOwed();
     }
 
     private void ReadAgain()
@@ -136,6 +142,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
+        if (state is GameState.GAMEPLAY or GameState.MENU) Owe(0);
         if (state == GameState.GAMEPLAY)
         {
             StopEndOfDayRoutine();

@@ -137,9 +137,7 @@ public sealed class BeforePlayButtonsController : Component
     private static bool CanShowHints(LevelInAppName level)
     {
         if (HintPathSettingController.Instance is not { } hints || LevelsController.IsScoreMode || hints.HaveHintPathLevelException.Contains(level)) return false;
-        var offers = LevelStartHintRescueModel.Instance;
-        return offers.LoadHintCount() != 0
-            || level != LevelInAppName.LENGTH && offers.LoadHintLevel() == level
+        return LevelStartHintRescueModel.Instance.IsHintPaid
             || hints.IsDefaultLevel
             || VideoAdManager.Instance.AreAdsOff()
             || hints.isGuideLevel

@@ -3,6 +3,8 @@ namespace Segno.Game;
 public sealed partial class EndPanelNew
 {
     // The way on from the coins is the way out from the rest.
+    private Button videoButton = null!;
+    private Image backFace = null!;
     private Image backIcon = null!;
     private TextTranslator backText = null!;
 
@@ -104,8 +106,8 @@ public sealed partial class EndPanelNew
         ModeB_Rules = AddNote("FOR double reward3", out var rules);
         Model_B_Rules = rules;
         OneTimeBG = AddNote("FOR double reward4", out _);
-        var video = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
-        doubleRewardsVideoNewRewardAdd = video.MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
+        videoButton = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
+        doubleRewardsVideoNewRewardAdd = videoButton.MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
         Model_B_AddCount = doubleRewardsVideoNewRewardAdd.RewardTexts[0];
     }
 
@@ -129,8 +131,8 @@ public sealed partial class EndPanelNew
         Centre_Back.AddHolder("Result/Box").RectTransform.AnchoredPosition = new(390, -780);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();
-        var face = backButton.Child("Row")!;
-        (backIcon, backText) = (face.Find<Image>()!, face.Find<TextTranslator>()!);
+        var content = backButton.Child("Row")!;
+        (backFace, backIcon, backText) = (backButton.Get<Image>()!, content.Find<Image>()!, content.Find<TextTranslator>()!);
     }
 
     // Today's task and the event that runs, side by side.
@@ -186,5 +188,14 @@ public sealed partial class EndPanelNew
     {
         backText.SetKey(text);
         backIcon.Sprite = UiKit.Picture(icon.ToString().ToLowerInvariant());
+        FillBack();
+    }
+
+    // While there is no video to watch, the way on is the filled button.
+    private void FillBack()
+    {
+        var isMain = modeBPanelOpen && !videoButton.IsInteractable;
+        backFace.Color = isMain ? Style.Accent : Style.Surface;
+        backIcon.Color = backText.SceneObject.Get<Text>()!.Color = isMain ? Style.Ink : Style.Text;
     }
 }

@@ -48,6 +48,7 @@ public sealed partial class EndPanelNew
     protected override void Update()
     {
         base.Update();
+        if (modeBPanelOpen) FillBack();
         if (!canHurry || !Input.TapDown) return;
         canHurry = false;
         missionSlots.Hurry();

@@ -69,6 +69,56 @@ public class RunHelpTests : StoryTest
         Assert.True(path.SceneObject.IsActiveInTree);
     }
 
+    [Fact]
+    public void WhatWasPaidForOutlivesAPowerCut()
+    {
+        Start();
+        Advertisements.Instance.Network = new TestAds();
+        Click("OK");
+        LowerPillars();
+        CoinsController.Instance.IncreaseCoins(300, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
+        Click("ShieldHelp");
+        Click("HeartHelp");
+        Click("Buy");
+        Assert.Equal((150, 3, 19), Help);
+        CutAndOpenLevel();
+        Assert.Equal((150, 3, 20), Help);
+
+        Player.IsEnabled = true;
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", 60);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        TakeFirstHearts();
+        Click("Continue");
+        Await(LEVEL_PICK);
+        var hearts = HeartsController.Instance.Hearts;
+        Assert.Equal((150, 2, 20), Help);
+        CutAndOpenLevel();
+        Assert.Equal(((150, 2, 20), hearts + 1), (Help, HeartsController.Instance.Hearts));
+
+        // The pillars first.
+        Click("Back");
+        Click("Back");
+        Await(MENU);
+        Host.RunFor(1);
+        Assert.Equal((150, 0, 20), Help);
+
+        void CutAndOpenLevel()
+        {
+            Host.RunFor(0.1);
+            RestartAfterPowerCut();
+            Start();
+            Await(MENU);
+            Host.RunFor(4);
+            Tap();
+            LowerPillars();
+        }
+    }
+
+    private static (int Coins, int Revives, int Shields) Help =>
+        (CoinsController.Instance.Coins, LevelStartHintRescueModel.Instance.LevelRescues(LevelInAppName.Beginning), InstantRevivalController.Instance.InstantRevivalCount);
+
     private void LowerPillars()
     {
         Await(LEVEL_PICK);

@@ -1,0 +1,20 @@
+namespace Segno.Game;
+
+// A program that ends between the payment for a way on and the run itself owes the player a revive: he finds its hearts at the next start.
+public sealed partial class HeartsController
+{
+    private const string OwedKey = "HeartsOwedForRevive";
+
+    /// <summary>Whoever takes anything else than hearts for a revive says what it is worth. It is settled once the run goes on.</summary>
+    internal void Owe(int hearts)
+    {
+        if (Store.GetInt(OwedKey, 0, localOnly: true) != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);
+    }
+
+    private void PayOwed()
+    {
+        if (Store.GetInt(OwedKey, 0, localOnly: true) is not (> 0 and var owed)) return;
+        Owe(0);
+        Hearts += owed;
+    }
+}
