@@ -110,11 +110,11 @@ public sealed class HintPathSettingController : Component
     /// <summary>Only in one store, from which this game never comes.</summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
-    /// <summary>A path has come into the world: free ones are on from the start, the others off.</summary>
+    /// <summary>A path has come into the world: free ones and those paid for are on from the start, the others off.</summary>
     public void SetHint()
     {
         if (!OnHintSet.HasListeners) return;
-        UseHintsPaths = !isGuideLevel && !IsShowAdsByOpenHint;
+        UseHintsPaths = !isGuideLevel && (!IsShowAdsByOpenHint || LevelStartHintRescueModel.Instance.IsHintPaidHere);
         OnHintSet.Raise(UseHintsPaths);
     }
 

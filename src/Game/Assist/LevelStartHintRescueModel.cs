@@ -36,8 +36,11 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     /// <summary>The path is paid for with an ad between two screens.</summary>
     public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, "CLOUD_HINGPATHBUTTONISNOTUSEVIDEO", false);
 
-    /// <summary>The path was paid for: for a run that is still to come, or for the level in focus until the player leaves it.</summary>
-    public bool IsHintPaid => LoadHintCount() != 0 || FocusedLevel is { } level && LoadHintLevel() == level;
+    /// <summary>The path was paid for in the level in focus, which the player has not left since.</summary>
+    public bool IsHintPaidHere => FocusedLevel is { } level && LoadHintLevel() == level;
+
+    /// <summary>The same, or a path that was paid for elsewhere still waits for a run.</summary>
+    public bool IsHintPaid => LoadHintCount() != 0 || IsHintPaidHere;
 
     public bool HasLevelRescues => FocusedLevel is { } level && LevelRescues(level) > 0;
 

@@ -35,7 +35,8 @@ public sealed class BeforePlayButtonsController : Component
             buttons.skinButtonAnim = skins.Find<UiAnimation>(includeInactive: true);
             buttons.guideButtonAnim = help.Find<UiAnimation>(includeInactive: true);
             buttons.levelStartSelect = help.Find<OnLevelStartSelect>(includeInactive: true);
-            buttons.row = [.. buttons.levelStartSelect!.Buttons, shield, skins];
+            var helps = buttons.levelStartSelect!.Buttons;
+            buttons.row = [helps[0], shield, .. helps[1..], skins];
         });
         root.Add<UiAnimation>(static animation =>
         {
@@ -66,6 +67,7 @@ public sealed class BeforePlayButtonsController : Component
     {
         HideHelp(now: false);
         if (skinButtonAnim != null) skinButtonAnim.Hide();
+        Arrange();
     }
 
     public void HideSkinButton()
@@ -118,14 +120,18 @@ public sealed class BeforePlayButtonsController : Component
     private void Arrange()
     {
         const float distance = 180;
-        var shown = row.Where(static button => button.IsActive && button.Children.Any(static part => part.IsActive)).ToArray();
+        var shown = row.Where(IsShown).ToArray();
         foreach (var (i, button) in shown.Index())
         {
             var place = button.RectTransform;
-            place.AnchorMin = place.AnchorMax = UiKit.Bottom;
-            place.AnchoredPosition = new((i - (shown.Length - 1) / 2f) * distance, Height);
+            var target = new Vector2((i - (shown.Length - 1) / 2f) * distance, Height);
+            if (place.AnchoredPosition.Y == Height) Tween.AnchoredPosition(this, place, target, Style.Quick).SetEase(Style.Landing).SetRealTime();
+            else (place.AnchorMin, place.AnchorMax, place.AnchoredPosition) = (UiKit.Bottom, UiKit.Bottom, target);
         }
     }
+
+    private bool IsShown(SceneObject button) =>
+        button.IsActive && (button.Parent == SceneObject || button.Parent!.IsActive) && button.Children.Any(static part => part.IsActive && part.Get<UiAnimation>() is not { IsShowed: false });
 
     private static void Switch(UiAnimation? button, bool show, bool now)
     {

@@ -2,8 +2,9 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // The way on from the coins is the way out from the rest.
     private Button videoButton = null!;
+
+    // The way on from the coins is the way out from the rest.
     private Image backFace = null!;
     private Image backIcon = null!;
     private TextTranslator backText = null!;
