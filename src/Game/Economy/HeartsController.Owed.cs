@@ -15,6 +15,7 @@ public sealed partial class HeartsController
     {
         if (Store.GetInt(OwedKey, 0, localOnly: true) is not (> 0 and var owed)) return;
         Owe(0);
-        Hearts += owed;
+        // Not a change of today: a surplus goes as it would have.
+        Store.SetInt(HeartsKey, Store.GetInt(HeartsKey, 0) + owed);
     }
 }

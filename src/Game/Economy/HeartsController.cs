@@ -116,8 +116,8 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     {
         CloudSave.LoadCompleteHandler += ReadAgain;
         GameController.Instance.StateChanged += OnGameStateChanged;
-        ReadAgain();
         PayOwed();
+        ReadAgain();
     }
 
     private void ReadAgain()
