@@ -45,6 +45,9 @@ public sealed class Camera : Component
 
     public void ResetProjection() => ownProjection = null;
 
+    /// <summary>Share of the picture's pixels each way that are drawn; less is enough for what is softened anyway.</summary>
+    public float Resolution { get; set; } = 1;
+
     /// <summary>Passes over the finished picture, in order.</summary>
     public List<Material> Effects { get; } = [];
     public Signal BeforeDrawing { get; set; } = new();
@@ -60,10 +63,10 @@ public sealed class Camera : Component
 
     internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, Projection);
 
-    /// <summary>Pixels of the target that the picture covers, from the bottom left.</summary>
     /// <summary>Width and height of its picture in pixels.</summary>
     public Vector2 PixelSize => new(Area.Width, Area.Height);
 
+    /// <summary>Pixels of the target that the picture covers, from the bottom left.</summary>
     internal PixelArea Area
     {
         get

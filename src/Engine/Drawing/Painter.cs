@@ -227,7 +227,7 @@ internal static class Painter
     // None where the camera may draw straight into its target.
     private static RenderTexture? BorrowFor(Camera camera, PixelArea area)
     {
-        var share = camera.Target is null ? Quality.Resolution : 1;
+        var share = camera.Target is null ? Quality.Resolution * camera.Resolution : camera.Resolution;
         if (share == 1 && camera.Effects.Count == 0) return null;
         return RenderTexture.Borrow((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share));
     }

@@ -5,6 +5,9 @@ public sealed class UnderwaterEffect : Component
 {
     private const float Sway = 0.3f;
 
+    // Water softens more than that.
+    private const float Resolution = 0.7f;
+
     private Camera? lens;
 
     // One pass sideways and one upwards.
@@ -30,13 +33,19 @@ public sealed class UnderwaterEffect : Component
         if (lens == null) return;
         Fill();
         lens.Effects.AddRange(passes);
+        lens.Resolution = Resolution;
     }
 
     protected override void LateUpdate() => Fill();
 
     protected override void OnDisable()
     {
-        if (lens != null) lens.Effects.RemoveAll(passes.Contains);
+        if (lens != null)
+        {
+            lens.Effects.RemoveAll(passes.Contains);
+            lens.Resolution = 1;
+        }
+
         lens = null;
     }
 
