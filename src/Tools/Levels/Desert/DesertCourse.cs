@@ -43,6 +43,8 @@ internal sealed class DesertCourse
         DriveTheSand();
         Climb();
         StirTheSand();
+        Surf();
+        SailHome();
         Settle();
         HeapDunes();
     }
@@ -190,6 +192,42 @@ internal sealed class DesertCourse
 
         static Animator Animate(SceneObject piece, AnimationClip clip) =>
             piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
+    }
+
+    // For three bars the line stands on a board, which turns with it, and leaves no tail.
+    private void Surf()
+    {
+        const float thickness = 0.14f;
+        var (from, to) = (course.Bar(37) - beat, course.Bar(40) - 1.5 * beat);
+        var board = course.Root.Part("Board", default, new(0, 215, 0));
+        board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36", default, new(5, thickness, 4.4f), paints.Pale);
+        board.Solid("Cube", default, new(0.2f, thickness + 0.02f, 3.6f), paints.Pool);
+        board.Add<Desk>(desk =>
+        {
+            (desk.beginingPosition, desk.endingPosition) = (Mark(from), Mark(to));
+            (desk.rot1, desk.rot2, desk.rotationSpeed) = (225, 135, 700);
+            (desk.PlayerHeight, desk.offset) = (course.On(from).Place.Y + thickness + 0.5f, new(0, -0.5f - thickness / 2, 0));
+        });
+
+        Transform Mark(double time) => course.Root.Part("Mark", course.On(time).Up(thickness / 2).Place).Transform;
+    }
+
+    // Behind the finish waits a sledge under sail, and takes the line along.
+    private void SailHome()
+    {
+        var sledge = new SceneObject("Sledge");
+        var run = sledge.Part("Run", default);
+        run.Solid("Cube", new(0, 0.08f, 0.4f), new(2.6f, 0.16f, 5), paints.Stone);
+        foreach (var side in new[] { -1, 1 }) run.Solid("Cube", new(1.3f * side, 0.1f, 0.4f), new(0.2f, 0.4f, 5.8f), paints.Dark);
+        run.Solid("Cylinder 8", new(0, 2.6f, 1.8f), new(0.2f, 5.2f, 0.2f), paints.Dark);
+        run.Board("-0.5,0 0.5,0 0.42,0.5 0.3,1 -0.3,1 -0.42,0.5", new(0, 1.4f, 1.7f), 4.6f, 3.6f, 0.1f, paints.Pool);
+        var sail = run.Add<LocalPosAnimator>(static sail => (sail.duration, sail.ease, sail.End) = (5, Ease.InQuad, new(0, 0, 80)));
+        var crew = sledge.Add<FinalBoatAnim>(crew => crew.boat = run);
+        sledge.Add<BoxCollider>(static box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(6, 2, 0.5f), true));
+        var deck = sledge.Add<Trigger>();
+        deck.Event.Wire(crew, nameof(crew.StopHero));
+        deck.Event.Wire(sail, nameof(sail.StartAnimation));
+        course.Put(sledge, course.On(course.Song.End).Straight.Moved(0, 12));
     }
 
     // What somebody has left here, or the wind.
