@@ -54,6 +54,15 @@ public sealed class MenuModel
         AddStretch("#FFFFFF", corners[1], head, 0.34f, 0.4f);
     }
 
+    /// <summary>While the menu plays the level's song, with each of its taps the next of them jumps.</summary>
+    public void Dance(float height, params ReadOnlySpan<SceneObject> dancers)
+    {
+        var row = Parts.Part("Dancers", default);
+        foreach (var dancer in dancers) dancer.SetParent(row);
+        var jumps = row.JumpInTurn(height);
+        row.Add<LevelTimeAnimHelper>(taps => taps.activeLevel = Enum.Parse<LevelInAppName>(Root.Name)).actionEvent.Wire(jumps, nameof(jumps.Action));
+    }
+
     private void AddStretch(string color, Vector3 from, Vector3 to, float width, float height)
     {
         var way = Vector3.Abs(to - from);

@@ -16,19 +16,30 @@ public static class Gadgets
         var row = piece.Part("Row", new(0, 0.5f * size, 0));
         for (var i = 0; i < count; i++)
         {
-            var (place, height) = (new Vector3((i - (count - 1) / 2f) * 0.6f * size, 0, 0), (1.2f + 0.3f * Math.Min(i, count - 1 - i)) * size);
-            var pipe = row.Part("Pipe", place);
+            var height = (1.2f + 0.3f * Math.Min(i, count - 1 - i)) * size;
+            var pipe = row.Part("Pipe", new((i - (count - 1) / 2f) * 0.6f * size, 0, 0));
             pipe.Solid("Cylinder 12", new(0, height / 2, 0), new(0.46f * size, height, 0.46f * size), pipes[i % pipes.Length]);
-            pipe.Add<AnimContainer>(jump =>
+        }
+
+        var organ = row.JumpInTurn(0.8f * size);
+        foreach (var time in times) new SceneObject("Moment", piece).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(organ, nameof(organ.Action));
+        return piece;
+    }
+
+    /// <summary>Each call lets the next child jump.</summary>
+    public static LevelTimeAnim JumpInTurn(this SceneObject row, float height)
+    {
+        foreach (var child in row.Children)
+        {
+            var place = child.Transform.LocalPosition;
+            child.Add<AnimContainer>(jump =>
             {
                 jump.useIndependentTime = false;
-                jump.anims = [new() { animType = AnimType.LocalPosition, animEase = Ease.OutQuad, duration = 0.16f, loopCount = 2, loopType = LoopKind.Yoyo, startValue = place, endValue = place + new Vector3(0, 0.8f * size, 0) }];
+                jump.anims = [new() { animType = AnimType.LocalPosition, animEase = Ease.OutQuad, duration = 0.16f, loopCount = 2, loopType = LoopKind.Yoyo, startValue = place, endValue = place + new Vector3(0, height, 0) }];
             });
         }
 
-        var organ = piece.Add<LevelTimeAnim>(organ => (organ.inSequence, organ.animParent) = (true, row.Transform));
-        foreach (var time in times) new SceneObject("Moment", piece).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(organ, nameof(organ.Action));
-        return piece;
+        return row.Add<LevelTimeAnim>(turns => (turns.inSequence, turns.animParent) = (true, row.Transform));
     }
 
     /// <summary>A fountain whose water and lamp take another colour at that time.</summary>

@@ -135,9 +135,17 @@ internal sealed class CrystalCourse
     {
         var (from, to) = (course.Phrase(4), course.Phrase(5));
         var ripples = new SceneObject("Ripples", course.Root);
+        ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change => (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
         At(from, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
+
+        // A lamp over the water; without a moment it is dark from each start.
+        var lamp = new SceneObject("Lamp", course.Root);
+        lamp.Add<LineCompanion>(static lamp => (lamp.StayConst, lamp.offset) = (true, new(0, 3.5f, 9)));
+        lamp.Add<Light>(static light => (light.Kind, light.Range, light.Intensity) = (LightKind.Point, 22, 3));
+        foreach (var (time, color) in new[] { (-1, Color.Black), (from, new(0.1f, 0.8f, 0.6f)), ((from + to) / 2, new(0.5f, 0.3f, 1)), (to, Color.Black), (course.Phrase(6), new(0.8f, 0.3f, 0.7f)) })
+            lamp.Add<LightColorChanger>(change => (change.TriggerTime, change.ColorToChange, change.colorChangeDuration) = ((float)time, color, 2));
 
         foreach (var (i, time) in course.Beats(from + 1, to - 1, every: 5).Index())
         {

@@ -69,6 +69,8 @@ internal sealed class TheWarCourse
     {
         course.View = Above;
         var view = new SceneObject("Camera", course.Root);
+        // A flat picture shows less of the way ahead.
+        view.Add<OrtoCam>(static far => (far.CamSize, far.CamOffset) = (FlatSize, new(0, 0, 6.5f)));
         view.Add<LevelCameraSetup>(static setup => (setup.CamMode, setup.OrthoSize, setup.FieldOfViev) = (LevelCameraSetup.Mode.Orto, FlatSize, FieldOfView));
         view.Add<TimeCameraModeChange>(change =>
             (change.TriggerTime, change.ProjectionChangeTime, change.ortoSize, change.PerspSize) = ((float)storm, 1.2f, FlatSize, FieldOfView));
@@ -112,6 +114,7 @@ internal sealed class TheWarCourse
     // A clap stands the board up, and others follow on the heavy beats.
     private void Thunder()
     {
+        new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
         foreach (var time in new[] { storm, course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
         {
             var cloud = new SceneObject("Thunder");
