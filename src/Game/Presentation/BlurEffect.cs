@@ -57,7 +57,8 @@ public sealed class BlurEffect : Component
     private void Begin()
     {
         if (CurrentStatus == TransitionStatus.Sharp || renderCamera.Target is not null) return;
-        var size = renderCamera.PixelSize;
+        // Once nothing sharp is left, few pixels are enough.
+        var size = renderCamera.PixelSize * (CurrentStatus == TransitionStatus.Blurred ? Math.Min(2 * Scale, 1) : 1);
         renderCamera.Target = originalImage = RenderTexture.Borrow((int)size.X, (int)size.Y);
     }
 
@@ -66,7 +67,8 @@ public sealed class BlurEffect : Component
         if (originalImage is not { } sharp) return;
         (renderCamera.Target, originalImage) = (null, null);
         // A tiny window still has a picture.
-        var (width, height) = (Math.Max((int)(Scale * sharp.Width), 1), Math.Max((int)(Scale * sharp.Height), 1));
+        var size = Vector2.Max(renderCamera.PixelSize * Scale, Vector2.One);
+        var (width, height) = ((int)size.X, (int)size.Y);
         var (soft, other) = (RenderTexture.Borrow(width, height), RenderTexture.Borrow(width, height));
         RenderTexture.Copy(sharp, soft);
         effectMaterial.SetFloat("_LerpVal", 1);
