@@ -13,6 +13,7 @@ public sealed class GiftBox : Component
     private Transform lid = null!;
     private Image light = null!;
     private ParticlesController sparks = null!;
+    private bool isOpen;
 
     /// <summary>So many units a side.</summary>
     public static GiftBox Add(SceneObject parent, float size)
@@ -46,6 +47,7 @@ public sealed class GiftBox : Component
     public void Drop()
     {
         Rest();
+        isOpen = false;
         lid.LocalEulerAngles = default;
         light.Color = light.Color.WithAlpha(0);
         body.LocalPosition = new(0, DropHeight, 0);
@@ -55,6 +57,7 @@ public sealed class GiftBox : Component
     /// <summary>Hops now and then, until somebody opens it.</summary>
     public void Beckon()
     {
+        if (isOpen) return;
         Rest();
         Play(Tween.LocalPosition(this, body, new(0, 0.28f, 0), 0.22f).SetEase(Ease.OutQuad).SetLoops(-1, LoopKind.Yoyo));
         Play(Tween.LocalRotation(this, body, new Vector3(0, 0, 5), 0.11f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo));
@@ -71,6 +74,7 @@ public sealed class GiftBox : Component
     public void Open()
     {
         Rest();
+        isOpen = true;
         body.LocalScale = Squashed;
         Play(Tween.Scale(this, body, 1, Style.Slow).SetEase(Ease.OutElastic));
         Play(Tween.LocalRotation(this, lid, new Vector3(OpenAngle, 0, 0), Style.Normal).SetEase(Ease.OutBack));

@@ -38,6 +38,7 @@ public sealed partial class LuckyBoxPanel
         panel.cover = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.cover.SceneObject.RectTransform.Stretch();
         panel.cover.SceneObject.Add<Button>(hurry => hurry.Clicked += () => panel.isHurried = true);
+        panel.cover.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
         panel.card = RewardCard.Add(front, new(0, 130));
         panel.AddOffers(front);

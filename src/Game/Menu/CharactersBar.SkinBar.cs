@@ -8,7 +8,8 @@ public sealed partial class CharactersBar
 
     private void AddSkinBar()
     {
-        todayFreeLevel = SceneObject.AddPill("TodayFreeLevel", 400, 84, Style.Glass).At(UiKit.Top, 0, -BelowCounters - 22).SceneObject;
+        // Under what the player takes along into the run.
+        todayFreeLevel = SceneObject.AddPill("TodayFreeLevel", 400, 84, Style.Glass).At(UiKit.Top, 0, -BelowCounters - 96).SceneObject;
         todayFreeLevel.AddLabel("Free today", Style.Small, bold: true).Within(340);
 
         var root = SceneObject.AddNode("SkinBar");
