@@ -159,15 +159,8 @@ public static class Gadgets
     {
         var piece = new SceneObject("Stream");
         piece.Solid("Cube", new(0, 0.1f, 0), new(length, 0.2f, width), bed);
-        var sprite = Resources.Load<Sprite>("pictures/surf")!;
         foreach (var (side, speed) in new[] { (-1, 0.2f), (1, 0.3f) })
-        {
-            var surf = piece.Part("Surf", new(0, 0.23f, side * width / 4), new(90, 0, 0));
-            surf.Transform.LocalScale = new(length * 100 / sprite.Size.X, width * 50 / sprite.Size.Y, 1);
-            surf.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, foam));
-            surf.Add<ScrollUV>(run => (run.scrollSpeed_X, run.scrollSpeed_Y) = (speed, 0));
-        }
-
+            piece.Surf(new(0, 0.23f, side * width / 4), length, width / 2, foam).Add<ScrollUV>(run => (run.scrollSpeed_X, run.scrollSpeed_Y) = (speed, 0));
         return piece;
     }
 }

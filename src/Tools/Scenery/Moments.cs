@@ -12,6 +12,18 @@ public static class Moments
     /// <summary>The same for what has passed when a run begins behind it.</summary>
     public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null) => piece.AddMoment(time, target, call, reset, holds: false);
 
+    /// <summary>Something is there only from one moment to the other.</summary>
+    public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
+    {
+        thing.IsActive = false;
+        foreach (var (time, isOn) in new[] { (from, true), (to, false) })
+        {
+            var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
+            change.OnTriggered.Wire(thing.Transform, "IsActive", isOn);
+            change.OnReseted.Wire(thing.Transform, "IsActive", false);
+        }
+    }
+
     private static void AddMoment(this SceneObject piece, double time, Component target, string call, string? reset, bool holds) => new SceneObject("Moment", piece).Add<TimeAnimator>(moment =>
     {
         (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, holds);

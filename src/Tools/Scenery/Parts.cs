@@ -41,6 +41,16 @@ internal static class Parts
         return glow;
     }
 
+    /// <summary>Foam with its crest on one side, so long and broad. It lies on the ground unless it is turned.</summary>
+    public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0)
+    {
+        var sprite = Resources.Load<Sprite>("pictures/surf")!;
+        var surf = piece.Part("Surf", place, new(90, yaw, 0));
+        surf.Transform.LocalScale = new(length * 100 / sprite.Size.X, width * 100 / sprite.Size.Y, 1);
+        surf.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, foam));
+        return surf;
+    }
+
     /// <summary>Hangs a whole piece on a part.</summary>
     public static SceneObject Take(this SceneObject part, SceneObject piece)
     {

@@ -155,6 +155,25 @@ public sealed partial class SceneryShow
 
     private void ShowToys() => Stand(3, t => Toys.Mobile(t - 1, 5, 2.2f, dark, pale, rose), t => Toys.Die(t, 1.6f, pale, rose), t => Toys.Cups(t + 0.8, 1.3f, blue, gold));
 
+    // Evening comes while the head passes.
+    private void ShowWayside()
+    {
+        var (from, to) = (time, time + 6);
+        SceneObject[] beacons = [.. Enumerable.Range(0, 4).Select(_ => Wayside.Beacon(to + 1, 2.6f, dark, light, Warm))];
+        Stand(3, _ => beacons[0], _ => Wayside.Barrier(5, stone, pale, rose), _ => Wayside.Geyser(3.4f, stone, pale), _ => beacons[1], t => Wayside.Semaphore(course.Beats(t - 3, t + 4, every: 2), 5, dark, rose),
+            _ => Wayside.Chute(5, blue, pale), _ => beacons[2], _ => Wayside.Barrier(4, stone, pale, blue), _ => beacons[3]);
+        Add(true, 3, t => Rides.Balloons(beat, 1.2f, dark, rose, gold, blue).Escorts(Runner, 1.4f, from + Lead, to));
+        course.Put(Wayside.Evening(from + Lead, to + Lead, new(16, -60, 0), beacons[1].Find<RendererData>()!, beacons[3].Find<RendererData>()!), course.On(from));
+        // Only broad windows reach so far.
+        foreach (var isLeft in new[] { true, false })
+        {
+            var hills = Rocks.Range(isLeft ? 5 : 7, 30, 7, stone, pale);
+            foreach (var hill in hills.FindAll<MeshRenderer>()) hill.IsEnabled = false;
+            hills.Add<WidescreenCheckEnabler>();
+            course.Put(hills, course.OnGround(from + 3, isLeft, 30));
+        }
+    }
+
     // What tells whoever builds a model which way it faces.
     private void ShowFacings() => Stand(3, _ =>
     {

@@ -17,6 +17,9 @@ public sealed partial class SceneryShow
 
     private const float SkyFor = 7;
 
+    /// <summary>Name of the head.</summary>
+    private const string Runner = "Runner";
+
     private readonly CourseBuilder course = new(Level);
     private readonly float beat;
     private double time = 3;
@@ -49,15 +52,21 @@ public sealed partial class SceneryShow
         ShowSketch();
         ShowToys();
         ShowGadgets();
+        ShowWayside();
         ShowFacings();
         ShowSky();
         LayFloor();
-        course.Land(Matte("Land", 0.27f, 0.38f, 0.46f));
+        LayLand();
 
         var sun = new SceneObject("MainLight", course.Root) { Tag = "MainLight" };
         sun.Transform.LocalEulerAngles = new(50, -35, 0);
         sun.Add<Light>(light => (light.Intensity, light.ShadowStrength) = (0.92f, 0.85f));
-        var head = course.Root.Solid("Cube", new(0, 0.5f, 0), Vector3.One, Matte("Head", 1, 1, 1));
+        var head = course.Root.Part(Runner, new(0, 0.5f, 0));
+        head.Dress("Cube", Matte("Head", 1, 1, 1));
+        // What waits for the line feels it, too.
+        head.Layer = Layers.Define("HARACTER");
+        head.Add<BoxCollider>();
+        head.Add<Body>(static body => body.IsKinematic = true);
         var rig = course.Root.Part("Rig", default);
         var camera = rig.Part("Camera", new Vector3(0, 17, -17) * course.Zoom + new Vector3(0, 0, 4), new(45, 0, 0));
         camera.Tag = "MainCamera";
@@ -80,7 +89,15 @@ public sealed partial class SceneryShow
         foreach (var (i, motion) in motions.Index()) floor.Change(floor.Styles[0] with { From = 6 + 10 * i, Motion = motion });
         floor.Lay(_ => course.Root);
         // There is more to see than the song is long: from there on the head runs straight ahead.
-        if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time), floor.Styles[0]);
+        if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time + SkyFor), floor.Styles[0]);
+    }
+
+    private void LayLand()
+    {
+        var land = Matte("Land", 0.27f, 0.38f, 0.46f);
+        course.Land(land);
+        var (from, to) = (course.Things[^1].Get<MeshRenderer>()!.Bounds.Max.Z, course.Way.At(time + SkyFor).Z);
+        if (to > from) course.Solid("Plane", course.OnGround(time, true, 0) with { Place = new(0, -course.Depth, (from + to) / 2) }, new(400, 0.001f, to - from), land);
     }
 
     private void Add(bool isLeft, float away, Func<double, SceneObject> make, double length = 2)

@@ -14,6 +14,7 @@ internal sealed partial class AutumnCourse
         Rain();
         Swarm();
         SetSun();
+        RaiseDust();
     }
 
     // It follows softly, and so swings out behind each turn.
@@ -78,6 +79,24 @@ internal sealed partial class AutumnCourse
         piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(swarm, nameof(swarm.LevelStated));
         piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(from + seconds + 3)).OnTriggered.Wire(swarm, nameof(swarm.LevelReseted));
         course.Put(piece, course.On(from).Straight);
+    }
+
+    // Gold in the low light, wherever one looks.
+    private void RaiseDust()
+    {
+        var piece = new SceneObject("Dust");
+        var motes = piece.Part("Motes", new(0, 4, 10)).Add<ParticleSystem>(motes =>
+        {
+            (motes.ParticleMesh, motes.SharedMaterial, motes.Shape, motes.ShapeSize) = (Mesh.Shape("Crystal 4"), paints.Sun, EmitterShape.Box, new(26, 10, 34));
+            (motes.MaxParticles, motes.RateOverTime, motes.StartLifetime, motes.StartSpeed, motes.StartSize) = (110, 40, new(2, 3.2f), new(0, 0.3f), new(0.12f, 0.3f));
+            (motes.Velocity, motes.Flutter, motes.PlaysOnAwake) = (new(0.6f, 0.5f, 0), 0.7f, false);
+            motes.SizeOverLife = new(new(0, 0, 4, 4), new(0.3f, 1), new(0.7f, 1), new(1, 0, -4, -4));
+        });
+        var dust = piece.Add<Dust>();
+        piece.Calls(course.Phrase(8), dust, nameof(dust.FollowCamera));
+        piece.Calls(course.Phrase(8), motes, nameof(motes.Play), nameof(motes.Clear));
+        piece.Calls(course.PhraseEnd(8) + 1, motes, nameof(motes.Stop), nameof(motes.Stop));
+        course.Put(piece, course.On(course.Phrase(8)).Straight);
     }
 
     private void SetSun()

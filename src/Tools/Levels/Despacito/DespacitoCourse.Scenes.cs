@@ -65,11 +65,8 @@ internal sealed partial class DespacitoCourse
             var leg = water.Part("Leg", course.On(middle).Place with { Y = 0.2f }, new(0, course.On(middle).Yaw, 0));
             foreach (var side in new[] { -1, 1 })
             {
-                var surf = leg.Part("Surf", new(side * (edge + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0)).Part("Foam", default, new(90, side * 90, 0));
-                var sprite = Resources.Load<Sprite>("pictures/surf")!;
-                surf.Transform.LocalScale = new(length * 100 / sprite.Size.X, 3.4f * 100 / sprite.Size.Y, 1);
-                surf.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, paint.Foam));
-                surf.Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
+                var tide = leg.Part("Shore", new(side * (edge + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0));
+                tide.Surf(default, length, 3.4f, paint.Foam, yaw: side * 90).Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
             }
         }
     }
@@ -134,8 +131,7 @@ internal sealed partial class DespacitoCourse
         var dive = new SceneObject("Dive", course.Root);
         var view = dive.Part("View", default);
         view.Add<UnderwaterEffect>(static water => (water.m_UnderwaterShader, water.m_BlendColor, water.m_UnderwaterColorFade) = (Shaders.Underwater, Palette.Read("#1494A0"), 0.06f));
-        view.IsActive = false;
-        Switch(dive, view, dives - 0.15, surfaces - 0.7);
+        dive.SwitchesOn(view, dives - 0.15, surfaces - 0.7);
 
         // Bubbles rise wherever one looks.
         var drops = dive.Part("Drops", default);
@@ -146,8 +142,19 @@ internal sealed partial class DespacitoCourse
             (bubbles.MaxParticles, bubbles.RateOverTime, bubbles.StartLifetime, bubbles.StartSpeed, bubbles.StartSize) = (60, 16, new(2, 3), new(0, 0), new(0.3f, 0.8f));
             (bubbles.Velocity, bubbles.Flutter) = (new(0, 4.5f, 0), 0.4f);
         });
-        drops.IsActive = false;
-        Switch(dive, drops, dives - 0.15, surfaces - 0.7);
+        dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
+
+        // The line holds its breath until it is under water.
+        var breath = dive.Part("Breath", default);
+        breath.Add<fallowObj>();
+        var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
+        {
+            (bubbles.ParticleMesh, bubbles.SharedMaterial, bubbles.Shape, bubbles.PlaysOnAwake) = (Mesh.Shape("Ripple 10"), paint.Cream, EmitterShape.Sphere, false);
+            (bubbles.MaxParticles, bubbles.RateOverTime, bubbles.StartLifetime, bubbles.StartSpeed, bubbles.StartSize) = (40, 16, new(1, 1.8f), new(0, 0.4f), new(0.3f, 0.7f));
+            (bubbles.Velocity, bubbles.Flutter) = (new(0, 5, 0), 0.5f);
+        });
+        dive.Calls(dives + 0.2, bubbles, nameof(bubbles.Play), nameof(bubbles.Clear));
+        dive.Calls(surfaces - 1, bubbles, nameof(bubbles.Stop), nameof(bubbles.Stop));
     }
 
     private void SetSail()
@@ -237,16 +244,5 @@ internal sealed partial class DespacitoCourse
         var piece = new SceneObject("Afloat");
         piece.Part("Bob", new(0, 0.5f, 0)).Take(thing).Add<Floating>(static bob => (bob.perRadian, bob.radius) = (0.045f, 0.16f));
         return piece;
-    }
-
-    // On from one moment to the other; off again before each further run.
-    private static void Switch(SceneObject piece, SceneObject thing, double from, double to)
-    {
-        foreach (var (time, isOn) in new[] { (from, true), (to, false) })
-        {
-            var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
-            change.OnTriggered.Wire(thing.Transform, "IsActive", isOn);
-            change.OnReseted.Wire(thing.Transform, "IsActive", false);
-        }
     }
 }

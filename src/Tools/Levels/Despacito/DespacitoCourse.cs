@@ -84,11 +84,11 @@ internal sealed partial class DespacitoCourse
     private void LayBeach()
     {
         const float margin = 27;
-        for (var i = 0; i < 6; i++)
-        {
-            var time = Math.Min(i * 20, course.Song.End);
-            course.Solid("Plane", new(time, new(course.Way.At(time).X, -5, i * 170), 0), new(300, 0.001f, 170), paint.Deep);
-        }
+        // One ground for the whole sea: it goes along below the view.
+        var deep = new SceneObject("Deep", course.Root);
+        deep.Transform.LocalPosition = new(0, -5, 0);
+        deep.Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
 
         double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < surfaces + 2)];
         for (var i = 1; i < corners.Length; i++)
