@@ -208,6 +208,7 @@ internal sealed class DesertCourse
             (desk.rot1, desk.rot2, desk.rotationSpeed) = (225, 135, 700);
             (desk.PlayerHeight, desk.offset) = (course.On(from).Place.Y + thickness + 0.5f, new(0, -0.5f - thickness / 2, 0));
         });
+        course.Fence(from + 0.1, to + 0.1, LevelBorder.SoundOnKill.NONE);
 
         Transform Mark(double time) => course.Root.Part("Mark", course.On(time).Up(thickness / 2).Place).Transform;
     }
