@@ -71,5 +71,21 @@ public static class Daybreak
         void Add(int angle, float away, float width) => backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, away), new(width * distance, 80, 1), sky);
     }
 
+    /// <summary>A row of hills along one wall of a backdrop, which meets itself at the corners; its foot is the height at which the eye looks there.</summary>
+    public static void AddHills(this SceneObject side, float foot, float height, int row, Material paint)
+    {
+        const int pieces = 28;
+        var corners = new List<string> { "-1,-20" };
+        for (var i = 0; i <= pieces; i++)
+        {
+            var round = MathF.Tau * i / pieces;
+            var crest = 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
+            corners.Add(FormattableString.Invariant($"{2f * i / pieces - 1:0.###},{height * crest:0.##}"));
+        }
+
+        corners.Add("1,-20");
+        side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Distance - 0.5f * row, 1, 0.01f, paint);
+    }
+
     private static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
 }

@@ -20,7 +20,7 @@ internal sealed partial class MountainsCourse
             side.Solid("Quad", new(0, -10, Far + 8), new(2.04f * (Far + 8), 110, 1), paints.Sky);
             AddPeaks(side, -9, 15, angle + 1);
             AddPeaks(side, -13, 11, angle + 30);
-            foreach (var (i, hills) in paints.Hills.Index()) AddHills(side, -13 - 5 * i, 3.4f + 0.5f * i, i, hills);
+            foreach (var (i, hills) in paints.Hills.Index()) side.AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
         // By day the sun, by night stars; both are always there, and each has its layer.
@@ -51,22 +51,6 @@ internal sealed partial class MountainsCourse
             peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
             peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
         }
-    }
-
-    // A row that meets itself at the corners of the sky.
-    private static void AddHills(SceneObject side, float foot, float height, int row, Material paint)
-    {
-        const int pieces = 28;
-        var corners = new List<string> { "-1,-20" };
-        for (var i = 0; i <= pieces; i++)
-        {
-            var round = MathF.Tau * i / pieces;
-            var crest = 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
-            corners.Add(FormattableString.Invariant($"{2f * i / pieces - 1:0.###},{height * crest:0.##}"));
-        }
-
-        corners.Add("1,-20");
-        side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Far - 0.5f * row, 1, 0.01f, paint);
     }
 
     private void BuildSummit()

@@ -22,6 +22,10 @@ internal sealed class SpringColors
     public Material Pale { get; } = new(Shaders.Diffuse, "Pale");
     public Material Heart { get; } = new(Shaders.Diffuse, "Heart");
 
+    /// <summary>On the horizon, out of the mist.</summary>
+    public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
+    public Material Sun { get; } = Daybreak.Melting("Sun", -0.24f, -0.04f);
+
     /// <summary>One for each phrase; the tables know the first.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -48,7 +52,7 @@ internal sealed class SpringColors
             gameCameraColors = camera,
             menuCameraColors = camera,
             PercentTextsColor = Read(petal),
-            matColors = [Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade), Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart)],
+            matColors = [Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade), Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart), Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun, Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f))],
         };
     }
 

@@ -134,6 +134,15 @@ internal sealed partial class SpringCourse
         course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, course.Depth - 0.5f), spot);
     }
 
+    // What one sees when the view is low: hills, and from the tulips on the sun to which all flowers turn.
+    private void AddHorizon()
+    {
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, colors.Hills);
+        sky.Part("Sun", new(0, -15, 90)).Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic).Solid("Cylinder 48", default, new(22, 0.1f, 22), colors.Sun, new(-90, 0, 0));
+    }
+
     // Large things stand farther out, as far as a broad screen shows.
     private void Surround()
     {

@@ -29,12 +29,13 @@ internal sealed partial class SpringCourse
         LayFloor();
         course.Wear(colors.Phrases);
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
-        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(0, -6, 0)), (course.Phrase(4) + 1, new(-3, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
-            (course.Phrase(6), new(-6, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(0, -7, 0)), (course.Phrase(9) - 1, new(-8, 0, 0))];
+        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(-9, -6, 0)), (course.Phrase(4) + 1, new(-2, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
+            (course.Phrase(6), new(-13, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(-13, -7, 0)), (course.Phrase(9) - 1, new(-11, 0, 0))];
         foreach (var (time, angles) in views) course.Turn(time, angles);
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
-        course.Put(Moods.Fog(course.Phrase(9) - 1, 52, 130), course.On(course.Phrase(9)));
+        course.Put(Moods.Fog(course.Phrase(9) - 1, 48, 86), course.On(course.Phrase(9)));
         course.Land(colors.Lawn, colors.Shade);
+        AddHorizon();
         SpreadMeadow();
         OpenOnTaps();
         Dawn();
