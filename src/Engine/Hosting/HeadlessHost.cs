@@ -5,6 +5,9 @@ namespace Segno.Engine;
 /// <summary>Runs the game without window and sound device, as fast as it goes and with the same result each time.</summary>
 public sealed class HeadlessHost : EngineHost
 {
+    /// <summary>When the clock begins, unless the options say otherwise.</summary>
+    public static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
     private readonly List<string> faults = [];
     private readonly List<string> lines = [];
     private readonly HeadlessDevices.Graphics window;
@@ -16,7 +19,7 @@ public sealed class HeadlessHost : EngineHost
         : this(options, HeadlessDevices.Make(width, height) is var devices && sound is not null ? devices with { Sound = sound } : devices) { }
 
     private HeadlessHost(HostOptions options, Devices devices)
-        : base(devices, options with { StartTime = options.StartTime ?? new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) })
+        : base(devices, options with { StartTime = options.StartTime ?? FirstDay })
     {
         window = (HeadlessDevices.Graphics)devices.Graphics;
         input = (HeadlessDevices.Input)devices.Input;

@@ -85,7 +85,7 @@ public static class CounterObjects
         button.RedDot = pill.SceneObject.AddRedDot();
         pill.MakeButton(button.Clicked);
         AddPlus(pill);
-        AddNumber(AddSpace(pill, PlusRoom)).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
+        AddNumber(AddSpace(pill, PlusRoom)).Within(108).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
     }
 
     // Below the others, where a run is about to begin or to go on.

@@ -35,7 +35,7 @@ public sealed class EnergyRefillPopUp : Component
         if (SceneObject.IsActive) Fade(0)?.OnComplete(() => SceneObject.IsActive = false);
     }
 
-    // Below the counter of energy and the dots of the levels.
+    // Below the counter of energy and what flies from it.
     internal static void Make(SceneObject pill)
     {
         var popup = pill.AddPill("Full", 190, 76, Style.Glass).At(UiKit.Middle, 0, -152);

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A dot that stands for one level of the menu and leads to it. That of the level in focus has a ring.</summary>
-public sealed class LevelThumbButton : Component
+public sealed class LevelThumbButton : Component, IPointerClick
 {
     private MenuColorComponent menuColorComponent = null!;
     private float selectedAlpha;
@@ -15,18 +15,15 @@ public sealed class LevelThumbButton : Component
     public LevelBase? Level { get; set; }
     public bool Selected { get; set; }
 
-    [SceneCallable]
+    // No control, so that the keys pass it by: they have the levels themselves.
+    void IPointerClick.PointerClick(PointerEvent e) => Clicked();
+
     public void Clicked()
     {
         if (Level.OrNone() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
     }
 
-    protected override void Awake()
-    {
-        menuColorComponent = CircleImage.SceneObject.Get<MenuColorComponent>()!;
-        // Here, since the dots are copies, and copies have no listeners.
-        if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
-    }
+    protected override void Awake() => menuColorComponent = CircleImage.SceneObject.Get<MenuColorComponent>()!;
 
     protected override void Update()
     {

@@ -8,24 +8,23 @@ public sealed class LevelThumbsCreator : Component
     private const float Width = 44;
     private const float Height = 60;
 
-    // Below the name, from the middle of the window.
-    private const float Place = -394;
+    // Below the name, from the middle of the levels.
+    private const float Place = -584;
 
     private LevelThumbButton[] thumbs = [];
 
     /// <summary>The one that all others are copied from.</summary>
     [Authored] public LevelThumbButton Origin = null!;
 
+    /// <summary>Within the list, so that a pull that begins on a dot moves the levels, too.</summary>
     internal static void Make(SceneObject parent)
     {
         var layout = parent.AddRow(0).At(UiKit.Middle, 0, Place);
-        layout.SceneObject.Add<CarouselFollower>();
         // Like the levels.
         layout.FollowsReading = false;
         var row = layout.SceneObject;
         row.Name = "Thumbs";
         var face = row.AddBox("Thumb", Color.Clear).Sized(Width, Height);
-        face.SceneObject.Add<Button>();
         var origin = face.SceneObject.Add<LevelThumbButton>(thumb =>
         {
             thumb.SelectedImage = face.SceneObject.AddPicture("ring", RingSize, RingSize);

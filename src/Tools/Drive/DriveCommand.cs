@@ -17,6 +17,7 @@ public static class DriveCommand
         --size 540x960     size of the window      --seed 1   start of all chance
         --language JA      by its code or its name, such as ChineseTraditional
         --data FOLDER      keeps settings and progress there; without it each start is a player's first
+        --day 2            what the calendar says, headless: on the first day a player comes for the first time
 
         A command a line or between semicolons, remarks behind #. Places are units from the upper left of the 1080 x 1920 page. An OBJECT is
         a name, a path that may leave out steps (PausePanel/Resume), or the text it shows; touches wait up to 10 s until it can be reached.

@@ -14,6 +14,9 @@ internal sealed record DriveOptions
     public required string DataFolder { get; init; }
     public int Seed { get; init; } = 1;
 
+    /// <summary>1 is that of a player's first start.</summary>
+    public int Day { get; init; } = 1;
+
     /// <summary>Name or code; null for the system's.</summary>
     public string? Language { get; init; }
 
@@ -48,6 +51,9 @@ internal sealed record DriveOptions
                     break;
                 case "--seed" when arguments.Length > 1 && int.TryParse(arguments[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var seed):
                     options = options with { Seed = seed };
+                    break;
+                case "--day" when arguments.Length > 1 && int.TryParse(arguments[1], CultureInfo.InvariantCulture, out var day):
+                    options = options with { Day = day };
                     break;
                 case var text when !text.StartsWith("--", StringComparison.Ordinal):
                     script.AddRange(DriveScript.Read(text == "-" ? Console.In.ReadToEnd() : File.Exists(text) ? File.ReadAllText(text) : text));

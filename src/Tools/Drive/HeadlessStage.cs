@@ -15,7 +15,8 @@ internal sealed class HeadlessStage : Stage
     {
         claim = FolderClaim.Take(options.DataFolder);
         var game = SegnoGame.Options(ProjectFolder.Path("content"), options.DataFolder);
-        host = new(game with { Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly], Seed = options.Seed }, options.Size.Width, options.Size.Height);
+        game = game with { Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly], Seed = options.Seed, StartTime = HeadlessHost.FirstDay.AddDays(options.Day - 1) };
+        host = new(game, options.Size.Width, options.Size.Height);
         if (!needsPictures)
         {
             Blindness = "nothing was drawn";

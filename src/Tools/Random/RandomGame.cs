@@ -21,7 +21,7 @@ internal sealed partial class RandomGame : IDisposable
     private HeadlessHost host = null!;
     private RandomHands hands = null!;
     private ScriptedPlayer steersman = null!;
-    private DateTime today = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+    private DateTime today = HeadlessHost.FirstDay;
     private bool isLeftToSteersman;
 
     public RandomGame(int seed, RandomReport report, string? pictures)

@@ -8,7 +8,7 @@ public abstract class GameTest : IDisposable
     protected static readonly string ContentFolder = ProjectFolder.Path("content");
 
     private readonly string dataFolder = Directory.CreateTempSubdirectory("segno").FullName;
-    private DateTime startTime = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+    private DateTime startTime = HeadlessHost.FirstDay;
 
     protected GameTest() => Host = MakeHost();
 
