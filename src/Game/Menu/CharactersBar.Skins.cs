@@ -59,7 +59,7 @@ public sealed partial class CharactersBar
     /// <summary>Starts the run with the skin in front.</summary>
     public void TryStartGame()
     {
-        if (SelectedSkin.OrNone() is not { } skin || !IsUnlocked(skin)) return;
+        if (Shop.HasJustSold || SelectedSkin.OrNone() is not { } skin || !IsUnlocked(skin)) return;
         BeforePlayButtonsController.Instance?.HideSkinBar();
         SceneObject.Find<PlayButton>()?.OnClicked();
     }

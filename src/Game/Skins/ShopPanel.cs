@@ -6,13 +6,9 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class ShopPanel : UiAnimation
 {
-    // The second press of a hasty finger, which meant to buy, does not start a run.
-    private const double HastyPress = 0.5;
-
     private readonly List<LineSettingsButton> tiles = [];
     private LineCustomizationSettings? currentLineParams;
     private LineCustomizationNames lineForVideo;
-    private double playFrom;
     private bool buttonsCreated;
 
     [Authored] public WatchVideoBtn videoButton = null!;
@@ -37,7 +33,6 @@ public sealed partial class ShopPanel : UiAnimation
     public bool BuyHead(LineCustomizationNames type)
     {
         if (!SkinShopController.Pay(type)) return false;
-        playFrom = Clock.RealTime + HastyPress;
         SelectHead(type);
         HeadBoughtEvent?.Invoke(type);
         return true;
@@ -60,7 +55,7 @@ public sealed partial class ShopPanel : UiAnimation
     /// <summary>Goes into a run with the marked skin; one that is not the player's yet is bought first, or leads to its event.</summary>
     public void SelectOrBuy()
     {
-        if (currentLineParams.OrNone() is not { } skin || Clock.RealTime < playFrom) return;
+        if (currentLineParams.OrNone() is not { } skin || SkinShopController.Instance.HasJustSold) return;
         if (!SelectHead(skin.Type))
         {
             if (skin.IsSpecial) tiles.Find(tile => tile.type == skin.Type).OrNone()?.ClickedBuy();

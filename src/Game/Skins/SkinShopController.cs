@@ -5,7 +5,10 @@ namespace Segno.Game;
 /// <summary>Puts skins on the line and sells them, whatever screen asks, and tells the lists of skins what has changed.</summary>
 public sealed class SkinShopController : Singleton<SkinShopController>
 {
+    private const double HastyPress = 0.5;
+
     private int currentIndex = -1;
+    private double playFrom;
 
     /// <summary>Tiles of this skin have to be drawn anew.</summary>
     public Signal<LineCustomizationNames> RefreshLineEvent = new();
@@ -15,6 +18,9 @@ public sealed class SkinShopController : Singleton<SkinShopController>
 
     /// <summary>The skin that the shop is to show when it opens next, say after a visit to the coin store.</summary>
     public LineCustomizationNames? Wanted { get; set; }
+
+    /// <summary>The second press of a hasty finger, which meant to buy, must not start a run.</summary>
+    internal bool HasJustSold => Clock.RealTime < playFrom;
 
     /// <summary>Reads the catalogue.</summary>
     public void Initialize() => _ = LineCustomizationController.Instance?.Settings;
@@ -67,6 +73,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         if (skin.Price < 0 || CoinsController.Instance.Coins < skin.Price) return false;
         skins.Unlock(type, UnlockLineSource.Coins);
         CoinsController.Instance.DecreaseCoins(skin.Price, ConsumeSources.BuySkin, refreshCounters: true);
+        Instance.playFrom = Clock.RealTime + HastyPress;
         return true;
     }
 
