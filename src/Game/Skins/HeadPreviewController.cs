@@ -8,6 +8,9 @@ public sealed class HeadPreviewController : Component
     private const int LowSize = 256;
     private const int HighSize = 512;
 
+    // Interface units of the largest tile that shows it.
+    private const float ShownSize = 440;
+
     private readonly Dictionary<LineCustomizationNames, PrefabLoader> headPreviews = [];
     private RenderTexture previewRenderLow = null!;
     private RenderTexture previewRenderHigh = null!;
@@ -33,7 +36,7 @@ public sealed class HeadPreviewController : Component
         if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
         if (line == null || line.Type == currentLaoded.OrNone()?.Type) return linePreviewCamera.Target;
         StopPreview();
-        linePreviewCamera.BeginPicture(highQuality ? previewRenderHigh : previewRenderLow, image);
+        linePreviewCamera.BeginPicture(highQuality ? previewRenderHigh : FitToWindow(), image);
         if (image != null) rawImageRender = image;
         (currentLaoded, currentPreviewCameraSettings) = (line, settings);
         LoaderOf(line).Load(PreviewHeadLoaded, null);
@@ -67,6 +70,13 @@ public sealed class HeadPreviewController : Component
         if (headPreviews.TryGetValue(line.Type, out var loader)) return loader;
         var place = new SceneObject(line.Type.ToString(), linePrewiew.SceneObject.Parent);
         return headPreviews[line.Type] = place.Add<PrefabLoader>(made => (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
+    }
+
+    // A large window would show a small picture blurred.
+    private RenderTexture FitToWindow()
+    {
+        var size = Math.Max(LowSize, (int)MathF.Ceiling(ShownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));
+        return previewRenderLow.Width == size ? previewRenderLow : previewRenderLow = new(size, size);
     }
 
     private void PreviewHeadLoaded()

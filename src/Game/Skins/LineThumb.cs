@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The still picture of the plain line, which is all tail: the last turn that it has taken.</summary>
 internal static class LineThumb
 {
-    private const float UnitSize = 40;
+    private const float UnitSize = 52;
 
     [Template("Heads/LineThumb")]
     internal static SceneObject Build()

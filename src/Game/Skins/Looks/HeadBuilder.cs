@@ -11,8 +11,9 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
 {
-    // Interface units for each unit of the world, and how a still picture is seen.
-    private const float ThumbSize = 104;
+    // How a still picture is seen, and its place in interface units: a brush has to fit into it like a ball.
+    private const float ThumbWidth = 224;
+    private const float ThumbHeight = 196;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
 
     // Small things would not be seen from the camera of a run.
@@ -95,14 +96,28 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     {
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
-        stage.Transform.LocalScale = new(ThumbSize);
         // What follows the line would follow the list.
         foreach (var part in Body.FindAll<Component>(includeInactive: true))
             if (part is not (Transform or MeshRenderer or Animator or SimpleRotate)) part.RemoveNow();
         Body.SetParent(stage, keepWorldPose: false);
-        Body.Transform.LocalPosition = new(0, -0.25f, 0);
+        Body.Transform.LocalPosition = default;
         Body.Transform.LocalEulerAngles = new(0, turn, 0);
+        Fit(stage.Transform);
         return root;
+    }
+
+    private void Fit(Transform stage)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var part in Body.FindAll<MeshRenderer>())
+            foreach (var corner in part.Mesh.Vertices)
+            {
+                var place = part.Transform.ToWorld(corner);
+                (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+            }
+
+        var scale = Math.Min(ThumbWidth / (high.X - low.X), ThumbHeight / (high.Y - low.Y));
+        (stage.LocalScale, stage.LocalPosition) = (new(scale), (low + high) * (-scale / 2) * new Vector3(1, 1, 0));
     }
 
     private ParticleSystem AddParticles(float seconds, float size)
