@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>A hot-air balloon: rises at the start and at each turn, and collapses where it hits something.</summary>
+/// <summary>A hot-air balloon: rises at the start and at each turn, and collapses where it hits something. Small ones fly up behind it.</summary>
 internal static class BalloonLook
 {
     private const string Red = "F23B4B";
     private const string Sky = "58B7F2";
 
-    public static SkinTail Tail() => new SkinTail(Red, Sky).Rail(0, 0, 0.7f, 0.6f, "Cylinder 10").Rail(2, 0.44f, 0.1f, 0.34f)
-        .Knot(0, "Sphere 8", new(-0.24f, 0, 0), new(0.9f, 0.8f, 0.9f)).Knot(0, "Sphere 8", new(0.3f, -0.06f, 0.1f), new(0.7f));
+    public static SkinTail Tail() => new SkinTail(Red, Sky).Rail(0, 0, 0.72f, 0.5f).Bar(1, -0.46f, 0.2f, 0.4f).Bar(2, 0.46f, 0.2f, 0.4f)
+        .Knot(1, "Sphere 10", new(0, 0.1f, 0), new(1.16f)).Knot(0, "Cylinder 12", new(0, 0.1f, 0), new(1.24f, 0.3f, 1.24f)).Knot(2, "Sphere 8", new(0, 0.62f, 0), new(0.4f));
 
     [Template("Heads/Balloon")]
     internal static SceneObject Build() => Make().Root;
@@ -29,6 +29,8 @@ internal static class BalloonLook
         var air = head.Strew(0, 0.6f, 0.3f).Shows("Sphere 6", "FFE08A", "FFFFFF");
         (air.RateOverTime, air.Velocity) = (60, new(0, -1.5f, 0));
         air.From(new(0, 0.3f, 0), new(0.3f, 0, 0.3f));
+        var small = head.Strew(0.5f, 2.4f, 0.72f).From(new(0, 0.1f, -1), new(0.6f, 0, 0)).Shows(SmallBalloon(), Red, Sky).Standing().Growing();
+        (small.Velocity, small.RotationSpeed) = (new(0, 1.5f, 0), 60);
         head.Body.Add<Animator>(animator => animator.States = States());
         var balloon = head.Body.Add<BaloonHead>(balloon => balloon.airParticles = air);
         head.Head.OnHeroStarted.Wire(balloon, nameof(balloon.StartAnimations));
@@ -38,6 +40,11 @@ internal static class BalloonLook
         head.Head.OnClear.Wire(balloon, nameof(balloon.StopAnimations));
         return head;
     }
+
+    private static Mesh SmallBalloon() => Mesh.Join([
+        (Mesh.Shape("Sphere 10"), Matrix4x4.CreateScale(0.9f, 1.1f, 0.9f) * Matrix4x4.CreateTranslation(0, 0.9f, 0)),
+        (Mesh.Shape("Cone 6"), Matrix4x4.CreateScale(0.3f, 0.24f, 0.3f) * Matrix4x4.CreateTranslation(0, 0.3f, 0)),
+    ]);
 
     private static AnimatorStates States()
     {

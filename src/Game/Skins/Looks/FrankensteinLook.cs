@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A monster on two wheels.</summary>
+/// <summary>A monster on two wheels; what it leaves behind has been sewn together, too.</summary>
 internal static class FrankensteinLook
 {
     private const string Green = "74C25A";
     private const string Purple = "5A3A78";
 
-    public static SkinTail Tail() => new SkinTail(Purple, Green).Rail(0, 0, 0.5f, 0.44f).Rail(1, 0.4f, 0.2f, 0.34f).Knot(2, "Cylinder 6", new(0, -0.1f, 0), new(0.8f, 0.5f, 0.8f)).Knot(1, "Cylinder 10", new(0, 0.1f, 0), new(0.36f, 0.4f, 0.36f));
+    public static SkinTail Tail() => new SkinTail(Purple, Green).Rail(0, 0, 0.68f, 0.44f).Rail(1, 0.43f, 0.18f, 0.34f).Knot(2, "Cylinder 6", new(0, -0.1f, 0), new(0.8f, 0.5f, 0.8f)).Knot(1, "Cylinder 10", new(0, 0.1f, 0), new(0.36f, 0.4f, 0.36f));
 
     [Template("Heads/Frankenstein")]
     internal static SceneObject Build() => Make().Root;
@@ -50,6 +50,11 @@ internal static class FrankensteinLook
         head.Head.OnBackgroundTouched.Wire(ride, nameof(ride.BackgroundTouched));
         head.Head.OnClear.Wire(ride, nameof(ride.Reset));
         head.Burst(head.Head.OnDirectionChanged, 4, 0.4f, 0.4f).Pictures("bolt", "B6FF5C", "FFFFFF");
+        var stitches = head.Strew(0.9f, 2.6f, 0.8f).From(new(0, -0.04f, -0.8f)).Shows(Stitch(), Purple).Standing().Growing();
+        head.Root.Add<ModuleCharacter>(seam => (seam.pss, seam.resultTransform) = ([stitches], stitches.Transform));
         return head;
     }
+
+    // A piece of the seam with a thread across.
+    private static Mesh Stitch() => Mesh.Join([(Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.14f, 0.1f, 1.4f)), (Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.7f, 0.12f, 0.16f))]);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A jelly that wobbles after its own feet.</summary>
+/// <summary>A jelly that wobbles after its own feet, on cream with sprinkles.</summary>
 internal static class JellyLook
 {
     private const string Berry = "FF3E8E";
@@ -35,6 +35,10 @@ internal static class JellyLook
         head.Head.OnDirectionChanged.Wire(jelly, nameof(jelly.DirectionChanged));
         head.Head.OnClear.Wire(jelly, nameof(jelly.Clear));
         head.Burst(head.Head.OnDirectionChanged, 5, 0.6f, 0.34f).Shows("Sphere 8", Berry, "FF8FBF");
+        foreach (var (color, other) in ((string, string)[])[(Berry, "17B978"), ("2E86FF", "FFA61A")])
+            head.Strew(1.3f, 2.6f, 0.42f).From(new(0, -0.12f, -0.9f), new(0.66f, 0, 0)).Shows(Sprinkle(), color, other).Growing();
         return head;
     }
+
+    private static Mesh Sprinkle() => Mesh.Join([(Mesh.Shape("Cylinder 6"), Matrix4x4.CreateScale(0.34f, 1, 0.34f) * Matrix4x4.CreateRotationX(MathF.PI / 2))]);
 }

@@ -32,7 +32,7 @@ internal static class PaintBrushLook
         head.Head.trails = [.. Enumerable.Range(0, Strokes).Select(i => strokes.Part("Stroke", default).Add<TrailRenderer>(stroke =>
         {
             var color = HeadPaint.Read(Colors[i % Colors.Length]);
-            (stroke.StartWidth, stroke.EndWidth, stroke.StartColor, stroke.EndColor) = (0.56f, 0.3f, color, color);
+            (stroke.StartWidth, stroke.EndWidth, stroke.StartColor, stroke.EndColor) = (0.42f, 0.3f, color, color);
         }))];
         head.Head.destroyWithComponent = [.. head.Head.trails.Select(static stroke => stroke.SceneObject)];
         (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (2, 2.4f);
