@@ -38,6 +38,7 @@ public sealed partial class RescuePanel : UiAnimation
     {
         countdownElapsed = 0;
         isCountdownArmed = isCounting = true;
+        ShowTimeLeft();
         RefreshMessage();
     }
 
@@ -124,11 +125,7 @@ public sealed partial class RescuePanel : UiAnimation
             return;
         }
 
-        var left = timerBound - countdownElapsed;
-        timerCircle.FillAmount = left / timerBound;
-        if (shownSeconds == (int)left + 1) return;
-        shownSeconds = (int)left + 1;
-        timerText.Content = shownSeconds.ToString();
+        ShowTimeLeft();
     }
 
     protected override void OnDisable()
@@ -136,6 +133,16 @@ public sealed partial class RescuePanel : UiAnimation
         base.OnDisable();
         isReturnFromBG = false;
         StopCounting();
+    }
+
+    private void ShowTimeLeft()
+    {
+        var left = timerBound - countdownElapsed;
+        timerCircle.FillAmount = left / timerBound;
+        var seconds = (int)MathF.Ceiling(left);
+        if (shownSeconds == seconds) return;
+        shownSeconds = seconds;
+        timerText.Content = seconds.ToString();
     }
 
     private void ShowLeaveWindow(bool isShown)

@@ -27,7 +27,8 @@ public sealed class LuckyBoxEntrance : Component
         var tab = SceneObject.FindAbove<Button>()!.SceneObject.RectTransform;
         Textbg.SceneObject.RectTransform.AnchoredPosition = new(0, 170);
         Textbg.SceneObject.Add<CarouselFollower>(follower => follower.Distance = BesidePlay - tab.AnchoredPosition.X);
-        PluginManager.WhenReady(StartTips);
+        // Whoever has not played yet has other things to find out.
+        if (ActivityController.Instance.GetPlateNumber() > 0) PluginManager.WhenReady(StartTips);
     }
 
     // Popups over the menu do not tell that they open.

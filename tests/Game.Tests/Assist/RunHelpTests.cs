@@ -116,6 +116,37 @@ public class RunHelpTests : StoryTest
         }
     }
 
+    [Fact]
+    public void APathThatWasBoughtWaitsForItsLevel()
+    {
+        Start();
+        Advertisements.Instance.Network = new TestAds();
+        Click("OK");
+        Host.PressKey(Key.Escape);
+        OpenSpring();
+        CoinsController.Instance.IncreaseCoins(150, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
+        Assert.False(HintPathSettingController.Instance!.UseHintsPaths);
+        Click("PathHelp");
+        Click("Buy");
+        Assert.True(HintPathSettingController.Instance!.UseHintsPaths);
+        Host.RunFor(0.1);
+
+        RestartAfterPowerCut();
+        Start();
+        OpenSpring();
+        Assert.Equal((true, 0), (HintPathSettingController.Instance!.UseHintsPaths, CoinsController.Instance.Coins));
+
+        void OpenSpring()
+        {
+            Await(MENU);
+            Host.RunFor(4);
+            MainPanel.Instance!.ShowLevel(LevelInAppName.Spring, true);
+            Host.RunFor(1);
+            Tap();
+            LowerPillars();
+        }
+    }
+
     private static (int Coins, int Revives, int Shields) Help =>
         (CoinsController.Instance.Coins, LevelStartHintRescueModel.Instance.LevelRescues(LevelInAppName.Beginning), InstantRevivalController.Instance.InstantRevivalCount);
 
