@@ -43,7 +43,8 @@ public sealed partial class LevelBoxWindow
         var box = GiftBox.Add(body, 168).SceneObject;
         box.RectTransform.AnchoredPosition = PlaceOf(slot);
         var touch = box.AddBox("Touch", Color.Clear).Sized(300, 420).At(UiKit.Middle, 0, 60);
-        touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
+        var button = touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
+        if (slot == 1) button.AsFirstChoice();
         return box.RectTransform;
     }
 

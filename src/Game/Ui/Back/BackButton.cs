@@ -12,6 +12,9 @@ public sealed class BackButton : Component
     [Authored] public UiAnimation? uiAnimation;
     [Authored] public bool addWithDelay;
 
+    /// <summary>For what is pressed again and again.</summary>
+    [Authored] public bool StaysAfterPress;
+
     /// <summary>For a panel that stays after the press: the next one counts, too.</summary>
     public void AddCallback()
     {
@@ -48,7 +51,7 @@ public sealed class BackButton : Component
     private void OnBack()
     {
         if (button == null || !button.IsInteractable) return;
-        Unregister();
+        if (!StaysAfterPress) Unregister();
         button.Click();
     }
 

@@ -149,7 +149,7 @@ public static class UiKit
     {
         var area = panel.AddBox("Tap", Color.Clear).SceneObject;
         area.RectTransform.Stretch();
-        area.Add<BackButton>();
+        area.Add<BackButton>(static back => back.StaysAfterPress = true);
         return area.Add<Button>(button => button.Clicked += clicked).AsFirstChoice();
     }
 
