@@ -12,7 +12,7 @@ internal static class DesertModel
         model.Add("Crystal 8", "#E8B070", new(-0.2f, 0.9f, 0.6f), new(3.8f, 1.7f, 2.4f), new(0, 20, 0));
         model.Add("Crystal 7", "#D89A58", new(-1.3f, 0.9f, -0.5f), new(2.2f, 1, 1.8f), new(0, -14, 0));
         model.AddWay("#7A2418", new(-1.9f, 0.96f, -1.7f), new(-0.4f, 0.96f, -1.7f), new(-0.4f, 0.96f, -1), new(1.8f, 0.96f, -1));
-        foreach (var (x, height) in new[] { (1.5f, 1.3f), (1.86f, 0.8f) }) model.Add("Prism 6", "#2C8C80", new(x, 0.9f + height / 2, -0.1f), new(0.26f, height, 0.26f));
+        model.Dance(0.3f, [.. new[] { (1.5f, 1.3f), (1.86f, 0.8f) }.Select(cactus => model.Add("Prism 6", "#2C8C80", new(cactus.Item1, 0.9f + cactus.Item2 / 2, -0.1f), new(0.26f, cactus.Item2, 0.26f)))]);
 
         // It faces the player, and its lower half is below the ground.
         var sky = model.Parts.Part("Sky", new(-0.8f, 0.9f, 0.8f), new(-90, -45, 0)).Part("Turn", default);
