@@ -69,6 +69,8 @@ internal sealed class PianoCourse
         course.View = new(-9, 14, 0);
         course.Turn(0, new(-11, 0, 0), 3);
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
+        // A narrow window would not show the turn behind the crown.
+        course.Turn(song.Crowns[0] - 3.6, new(5, -4, 0));
     }
 
     private void BuildInstrument()

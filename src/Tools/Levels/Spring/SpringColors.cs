@@ -52,7 +52,11 @@ internal sealed class SpringColors
             gameCameraColors = camera,
             menuCameraColors = camera,
             PercentTextsColor = Read(petal),
-            matColors = [Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade), Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart), Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun, Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f))],
+            matColors =
+            [
+                Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade), Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
+                Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun, Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
+            ],
         };
     }
 

@@ -134,7 +134,7 @@ internal sealed partial class SpringCourse
         course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 40, course.Depth - 0.5f), spot);
     }
 
-    // What one sees when the view is low: hills, and from the tulips on the sun to which all flowers turn.
+    // What one sees when the view is low: hills, and at last the sun, to which the sunflowers turn.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
