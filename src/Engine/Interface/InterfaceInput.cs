@@ -187,7 +187,9 @@ public static class InterfaceInput
         var list = Selected?.FindAbove<ScrollView>();
         var next = way.Y != 0 && list is { IsVertical: true, IsHorizontal: false } ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact) : null;
         if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
-        next ??= FindNext(way, World.FindAll<Control>(), static control => IsReachable(control.SceneObject));
+        // Sideways a flat list keeps the keys, also at its end.
+        var isAlong = way.X != 0 && list is { IsHorizontal: true, IsVertical: false };
+        next ??= FindNext(way, isAlong ? list!.Content.SceneObject.FindAll<Control>() : World.FindAll<Control>(), static control => IsReachable(control.SceneObject));
         if (next is not null) Select(next.SceneObject, byKeys: true);
         else list?.ScrollBy(way);
     }

@@ -44,6 +44,15 @@ public class MenuTests : GameTest
     }
 
     [Fact]
+    public void BehindTheLastLevelTheKeysLeadNowhere()
+    {
+        Focus(MainPanel.Instance!.levelButtonContainer.FindAll<LevelPreviewButton>()[^1].Level!.Name);
+        Host.PressKey(Key.Right);
+        Host.Step(3);
+        Assert.Same(MainPanel.Instance.CurrentLevelButton!.SceneObject, InterfaceInput.Selected);
+    }
+
+    [Fact]
     public void AHiddenLevelTakesNoPlace()
     {
         Focus(Entry(0));
