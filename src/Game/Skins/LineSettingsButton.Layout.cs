@@ -9,7 +9,7 @@ public sealed partial class LineSettingsButton
     /// <summary>Width and height of one in the bar before a run.</summary>
     internal const float SmallSize = 200;
 
-    private const float SmallPictureScale = 0.8f;
+    private const float SmallPictureScale = 0.68f;
     private const float PictureScale = 1.35f;
     private const float Foot = 124;
     private const float NameHeight = 70;
