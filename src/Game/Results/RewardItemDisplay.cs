@@ -3,6 +3,8 @@ namespace Segno.Game;
 /// <summary>Describes rewards in one line, as the screens after a run show them.</summary>
 public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
 {
+    private static string Minutes => Translator.GetString("minutes ");
+
     /// <summary>Path of the icon's template and the text beside it; a kind without a look leaves both as they are.</summary>
     public void GetItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
@@ -11,8 +13,8 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
             ItemName.Coin => ("Gems", ""),
             ItemName.Heart => ("Heart", ""),
             ItemName.Cube => ("Cubes", ""),
-            ItemName.InfiniteHeart => ("Infinite Hearts", " min"),
-            ItemName.InfiniteCube => ("INFINITE CUBES", " min"),
+            ItemName.InfiniteHeart => ("Infinite Hearts", Minutes),
+            ItemName.InfiniteCube => ("INFINITE CUBES", Minutes),
             ItemName.Music => ("Notes", ""),
             _ => default,
         };
@@ -25,7 +27,7 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
     public void GetSpecialItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         if (kind is not (ItemName.SPECube or ItemName.SPEInfiCube or ItemName.SPEHeart or ItemName.SPEAd)) return;
-        (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? "min" : ""));
+        (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? Minutes : ""));
     }
 
     public void GrantReward(ItemName kind, int amount) => Rewards.Give(kind, amount);
