@@ -43,7 +43,7 @@ public sealed partial class AchievementItem
 
     private void AddEnd()
     {
-        btnGo = SceneObject.AddIconButton(Translator.rightToLeft ? Icon.Back : Icon.Next, OnButtonGoLevel, size: Style.Touch).AtEnd(32, 20);
+        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: Style.Touch).AtEnd(32, 20);
         btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: Style.Touch).AtEnd(32, 20).AsFirstChoice();
         btnOK.SceneObject.AddRedDot(10).IsActive = true;
         var reward = SceneObject.AddRow(8).AtEnd(40, -132).SceneObject;

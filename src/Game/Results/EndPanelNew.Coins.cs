@@ -72,7 +72,7 @@ public sealed partial class EndPanelNew
     {
         modeBPanelOpen = Centre.IsActive = true;
         ModeB_Rules.IsActive = OneTimeBG.IsActive = false;
-        NameBack("Continue", Icon.Next);
+        NameBack("Continue", UiKit.Onward);
         var steps = Sequence.coinMultipliers.Count.ToString(CultureInfo.CurrentCulture);
         Model_B_Info.Refresh(steps);
         Model_B_Rules.Refresh(steps);

@@ -124,7 +124,7 @@ public sealed partial class EndPanelNew
     {
         Centre_Back = body.AddNode("Centre_Back");
         AddOffers();
-        nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, Icon.Next, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, UiKit.Onward, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         repeatButton = Centre_Back.AddButton("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         completeChallengeButton.IsActive = false;

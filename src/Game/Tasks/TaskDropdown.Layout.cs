@@ -23,7 +23,7 @@ public sealed partial class TaskDropdown
         {
             task.category = category;
             task.GoButton = row.AddPill("Go", Width, Height).MakeButton(task.OnButtonGo);
-            task.GoButton.SceneObject.AddIcon(Translator.rightToLeft ? Icon.Back : Icon.Next, ArrowSize, Style.QuietText).AtEnd(Inset);
+            task.GoButton.SceneObject.AddIcon(UiKit.Onward, ArrowSize, Style.QuietText).AtEnd(Inset);
             task.RewardButton = row.AddPill("Claim", Width, Height, Style.Accent).MakeButton(task.OnButtonReward).AsFirstChoice();
             task.RewardButton.SceneObject.AddIcon(Icon.Check, ArrowSize, Style.Ink).AtEnd(Inset);
             task.finishText = row.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(200).AtEnd(Inset).SceneObject;

@@ -34,7 +34,7 @@ public static class Lists
     }
 
     /// <summary>Marks a row that leads to a page of its own.</summary>
-    public static void AddArrow(this Image row) => row.SceneObject.AddIcon(Translator.rightToLeft ? Icon.Back : Icon.Next, 40, Style.QuietText).AtEnd();
+    public static void AddArrow(this Image row) => row.SceneObject.AddIcon(UiKit.Onward, 40, Style.QuietText).AtEnd();
 
     /// <summary>A place at the side of the parent where a line of the language begins.</summary>
     public static T AtStart<T>(this T part, float inset = Inset, float y = 0) where T : Component => part.AtSide(Translator.rightToLeft, inset, y);

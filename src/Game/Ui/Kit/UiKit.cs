@@ -63,6 +63,9 @@ public static class UiKit
         return pill;
     }
 
+    /// <summary>The arrow that leads on, by the direction of reading.</summary>
+    public static Icon Onward => Translator.rightToLeft ? Icon.Back : Icon.Next;
+
     public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
         parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);
 
