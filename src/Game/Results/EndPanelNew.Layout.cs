@@ -5,6 +5,7 @@ public sealed partial class EndPanelNew
     private Button videoButton = null!;
 
     // The way on from the coins is the way out from the rest.
+    private bool isBackMain;
     private Image backFace = null!;
     private Image backIcon = null!;
     private TextTranslator backText = null!;
@@ -196,7 +197,11 @@ public sealed partial class EndPanelNew
     private void FillBack()
     {
         var isMain = modeBPanelOpen && !videoButton.IsInteractable;
+        if (isMain == isBackMain) return;
+        isBackMain = isMain;
         backFace.Color = isMain ? Style.Accent : Style.Surface;
         backIcon.Color = backText.SceneObject.Get<Text>()!.Color = isMain ? Style.Ink : Style.Text;
+        if (isMain) InterfaceInput.Suggest(backButton);
+        else InterfaceInput.Withdraw(backButton);
     }
 }

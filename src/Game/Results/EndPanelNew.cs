@@ -174,6 +174,7 @@ public sealed partial class EndPanelNew : UiAnimation
     protected override void OnDestroyed()
     {
         levelStarsPanel.StopIncreasedStarsAnimation();
+        InterfaceInput.Withdraw(backButton);
         base.OnDestroyed();
     }
 
