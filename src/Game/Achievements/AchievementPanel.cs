@@ -19,7 +19,7 @@ public sealed partial class AchievementPanel : UiAnimation
     /// <summary>Scrolls to a medal, or to the first where it has no row.</summary>
     public void goItem(MedalType medal)
     {
-        if ((GetItem(medal).OrNone() ?? items.FirstOrDefault()).OrNone() is { } item) CenterOnItem(item.SceneObject.RectTransform);
+        if ((GetItem(medal).OrNone() ?? items.FirstOrDefault()).OrNone() is { } item) scrollRect.ScrollTo(item.SceneObject.RectTransform);
     }
 
     /// <summary>After the reward of a medal was taken.</summary>
@@ -37,6 +37,8 @@ public sealed partial class AchievementPanel : UiAnimation
         Listen(OnHide, NewbieGuideController.Instance.ClearGuideObjects);
         if (!PlayerDataStore.Instance.GetBool(GuideKey, false)) StartGuide();
         MedalTexts.Report("UI show", "ShowMedalPanel");
+        // A reward that waits is not to be searched for.
+        if (goMedal == MedalType.NONE) goMedal = LevelAchievementController.Instance.Medals.FirstOrDefault(LevelAchievementController.Instance.CanClaim);
         if (goMedal != MedalType.NONE) MethodInvoker.Instance.CallAfterFrames(GoToRequestedMedal, 10);
     }
 
@@ -66,7 +68,4 @@ public sealed partial class AchievementPanel : UiAnimation
     {
         if (this != null) goItem(goMedal);
     }
-
-    private void CenterOnItem(RectTransform item) =>
-        Tween.Value(this, () => scrollRect.NormalizedPosition, position => scrollRect.NormalizedPosition = position, scrollRect.PositionFor(item), 0.5f).SetRealTime();
 }

@@ -87,7 +87,7 @@ public sealed class AchievementReward : UiAnimation
         card.AddMain("Collect", popup.OnGetReward);
         var more = card.AddQuiet("Get Button", popup.OnGetRewardAD, Icon.Video).SceneObject;
         (popup.btnVideo, popup.adText) = (more, more.Find<TextTranslator>()!);
-        popup.video = popup.SceneObject.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.Achievement_RewardAd);
+        popup.video = popup.SceneObject.AddVideo(WatchVideoRewardType.Achievement_RewardAd);
         card.AddClose(popup.CloseBtnCallBack);
         return popup.SceneObject;
     }

@@ -18,6 +18,9 @@ public static class VideoOffer
         card.AddClose();
     }
 
+    /// <summary>A video for buttons that have more to do: it stands apart from them, since it would switch them off while there is none.</summary>
+    public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) => parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
+
     /// <summary>Lets a filled button, 640 wide and with a text, play a video that pays. Between two videos it tells the time.</summary>
     public static WatchVideoBtn MakeVideo(this Button button, WatchVideoRewardType reward, Icon icon)
     {

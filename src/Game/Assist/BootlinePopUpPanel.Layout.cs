@@ -23,7 +23,7 @@ public sealed partial class BootlinePopUpPanel
             show.Name = "ShowPath";
             offer.AdIcon = show.Child("video")!;
             offer.coinIcon = show.AddIcon(Icon.Coin, 64, Style.Coin).SceneObject;
-            offer.WatchBtn = root.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.LEVELEND_OPENHINT);
+            offer.WatchBtn = root.AddVideo(WatchVideoRewardType.LEVELEND_OPENHINT);
         });
         return root;
     }

@@ -49,7 +49,7 @@ public sealed partial class OnLevelStartSelect
         });
         OpenHintImageState = OpenHintImage.AddSign();
         OpenHintImageAds = OpenHintImage.AddSign(Icon.Video).SceneObject.Parent!;
-        watchVideoOpenHint = AddVideo(root, WatchVideoRewardType.LEVELSTART_OPENHINT);
+        watchVideoOpenHint = root.AddVideo(WatchVideoRewardType.LEVELSTART_OPENHINT);
     }
 
     private void AddRescueButton(SceneObject root)
@@ -58,11 +58,8 @@ public sealed partial class OnLevelStartSelect
         GetRescueCountImage = GetRescueButton.SceneObject;
         GetRescueCountImageState = GetRescueCountImage.AddSign();
         GetRescueCountImageAds = GetRescueCountImage.AddSign(Icon.Video).SceneObject.Parent!;
-        watchVideoGetRescue = AddVideo(root, WatchVideoRewardType.LEVELSTART_GETRESCUECOUNT);
+        watchVideoGetRescue = root.AddVideo(WatchVideoRewardType.LEVELSTART_GETRESCUECOUNT);
     }
-
-    // Apart from the buttons, which it would switch.
-    private static WatchVideoBtn AddVideo(SceneObject root, WatchVideoRewardType reward) => root.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
     /// <summary>A card that sells something over the present screen.</summary>
     internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()

@@ -61,8 +61,7 @@ public sealed partial class RescuePanel
 
     private void AddButtons(SceneObject body)
     {
-        // Apart from the buttons, which belong to the panel.
-        videoButton = SceneObject.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.RESCUE);
+        videoButton = SceneObject.AddVideo(WatchVideoRewardType.RESCUE);
         ContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out var badges);
         FreeImg = AddBadge(badges, Icon.Heart, out var price);
         priceForHeartText = price;

@@ -23,7 +23,7 @@ public sealed class RetryPlayGamePanel : UiAnimation
         var card = new Card(panel);
         panel.currentPercentProgress = RunSummary.Add(card.AddSpace(440), -20);
         panel.retryEvent.Wire(panel.SceneObject.Add<RepeatLevelButton>(), nameof(RepeatLevelButton.RepeatLevelWithoutSkinPicker));
-        panel.watchVideo = panel.SceneObject.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.RECHARGE_ENERGY);
+        panel.watchVideo = panel.SceneObject.AddVideo(WatchVideoRewardType.RECHARGE_ENERGY);
         var retry = card.AddMain("Play again", panel.OnClickRetry, Icon.Video);
         panel.adsImage = retry.SceneObject.Child("Row/video")!;
         panel.buyBtn = card.AddQuiet("Get energy", panel.BuyEnergy, Icon.Cube).SceneObject;

@@ -198,10 +198,10 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // While the newest level stays locked, every fifth chance advertises it.
+    // While the newest level stays locked, every fifth chance at which there is a video for it advertises it.
     private bool ShowNewLevelPrompt(object[] args)
     {
-        if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;
+        if (LevelUnlockController.Instance.IsUnlocked(NewLevelName) || !VideoAdManager.Instance.IsRewardVideoAvailable()) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;
         return isDue && PopupWindowController.Open(GameState.NEWLEVELPROMPT_PANEL);

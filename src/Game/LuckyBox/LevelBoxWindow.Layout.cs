@@ -54,7 +54,7 @@ public sealed partial class LevelBoxWindow
         ways.RectTransform.AnchoredPosition = new(0, -600);
         ways.AddButton("Play", OnButtonClose, Icon.Play, main: true, width: 640).AsFirstChoice().SceneObject.Add<BackButton>();
         again = ways.AddButton("Another one", () => video.WatchVideo(), Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
-        video = SceneObject.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.Ad_LevelBox_Reward);
+        video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
         video.OnVideoWatchSucces += () => OnWatchAd(true);
     }
 

@@ -69,7 +69,7 @@ public sealed partial class LuckyBoxPanel
         offers.RectTransform.AnchoredPosition = new(0, ButtonHeight);
         priceButton = offers.AddPriceButton("Open", Icon.Coin, LuckyBoxController.Instance.LuckyBoxOpenPrice, BuyLuckyBox, 640).AsFirstChoice();
         videoButton = offers.AddButton("Open for a video", () => video.WatchVideo(), Icon.Video, main: true, width: 640).AsFirstChoice();
-        video = SceneObject.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.OPEN_LUCKYBOX);
+        video = SceneObject.AddVideo(WatchVideoRewardType.OPEN_LUCKYBOX);
     }
 
     // Taking it, or taking it and going on at once.

@@ -5,6 +5,8 @@ public sealed partial class LevelUnlockPanel
     [Authored] private Text heading = null!;
     [Authored] private SceneObject stage = null!;
     [Authored] private PriceButton price = null!;
+    [Authored] private WatchVideoBtn watchVideoBtn = null!;
+    [Authored] private Countdown nextVideo = null!;
 
     [Template("Panel/UnlockLevelPanel")]
     private static SceneObject Make()
@@ -23,7 +25,8 @@ public sealed partial class LevelUnlockPanel
         panel.UnlockLevelButton.Add<UnlockLevelBtn>();
         panel.price.Instead = card.AddQuiet("Try once", panel.OnClickTryPlay, Icon.Video).AsFirstChoice();
         panel.WatchVideoButton = panel.price.Instead.SceneObject;
-        panel.SceneObject.Add<WatchVideoBtn>(static video => video.setRewardType(WatchVideoRewardType.UNLOCK_LEVEL_MAIN_TRY));
+        panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.UNLOCK_LEVEL_MAIN_TRY);
+        panel.nextVideo = card.Column.AddCountdown(default, "Next video in {0}");
         card.AddClose().Clicked += panel.CloseButtonClicked;
         return panel.SceneObject;
     }
@@ -31,7 +34,18 @@ public sealed partial class LevelUnlockPanel
     private void ShowModel(LevelBase level)
     {
         heading.Content = level.Title;
-        price.Price = UnlockLevelButton.Get<UnlockLevelBtn>()!.Price;
         stage.ShowModel(level);
+    }
+
+    // A try that waits for its video tells how long.
+    private void ShowTry(LevelBase level)
+    {
+        var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);
+        var isReady = !NeedsVideo(level.LevelInAppName) || watchVideoBtn.VideoButtonIsAvailable;
+        var wait = Math.Ceiling(Advertisements.Instance.SecondsToVideo);
+        WatchVideoButton.IsActive = canTry && isReady;
+        nextVideo.SceneObject.IsActive = canTry && !isReady && wait > 0;
+        if (nextVideo.SceneObject.IsActive) nextVideo.End = GameUtils.GetServerTime().AddSeconds(wait);
+        price.Price = UnlockLevelButton.Get<UnlockLevelBtn>()!.Price;
     }
 }

@@ -3,7 +3,6 @@ namespace Segno.Game;
 /// <summary>What opens the locked level in focus: coins for good, a video for one run.</summary>
 public sealed partial class LevelUnlockPanel : UiAnimation
 {
-    private WatchVideoBtn watchVideoBtn = null!;
     private LevelInAppName currentLevelInAppName = LevelInAppName.LENGTH;
 
     [Authored] public SceneObject? VideoButtonContent;
@@ -21,7 +20,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
 
     public void OnClickTryPlay()
     {
-        if (LevelConfigController.Instance.GetConfig(currentLevelInAppName) is { WatchVideo: true }) watchVideoBtn.WatchVideo();
+        if (NeedsVideo(currentLevelInAppName)) watchVideoBtn.WatchVideo();
         else LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
@@ -30,25 +29,23 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         if (Level.OrNone() is { } level) EventsSender.LevelUnlockInterfaceReport(level, "Close button clicked");
     }
 
-    protected override void OnCreated()
-    {
-        watchVideoBtn = SceneObject.Find<WatchVideoBtn>(includeInactive: true)!;
-        base.OnCreated();
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
         // The change that has brought this panel is over.
         OnGameStateChanged(GameController.Instance.CurrentState, []);
-        if (Level.OrNone() is { } level) ShowWays(level);
+        if (Level.OrNone() is not { } level) return;
+        Listen(nextVideo.Ended, () => ShowTry(level));
+        ShowWays(level);
     }
+
+    private static bool NeedsVideo(LevelInAppName level) => LevelConfigController.Instance.GetConfig(level) is { WatchVideo: true };
 
     private void ShowWays(LevelBase level)
     {
         ShowModel(level);
-        WatchVideoButton.IsActive = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);
+        ShowTry(level);
         TaskController.Instance.LevelIsCanPlayMode(level.LevelInAppName, out var mode, out var score);
         UnlockLevelButton.IsActive = mode >= 0;
         openScoreText.Content = mode < 1

@@ -16,11 +16,8 @@ public sealed partial class NewLevelPromptPanel
         }
 
         // It pays nothing by itself: the panel opens the level.
-        panel.WatchVideoBtn = panel.SceneObject.Add<WatchVideoBtn>(video =>
-        {
-            video.RewardType = WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK;
-            video.OnVideoWatchSucces += panel.VideoWatchSuccess;
-        });
+        panel.WatchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
+        panel.WatchVideoBtn.OnVideoWatchSucces += panel.VideoWatchSuccess;
         card.AddMain("Try once", panel.OnClick, Icon.Video);
         card.AddClose(panel.OnClose);
         return panel.SceneObject;

@@ -12,6 +12,7 @@ public sealed partial class ScorePanel : UiAnimation
     {
         foreach (var item in taskItems) item.FreshProgress();
         ShowScore();
+        ScrollToCurrentTask(isSmooth: true);
     }
 
     public void CheckRedPoint()
@@ -21,7 +22,11 @@ public sealed partial class ScorePanel : UiAnimation
     }
 
     /// <summary>The reward of a step was taken.</summary>
-    public void HaveRewardOne(int id) => taskItems.Find(item => item.GetScoreDataId() == id).OrNone()?.HaveReward();
+    public void HaveRewardOne(int id)
+    {
+        taskItems.Find(item => item.GetScoreDataId() == id).OrNone()?.HaveReward();
+        ScrollToCurrentTask(isSmooth: true);
+    }
 
     public void OnButtonMainArrowShow() => Unfold(mainBottomObj, true);
 
@@ -72,17 +77,15 @@ public sealed partial class ScorePanel : UiAnimation
         PlayOwnMusic();
     }
 
-    // The next reward, or the first once all are behind the player.
-    private void ScrollToCurrentTask()
-    {
-        var steps = Tasks.GetScoreDataList();
-        goItem((steps.FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore()) ?? steps.FirstOrDefault())?.id ?? 1);
-    }
+    // What can be collected, else the next reward, or the first once all are behind the player.
+    private void ScrollToCurrentTask(bool isSmooth = false) =>
+        goItem((Tasks.GetWaitingStep() ?? Tasks.GetScoreDataList().FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore()))?.id ?? 1, isSmooth);
 
-    private void goItem(int id)
+    private void goItem(int id, bool isSmooth)
     {
-        if ((taskItems.Find(item => item.GetScoreDataId() == id).OrNone() ?? taskItems.FirstOrDefault()).OrNone() is { } item)
-            scrollRect.NormalizedPosition = scrollRect.PositionFor(item.SceneObject.RectTransform);
+        if ((taskItems.Find(item => item.GetScoreDataId() == id).OrNone() ?? taskItems.FirstOrDefault()).OrNone() is not { } item) return;
+        if (isSmooth) scrollRect.ScrollTo(item.SceneObject.RectTransform);
+        else scrollRect.NormalizedPosition = scrollRect.PositionFor(item.SceneObject.RectTransform);
     }
 
     private void OnExtraScore()

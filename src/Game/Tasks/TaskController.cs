@@ -84,12 +84,14 @@ public sealed partial class TaskController : Singleton<TaskController>
         DrawTasksOfDay();
     }
 
-    /// <summary>A step that is reached waits for the player.</summary>
-    public bool checkFinishNotGetReward()
+    /// <summary>The first step that is reached and waits for the player.</summary>
+    public ScoreData? GetWaitingStep()
     {
         var score = LoadTaskScore();
-        return scoreDataList.TakeWhile(step => step.score <= score).Any(step => !IsAddTaskHaveGetScoreReward(step.id));
+        return scoreDataList.TakeWhile(step => step.score <= score).FirstOrDefault(step => !IsAddTaskHaveGetScoreReward(step.id));
     }
+
+    public bool checkFinishNotGetReward() => GetWaitingStep() is not null;
 
     public bool checkHaveFinishTaskMain() => IsOneFinished(One, Two, Three, Four);
 

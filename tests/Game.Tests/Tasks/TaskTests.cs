@@ -36,6 +36,18 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
+    public void AnEarlierRewardThatWaitsIsInView()
+    {
+        OpenMenu();
+        Tasks.SaveTaskScore(1000);
+        Click("Tasks");
+        Await(GameState.SCORE_PANEL);
+        Host.RunFor(1);
+        Host.Click(World.FindAll<TaskItem>().Find(static item => item.GetScoreDataId() == 1)!.SceneObject.Find<Button>()!.SceneObject);
+        Await(GameState.TaskGetReward, 2);
+    }
+
+    [Fact]
     public void ADayBeginsOnceAndTakesNothingThatWasReached()
     {
         OpenMenu();

@@ -66,7 +66,7 @@ public sealed class PriceButton : Component
         if (Instead == null) return;
         Fill(Instead, !IsAffordable);
         foreach (var part in Instead.SceneObject.Child("Row")!.FindAll<Graphic>()) part.Color = IsAffordable ? Style.Text : Style.Ink;
-        Button.SceneObject.Get<FirstChoice>()!.IsEnabled = IsAffordable;
+        Button.SceneObject.Get<FirstChoice>()!.IsEnabled = IsAffordable || !Instead.SceneObject.IsActive;
         Instead.SceneObject.Get<FirstChoice>()!.IsEnabled = !IsAffordable;
     }
 

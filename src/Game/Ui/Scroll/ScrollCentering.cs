@@ -14,6 +14,10 @@ public static class ScrollCentering
         return Vector2.Clamp(position - new Vector2(ShareOf(way.X, hidden.X), ShareOf(way.Y, hidden.Y)), default, Vector2.One);
     }
 
+    /// <summary>Moves a part of the content there.</summary>
+    public static void ScrollTo(this ScrollView view, RectTransform item) =>
+        Tween.Value(view, () => view.NormalizedPosition, position => view.NormalizedPosition = position, view.PositionFor(item), 0.5f).SetRealTime();
+
     // Content that fits has nowhere to go.
     private static float ShareOf(float way, float hidden) => hidden > 0 ? way / hidden : 0;
 }
