@@ -37,6 +37,12 @@ public static class SceneExtensions
     /// <summary>Adds a copy of one component, with its authored members as they are, to another object.</summary>
     public static T CopyTo<T>(this T component, SceneObject target) where T : Component => (T)Cloner.Copy(component, target);
 
+    /// <summary>Switches an object that need not be there.</summary>
+    public static void SetActive(this SceneObject? thing, bool isOn)
+    {
+        if (thing != null) thing.IsActive = isOn;
+    }
+
     public static void SetLayer(this SceneObject tree, int layer)
     {
         tree.Layer = layer;

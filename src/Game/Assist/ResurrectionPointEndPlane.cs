@@ -35,16 +35,16 @@ public sealed class ResurrectionPointEndPlane : StartPointScreen
 
     public override void ShowTipsWin(int count)
     {
-        Switch(ResurrectionPoints, false);
-        Switch(StartPointGuideTips, count == 1);
-        Switch(StartPointTip, count is 2 or 3 or 4);
+        ResurrectionPoints.SetActive(false);
+        StartPointGuideTips.SetActive(count == 1);
+        StartPointTip.SetActive(count is 2 or 3 or 4);
         if (count is >= 1 and <= 4)
         {
             Preferences.SetInt(ShowMainCount, count);
         }
         else if (PlayerDataStore.Instance.GetInt(TipCountKey, 0) is var shown && shown < maxShowResurrectionPoints)
         {
-            Switch(ResurrectionPoints, true);
+            ResurrectionPoints.SetActive(true);
             PlayerDataStore.Instance.SetInt(TipCountKey, shown + 1);
         }
 

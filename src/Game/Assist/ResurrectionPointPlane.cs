@@ -77,7 +77,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
     /// <summary>Counts how often the start points were shown, as far as anybody asks.</summary>
     public override void ShowTipsWin(int count)
     {
-        Switch(ResurrectionPoints, false);
+        ResurrectionPoints.SetActive(false);
         if (count is >= 1 and <= MostTips) Preferences.SetInt(ShowMainCount, count);
     }
 

@@ -112,15 +112,15 @@ public abstract class StartPointScreen : Component
 
     public void CloseTipsWin()
     {
-        Switch(StartPointTip, false);
-        Switch(StartPointGuideTips, false);
+        StartPointTip.SetActive(false);
+        StartPointGuideTips.SetActive(false);
     }
 
     public void CheckJumpStartPointTip()
     {
         var isSecond = isJumpTipDue && Model.GetCurrentPointId() != 0;
         if (JumpStartPointTipText != null) JumpStartPointTipText.Content = Translator.GetValidatedString(isSecond ? "crown2 start" : "crown1 start");
-        Switch(JumpStartPointTip, isJumpTipDue);
+        JumpStartPointTip.SetActive(isJumpTipDue);
         if (isJumpTipDue) CloseTipsWin();
         isJumpTipDue = false;
     }
@@ -190,11 +190,6 @@ public abstract class StartPointScreen : Component
 
     private protected static bool IsOn(SceneObject? panel) => panel != null && panel.IsActiveInTree;
 
-    private protected static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing != null) thing.IsActive = on;
-    }
-
     private void ShowHint(LevelBase level)
     {
         if (Preferences.GetInt(ShowUnlockCount + level.Name, 1) == 1)
@@ -213,7 +208,7 @@ public abstract class StartPointScreen : Component
 
     private protected void ShowOnly(SceneObject? panel)
     {
-        foreach (var other in new[] { MainPanel, UsePanel, UnLockPanel }) Switch(other, other == panel);
+        foreach (var other in new[] { MainPanel, UsePanel, UnLockPanel }) other.SetActive(other == panel);
     }
 
     // Nothing is taken for a crown that the level does not have.

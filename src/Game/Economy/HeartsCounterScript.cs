@@ -25,9 +25,9 @@ public sealed class HeartsCounterScript : Component
     public void RefreshMode()
     {
         var isGuided = NewbieGuideController.Instance.IsFreePlayActive();
-        Switch(guideModeContainer, isGuided);
-        Switch(infinityModeContainer, !isGuided && Hearts.IsInfiniteMode);
-        Switch(normalModeContainer, !isGuided && !Hearts.IsInfiniteMode);
+        guideModeContainer.SetActive(isGuided);
+        infinityModeContainer.SetActive(!isGuided && Hearts.IsInfiniteMode);
+        normalModeContainer.SetActive(!isGuided && !Hearts.IsInfiniteMode);
     }
 
     public void ShowValue(int value)
@@ -58,11 +58,6 @@ public sealed class HeartsCounterScript : Component
     }
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(RefreshMode);
-
-    private static void Switch(SceneObject? container, bool isShown)
-    {
-        if (container != null) container.IsActive = isShown;
-    }
 
     private void OnHeartsArrived(LuckyBoxController.Reward kind)
     {

@@ -16,11 +16,6 @@ public sealed partial class LevelPreviewButton
         SetGray(IsLocked(level) && !ActivitySongBtn.IsActive);
     }
 
-    private static void Switch(SceneObject? target, bool on)
-    {
-        if (target != null) target.IsActive = on;
-    }
-
     private static void Write(Text? text, string content)
     {
         if (text != null) text.Content = content;
@@ -30,22 +25,22 @@ public sealed partial class LevelPreviewButton
     {
         Write(txt_diamonds, "");
         Write(txt_percents, "");
-        Switch(lockContent, false);
-        Switch(ButtonContent, false);
-        Switch(unlockContent, false);
-        Switch(diamondsContent, false);
+        lockContent.SetActive(false);
+        ButtonContent.SetActive(false);
+        unlockContent.SetActive(false);
+        diamondsContent.SetActive(false);
     }
 
     private void ShowResults(LevelBase level)
     {
         var isLocked = IsLocked(level);
-        Switch(diamondsContent, true);
-        Switch(lockContent, isLocked);
+        diamondsContent.SetActive(true);
+        lockContent.SetActive(isLocked);
         Write(txt_diamonds, $"{level.DiamontsCollected}/10");
         Write(txt_percents, $"{level.PercentInfo?.Percent ?? 0}%");
         if (percentRing != null) percentRing.FillAmount = (level.PercentInfo?.Percent ?? 0) / 100f;
-        Switch(ButtonContent, isLocked);
-        Switch(unlockContent, !isLocked);
+        ButtonContent.SetActive(isLocked);
+        unlockContent.SetActive(!isLocked);
     }
 
     private void ShowWaysToUnlock(LevelBase level)

@@ -35,7 +35,7 @@ public sealed partial class EndPanelNew
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;
-        if (marks.Count == 0 && !Towers.IsTowerOpen(TowerController.CurrentTower) && SongEventOffer.TakeTurn() && CountTurn()) Switch(fragmentVideObj, false);
+        if (marks.Count == 0 && !Towers.IsTowerOpen(TowerController.CurrentTower) && SongEventOffer.TakeTurn() && CountTurn()) fragmentVideObj.SetActive(false);
         else marks.Clear();
     }
 

@@ -41,7 +41,7 @@ public sealed partial class EndPanelNew
         if (continuePending) return;
         Sequence.resultPageReadyChanged.Raise(true);
         if (Towers.InTowerRun && TowerPanel is { } panel) GameController.Instance.ChangeState(panel, "FromEndPanelTicket");
-        else Switch(TowerWindow, false);
+        else TowerWindow.SetActive(false);
     }
 
     public void CompleteChallengeButton()
@@ -54,7 +54,7 @@ public sealed partial class EndPanelNew
     {
         if (TowerPanel is null) return;
         var isDone = Towers.InTowerRun && Towers.GetRunningLevel(TowerController.CurrentTower) == LevelInAppName.LENGTH && ActualPercent == 100;
-        Switch(completeChallengeButton, isDone);
+        completeChallengeButton.SetActive(isDone);
         nextLevelButton.IsActive = !isDone;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class EndPanelNew
     {
         var isDue = Towers.InTowerRun && TowerPanel is not null && Towers.GetRunningLevelIndex(TowerController.CurrentTower) == LevelsToReward && ActualPercent == 100;
         if (!isDue) return false;
-        Switch(towerRewardEndPanel, true);
+        towerRewardEndPanel.SetActive(true);
         Sequence.resultPageReadyChanged.Raise(false);
         return true;
     }
@@ -89,7 +89,7 @@ public sealed partial class EndPanelNew
         else
         {
             towerWindowShown = true;
-            Switch(TowerWindow, true);
+            TowerWindow.SetActive(true);
             Sequence.resultPageReadyChanged.Raise(false);
             var hasTickets = Towers.GetTicketCount(TowerController.CurrentTower) != 0;
             if (TowerTextInfo != null) TowerTextInfo.Content = Translator.GetValidatedString(hasTickets ? "Pop Up Describe" : "Pop Up DescribeFinal");
@@ -107,10 +107,5 @@ public sealed partial class EndPanelNew
     {
         GameController.Instance.ChangeState(MENU);
         GameController.Instance.ChangeState(TOWER_TIPS, false);
-    }
-
-    private static void Switch(SceneObject? part, bool isOn)
-    {
-        if (part != null) part.IsActive = isOn;
     }
 }
