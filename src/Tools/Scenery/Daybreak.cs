@@ -8,7 +8,7 @@ namespace Segno.Tools;
 public static class Daybreak
 {
     // Whatever of the course lies farther away is hidden, and by then lost in the mist.
-    private const float Distance = 84;
+    public const float Distance = 84;
     private const float MistHeight = -0.3f;
     private const float SunSize = 27;
     private const float Dawn = -34;
@@ -87,5 +87,6 @@ public static class Daybreak
         side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Distance - 0.5f * row, 1, 0.01f, paint);
     }
 
-    private static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
+    /// <summary>A place in the distance, so many degrees above the true horizon.</summary>
+    public static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Daybreak;
 using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
@@ -8,8 +9,6 @@ namespace Segno.Tools;
 /// <summary>A sky that turns once round while the song lasts: the sun goes down with it, the moon comes up, and it is noon again.</summary>
 internal static class DesertSky
 {
-    private const float Distance = 84;
-
     // The land ends below the true horizon, and there the sky turns about.
     private static readonly Vector3 Hub = At(0, -12);
 
@@ -69,6 +68,4 @@ internal static class DesertSky
         var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f)).Leaves(until, default, 0.01f).Part("Stay", default).Comes(time, default, 0.01f);
         way.Part("Walk", default).Floats(time, (float)(until - time), 1, new(44, 0, 0), Ease.Linear).Take(DesertCaravan.Walk(count, 3, far));
     }
-
-    private static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
 }

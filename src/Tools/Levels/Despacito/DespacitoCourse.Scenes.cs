@@ -11,7 +11,7 @@ internal sealed partial class DespacitoCourse
     // The sun is a loudspeaker, too: its rings jump one after another with the bass.
     private void AddHorizon()
     {
-        const float far = 84;
+        const float far = Daybreak.Distance;
         var horizon = new SceneObject("Horizon", course.Root);
         horizon.Add<Backdrop>();
         horizon.Surround(paint.Sky, far + 8);

@@ -76,10 +76,7 @@ internal sealed class DespacitoPaint
         return new()
         {
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
-            matColors = [.. paints, Moods.Paint(Bottom, list[2]), .. melting.Select((material, i) => Melting(material, list[0], list[i + 10]))],
+            matColors = [.. paints, Moods.Paint(Bottom, list[2]), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10]))],
         };
     }
-
-    private static ColorSet.MatColor Melting(Material material, Color mist, Color high) =>
-        Moods.Paint(material, mist) with { materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }] };
 }

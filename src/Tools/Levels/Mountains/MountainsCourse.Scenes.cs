@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Daybreak;
 using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
@@ -8,8 +9,6 @@ namespace Segno.Tools;
 // What one passes, from the summit to the village.
 internal sealed partial class MountainsCourse
 {
-    private const float Far = 84;
-
     private void AddSky()
     {
         var sky = new SceneObject("Sky", course.Root);
@@ -17,7 +16,7 @@ internal sealed partial class MountainsCourse
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            side.Solid("Quad", new(0, -10, Far + 8), new(2.04f * (Far + 8), 110, 1), paints.Sky);
+            side.Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 110, 1), paints.Sky);
             AddPeaks(side, -9, 15, angle + 1);
             AddPeaks(side, -13, 11, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) side.AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
@@ -36,8 +35,6 @@ internal sealed partial class MountainsCourse
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
     }
 
-    private static Vector3 At(float right, float elevation) => new(right, Far * MathF.Tan(elevation * Maths.Radians), Far);
-
     // Each has a face in the light and one in the shade.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
@@ -46,7 +43,7 @@ internal sealed partial class MountainsCourse
         {
             var tall = height * (0.55f + 0.55f * Any(number + i, 41));
             var wide = tall * (1.9f + 0.7f * Any(number + i, 42));
-            var peak = side.Part("Peak", At(-Far + 24 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i + 0.07f * foot));
+            var peak = side.Part("Peak", At(-Distance + 24 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i + 0.07f * foot));
             var ridge = ridges[(int)(3 * Any(number + i, 43))];
             peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
             peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);

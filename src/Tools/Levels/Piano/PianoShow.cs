@@ -78,7 +78,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     /// </summary>
     public SceneObject Hall(double pipes, double window)
     {
-        const float distance = 84, foot = -34, apart = 2.3f;
+        const float distance = Daybreak.Distance, foot = -34, apart = 2.3f;
         const int pairs = 15;
         var piece = new SceneObject("Hall");
         DrawCurtain(piece, pipes);
