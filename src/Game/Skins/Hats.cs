@@ -11,7 +11,7 @@ internal static class Hats
     internal static SceneObject Santa()
     {
         var hat = new SceneObject("SantaHat");
-        var (red, white) = (Paint("#D8343F"), Paint("#F7F3EE"));
+        var (red, white) = (HeadPaint.Matte("D8343F"), HeadPaint.Matte("F7F3EE"));
         hat.Solid("Torus", new(0, 0.05f, 0), new(1.02f, 0.9f, 1.02f), white);
         hat.Solid("Cone", new(0, 0.42f, 0), new(0.84f, 0.8f, 0.84f), red);
         var tip = hat.Part("Tip", new(0, 0.74f, 0), new(0, 0, -62));
@@ -24,7 +24,7 @@ internal static class Hats
     internal static SceneObject Propeller()
     {
         var hat = new SceneObject("BambooDragonfly");
-        var (yellow, green, stick) = (Paint("#F2C14E"), Paint("#3FA66B"), Paint("#F7F3EE"));
+        var (yellow, green, stick) = (HeadPaint.Matte("F2C14E"), HeadPaint.Matte("3FA66B"), HeadPaint.Matte("F7F3EE"));
         hat.Solid("Dome", new(0, 0, 0), new(0.9f, 0.6f, 0.9f), yellow);
         hat.Solid("Cylinder", new(0, 0.5f, 0), new(0.08f, 0.5f, 0.08f), stick);
         var blades = hat.Part("Blades", new(0, 0.76f, 0));
@@ -38,7 +38,7 @@ internal static class Hats
     internal static SceneObject Top()
     {
         var hat = new SceneObject("CylinderHat");
-        var (black, band) = (Paint("#2B2A33"), Paint("#C2374A"));
+        var (black, band) = (HeadPaint.Matte("2B2A33"), HeadPaint.Matte("C2374A"));
         hat.Solid("Cylinder", new(0, 0.03f, 0), new(1.2f, 0.07f, 1.2f), black);
         hat.Solid("Cylinder", new(0, 0.42f, 0), new(0.76f, 0.78f, 0.76f), black);
         hat.Solid("Cylinder", new(0, 0.16f, 0), new(0.79f, 0.16f, 0.79f), band);
@@ -49,7 +49,7 @@ internal static class Hats
     internal static SceneObject Sombrero()
     {
         var hat = new SceneObject("Sombrero");
-        var (straw, rim) = (Paint("#E9BE6A"), Paint("#D1495B"));
+        var (straw, rim) = (HeadPaint.Matte("E9BE6A"), HeadPaint.Matte("D1495B"));
         hat.Solid("Cylinder", new(0, 0.03f, 0), new(1.6f, 0.06f, 1.6f), straw);
         hat.Solid("Torus", new(0, 0.08f, 0), new(1.66f, 0.4f, 1.66f), rim);
         hat.Solid("Cone", new(0, 0.36f, 0), new(0.74f, 0.66f, 0.74f), straw);
@@ -61,7 +61,7 @@ internal static class Hats
     internal static SceneObject Wizard()
     {
         var hat = new SceneObject("Wizardhat");
-        var (blue, gold) = (Paint("#4B3FA8"), Paint("#FFD75E"));
+        var (blue, gold) = (HeadPaint.Matte("4B3FA8"), HeadPaint.Matte("FFD75E"));
         hat.Solid("Cylinder", new(0, 0.03f, 0), new(1.3f, 0.06f, 1.3f), blue);
         hat.Solid("Cone", new(0, 0.6f, 0), new(0.8f, 1.2f, 0.8f), blue);
         hat.Solid("Cylinder", new(0, 0.11f, 0), new(0.8f, 0.1f, 0.8f), gold);
@@ -83,8 +83,6 @@ internal static class Hats
 
     [Template("Decorate/Wizardhat/HatThumb"), Template("Decorate/Wizardhat/HatThumbNOBG")]
     internal static SceneObject WizardPicture() => PictureOf(Wizard());
-
-    private static Material Paint(string color) => new(Shaders.Diffuse) { Color = Palette.Read(color) };
 
     private static SceneObject PictureOf(SceneObject hat)
     {
