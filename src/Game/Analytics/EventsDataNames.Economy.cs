@@ -1,0 +1,96 @@
+namespace Segno.Game;
+
+// What concerns coins, songs, skins and boxes.
+public static partial class EventsDataNames
+{
+    /// <summary>Coins coming in and going out.</summary>
+    public static class CurrencyFields
+    {
+        public const string NumberNew = "number_new";
+        public const string ProduceSource = "produce_source";
+        public const string ConsumeSource = "consume_source";
+        public const string currentnumber = "current_number";
+
+        /// <summary>Where coins come from.</summary>
+        public enum ProduceSources
+        {
+            None = 0,
+            OldGamersGetCoins = 1,
+            ResultVideoTestA = 2,
+            CurrencyStore = 3,
+            LuckyBoxOpenedByGems = 4,
+            ResultLuckyBoxOpened = 5,
+            LevelAchievemntRewards = 6,
+            ChestCollect = 7,
+            CoinStore = 8,
+            LuckyBoxOpenedByVideo = 9,
+            ResultVideoTestB = 10,
+            DropWaterActivity = 11,
+            ThreeStageActivity = 12,
+            EXTRAVIDEO = 13,
+            TaskSystem = 14,
+        }
+
+        /// <summary>What coins pay for.</summary>
+        public enum ConsumeSources
+        {
+            Unknown = 0,
+            BuyLevel = 1,
+            BuySkin = 2,
+            LuckyBox = 3,
+            TryLevel = 4,
+            RescueHeart = 5,
+            RescueCube = 6,
+            HintWindow = 7,
+            DropWater = 8,
+            BuyHint = 9,
+            BuyRescue = 10,
+            EndOpenHintPath = 11,
+            BuyTowerTicket = 12,
+        }
+    }
+
+    /// <summary>Links to music shops.</summary>
+    public static class MusicButtonsFields
+    {
+        public const string SceneSource = "scene";
+        public const string MusicPlatformSource = "platform";
+        public const string Level = "level";
+        public const string LevelName = "level_name";
+
+        /// <summary>The shops.</summary>
+        public enum MusicPlatform
+        {
+            Spotify = 1,
+            iTunesMusic = 2,
+            GooglePlayMusic = 3,
+            YouTube = 4,
+            Instgram = 5,
+            NetEaseMusic = 6,
+        }
+    }
+
+    /// <summary>How a skin was unlocked.</summary>
+    public static class LineSkins
+    {
+        public const string CoinsToPurshase = "1";
+        public const string LuckyBox = "3";
+    }
+
+    /// <summary>Codes of the lucky box.</summary>
+    public static class LuckyBox
+    {
+        public const string CoinsToOpen = "1";
+        public const string CoinsToOpen5Times = "1";
+        public const string VideoToOpen = "3";
+        public const string ClickLuckyBox = "1";
+        public const string OpenLuckyBox = "2";
+        public const string Unknown = "0";
+        public const string CoinsReward = "1";
+        public const string LevelsReward = "2";
+        public const string SkinsReward = "3";
+        public const string CubesReward = "4";
+        public const string HeartsCubesReward = "5";
+        public const string SpecialGemsReward = "6";
+    }
+}
