@@ -20,9 +20,6 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Stands in for the main colour of its materials, which stay as they are and shared.</summary>
     public Color? OwnColor { get; set; }
 
-    /// <summary>Kept for whoever asks, as <see cref="Light.Shadows"/> is.</summary>
-    [Authored] public bool CastsShadows { get; set; } = true;
-
     public override Bounds Bounds
     {
         get

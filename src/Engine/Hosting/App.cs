@@ -32,9 +32,6 @@ public static class App
     /// <summary>Memory of the machine, or what the program may have of it.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Whether the machine has a network; nothing is sent to find out.</summary>
-    public static bool IsOnline => EngineHost.IsHeadless || System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
-
     /// <summary>Opens an absolute http or https address in the browser; logs and ignores anything else.</summary>
     public static void OpenAddress(string address)
     {

@@ -27,12 +27,6 @@ public class Image : Graphic
     /// <summary>Ways of the lower left, upper left, upper right and lower right corner from their places; the last holds for all further ones.</summary>
     protected Vector3[]? CornerShifts { get; init; }
 
-    /// <summary>Makes the rectangle as large as the picture.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite is not null) SceneObject.RectTransform.Size = Sprite.Size;
-    }
-
     protected override void Fill(DrawList list, Color tint)
     {
         var place = KeepsShape && Sprite is not null ? Fit(Sprite.Size, SceneObject.RectTransform.Rect) : SceneObject.RectTransform.Rect;

@@ -38,8 +38,6 @@ public static class MusicPlayer
         if (Find(song) is { } playback) playback.IsLooping = loops;
     }
 
-    public static float GetVolume(int song) => Find(song)?.Volume ?? 0;
-
     public static void SetVolume(int song, float volume)
     {
         if (Find(song) is { } playback) playback.Volume = volume;

@@ -2,7 +2,7 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game;
 
-/// <summary>The achievements of single levels: reads them from their tables, counts them on in each run and keeps how far they are. No screen shows them yet.</summary>
+/// <summary>The achievements of single levels: reads them from their tables, counts them on in each run and keeps how far they are. No screen of the menu shows them.</summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
     private const string RedDotKey = "AchievementRedDot";

@@ -52,9 +52,6 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return ~sum;
     }
 
-    /// <summary>-1 for a package that is not being fetched.</summary>
-    public float ProgressOf(string package) => running.GetValueOrDefault(package)?.Progress ?? -1;
-
     /// <summary>Forgets all that is on its way.</summary>
     public void DropDownloads()
     {

@@ -16,7 +16,6 @@ public sealed class TowerController : Singleton<TowerController>
     public static TowerName CurrentTower => TowerName.None;
 
     public bool InTowerRun => false;
-    public bool TicketSpent => false;
     public bool IsTowerOpen(TowerName tower) => false;
     public TowerName GetOpenTower() => TowerName.None;
     public TowerName GetTowerOfLevel(LevelInAppName level) => TowerName.None;

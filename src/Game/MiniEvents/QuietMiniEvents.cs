@@ -43,17 +43,11 @@ public sealed class InfiniteResurreController : Singleton<InfiniteResurreControl
     public void ReportFullIconShow() { }
     public void ReportMainIconClick() { }
     public void ReportFullIconClick() { }
-    public void ReportPanelShow() { }
-    public void ReportPanelAdClick() { }
-    public void ReportPanelVideoWatched() { }
-    public void ReportPanelClose() { }
     public void ReportHeartShow() { }
     public void ReportHeartClick() { }
     public void ReportNoHeartShow() { }
     public void ReportNoHeartClick2() { }
     public void ReportNoHeartClick() { }
-    public void ReportAdButtonShow() { }
-    public void ReportAdButtonClick() { }
 }
 
 /// <summary>The chest that crowns fill; the event does not run.</summary>

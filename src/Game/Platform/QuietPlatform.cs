@@ -88,7 +88,6 @@ public static class PMLogger
     public static bool DEBUG => false;
 
     public static void Log(string message) { }
-    public static void LogWarning(string message) { }
 }
 
 /// <summary>A second copy of the player's data elsewhere; there is no such place, so callers keep their own values.</summary>

@@ -3,8 +3,6 @@ namespace Segno.Game;
 /// <summary>Shows the one of its things that a skin of the line asks for.</summary>
 public sealed class OnLineChanageItem : Component
 {
-    private int currentCount;
-
     /// <summary>Listens to the skin.</summary>
     [Authored] public bool Activity = true;
 
@@ -12,8 +10,6 @@ public sealed class OnLineChanageItem : Component
     [Authored] public SceneObject?[] items = [];
     [Authored] public LineCustomizationNames currentLineName = LineCustomizationNames.Jester;
     [Authored] public Signal changeEvent { get; set; } = new();
-
-    public int CurrentCount => currentCount;
 
     protected override void Start()
     {
@@ -25,7 +21,6 @@ public sealed class OnLineChanageItem : Component
     private void OnLineChanageItemFunction(LineCustomizationNames selection, int obj)
     {
         if (!Activity || selection != currentLineName) return;
-        currentCount = obj;
         changeEvent.Raise();
         Show(obj);
     }
