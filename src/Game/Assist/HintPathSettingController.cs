@@ -70,11 +70,11 @@ public sealed class HintPathSettingController : Component
 
     public int _haveHintDefaultLevelNum => QVXSDKBindings.getCloudIntValue("CLOUD_HINTPATH", "CLOUD_HINTPATHDEFAULTLEVELKEY", HaveHintDefaultLevelNum);
 
-    public bool IsDefaultLevel => FocusedLevel is { } level && HaveHintDefaultLevel.Contains(level);
+    public bool IsDefaultLevel => LevelsButtonsController.FocusedLevelName is { } level && HaveHintDefaultLevel.Contains(level);
 
     public bool isGuideLevel => NewbieGuideController.IsInGuideLevel;
 
-    public bool IsAvailableForCurrentLevel => FocusedLevel is { } level && !HaveHintPathLevelException.Contains(level);
+    public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
     /// <summary>Whether the path has to be earned.</summary>
     public bool IsShowAdsByOpenHint
@@ -96,8 +96,6 @@ public sealed class HintPathSettingController : Component
         }
     }
 
-    private static LevelInAppName? FocusedLevel => LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName;
-
     public bool isShowShowHintPageIcon() => true;
 
     /// <summary>Nothing in advance and a start far below 0 for a level without a row.</summary>
@@ -105,7 +103,7 @@ public sealed class HintPathSettingController : Component
         hintPathInAdvanceTimes.Find(row => row.levelInAppName == level) is { } found ? (found.inAdvanceTime, found.onStartShowHintTime) : (0, -100);
 
     public float GetHintLightTimeDev() =>
-        FocusedLevel is { } level ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? UsualTimeDev : UsualTimeDev;
+        LevelsButtonsController.FocusedLevelName is { } level ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? UsualTimeDev : UsualTimeDev;
 
     /// <summary>Only in one store, from which this game never comes.</summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;

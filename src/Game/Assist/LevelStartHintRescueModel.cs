@@ -37,20 +37,18 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, "CLOUD_HINGPATHBUTTONISNOTUSEVIDEO", false);
 
     /// <summary>The path was paid for in the level in focus, which the player has not left since.</summary>
-    public bool IsHintPaidHere => FocusedLevel is { } level && LoadHintLevel() == level;
+    public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
 
     /// <summary>The same, or a path that was paid for elsewhere still waits for a run.</summary>
     public bool IsHintPaid => LoadHintCount() != 0 || IsHintPaidHere;
 
-    public bool HasLevelRescues => FocusedLevel is { } level && LevelRescues(level) > 0;
+    public bool HasLevelRescues => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) > 0;
 
     public bool HasLevelRescuesInHeartsMode => HasLevelRescues && HeartsController.Instance.IsHeartsMode;
 
     public bool IsHintPathOn => HintPathSettingController.Instance is { UseHintsPaths: true };
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
-
-    private static LevelInAppName? FocusedLevel => LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName;
 
     // Only there is anything to sell.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
@@ -104,7 +102,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     public void GrantLevelStartRescues()
     {
-        if (FocusedLevel is { } level) SetLevelRescues(level, GetLevelStartRescueCount());
+        if (LevelsButtonsController.FocusedLevelName is { } level) SetLevelRescues(level, GetLevelStartRescueCount());
         OnRescuesGranted.Raise(true);
     }
 
@@ -135,7 +133,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     private void GrantHint()
     {
-        HintLevel = FocusedLevel ?? HintLevel;
+        HintLevel = LevelsButtonsController.FocusedLevelName ?? HintLevel;
         Store.SetEnum(LevelKey, HintLevel);
         if (HintPathSettingController.Instance is { } settings) settings.UseHintsPaths = true;
         OnHintGranted.Raise(true);
@@ -161,7 +159,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     {
         var threshold = GetEndHintFailThreshold();
         if (threshold == Never || LevelsController.IsScoreMode || !HeartsController.Instance.IsHeartsMode || !IsLevelWithPaidHints) return;
-        var level = FocusedLevel!.Value;
+        var level = LevelsButtonsController.FocusedLevelName!.Value;
         FailCounts[level] = FailCounts.GetValueOrDefault(level) + 1;
         ShowEndHintOffer = FailCounts[level] >= threshold && !IsHintPathOn;
     }

@@ -54,7 +54,7 @@ public sealed partial class RescuePanel
 
     // The run that follows costs energy like any other: nobody pays for one that cannot start.
     private static bool HasEnergyForRun =>
-        EnergyController.Instance is not { Energy: < 1, InfinityMode: false }
+        EnergyController.HasEnergy
         || LevelPassRewardController.Instance is { specialCubes: > 0 } or { specialInfiniteCubeMinutes: > 0 };
 
     /// <summary>Chooses what to offer by what the player has.</summary>

@@ -14,8 +14,6 @@ public sealed class RetryPlayGamePanel : UiAnimation
     [Authored] public SceneObject buyBtn { get; set; } = null!;
     [Authored] public WatchVideoBtn watchVideo { get; set; } = null!;
 
-    private static bool HasEnergy => EnergyController.Instance is not { Energy: 0, InfinityMode: false };
-
     [Template("Panel/RettryPlayGamePanel")]
     internal static SceneObject Build()
     {
@@ -33,8 +31,8 @@ public sealed class RetryPlayGamePanel : UiAnimation
 
     public void OnClickRetry()
     {
-        Report(EventsDataNames.Actions.ContinueButtonClicked, HasEnergy ? Page : PageWithoutEnergy);
-        if (HasEnergy) Retry();
+        Report(EventsDataNames.Actions.ContinueButtonClicked, EnergyController.HasEnergy ? Page : PageWithoutEnergy);
+        if (EnergyController.HasEnergy) Retry();
         else watchVideo.WatchVideo();
     }
 
@@ -58,8 +56,8 @@ public sealed class RetryPlayGamePanel : UiAnimation
     {
         base.OnEnable();
         if (LevelsController.INSTANCE?.getCurrentGetDiamonNum() is > 0 and var diamonds) RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
-        adsImage.IsActive = buyBtn.IsActive = !HasEnergy;
-        if (HasEnergy) Report(EventsDataNames.Actions.InterfaceDisplay, Page);
+        adsImage.IsActive = buyBtn.IsActive = !EnergyController.HasEnergy;
+        if (EnergyController.HasEnergy) Report(EventsDataNames.Actions.InterfaceDisplay, Page);
         Listen(watchVideo.OnVideoWatchSucces, OnVideoWatchSucces);
     }
 

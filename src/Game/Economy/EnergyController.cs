@@ -21,6 +21,9 @@ public sealed partial class EnergyController : Component
 
     public static EnergyController? Instance => SceneSingleton<EnergyController>.Instance;
 
+    /// <summary>A run can be paid for, or costs nothing.</summary>
+    public static bool HasEnergy => Instance is not { Energy: < 1, InfinityMode: false };
+
     /// <summary>-1 until the platform is ready; nothing is written before then. There is no upper bound.</summary>
     public int Energy
     {

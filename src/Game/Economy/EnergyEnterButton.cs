@@ -12,7 +12,7 @@ public sealed class EnergyEnterButton : Component
 
     // Who comes from there has made his choice.
     private static bool HasEnergy =>
-        EnergyController.Instance is not { Energy: 0, InfinityMode: false } || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
+        EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 
     [SceneCallable]
     public void OnButtonClick()

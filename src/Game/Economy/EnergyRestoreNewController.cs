@@ -28,9 +28,6 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     /// <summary>-1 while nothing is counted.</summary>
     public double SecondsLeft => IsUseNew && EnergyController.Instance is not { InfinityMode: true } && wait.IsOpen ? wait.MinutesLeft * 60 : -1;
 
-    // Nobody waits for what costs nothing.
-    private static bool IsNeeded => EnergyController.Instance is { Energy: 0, InfinityMode: false };
-
     public void Initialize2()
     {
         CloudSave.LoadCompleteHandler += LoadSoon;
@@ -49,7 +46,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     public void Tick()
     {
         if (!isCounting) return;
-        if (!IsNeeded)
+        if (EnergyController.HasEnergy)
         {
             Stop();
             return;
@@ -85,7 +82,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
         if (!IsUseNew) return;
         isLoaded = true;
         wait.Reload();
-        if (!IsNeeded) Stop();
+        if (EnergyController.HasEnergy) Stop();
         else if (wait.IsOpen) isCounting = true;
         else if (wait.End > DateTime.MinValue) Restore();
         else Begin();
@@ -94,7 +91,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     private void OnEnergyChanged(int energy)
     {
         if (!isLoaded) return;
-        if (!IsNeeded) Stop();
+        if (EnergyController.HasEnergy) Stop();
         else if (wait.IsOpen) isCounting = true;
         else Begin();
     }

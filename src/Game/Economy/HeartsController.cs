@@ -105,7 +105,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private static bool SpendLevelRescues(int count)
     {
-        if (LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName is not { } level) return false;
+        if (LevelsButtonsController.FocusedLevelName is not { } level) return false;
         var rescues = LevelStartHintRescueModel.Instance;
         if (rescues.LevelRescues(level) is var left && left < count || left == 0) return false;
         rescues.SetLevelRescues(level, left - count);

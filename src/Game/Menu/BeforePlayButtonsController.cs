@@ -47,7 +47,7 @@ public sealed class BeforePlayButtonsController : Component
 
     public void ShowButtons(bool now, OpenButtonType type)
     {
-        var level = LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName ?? LevelInAppName.LENGTH;
+        var level = LevelsButtonsController.FocusedLevelName ?? LevelInAppName.LENGTH;
         if (type is OpenButtonType.All or OpenButtonType.Guide) Switch(guideButtonAnim, CanShowHints(level), now);
         if (Enum.IsDefined(type) && instantReviveButtonAnim != null) instantReviveButtonAnim.Show(now);
         if (type is OpenButtonType.All or OpenButtonType.Skie) Switch(skinButtonAnim, CharactersBar.Instance is { canShowScroller: true }, now);

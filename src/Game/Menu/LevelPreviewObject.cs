@@ -26,7 +26,7 @@ public sealed class LevelPreviewObject : Component
         CollectLooks();
         // Below the entry's parent of previews.
         var level = SceneObject.Parent.OrNone()?.Parent.OrNone()?.Get<LevelPreviewButton>()?.Level;
-        if (level != null && LevelsButtonsController.FocusedLevel.OrNone()?.LevelInAppName == level.LevelInAppName)
+        if (level != null && LevelsButtonsController.FocusedLevelName == level.LevelInAppName)
             OnShow(LevelPreviewButton.IsReady(level));
     }
 

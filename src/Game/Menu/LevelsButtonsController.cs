@@ -25,6 +25,8 @@ public sealed partial class LevelsButtonsController : Component
     /// <summary>None before the first focus, and where there is no menu.</summary>
     public static LevelBase? FocusedLevel => Instance?.CurrentFocusedLevel;
 
+    public static LevelInAppName? FocusedLevelName => FocusedLevel.OrNone()?.LevelInAppName;
+
     /// <inheritdoc cref="FocusedLevel"/>
     public LevelBase? CurrentFocusedLevel { get; private set; }
 

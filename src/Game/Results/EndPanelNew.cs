@@ -131,7 +131,7 @@ public sealed partial class EndPanelNew : UiAnimation
     /// <summary>The same level once more, if there is energy for it.</summary>
     public void RepeatLevelWithoutSkinPicker()
     {
-        if (EnergyController.Instance is { Energy: < 1, InfinityMode: false })
+        if (!EnergyController.HasEnergy)
         {
             GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
             return;

@@ -12,9 +12,7 @@ public sealed partial class EndPanelScoreMode : UiAnimation
 
     private static ScoreModeController Scores => ScoreModeController.Instance;
 
-    private static bool HasEnergy => EnergyController.Instance is not { Energy: 0, InfinityMode: false };
-
-    private static string Scene => HasEnergy ? Revive.RetryPlayGame : Revive.RetryPlayGameGetEnery;
+    private static string Scene => EnergyController.HasEnergy ? Revive.RetryPlayGame : Revive.RetryPlayGameGetEnery;
 
     public void initInfo()
     {
@@ -31,7 +29,7 @@ public sealed partial class EndPanelScoreMode : UiAnimation
 
         Report(Actions.InterfaceDisplay, Scene);
         foreach (var name in new[] { "adsIcon", "WatchInfo", "buyBtn" })
-            if (Part(name).OrNone() is { } offer) offer.IsActive = !HasEnergy && VideoAdManager.Instance.RewardVideoReadyAtStart;
+            if (Part(name).OrNone() is { } offer) offer.IsActive = !EnergyController.HasEnergy && VideoAdManager.Instance.RewardVideoReadyAtStart;
         watchVideo = Part("WatchInfo").OrNone()?.Get<WatchVideoBtn>();
         if (watchVideo != null) Listen(watchVideo.OnVideoWatchSucces, Retry);
     }
@@ -39,7 +37,7 @@ public sealed partial class EndPanelScoreMode : UiAnimation
     public void OnClickRetry()
     {
         Report(Actions.ContinueButtonClicked, Scene);
-        if (HasEnergy) Retry();
+        if (EnergyController.HasEnergy) Retry();
         else if (!VideoAdManager.Instance.RewardVideoReadyAtStart) GameController.Instance.ChangeState(GameState.GET_CUBES);
         else watchVideo.OrNone()?.WatchVideo();
     }

@@ -5,9 +5,6 @@ public sealed class SledgeController2 : LineVehicle
 {
     private const float mathfSqrt2 = 1.4142135f;
 
-    private static readonly Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
-    private static readonly Vector3 RightVec = Vector3.Normalize(new(1, 0, 1));
-
     private readonly BezierPath.OptionalOut<int> currentIndex = new();
     private TransformUtils.TransformCopy[] trailsTransformsCopies = [];
     private float originCamLookAtSpeed;
@@ -45,7 +42,7 @@ public sealed class SledgeController2 : LineVehicle
 
     protected override Transform Vehicle => sledgeContainer;
 
-    private Vector3 moveVector => direction ? LeftVec : RightVec;
+    private Vector3 moveVector => LineTail.WayOf(direction ? GameCharacter.DIRECTION.LEFT : GameCharacter.DIRECTION.RIGHT);
 
     public override void Init()
     {
