@@ -41,9 +41,7 @@ public sealed partial class AchievementItem : Component
     {
         MedalTexts.Report("Click of the button", "ClickMedalPanel", medalType);
         var next = MedalTexts.Levels(medalType).FirstOrDefault(level => !Medals.IsLevelTaskDone(medalType, level.LevelInAppName));
-        if (next == null || next.HideWhenIsLocked) return;
-        GameController.Instance.ChangeState(GameState.MENU);
-        MainPanel.Instance?.ShowLevel(next.LevelInAppName, true);
+        if (next != null && !next.HideWhenIsLocked) MainPanel.Visit(next.LevelInAppName);
     }
 
     public void OnButtonGetReward()

@@ -47,7 +47,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
     public void OnCompleteClick()
     {
         MedalTexts.Report("Click of the button", "ClickMainAchievementPanelTravelBtn", medalType);
-        Travel(nextLevel);
+        MainPanel.Visit(nextLevel);
     }
 
     /// <summary>The skin comes after the medal itself.</summary>
@@ -65,7 +65,7 @@ public sealed partial class LevelAchievementPanel : UiAnimation
         if (GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone() is { } panel) panel.goMedal = MedalType.SongMedal;
     }
 
-    public void OpenLevel(int index) => Travel(medalLevels[index]);
+    public void OpenLevel(int index) => MainPanel.Visit(medalLevels[index]);
 
     public void CloseLevelAchievementPanel() => Medals.Back();
 
@@ -84,12 +84,5 @@ public sealed partial class LevelAchievementPanel : UiAnimation
     {
         MedalTexts.Report("ClosePanel", "CloseMainAchievementPanel", medalType);
         base.OnDestroyed();
-    }
-
-    // The song is chosen in the menu.
-    private static void Travel(LevelInAppName level)
-    {
-        GameController.Instance.ChangeState(GameState.MENU);
-        MainPanel.Instance?.ShowLevel(level, true);
     }
 }

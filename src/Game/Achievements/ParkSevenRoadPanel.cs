@@ -24,8 +24,7 @@ public sealed class ParkSevenRoadPanel : UiAnimation
     public void OnStartLevel()
     {
         Report(2);
-        GameController.Instance.ChangeState(GameState.MENU);
-        MainPanel.Instance?.ShowLevel(LevelInAppName.Park, true);
+        MainPanel.Visit(LevelInAppName.Park);
     }
 
     public void OnLookRule() => RuleWindowObj.IsActive = !RuleWindowObj.IsActive;

@@ -84,6 +84,13 @@ public sealed partial class MainPanel : Component
         yield return Wait.NextFrame;
     }
 
+    /// <summary>Leads from another screen to a level.</summary>
+    public static void Visit(LevelInAppName level)
+    {
+        GameController.Instance.ChangeState(GameState.MENU);
+        Instance?.ShowLevel(level, true);
+    }
+
     /// <summary>Scrolls to a level and focuses it; immediate jumps there.</summary>
     public void ShowLevel(LevelInAppName id, bool immediate)
     {
