@@ -5,9 +5,9 @@ public enum Icon
 {
     Play, Pause, Back, Next, Close, Check, Plus, Retry, Home,
     Diamond, Crown, Coin, Heart, Cube, Star,
-    Lock, Gear, Sound, Mute, Music, Clock, Video, Globe, Picture,
+    Lock, Gear, Sound, Music, Clock, Video, Globe, Picture,
     Mouse, Space, Gamepad,
     Box, Chest, Medal, Trophy, Tasks, Flag, Ticket, Calendar, Tower, Drop, Infinity, Bolt,
-    Brush, Hat, Shield, Path, Info, Bell, Person,
-    Share, Camera, Link, Download,
+    Brush, Shield, Path, Info, Bell, Person,
+    Share, Camera, Link,
 }
