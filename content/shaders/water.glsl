@@ -6,21 +6,22 @@
 #ifdef VERTEX
 
 uniform float _Relief;
+uniform float _Shininess;
 
 out vec4 lit;
-out vec3 place;
-out vec3 facing;
 out vec3 lens;
 out float away;
 out float clear;
 
 void main()
 {
-    place = worldPlace();
-    facing = normalize(worldNormal() * vec3(_Relief, 1.0, _Relief));
+    vec3 place = worldPlace();
+    vec3 facing = normalize(worldNormal() * vec3(_Relief, 1.0, _Relief));
     gl_Position = viewProjection * vec4(place, 1.0);
     lens = gl_Position.xyw * vec3(1.0, -fogRange.w, 1.0);
-    lit = vec4(tint.rgb * lightOn(facing), tint.a);
+    // Facets are small enough to gleam from corner to corner.
+    vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
+    lit = vec4(tint.rgb * lightOn(facing) + lightColor.rgb * (pow(max(dot(facing, halfway), 0.0), 40.0) * _Shininess), tint.a);
     away = dot(place - eye.xyz, forward.xyz);
     clear = clearness(place);
 }
@@ -28,28 +29,21 @@ void main()
 #else
 
 in vec4 lit;
-in vec3 place;
-in vec3 facing;
 in vec3 lens;
 in float away;
 in float clear;
 
 uniform vec4 _FoamColor;
 uniform float _EdgeDepth;
-uniform float _Shininess;
 
 out vec4 pixel;
 
 void main()
 {
-    vec3 normal = normalize(facing);
-    vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
-    vec3 color = lit.rgb + lightColor.rgb * (pow(max(dot(normal, halfway), 0.0), 40.0) * _Shininess);
-
     // In steps of the shore's depth: a clear seam, foam, open water.
     float below = (awayAt(lens.xy / lens.z * 0.5 + 0.5) - away) / max(_EdgeDepth, 0.001);
     float foam = (1.0 - smoothstep(0.5, 1.0, below)) * _FoamColor.a;
-    color = mix(color, _FoamColor.rgb * (ambient.rgb + lightColor.rgb), foam);
+    vec3 color = mix(lit.rgb, _FoamColor.rgb * (ambient.rgb + lightColor.rgb), foam);
     float alpha = mix(lit.a, 1.0, foam) * smoothstep(0.0, 0.35, below);
     pixel = vec4(fogged(min(color, 1.0) * alpha, alpha, clear), alpha);
 }
