@@ -123,7 +123,8 @@ internal sealed partial class DespacitoCourse
             // Every second one is mirrored, so that waves go on from one to the next.
             var time = Math.Min((i + 0.5) * length / CourseWay.Ahead(1), course.Song.End);
             var sea = water.Solid("Grid 24", new(course.Way.At(time).X, 0, (i + 0.3f) * length), new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
-            sea.Add<PolyWater>(waves => (waves.WaveSpeed, waves.WaveHeight, waves.WavePattern) = (0.3f, 0.4f, 0.13f));
+            // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
+            sea.Add<PolyWater>(static waves => (waves.WaveSpeed, waves.WaveHeight, waves.WavePattern, waves.EdgeBlend) = (0.3f, 0.4f, 0.13f, false));
         }
     }
 
