@@ -58,18 +58,14 @@ public sealed class BlurEffect : Component
     {
         if (CurrentStatus == TransitionStatus.Sharp || renderCamera.Target is not null) return;
         // Once nothing sharp is left, few pixels are enough.
-        var size = renderCamera.PixelSize * (CurrentStatus == TransitionStatus.Blurred ? Math.Min(2 * Scale, 1) : 1);
-        renderCamera.Target = originalImage = RenderTexture.Borrow((int)size.X, (int)size.Y);
+        renderCamera.Target = originalImage = Borrow(CurrentStatus == TransitionStatus.Blurred ? Math.Min(2 * Scale, 1) : 1);
     }
 
     private void Finish()
     {
         if (originalImage is not { } sharp) return;
         (renderCamera.Target, originalImage) = (null, null);
-        // A tiny window still has a picture.
-        var size = Vector2.Max(renderCamera.PixelSize * Scale, Vector2.One);
-        var (width, height) = ((int)size.X, (int)size.Y);
-        var (soft, other) = (RenderTexture.Borrow(width, height), RenderTexture.Borrow(width, height));
+        var (soft, other) = (Borrow(Scale), Borrow(Scale));
         RenderTexture.Copy(sharp, soft);
         effectMaterial.SetFloat("_LerpVal", 1);
         for (var i = 0; i < Passes; i++)
@@ -79,7 +75,16 @@ public sealed class BlurEffect : Component
         }
 
         Show(soft, sharp);
-        foreach (var picture in new[] { sharp, soft, other }) picture.Return();
+        sharp.Return();
+        soft.Return();
+        other.Return();
+    }
+
+    // A share of the camera's picture; a tiny window still has one.
+    private RenderTexture Borrow(float share)
+    {
+        var size = Vector2.Max(renderCamera.PixelSize * share, Vector2.One);
+        return RenderTexture.Borrow((int)size.X, (int)size.Y);
     }
 
     private void Show(RenderTexture soft, RenderTexture sharp)
