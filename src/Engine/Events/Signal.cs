@@ -4,7 +4,7 @@ namespace Segno.Engine;
 /// A list of listeners: subscription order, raised over a snapshot, each guarded, a duplicate runs twice. <c>-=</c> takes the last equal
 /// one; listeners of destroyed components are dropped.
 /// </summary>
-public sealed class Signal : SignalBase<Action>
+public class Signal : SignalBase<Action>
 {
     public static Signal operator +(Signal signal, Action handler)
     {
@@ -32,7 +32,7 @@ public sealed class Signal : SignalBase<Action>
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T> : SignalBase<Action<T>>
+public class Signal<T> : SignalBase<Action<T>>
 {
     public static Signal<T> operator +(Signal<T> signal, Action<T> handler)
     {
@@ -60,7 +60,7 @@ public sealed class Signal<T> : SignalBase<Action<T>>
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T1, T2> : SignalBase<Action<T1, T2>>
+public class Signal<T1, T2> : SignalBase<Action<T1, T2>>
 {
     public static Signal<T1, T2> operator +(Signal<T1, T2> signal, Action<T1, T2> handler)
     {
@@ -88,7 +88,7 @@ public sealed class Signal<T1, T2> : SignalBase<Action<T1, T2>>
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T1, T2, T3> : SignalBase<Action<T1, T2, T3>>
+public class Signal<T1, T2, T3> : SignalBase<Action<T1, T2, T3>>
 {
     public static Signal<T1, T2, T3> operator +(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler)
     {

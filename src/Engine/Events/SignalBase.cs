@@ -9,6 +9,10 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     public bool HasListeners => Listeners().Length > 0;
 
+    // For signals of a type of their own; behind a property the compiler takes the operators of the plain ones.
+    public void operator +=(TCall handler) => Add(handler);
+    public void operator -=(TCall handler) => Remove(handler);
+
     public void Add(TCall handler) => AddListener(new(handler, handler.Target as SceneEntity, null));
 
     public void Remove(TCall handler)

@@ -50,6 +50,14 @@ public sealed class XmlLoader : Component
 
     private IEnumerator LoadXmlFromServer(string address)
     {
+        if (address.Length == 0)
+        {
+            // Nobody hears an answer that comes before the question is through.
+            yield return Wait.NextFrame;
+            XmlLoadFailEvent.Raise(address);
+            yield break;
+        }
+
         Log.Info("Start XML COROUTINE");
         WebAnswer? answer = null;
         var seconds = GetTimeout;

@@ -4,60 +4,106 @@ namespace Segno.Game;
 /// The platform on a computer: settings come from a file of the game and, if that names an address, from the web. There is no store, account or
 /// notification.
 /// </summary>
-[UpdateOrder(-1000)]
-public sealed class EditorPluginManager : Component
+public sealed class EditorPluginManager : PlatformPluginManager
 {
     private const string ConfigPath = "PluginManager/Editor/EditorConfig";
+    private const string Missing = "NOT IMPLEMENTED FOR EDITOR";
 
-    private bool isConfigLoading;
+    public override void Initialize()
+    {
+        PMLogger.Log("initialize editor");
+        LoadEditorConfig();
+        base.Initialize();
+    }
 
-    public IReadOnlyDictionary<string, string> LocalParameters { get; internal set; } = new Dictionary<string, string>();
+    public override void ShowLeaderboard(string key, LeaderboardTimeScope scope) => Log.Warning(Missing);
+    public override void ShowLeaderboards(LeaderboardTimeScope scope) => PMLogger.Log("ShowLeaderboards " + Missing);
+    public override void ReportScore(int score, string key) => Log.Warning(Missing);
 
-    /// <summary>Those of the last document that came.</summary>
-    public IReadOnlyDictionary<string, string> RemoteParameters { get; private set; } = new Dictionary<string, string>();
+    public override void GetWorldRank(string key)
+    {
+        Log.Warning("GetWorldRank " + Missing);
+        OnGetWorldRankSucesfull("100");
+    }
 
-    public bool IsPluginManagerReady { get; private set; }
+    public override void ReportAchievement(string id, float progress) { }
+    public override void ResetAchievements() { }
+    public override void ShowAchievements() { }
+    public override string GetGameCenterPlayerName() => "";
+    public override bool IsSocialGamingSignedIn() => true;
 
-    protected override void Awake()
+    public override bool IsAchievementReached(string id)
+    {
+        PMLogger.Log("IsAchievementReached " + Missing);
+        return false;
+    }
+
+    public override void DisplayAppInStore(string appId) => PMLogger.Log("DisplayAppInStore " + Missing);
+    public override void DisplayAppInStore(string appId, string campaignId, string affiliateId) => DisplayAppInStore(appId);
+
+    public override string GetAppLink()
+    {
+        Log.Warning("GetAppLink IS " + Missing);
+        return "";
+    }
+
+    public override void ShowPopup(string title, string message, string[] buttons) => Log.Info("CAN'T SHOW POPUP! OnGUI disabled!!! Add define: ");
+
+    public override void ShowPrompt(string title, string message, string[] placeHolders, bool autocomplete) =>
+        Log.Info("CAN'T SHOW PROMPT! OnGUI disabled!!! Add define: ");
+
+    public override void ShowUpdatePopup()
+    {
+        OnUpdatePopupFinnished();
+        PMLogger.Log("UPDATE POPUP FOR EDITOR IS NOT IMPLEMENTED");
+    }
+
+    public override bool ShowMailComposer(string to, string subject, string text, bool isHtml)
+    {
+        Log.Warning("ShowMailComposer IS " + Missing);
+        return false;
+    }
+
+    public override bool ShowMailComposerWithAttachment(string path, string mimeType, string fileName, string to, string subject, string body, bool isHtml)
+    {
+        Log.Warning("ShowMailComposerWithAttachment IS " + Missing);
+        return false;
+    }
+
+    public override void BlockBackFromBackground() => Log.Info("BlockBackFromBackground IS " + Missing);
+
+    protected override void PrepareUpdatePopup(string storeVersionText) { }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        PMLogger.Log("OVERRIDED ON APPLICATION PAUSE");
+        OnBackFromBackground();
+        base.OnApplicationPause(paused);
+    }
+
+    private void LoadEditorConfig()
     {
         try
         {
             if (Resources.Load<TextFile>(ConfigPath) is not { } file) Log.Error(ConfigPath + " is missing; all settings keep their defaults");
-            else if (PlistSimpleReader.LoadPlist(file.Text) is { } entries) LocalParameters = entries;
+            else if (PlistSimpleReader.LoadPlist(file.Text) is { } entries) ParsePlist(entries);
             else Log.Error(ConfigPath + " holds no settings");
         }
         catch (Exception exception) when (exception is System.Xml.XmlException or ArgumentException)
         {
             Log.Error($"{ConfigPath} cannot be read: {exception.Message}");
         }
-
-        LoadConfig();
     }
 
-    // The first update comes after the start steps of everything that was there: whoever waits has joined the event by then.
-    protected override void Update()
+    private void ParsePlist(IReadOnlyDictionary<string, string> entries)
     {
-        if (isConfigLoading) return;
-        IsEnabled = false;
-        IsPluginManagerReady = true;
-        PluginManager.PluginManagerIsReadyEvent.Raise();
+        LocalParameters = entries;
+        actualVersionText = App.Version;
+        actualVersion = ParseVersion(actualVersionText);
+        TryGetBool(entries, "debug", out var isDebug);
+        PMLogger.DEBUG = isDebug;
+        if (TryGetFloat(entries, "xmlUpdateInterval_hours", out var hours)) configUpdateIntervalHours = hours;
+        TryGetString(entries, "xmlUrl", out var address);
+        XmlUrl = address;
     }
-
-    // Nobody reads a setting that can be changed from afar before this has ended, well or badly.
-    private void LoadConfig()
-    {
-        if (LocalParameters.GetValueOrDefault("xmlUrl") is not { Length: > 0 } address || XmlLoader.instance is not { } loader) return;
-        isConfigLoading = true;
-        Listen(loader.XmlLoadEvent, OnConfigLoaded);
-        Listen(loader.XmlLoadFailEvent, OnConfigLoadFailed);
-        loader.LoadXml(address);
-    }
-
-    private void OnConfigLoaded(IReadOnlyDictionary<string, string> parameters)
-    {
-        RemoteParameters = parameters;
-        isConfigLoading = false;
-    }
-
-    private void OnConfigLoadFailed(string address) => isConfigLoading = false;
 }

@@ -1,43 +1,92 @@
 namespace Segno.Game;
 
-/// <summary>The game's one door to the platform: settings, region, notifications. It opens at the first question and stays shut once closed.</summary>
-public sealed class PluginManager : Component
+/// <summary>
+/// The game's one door to the platform: settings, ads, dialogs, sharing, services. It opens at the first question; once closed it stays shut, and
+/// every answer is the one of a platform that has nothing.
+/// </summary>
+public partial class PluginManager : Component
 {
-    /// <summary>Raised once, in the first frame after everything has started; who comes later asks <see cref="IsPluginManagerReady"/> first.</summary>
-    public static Signal PluginManagerIsReadyEvent = new();
+    private const string BackgroundAdKey = "PM_BACKGROUND_AD_ACTIVE";
 
-    private EditorPluginManager platformManager = null!;
+    /// <summary>Models of one family of tablets.</summary>
+    public static readonly string[] kindleDeviceTypes =
+    [
+        "KFSAWA", "KFSAWI", "KFASWI", "KFARWI", "KFTHWA", "KFTHWI", "KFAPWA", "KFAPWI", "KFSOWI", "KFJWA", "KFJWI", "KFTT", "KFOT", "Kindle Fire",
+    ];
 
-    public static bool IsPluginManagerReady => Platform.OrNone() is { IsPluginManagerReady: true };
+    private IPlatformPluginManager? platformManager;
 
-    private static EditorPluginManager? Platform
+    /// <summary>None once the platform has gone; nothing builds it again.</summary>
+    public static PluginManager? Instance
     {
         get
         {
-            if (Door.Instance.IsClosed) return null;
-            var facade = SceneSingleton<PluginManager>.Instance;
-            return (facade == null ? StartPluginManager() : facade).platformManager;
+            if (Door.Instance.isDestroyed) return null;
+            if (SceneSingleton<PluginManager>.Instance == null) StartPluginManager();
+            return SceneSingleton<PluginManager>.Instance;
         }
     }
+
+    /// <summary>Everything has started, and the settings from afar have come or failed to.</summary>
+    public static bool IsPluginManagerReady => Platform is { IsPluginManagerReady: true };
+
+    /// <summary>Whether coming back to the game may show an ad.</summary>
+    public static bool IsBackgroundAdActive
+    {
+        get => Preferences.GetInt(BackgroundAdKey, 1) == 1;
+        set => Preferences.SetInt(BackgroundAdKey, value ? 1 : 0);
+    }
+
+    private static IPlatformPluginManager? Platform => Instance is { } facade ? facade.platformManager : null;
 
     /// <summary>The setting from afar, else the one shipped with the game, else nothing.</summary>
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
 
     /// <summary>Empty for what no document from the web has set.</summary>
-    public static string GetRemoteParameter(string key) => Platform.OrNone()?.RemoteParameters.GetValueOrDefault(key) ?? "";
+    public static string GetRemoteParameter(string key)
+    {
+        if (Platform is not { } platform) return "";
+        if (platform.RemoteParameters is not { } parameters)
+            Warn("WARNING: Plugin Manager dont have any parameters from server,probably connections problem, parameters are not readed in xml");
+        else if (parameters.TryGetValue(key, out var value)) return value;
+        else if (PMLogger.DEBUG) Warn($"WARNING: Plugin Manager dont have parameter with key={key} in server xml");
+        return "";
+    }
 
-    public static string GetLocalParameter(string key) => Platform.OrNone()?.LocalParameters.GetValueOrDefault(key) ?? "";
+    public static string GetLocalParameter(string key)
+    {
+        if (Platform is not { } platform) return "";
+        if (platform.LocalParameters is not { } parameters) Warn("WARNING: Plugin Manager dont have any parameters");
+        else if (parameters.TryGetValue(key, out var value)) return value;
+        else if (PMLogger.DEBUG) Warn("WARNING: Plugin Manager dont have parameter with key=" + key);
+        return "";
+    }
+
+    /// <summary>The first local setting with exactly this value.</summary>
+    public static string GetLocalParameterKey(string value)
+    {
+        if (Platform is not { } platform) return "";
+        if (platform.LocalParameters is not { } parameters) Warn("WARNING: Plugin Manager dont have any parameters");
+        else if (parameters.FirstOrDefault(entry => entry.Value == value).Key is { } key) return key;
+        else if (PMLogger.DEBUG) Warn("WARNING: Plugin Manager dont have parameter with value=" + value);
+        return "";
+    }
 
     /// <summary>The region's two letters, empty only after the end.</summary>
-    public static string GetDeviceLocalization() => Platform == null ? "" : App.Region;
+    public static string GetDeviceLocalization() => Platform?.GetDeviceLocalization() ?? "";
 
-    /// <summary>Computers get no notifications from the game.</summary>
-    public static void ScheduleGameNotification(string message, DateTime fireDate) { }
+    public static void RefreshConfig() => Platform?.RefreshConfig();
+    public static void RefreshConfig(string url) => Platform?.RefreshConfig(url);
+    public static void RefreshConfig(IReadOnlyDictionary<string, string> parameters) => Platform?.RefreshConfig(parameters);
 
-    public static void ClearGameNotifications() { }
+    public static void TriggerBackFromBackground()
+    {
+        PMLogger.Log("Trigger BackFromBackgroundEvent");
+        BackFromBackgroundEvent.Raise();
+    }
 
-    public static void ClearReceivedLocalNotifications() { }
+    public static bool isAmazonBuild() => false;
 
     /// <summary>Calls now if the platform is ready, else once when it is.</summary>
     public static void WhenReady(Action call)
@@ -52,21 +101,28 @@ public sealed class PluginManager : Component
         PluginManagerIsReadyEvent.Add(call);
     }
 
-    protected override void OnDestroy() => Door.Instance.IsClosed = true;
+    protected override void OnDestroy() => Door.Instance.isDestroyed = true;
 
-    private static PluginManager StartPluginManager()
+    private static void Warn(string message) => PMLogger.Log(message, PMLogLevel.LOW);
+
+    private static void StartPluginManager()
     {
-        var root = new SceneObject("PluginManagerStuff");
+        PMLogger.Log("Start Plugin Manager Initialization");
+        var root = World.Add(new("PluginManagerStuff"));
         var facade = new SceneObject("PluginManager", root).Add<PluginManager>();
-        new SceneObject("XmlLoader", root).Add<XmlLoader>().Init();
-        facade.platformManager = new SceneObject("EditorPluginManager", facade.SceneObject).Add<EditorPluginManager>();
+        // From here on it can be found: the parts below ask it for their settings.
         SceneSingleton<PluginManager>.Register(facade);
-        World.Add(root);
-        return facade;
+        new SceneObject("XmlLoader", root).Add<XmlLoader>().Init();
+        var platform = new SceneObject(nameof(EditorPluginManager), facade.SceneObject).Add<EditorPluginManager>();
+        facade.platformManager = platform;
+        Relay(platform);
+        platform.Initialize();
+        platform.IsInitialized();
+        PMLogger.Log("Finish Plugin Manager Initialization");
     }
 
     private sealed class Door : Singleton<Door>
     {
-        public bool IsClosed;
+        public bool isDestroyed;
     }
 }

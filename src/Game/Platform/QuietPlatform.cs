@@ -23,7 +23,60 @@ public sealed class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
     public void VibrateDevice(long duration) => Vibrator?.Invoke(duration);
 
     public bool IsHeteromorphismScreen() => HasNotch;
+
+    /// <summary>The three letters of the region.</summary>
+    public string getISOCountry()
+    {
+        try { return new System.Globalization.RegionInfo(App.Region).ThreeLetterISORegionName; }
+        catch (ArgumentException) { return ""; }
+    }
+
+    public int GetSDKVersion() => 0;
+
+    public bool IsOpenGL2Enabled() => true;
 }
+
+/// <summary>The device and its programs; a computer tells little.</summary>
+public static class PMNativeUtils
+{
+    public static float GetOSVersion() => AndroidUtilitiesManager.Instance.GetSDKVersion();
+    public static string GetDeviceLang() => App.Language;
+    public static void CopyToClipboard(string text) { }
+    public static string PasteFromClipboard() => "";
+}
+
+/// <summary>What the game runs on.</summary>
+public sealed class DeviceInfoRecord;
+
+/// <summary>Judges the device.</summary>
+public static class PMDeviceInfo
+{
+    private static readonly DeviceInfoRecord Device = new();
+
+    public static DeviceInfoRecord GetDeviceInfo() => Device;
+    public static void ShowDeviceInfo() { }
+    public static void ShowDeviceFullInfo(bool flag) { }
+    public static bool IsGoodDevice(bool log) => true;
+}
+
+/// <summary>A notification that is to come.</summary>
+public readonly record struct PMGameNotif(string message, DateTime fireDate, IDictionary? parameters);
+
+/// <summary>A push that has come.</summary>
+public sealed class PMPush;
+
+/// <summary>Gives rewards for codes; no service knows any.</summary>
+public static class PMRewardForCode
+{
+    public static Signal<string, int> GetRewardSuccessEvent = new();
+    public static Signal<string> FailToGetRewardEvent = new();
+
+    public static void InitIfDoesntExist(SceneObject? parent) { }
+    public static void GetRewardForCode() { }
+}
+
+/// <summary>How a dialog has ended.</summary>
+public enum AndroidDialogResult { YES, NO, RATED, REMIND, DECLINED, CLOSED }
 
 /// <summary>What a phone shows around the game; a computer shows nothing.</summary>
 public static class NativeScreenHooks
@@ -71,6 +124,8 @@ public static class AndroidSharingProvider
 /// <summary>Remembers what the player allows.</summary>
 public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
 {
+    public static void Initialize() { }
+
     public bool checkIsGDPREnforcedCountry() => GdprRegionCheck.IsInEeaOrUnknown;
 
     public void setGDPRAgreedAdStayInformed(bool agreed) => Preferences.SetInt("GDPRStayInformed", agreed ? 1 : -1);
@@ -80,14 +135,10 @@ public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
 public static class PMFileUtils
 {
     public static string GetPersistentDataPath() => App.DataFolder;
-}
 
-/// <summary>Log lines of the platform layer, for its developers.</summary>
-public static class PMLogger
-{
-    public static bool DEBUG => false;
+    public static void SetDateTime(string key, DateTime date) => Preferences.SetString(key, PlayerDataStore.FormatDateTime(date));
 
-    public static void Log(string message) { }
+    public static DateTime GetDateTime(string key, DateTime defaultValue) => PlayerDataStore.ParseDateTime(Preferences.GetString(key)) ?? defaultValue;
 }
 
 /// <summary>A second copy of the player's data elsewhere; there is no such place, so callers keep their own values.</summary>

@@ -1,0 +1,119 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+// Notifications while the game is away. They are handed on when it leaves; a platform without any lets them drop.
+public abstract partial class PlatformPluginManager
+{
+    private const string BodyKey = "PM_LOCAL_NOTIFICATION_BODY";
+    private const string DifferentTextsKey = "PM_LOCAL_NOTIFICATION_DIFFERENT_TEXTS";
+    private const string TextsKey = "PM_LOCAL_NOTIFICATION_TEXTS";
+    private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
+    private const int UsualRepeats = 10;
+
+    // No wish from afar may keep the game busy for ever.
+    private const int MostNotifications = 100;
+
+    private readonly List<PMGameNotif> gameNotifications = [];
+    private string? dailyBonusMessage;
+    private DateTime dailyBonusFireDate;
+    private PMCalendarUnit dailyBonusRepeat;
+
+    public void ScheduleNotificationForDailyBonus(string message, DateTime fireDate, PMCalendarUnit repeatUnit) =>
+        (dailyBonusMessage, dailyBonusFireDate, dailyBonusRepeat) = (message, fireDate, repeatUnit);
+
+    public void ClearNotificationForDailyBonus() => dailyBonusMessage = null;
+
+    public void ScheduleGameNotification(string message, DateTime fireDate, IDictionary? parameters)
+    {
+        if (PMNativeUtils.GetOSVersion() < 26) gameNotifications.Add(new(message, fireDate, parameters));
+    }
+
+    public void ClearGameNotifications() => gameNotifications.Clear();
+    public void ClearReceivedLocalNotifications() => ClearLocalNotifs();
+
+    protected virtual void ClearLocalNotifs() { }
+    protected virtual void ScheduleLocalNotif(string message, int seconds) { }
+
+    private static int SecondsUntil(DateTime date) => int.CreateSaturating((date - Clock.Now).TotalSeconds);
+
+    private static int SecondsOf(PMCalendarUnit unit) => unit switch
+    {
+        PMCalendarUnit.Year => 31536000,
+        PMCalendarUnit.Month => 2678400,
+        PMCalendarUnit.Week => 604800,
+        PMCalendarUnit.Day => 86400,
+        PMCalendarUnit.Hour => 3600,
+        PMCalendarUnit.Minute => 60,
+        PMCalendarUnit.Second => 1,
+        _ => 0,
+    };
+
+    private void ScheduleNotifications()
+    {
+        if (dailyBonusMessage is { } message)
+        {
+            var repeats = PluginManager.GetRemoteParameter("PM_DB_REPEAT_COUNT") is { Length: > 0 } text
+                && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : UsualRepeats;
+            repeats = Math.Min(repeats, MostNotifications);
+            var seconds = SecondsUntil(dailyBonusFireDate);
+            for (; repeats > 0 && seconds >= 0; repeats--, seconds = unchecked(seconds + SecondsOf(dailyBonusRepeat))) ScheduleLocalNotif(message, seconds);
+            if (repeats > 0) PMLogger.Log("TOO BIG INT, NOT POSSIBLE TO SCHEDULE NOTIF");
+        }
+
+        foreach (var notification in gameNotifications) ScheduleLocalNotif(notification.message, SecondsUntil(notification.fireDate));
+    }
+
+    // Whoever schedules the game's regular notifications finds them among the preferences.
+    private void LoadNotificationsFromServer()
+    {
+        if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)
+            Preferences.SetString(BodyKey, PluginManager.GetRemoteParameter(BodyKey) is { Length: > 0 } newer ? newer : body);
+        LoadNotificationTexts();
+
+        var countText = PluginManager.GetRemoteParameter(CountKey);
+        if (countText.Length == 0 || !int.TryParse(countText, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count)) return;
+        Preferences.SetInt(CountKey, count);
+        for (var i = 1; i <= Math.Min(count, MostNotifications); i++) LoadNotification(i);
+    }
+
+    private void LoadNotificationTexts()
+    {
+        var wish = PluginManager.GetRemoteParameter(DifferentTextsKey).ToUpperInvariant();
+        var isOn = wish == "TRUE" || wish != "FALSE" && PluginManager.GetLocalParameter(DifferentTextsKey).ToUpperInvariant() == "TRUE";
+        var texts = isOn && PluginManager.GetLocalParameter(TextsKey) is { Length: > 0 } name ? Resources.Load<TextFile>(name) : null;
+        if (texts is not null) Preferences.SetString(TextsKey, texts.Text);
+        Preferences.SetString(DifferentTextsKey, texts is not null ? "TRUE" : "FALSE");
+        if (!isOn || PluginManager.GetRemoteParameter(TextsKey) is not { Length: > 0 } address) return;
+        Web.Get(address, answer =>
+        {
+            if (!answer.IsGood)
+            {
+                Log.Warning("WARNING problem with connections to get quotes file");
+                return;
+            }
+
+            PMLogger.Log("ACHTUNG " + address);
+            Preferences.SetString(TextsKey, answer.Text);
+            Preferences.SetString(DifferentTextsKey, "TRUE");
+        });
+    }
+
+    private static void LoadNotification(int number)
+    {
+        PMLogger.Log($"LoadNotificationsFromServer {number}");
+        var bodyKey = $"{BodyKey}_{number}";
+        var body = PluginManager.GetRemoteParameter($"{bodyKey}_{Translator.LanguageOf(App.Language).ToUpperInvariant()}");
+        if (body.Length == 0) body = PluginManager.GetRemoteParameter(bodyKey);
+        var dateKey = $"PM_LOCAL_NOTIFICATION_FIREDATE_{number}";
+        if (body.Length == 0 || !TryReadFloat(PluginManager.GetRemoteParameter(dateKey), out var fireDate)) return;
+        foreach (var key in (ReadOnlySpan<string>)[$"PM_LOCAL_NOTIFICATION_DAYS_{number}", $"PM_LOCAL_NOTIFICATION_TIME_{number}"])
+            if (PluginManager.GetRemoteParameter(key) is { Length: > 0 } text) Preferences.SetString(key, text);
+        var periodKey = $"PM_LOCAL_NOTIFICATION_PERIOD_{number}";
+        if (int.TryParse(PluginManager.GetRemoteParameter(periodKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out var period))
+            Preferences.SetInt(periodKey, period);
+        PMLogger.Log(FormattableString.Invariant($"LoadNotificationsFromServer {number} with firedate={fireDate}"));
+        Preferences.SetString(bodyKey, body);
+        Preferences.SetFloat(dateKey, fireDate);
+    }
+}

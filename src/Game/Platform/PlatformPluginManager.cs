@@ -1,0 +1,129 @@
+namespace Segno.Game;
+
+/// <summary>
+/// What all platforms share: the start, the settings from afar, when ads may come, links and notifications. A service that a platform does not have
+/// answers so and leaves a line in the log.
+/// </summary>
+public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
+{
+    /// <summary>Seconds of play after which the first session is over.</summary>
+    private const float ShortestFirstSession = 15;
+
+    private readonly List<PMPush> pushes = [];
+    private readonly bool[] functionality = new bool[Enum.GetValues<PMFunctionality>().Length];
+    private readonly Ad actualAd = new("");
+
+    private string deviceCountry = "";
+    private bool initialized;
+    private bool xmlRead;
+    private bool readyDone;
+    private bool firstLaunch;
+    private bool firstSession = true;
+    private PMGameState gameState = PMGameState.main_menu;
+
+    /// <summary>More than none while an ad covers the game.</summary>
+    protected readonly BusyCounter adsInProgress = new();
+    protected bool moreGamesAdShown;
+    protected bool gameCenterShown;
+    protected bool popupShown;
+    protected bool allAdsBlocked;
+
+    /// <summary>The game's name in the store.</summary>
+    protected string appId = "";
+    protected float configUpdateIntervalHours = 2;
+    protected string actualVersionText = "0.0";
+    protected int[] actualVersion = [0, 0];
+
+    protected PlatformPluginManager() => XmlUrl = "";
+
+    public static PlatformPluginManager? instance => SceneSingleton<PlatformPluginManager>.Instance;
+
+    public IReadOnlyDictionary<string, string>? LocalParameters { get; internal set; }
+    public IReadOnlyList<PMPush> PMPushes => pushes;
+    public bool IsPluginManagerReady => xmlRead && initialized;
+    public bool displayGameCenterIcon => !IsOn("HIDE_GAMECENTER_ICON");
+
+    public static IReadOnlyDictionary<string, string>? GetLocalParameters() => instance?.LocalParameters;
+
+    public virtual void Initialize()
+    {
+        PMLogger.Log("Start PPM init");
+        SceneSingleton<PlatformPluginManager>.Register(this);
+        Preferences.SetInt("PM_NUMBER_OF_STARTS", Preferences.GetInt("PM_NUMBER_OF_STARTS") + 1);
+        RelayVideos(VideoAdManager.Instance);
+        QVXGDPRUtils.Initialize();
+        firstLaunch = IsFirst("PM_FIRST_FIRST");
+        firstSession = IsFirst("PM_FIRST_SESSION");
+        sessionStart = Clock.RealTime;
+        sessionTime = Preferences.GetFloat("PM_SESSION_TIME");
+        foreach (var kind in (ReadOnlySpan<PMFunctionality>)[PMFunctionality.banners, PMFunctionality.interestitials, PMFunctionality.game_center])
+            functionality[(int)kind] = true;
+        InitUtilityProviders();
+        ListenForRewards();
+        ClearReceivedLocalNotifications();
+        deviceCountry = CountryCodes.ToTwoLetters(AndroidUtilitiesManager.Instance.getISOCountry());
+        ListenToLoader();
+        LoadConfig(XmlUrl);
+        if (IsFirst("PM_FirstStart"))
+        {
+            PMFileUtils.SetDateTime("PM_FirstStartDate", Clock.Now);
+            PMFileUtils.SetDateTime(LastRateKey, Clock.Now);
+        }
+
+        Listen(App.Paused, OnApplicationPause);
+        Listen(App.Quitting, ScheduleNotifications);
+        PMLogger.Log("End PPM init");
+    }
+
+    /// <summary>Everything that <see cref="Initialize"/> starts stands.</summary>
+    public void IsInitialized()
+    {
+        if (xmlRead && !initialized)
+        {
+            initialized = true;
+            OnPluginManagerIsReady();
+        }
+
+        initialized = true;
+    }
+
+    /// <summary>The settings from afar have come or failed to.</summary>
+    public void IsXMLReaded()
+    {
+        Log.Info("IsXMLReaded");
+        configLoading = false;
+        if (!xmlRead && initialized)
+        {
+            xmlRead = true;
+            OnPluginManagerIsReady();
+        }
+
+        xmlRead = true;
+    }
+
+    public string GetDeviceLocalization() => deviceCountry;
+
+    protected virtual void InitUtilityProviders() { }
+    protected virtual void InitAdProviders() { }
+    protected abstract void PrepareUpdatePopup(string storeVersionText);
+
+    // True once in the life of an installation.
+    private static bool IsFirst(string key)
+    {
+        if (Preferences.GetInt(key) != 0) return false;
+        Preferences.SetInt(key, 1);
+        return true;
+    }
+
+    // A switch set from afar, in letters of any size.
+    private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
+
+    private void OnPluginManagerIsReady()
+    {
+        InitAdProviders();
+        Log.Info("OnPluginManagerIsReady");
+        PMLogger.Log($"PLATFORMPLUGINMANAGER OnPluginManagerIsReady TIME={Clock.RealTime:0.###}");
+        PluginManagerIsReadyEvent?.Invoke();
+        readyDone = true;
+    }
+}
