@@ -74,7 +74,7 @@ public sealed class CoinsAtStartPopup : Component
 
         AnimContainer AddScaling(float from, float to, Ease ease, Action ended) => content.Add<AnimContainer>(scaling =>
         {
-            scaling.anims = [new() { animType = AnimContainer.AnimType.Scale, startValue = new(from), endValue = new(to), duration = Style.Normal, animEase = ease }];
+            scaling.anims = [AnimContainer.AnimParameters.Scaling(from, to, Style.Normal, ease)];
             scaling.OnEnd += ended;
         });
     }

@@ -49,5 +49,8 @@ public sealed partial class AnimContainer
         public Signal OnStart { get; set; } = new();
         public Signal OnEnd { get; set; } = new();
         public Signal OnStopOrKill { get; set; } = new();
+
+        public static AnimParameters Scaling(float from, float to, float seconds, Ease ease, float delay = 0) =>
+            new() { animType = AnimType.Scale, startTime = delay, duration = seconds, animEase = ease, startValue = new(from), endValue = new(to) };
     }
 }

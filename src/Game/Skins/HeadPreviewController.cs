@@ -8,8 +8,9 @@ public sealed class HeadPreviewController : Component
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // Interface units of the largest tile that shows it.
-    private const float ShownSize = 440;
+    // Interface units of the largest tile that shows it, and of the largest picture.
+    private const float LowShownSize = 440;
+    private const float HighShownSize = 860;
 
     private readonly Dictionary<LineCustomizationNames, PrefabLoader> headPreviews = [];
     private RenderTexture previewRenderLow = null!;
@@ -36,7 +37,7 @@ public sealed class HeadPreviewController : Component
         if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
         if (line == null || line.Type == currentLaoded.OrNone()?.Type) return linePreviewCamera.Target;
         StopPreview();
-        linePreviewCamera.BeginPicture(highQuality ? previewRenderHigh : FitToWindow(), image);
+        linePreviewCamera.BeginPicture(highQuality ? FitToWindow(ref previewRenderHigh, HighSize, HighShownSize) : FitToWindow(ref previewRenderLow, LowSize, LowShownSize), image);
         if (image != null) rawImageRender = image;
         (currentLaoded, currentPreviewCameraSettings) = (line, settings);
         LoaderOf(line).Load(PreviewHeadLoaded, null);
@@ -73,10 +74,10 @@ public sealed class HeadPreviewController : Component
     }
 
     // A large window would show a small picture blurred.
-    private RenderTexture FitToWindow()
+    private static RenderTexture FitToWindow(ref RenderTexture picture, int least, float shownSize)
     {
-        var size = Math.Max(LowSize, (int)MathF.Ceiling(ShownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));
-        return previewRenderLow.Width == size ? previewRenderLow : previewRenderLow = new(size, size);
+        var size = Math.Max(least, (int)MathF.Ceiling(shownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));
+        return picture.Width == size ? picture : picture = new(size, size);
     }
 
     private void PreviewHeadLoaded()

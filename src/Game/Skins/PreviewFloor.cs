@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed class PreviewFloor : Component
 {
     private const float Distance = 1.7f;
-    private const int Reach = 6;
+    private const int Reach = 18;
 
     [Authored] public Transform target = null!;
 

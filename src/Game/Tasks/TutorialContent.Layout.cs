@@ -1,23 +1,88 @@
 namespace Segno.Game;
 
-// What the tutorial is made of: one page.
+// What the tutorial is made of: how to turn, where to stay, and what to bring home.
 public sealed partial class TutorialContent
 {
+    private const float WindowWidth = 860;
+    private const float WindowHeight = 640;
+    private const float PicturePlace = 360;
+
     [Template("Panel/TutorialPanel")]
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<TutorialContent>("TutorialPanel");
         panel.UseGameStateToShowHide = false;
+        // The press is not for the screen below.
+        panel.SceneObject.Add<BackButtonNewEnable>(back => back.backEvent += panel.Leave);
         var body = panel.SceneObject.AddBody();
-        var picture = body.AddNode("Picture");
-        picture.RectTransform.Place(UiKit.Middle, new(0, 460), default);
+        var strip = body.AddNode("Pages");
+        panel.framesParent = strip.Transform;
+        panel.AddTurning(strip);
+        AddDemo(panel.AddPage(strip, "Stay on the path", "The line runs by itself. Hold it on the path with the music.").SceneObject);
+        panel.AddFinds(strip);
+
+        var dots = body.AddRow(44).At(UiKit.Middle, 0, -440);
+        // Like the pages.
+        dots.FollowsReading = false;
+        panel.dotIndicator = AddDot(dots.SceneObject);
+        body.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -590).AsFirstChoice();
+        return panel.SceneObject;
+    }
+
+    private TutorialFrameInfo AddPage(SceneObject strip, string title, string text)
+    {
+        var page = strip.AddNode("Page");
+        page.RectTransform.Size = Canvas.Reference;
+        page.Add<CanvasGroup>();
+        page.AddLabel(title, Style.Title, bold: true).Within(920).At(UiKit.Middle, 0, -130);
+        page.AddLabel(text, Style.Body, color: Style.QuietText).Sized(840, 170).At(UiKit.Middle, 0, -290);
+        return page.Add<TutorialFrameInfo>(frame => frame.tutorialContent = this);
+    }
+
+    // Whatever turns the line is pressed when it does.
+    private void AddTurning(SceneObject strip)
+    {
+        var page = AddPage(strip, "Tap to turn", "guide tips2");
+        var window = page.SceneObject.AddSheet("Window", WindowWidth, WindowHeight, Style.Glass).At(UiKit.Middle, 0, 420);
+        page.linePreviewTexture = window.SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
+        {
+            (picture.TakesTouches, picture.CornerRadius) = (false, 60);
+            picture.TextureArea = new(0, (1 - WindowHeight / WindowWidth) / 2, 1, WindowHeight / WindowWidth);
+        }).Sized(WindowWidth, WindowHeight);
+        var ways = page.SceneObject.AddRow(72).At(UiKit.Middle, 0, 4).SceneObject;
+        foreach (var way in new[] { Icon.Mouse, Icon.Space, Icon.Gamepad }) ways.AddIcon(way, 110, Style.Accent);
+        page.handAnim = ways.Add<AnimContainer>(static press => press.anims = [AnimContainer.AnimParameters.Scaling(0.8f, 1, Style.Normal, Ease.OutBack)]);
+    }
+
+    private static void AddDemo(SceneObject page)
+    {
+        var picture = page.AddNode("Picture");
+        picture.RectTransform.Place(UiKit.Middle, new(0, PicturePlace), default);
         picture.Transform.LocalScale = new(0.85f);
         TurnDemo.Make(picture);
-        body.AddLabel("Tap to turn", Style.Title, bold: true).At(UiKit.Middle, 0, -40);
-        var ways = body.AddRow(72).At(UiKit.Middle, 0, -190).SceneObject;
-        foreach (var way in new[] { Icon.Mouse, Icon.Space, Icon.Gamepad }) ways.AddIcon(way, 120, Style.Accent);
-        body.AddLabel("The line runs by itself. Hold it on the path with the music.", Style.Body, color: Style.QuietText).Sized(800, 160).At(UiKit.Middle, 0, -340);
-        body.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -560).AsFirstChoice().SceneObject.Add<BackButton>();
-        return panel.SceneObject;
+    }
+
+    private void AddFinds(SceneObject strip)
+    {
+        var page = AddPage(strip, "Collect on the way", "Each level pays coins for the diamonds and crowns that you bring home.");
+        var row = page.SceneObject.AddRow(90).At(UiKit.Middle, 0, PicturePlace).SceneObject;
+        page.anims = [.. new[] { Icon.Diamond, Icon.Crown }.Select((find, i) => AddFind(row, find, i * Style.Quick))];
+    }
+
+    private static AnimContainer AddFind(SceneObject row, Icon find, float delay)
+    {
+        var place = row.AddNode("Find").RectTransform.Sized(330, 330).SceneObject;
+        place.AddPicture("glow", 560, 560, Style.Of(find).WithAlpha(0.3f));
+        return place.AddIcon(find, 300, Style.Of(find)).SceneObject.Add<AnimContainer>(spring => spring.anims = [AnimContainer.AnimParameters.Scaling(0, 1, Style.Slow, Ease.OutBack, delay + Style.Normal)]);
+    }
+
+    // The faint one stays where another page is current.
+    private static SceneObject AddDot(SceneObject row)
+    {
+        var dot = row.AddPicture("round", 28, 28, Style.Accent).SceneObject;
+        dot.AddPicture("round", 20, 20, Color.White.WithAlpha(0.3f));
+        dot.AddBox("Touch", Color.Clear).Sized(72, 96);
+        dot.Add<Button>();
+        return dot;
     }
 }

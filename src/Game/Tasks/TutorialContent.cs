@@ -1,17 +1,138 @@
+using PreviewCameraSettings = Segno.Game.LinePreviewCharacter.PreviewCameraSettings;
+
 namespace Segno.Game;
 
-/// <summary>Tells a new player how to play.</summary>
-public sealed partial class TutorialContent : UiAnimation
+/// <summary>Tells a new player how to play, page by page. OK leads on and, on the last page, into the game; so does the back key on any.</summary>
+public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
 {
+    private const float SlideSeconds = 0.5f;
+    private const float ViewScale = 2;
+
+    // A pull of this many interface units turns the page.
+    private const float SwipeLength = 120;
+
+    private TutorialFrameInfo[] frames = [];
+    private int currentPage = -1;
+    private Tween? pageTween;
+
+    /// <summary>Shows the line from farther off than its shop, and without turning around it.</summary>
+    [Authored] public PreviewCameraSettings? previewCameraSettings;
+
+    /// <summary>Holds the pages side by side and slides under the window.</summary>
+    [Authored] public Transform framesParent = null!;
+
+    /// <summary>The dot of the first page, from which those of the others are copied.</summary>
+    [Authored] public SceneObject dotIndicator = null!;
+
+    /// <summary>True when it shows, false when it closes.</summary>
+    [Authored] public Signal<bool> isShow { get; set; } = new();
+
+    private int LastPage => frames.Length - 1;
+
+    /// <summary>Opens at a page, without sliding there.</summary>
+    public void ShowTutorial(int page)
+    {
+        if (IsShowed) return;
+        if (AnalyticsReporter.Instance.IsReady) ReportOpened();
+        else AnalyticsReporter.Instance.SubscribeReady(ReportOpened);
+        Show();
+        currentPage = Math.Clamp(page, 0, LastPage);
+        framesParent.LocalPosition = framesParent.LocalPosition with { X = -frames[currentPage].Trans.LocalPosition.X };
+        // The preview serves one page at a time.
+        foreach (var frame in frames.Where((_, i) => i != currentPage)) frame.StopFrame();
+        frames[currentPage].StartFrame();
+        isShow.Raise(true);
+    }
+
+    public void ShowTutorialPage(int page)
+    {
+        if (!IsShowed || page == currentPage) return;
+        EventsSender.EventDnufunnelReport(page + 4, 2, 0);
+        if (currentPage >= 0) frames[currentPage].StopFrame();
+        currentPage = Math.Clamp(page, 0, LastPage);
+        pageTween?.Kill();
+        pageTween = Tween.LocalPosition(this, framesParent, new(-frames[currentPage].Trans.LocalPosition.X, 0, 0), SlideSeconds, Axes.X).SetEase(Ease.InOutSine).SetRealTime();
+        frames[currentPage].StartFrame();
+    }
+
+    /// <summary>False on the last page.</summary>
+    public bool ShowTutorialNextPage()
+    {
+        if (currentPage >= LastPage) return false;
+        ShowTutorialPage(currentPage + 1);
+        return true;
+    }
+
+    /// <summary>False on the first page.</summary>
+    public bool ShowTutorialPreviousPage()
+    {
+        if (currentPage < 1) return false;
+        ShowTutorialPage(currentPage - 1);
+        return true;
+    }
+
+    [SceneCallable]
+    public void ClickedOK()
+    {
+        if (ShowTutorialNextPage()) return;
+        EventsSender.EventDnufunnelReport(3, 2, 0);
+        HideTutorial();
+    }
+
+    public void HideTutorial()
+    {
+        BackButtonHandler.RemoveBackEveryOne(Leave);
+        isShow.Raise(false);
+        if (currentPage >= 0) frames[currentPage].StopFrame();
+        currentPage = -1;
+        GameController.Instance.CloseState(GameState.TUTORIAL, true);
+    }
+
+    void IDrag.Drag(PointerEvent e) { }
+
+    void IEndDrag.EndDrag(PointerEvent e)
+    {
+        var way = rectTrans.ToLocal(new(e.Position, 0)).X - rectTrans.ToLocal(new(e.PressPosition, 0)).X;
+        if (way < -SwipeLength) ShowTutorialNextPage();
+        else if (way > SwipeLength) ShowTutorialPreviousPage();
+    }
+
+    protected override void OnCreated()
+    {
+        frames = [.. SceneObject.FindAll<TutorialFrameInfo>()];
+        foreach (var (i, frame) in frames.Index())
+        {
+            var dot = i == 0 ? dotIndicator : dotIndicator.Clone(dotIndicator.Parent!);
+            frame.dotImage = dot.Get<Image>();
+            if (dot.Get<Button>() is { } button) button.Clicked += () => ShowTutorialPage(i);
+        }
+
+        base.OnCreated();
+    }
+
     protected override void OnStarted()
     {
-        ShowTutorial();
+        BackButtonHandler.AddBackEveryOne(Leave);
+        foreach (var (i, frame) in frames.Index()) frame.Trans.LocalPosition = new(i * frame.SceneObject.RectTransform.Rect.Width, 0, 0);
+        if (HeadPreviewController.Instance is { } preview)
+            previewCameraSettings = preview.linePrewiew.DefaultCameraSettings with { cameraRotateSpeed = 0, cameraScale = ViewScale };
+        foreach (var frame in frames) frame.StopFrame();
+        ShowTutorial(0);
         base.OnStarted();
     }
 
-    public void ShowTutorial() => Show();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        BackButtonHandler.RemoveBackEveryOne(Leave);
+        AnalyticsReporter.Instance.UnsubscribeReady(ReportOpened);
+    }
 
-    [SceneCallable] public void ClickedOK() => HideTutorial();
+    private static void ReportOpened() => EventsSender.EventDnufunnelReport(4, 2, 0);
 
-    public void HideTutorial() => GameController.Instance.CloseState(GameState.TUTORIAL, true);
+    private void Leave()
+    {
+        SceneObject.IsActive = false;
+        HideTutorial();
+    }
 }

@@ -29,7 +29,11 @@ internal sealed class Driver(Stage stage, DriveLog log)
             case ["wait", var seconds]: Wait(Number(seconds)); break;
             case ["until", var what]: Until(what, LimitForUntil); break;
             case ["until", var what, var limit]: Until(what, Number(limit)); break;
-            case ["tap" or "click", .. var target]: Drag(PlaceOf(target), default, PressTime); break;
+            case ["tap" or "click", .. var target]:
+                // The tutorial has one on each page.
+                do Drag(PlaceOf(target), default, PressTime);
+                while (target is ["OK"] && GameController.Instance.CurrentState == GameState.TUTORIAL);
+                break;
             case ["drag", var x, var y, .. var way] when IsNumber(x): Drag(PlaceOf([x, y]), way); break;
             case ["drag", var name, .. var way]: Drag(PlaceOf([name]), way); break;
             case ["wheel", var steps, .. var target]:

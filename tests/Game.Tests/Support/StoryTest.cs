@@ -43,6 +43,8 @@ public abstract class StoryTest : PlayTest
             button.Clicked -= Note;
             return isPressed;
         }, $"The button {name}");
+        // The tutorial has one on each page.
+        if (name == "OK" && State == GameState.TUTORIAL) Click(name);
 
         void Note() => isPressed = true;
     }
