@@ -23,6 +23,9 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     public SpecialEventType getActivityType() => SpecialEventType.NONE;
     public bool IsShowAd(LevelInAppName level) => false;
     public BoundleDialogType getBounceDialogType() => BoundleDialogType.NONE_DIALOG;
+
+    /// <summary>The new level that the menu's dialog speaks of.</summary>
+    public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;
     public GameState getForceBounceGameState() => GameState.NONE;
 
     public void RefreshActivityOrder() { }

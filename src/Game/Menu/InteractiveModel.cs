@@ -23,12 +23,16 @@ public sealed class InteractiveModel : Component
     {
         SceneObject.IsActive = IsOffered;
         if (!IsOffered || Groups.Count == 0) return;
-        Keep(Math.Abs(currentIndex % Groups.Count));
+        Keep(RefreshByDate());
         foreach (var (image, picture) in objList.Zip(Groups[currentIndex].sprite)) image.Sprite = picture;
     }
 
-    /// <summary>The settings name the pages.</summary>
-    [SceneCallable] public void OnClick(int slot) => App.OpenAddress(PluginManager.GetLocalParameter($"promotionUrl{slot}"));
+    /// <summary>The group of pictures whose turn it is.</summary>
+    public int RefreshByDate() => !Store.AlwaysFalse() && !Store.AlwaysFalse2() ? 0 : Groups.Count == 0 ? Math.Abs(currentIndex) : Math.Abs(currentIndex % Groups.Count);
+
+    /// <summary>The settings name the two pages of each partner.</summary>
+    [SceneCallable]
+    public void OnClick(int slot) => App.OpenAddress(PluginManager.GetLocalParameter((Store.AlwaysFalse() ? "interactiveAdPage" : "applicationTreasurePage") + slot));
 
     protected override void Awake()
     {

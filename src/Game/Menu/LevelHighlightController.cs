@@ -41,6 +41,8 @@ public sealed partial class LevelHighlightController : Component
         return IsShowed;
     }
 
+    public int LevelIndex(LevelInAppName level) => levelButtons.FindIndex(button => button.Level.OrNone()?.LevelInAppName == level);
+
     public void HighlightLevel(LevelInAppName level) => Run(HighlightLevelCor(level));
 
     [SceneCallable] public void Clicked() => isClicked = true;
@@ -73,6 +75,8 @@ public sealed partial class LevelHighlightController : Component
 
     private void Init()
     {
+        var activity = ActivityController.Instance;
+        if (activity.getBounceDialogType() == BoundleDialogType.NEW_LEVEL_DIALOG) levelToHighlightOnUpdate = activity.getBoundleLevelName();
         if (SpecialEventsController.Instance.SpecialLevelsToUnlock?.FirstOrDefault(static entry => entry.showPopupOnMenu) is { } special)
         {
             levelToHighlightOnUpdate = special.level;
@@ -102,7 +106,7 @@ public sealed partial class LevelHighlightController : Component
         levelToHighlightOnUpdate = ComingSoon;
         for (var i = 0; i < FramesToMenu; i++) yield return Wait.NextFrame;
         levelButtons = MainPanel.Instance?.levelButtonContainer.FindAll<LevelPreviewButton>(includeInactive: true) ?? [];
-        var index = levelButtons.FindIndex(button => button.Level.OrNone()?.LevelInAppName == level);
+        var index = LevelIndex(level);
         if (index < 0 || MainPanel.Instance is not { } menu)
         {
             Kill();

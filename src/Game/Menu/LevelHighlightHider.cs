@@ -9,13 +9,17 @@ public sealed class LevelHighlightHider : Component
 
     public void HideNow() => panel!.HideNow();
 
-    public void Show()
+    public void Show() => AtOnce(static panel => panel.Show());
+
+    public void Hide() => AtOnce(static panel => panel.Hide());
+
+    protected override void Start() => panel = SceneObject.Get<UiAnimation>();
+
+    private void AtOnce(Action<UiAnimation> call)
     {
         var delay = panel!.Delay;
         panel.Delay = 0;
-        panel.Show();
+        call(panel);
         panel.Delay = delay;
     }
-
-    protected override void Start() => panel = SceneObject.Get<UiAnimation>();
 }

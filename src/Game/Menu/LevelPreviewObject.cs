@@ -51,6 +51,12 @@ public sealed class LevelPreviewObject : Component
             (system.StartColor, system.StartColorTo) = gray ? (from * grayColor, to * grayColor) : (from, to);
     }
 
+    /// <summary>Lights the model's own lamps where there are to be shadows and the level is ready.</summary>
+    public void SetShadowsOnRenderers(bool state, bool unlocked)
+    {
+        foreach (var light in SceneObject.FindAll<Light>(includeInactive: true)) light.IsEnabled = unlocked && state;
+    }
+
     // Whatever shares a material shares its gray copy, too.
     private void CollectLooks()
     {

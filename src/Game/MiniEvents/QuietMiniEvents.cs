@@ -12,6 +12,8 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
 
     public bool IsOpenSpecialActivity() => false;
     public void Clicked() { }
+    public void Increase(int count) { }
+    public void Decrease(int count) { }
     public int GetRewardCount(LuckyBoxController.Reward kind) => 0;
     public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos) { }
 

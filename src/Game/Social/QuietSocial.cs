@@ -27,10 +27,3 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     public void StartReminderAfterResult(GameState state) { }
     public void StartRateCounterAfterResult(GameState state) { }
 }
-
-/// <summary>Buttons to the game's pages, chosen from afar.</summary>
-public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButtonsController>
-{
-    public void Inits() { }
-    public void OnDestroyCall() { }
-}
