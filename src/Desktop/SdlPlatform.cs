@@ -25,6 +25,8 @@ internal sealed class SdlPlatform : IPlatform
         set => window.IsFullScreen = value;
     }
 
+    public void Resize(int width, int height) => window.Resize((int)(width / window.PixelDensity), (int)(height / window.PixelDensity));
+
     public void OpenAddress(string address)
     {
         if (!SDL_OpenURL(address)) Log.Warning($"The browser did not open {address}: {SDL_GetError()}");

@@ -8,5 +8,8 @@ public interface IPlatform
     string DeviceName { get; }
     float Dpi { get; }
     bool IsFullScreen { get; set; }
+
+    /// <summary>Gives the window another size, as far as the screen has room.</summary>
+    void Resize(int width, int height);
     void OpenAddress(string address);
 }

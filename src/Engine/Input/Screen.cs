@@ -18,6 +18,13 @@ public static class Screen
     /// <summary>Ways round in which a device may show the picture when it is turned; a window never turns.</summary>
     public static ScreenOrientations AllowedOrientations { get; set; }
 
+    /// <summary>The size in pixels holds from one of the next frames on; it is the window's, and a full screen has its own.</summary>
+    public static void SetResolution(int width, int height, bool isFullScreen)
+    {
+        platform.IsFullScreen = isFullScreen;
+        if (!isFullScreen) platform.Resize(Math.Max(width, 1), Math.Max(height, 1));
+    }
+
     internal static void Reset(Devices devices)
     {
         platform = devices.Platform;

@@ -53,6 +53,8 @@ public sealed partial class VideoAdManager
 
     public void ShowInterstitialIfDue()
     {
+        // Nobody has chosen this one, so nobody is paid for it as for the last.
+        currentAdsType = AdsType.Normal;
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }
 

@@ -83,27 +83,7 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     private void LoadEditorConfig()
     {
-        try
-        {
-            if (Resources.Load<TextFile>(ConfigPath) is not { } file) Log.Error(ConfigPath + " is missing; all settings keep their defaults");
-            else if (PlistSimpleReader.LoadPlist(file.Text) is { } entries) ParsePlist(entries);
-            else Log.Error(ConfigPath + " holds no settings");
-        }
-        catch (Exception exception) when (exception is System.Xml.XmlException or ArgumentException)
-        {
-            Log.Error($"{ConfigPath} cannot be read: {exception.Message}");
-        }
-    }
-
-    private void ParsePlist(IReadOnlyDictionary<string, string> entries)
-    {
-        LocalParameters = entries;
-        actualVersionText = App.Version;
-        actualVersion = ParseVersion(actualVersionText);
-        TryGetBool(entries, "debug", out var isDebug);
-        PMLogger.DEBUG = isDebug;
-        if (TryGetFloat(entries, "xmlUpdateInterval_hours", out var hours)) configUpdateIntervalHours = hours;
-        TryGetString(entries, "xmlUrl", out var address);
-        XmlUrl = address;
+        LocalParameters = LoadParameters(ConfigPath);
+        if (!ParsePlist(LocalParameters)) Log.Error("ERROR WHILE PARSING PLIST : " + ConfigPath);
     }
 }

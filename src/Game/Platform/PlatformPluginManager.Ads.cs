@@ -21,8 +21,8 @@ public abstract partial class PlatformPluginManager
     private float backgroundRateDelayDays = 1;
     private float videoRetryDelay = 1.5f;
 
-    private bool IsAdShown => adsInProgress.IsBusy() || moreGamesAdShown;
-    private string ShownAd => moreGamesAdShown ? "More Games Ad" : "Ad";
+    protected bool IsAdShown => adsInProgress.IsBusy() || moreGamesAdShown;
+    protected string ShownAd => moreGamesAdShown ? "More Games Ad" : "Ad";
 
     // Seconds for which the game has been in front, in all its runs.
     private double PlayTime => sessionTime + Clock.RealTime - sessionStart;

@@ -106,16 +106,16 @@ public abstract partial class PlatformPluginManager
             BlockedProviders = blocked.Split(';');
         }
 
-        if (TierCampaign(document) is { } tier) return AddressOf(tier);
+        if (TryGetTierCampaign(document, out var tier)) return AddressOf(tier);
         var memory = MemorySizes.Where(size => size >= App.MemoryMegabytes).Select(size => document.GetValueOrDefault($"ADS_CAMP_MEMORY_{size}"));
         if (memory.LastOrDefault(campaign => campaign is not null) is { Length: > 0 } fitting) return AddressOf(fitting);
         foreach (var device in (ReadOnlySpan<string>)[GetDeviceTypeString().Replace(',', '_'), GetDeviceType().ToString()])
             if (document.TryGetValue("ADS_CAMPAIGN_" + device, out var own)) return AddressOf(own);
 
-        if (document.TryGetValue("ADS_CAMPAIGN", out var usual)) return AddressOf(LocationCampaign(document, usual));
+        if (document.TryGetValue("ADS_CAMPAIGN", out var usual)) return AddressOf(ApplyLocationCampaign(document, usual));
         if (document.TryGetValue("ADS_CAMPAIGN_URL", out var address))
         {
-            if (LocationCampaign(document, address) is var local && local != address) return AddressOf(local);
+            if (ApplyLocationCampaign(document, address) is var local && local != address) return AddressOf(local);
             PMLogger.Log("Load XML Campaign from url");
             return address;
         }
@@ -126,17 +126,19 @@ public abstract partial class PlatformPluginManager
     private static string AddressOf(string campaign) => configBaseUrl is { Length: > 0 } server ? server + campaign : "";
 
     // The key itself names the document.
-    private string? TierCampaign(IReadOnlyDictionary<string, string> document)
+    private bool TryGetTierCampaign(IReadOnlyDictionary<string, string> document, out string campaign)
     {
-        if (!document.TryGetValue("PM_TIERS", out var tiers)) return null;
+        campaign = "";
+        if (!document.TryGetValue("PM_TIERS", out var tiers)) return false;
         try
         {
             using var names = JsonDocument.Parse(tiers);
             foreach (var tier in names.RootElement.EnumerateObject())
             {
                 if (!tier.Value.EnumerateArray().Any(country => country.ValueEquals(deviceCountry))) continue;
-                var key = "ADS_CAMPAIGN_" + tier.Name.ToUpperInvariant();
-                return document.ContainsKey(key + "_") ? key + "_" : document.ContainsKey(key) ? key : null;
+                campaign = "ADS_CAMPAIGN_" + tier.Name.ToUpperInvariant();
+                if (document.ContainsKey(campaign + "_")) campaign += "_";
+                return document.ContainsKey(campaign);
             }
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
@@ -144,10 +146,10 @@ public abstract partial class PlatformPluginManager
             Log.Warning("Cannot parse PM_TIERS: " + exception.Message);
         }
 
-        return null;
+        return false;
     }
 
-    private string LocationCampaign(IReadOnlyDictionary<string, string> document, string campaign)
+    private string ApplyLocationCampaign(IReadOnlyDictionary<string, string> document, string campaign)
     {
         var country = deviceCountry.ToUpperInvariant();
         if (document.TryGetValue("LOCATION_CAMPAIGN_" + country, out var own)) return own;

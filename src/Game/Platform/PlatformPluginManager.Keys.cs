@@ -38,7 +38,8 @@ public abstract partial class PlatformPluginManager
     }
 
     /// <summary>Whether the value is a yes or a no; which of them comes out.</summary>
-    public static bool TryGetBool(IReadOnlyDictionary<string, string> dictionary, string key, out bool flag) => bool.TryParse(dictionary.GetValueOrDefault(key), out flag);
+    public static bool TryGetBool(IReadOnlyDictionary<string, string> dictionary, string key, out bool flag) =>
+        bool.TryParse(dictionary.GetValueOrDefault(key), out flag);
 
     public static bool TryGetFloat(IReadOnlyDictionary<string, string> dictionary, string key, out float number) =>
         TryReadFloat(dictionary.GetValueOrDefault(key), out number);

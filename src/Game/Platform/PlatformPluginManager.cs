@@ -9,6 +9,8 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     /// <summary>Seconds of play after which the first session is over.</summary>
     private const float ShortestFirstSession = 15;
 
+    private const string TesterPanel = "PluginManager/PMTesterGUI/PMTesterGUI";
+
     private readonly List<PMPush> pushes = [];
     private readonly bool[] functionality = new bool[Enum.GetValues<PMFunctionality>().Length];
     private readonly Ad actualAd = new("");
@@ -70,6 +72,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
             PMFileUtils.SetDateTime(LastRateKey, Clock.Now);
         }
 
+        World.Create(TesterPanel, SceneObject);
         Listen(App.Paused, OnApplicationPause);
         Listen(App.Quitting, ScheduleNotifications);
         PMLogger.Log("End PPM init");
@@ -103,9 +106,45 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
 
     public string GetDeviceLocalization() => deviceCountry;
 
+    /// <summary>Reads the settings that come with the game. Whether all are there that a platform needs; those that are hold in any case.</summary>
+    protected virtual bool ParsePlist(IReadOnlyDictionary<string, string> entries)
+    {
+        actualVersionText = Controller.Instance?.appVersion ?? App.Version;
+        actualVersion = ParseVersion(actualVersionText);
+        var isWhole = TryGetBool(entries, "debug", out var isDebug);
+        PMLogger.DEBUG = isDebug;
+        PMLogger.Log($"LogLevel is: {PMLogger.LogLevel}", PMLogLevel.HIGHEST, this);
+        if (TryGetFloat(entries, "xmlUpdateInterval_hours", out var hours)) configUpdateIntervalHours = hours;
+        else isWhole = false;
+        isWhole &= TryGetString(entries, "xmlUrl", out var address);
+        XmlUrl = address;
+        return isWhole;
+    }
+
     protected virtual void InitUtilityProviders() { }
     protected virtual void InitAdProviders() { }
     protected abstract void PrepareUpdatePopup(string storeVersionText);
+
+    /// <summary>The settings in a file of the game; empty, with a line in the log, where there are none to read.</summary>
+    protected static IReadOnlyDictionary<string, string> LoadParameters(string path)
+    {
+        try
+        {
+            if (Resources.Load<TextFile>(path) is not { } file) Log.Error(path + " is missing; all settings keep their defaults");
+            else if (PlistSimpleReader.LoadPlist(file.Text) is { } entries) return entries;
+            else Log.Error(path + " holds no settings");
+        }
+        catch (Exception exception) when (exception is System.Xml.XmlException or ArgumentException)
+        {
+            Log.Error($"{path} cannot be read: {exception.Message}");
+        }
+
+        return new Dictionary<string, string>();
+    }
+
+    // Developers hang their own tools below it; the game ships it empty.
+    [Template(TesterPanel)]
+    private static SceneObject MakeTesterPanel() => new("PMTesterGUI");
 
     // True once in the life of an installation.
     private static bool IsFirst(string key)

@@ -8,11 +8,16 @@ public static class PlistSimpleReader
     /// <summary>Null when the text has no property list; broken or repeated entries are errors.</summary>
     public static Dictionary<string, string>? LoadPlist(string text)
     {
+        Log.Info("PlistSimpleReader : LoadPlist");
         var document = new XmlDocument { XmlResolver = null };
         document.LoadXml(text);
         Dictionary<string, string>? entries = null;
         foreach (XmlNode node in document.ChildNodes)
+        {
+            Log.Info(node.Name);
             if (node is { Name: "plist", FirstChild: { } top }) entries = ParseDict(top);
+        }
+
         return entries;
     }
 

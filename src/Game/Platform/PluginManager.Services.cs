@@ -86,4 +86,7 @@ public partial class PluginManager
         var (left, top) = (Screen.Width * x, Screen.Height * y);
         return new(exact ? left : MathF.Truncate(left), exact ? top : MathF.Truncate(top), Screen.Width * width, Screen.Height * height);
     }
+
+    /// <summary>The picture comes as often as the screen shows one, whatever rate is asked for.</summary>
+    public static void SetResolution(int width, int height, bool fullscreen, int refreshRate = 0) => Screen.SetResolution(width, height, fullscreen);
 }

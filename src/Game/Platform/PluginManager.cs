@@ -14,7 +14,7 @@ public partial class PluginManager : Component
         "KFSAWA", "KFSAWI", "KFASWI", "KFARWI", "KFTHWA", "KFTHWI", "KFAPWA", "KFAPWI", "KFSOWI", "KFJWA", "KFJWI", "KFTT", "KFOT", "Kindle Fire",
     ];
 
-    private IPlatformPluginManager? platformManager;
+    internal IPlatformPluginManager? platformManager;
 
     /// <summary>None once the platform has gone; nothing builds it again.</summary>
     public static PluginManager? Instance
@@ -22,7 +22,7 @@ public partial class PluginManager : Component
         get
         {
             if (Door.Instance.isDestroyed) return null;
-            if (SceneSingleton<PluginManager>.Instance == null) StartPluginManager();
+            if (SceneSingleton<PluginManager>.Instance == null) StartPluginManager<EditorPluginManager>();
             return SceneSingleton<PluginManager>.Instance;
         }
     }
@@ -105,7 +105,8 @@ public partial class PluginManager : Component
 
     private static void Warn(string message) => PMLogger.Log(message, PMLogLevel.LOW);
 
-    private static void StartPluginManager()
+    /// <summary>Builds the platform in one of its forms; the first question chooses the computer's.</summary>
+    internal static void StartPluginManager<TPlatform>() where TPlatform : PlatformPluginManager, new()
     {
         PMLogger.Log("Start Plugin Manager Initialization");
         var root = World.Add(new("PluginManagerStuff"));
@@ -113,7 +114,7 @@ public partial class PluginManager : Component
         // From here on it can be found: the parts below ask it for their settings.
         SceneSingleton<PluginManager>.Register(facade);
         new SceneObject("XmlLoader", root).Add<XmlLoader>().Init();
-        var platform = new SceneObject(nameof(EditorPluginManager), facade.SceneObject).Add<EditorPluginManager>();
+        var platform = new SceneObject(typeof(TPlatform).Name, facade.SceneObject).Add<TPlatform>();
         facade.platformManager = platform;
         Relay(platform);
         platform.Initialize();

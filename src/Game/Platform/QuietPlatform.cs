@@ -33,12 +33,32 @@ public sealed class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
 
     public int GetSDKVersion() => 0;
 
+    public Signal FalseBackFromBackgroundEvent = new();
+    public Signal<string> PromptWithOneFieldFinishedEvent = new();
+    public Signal<string, string> PromptWithTwoFieldFinishedEvent = new();
+    public Signal PromptCancelledEvent = new();
+    public Signal<string> PopUpFinishedEvent = new();
+    public Signal PopUpCancelledEvent = new();
+    public Signal UpdatePopupFinnishedEvent = new();
+
+    public bool IsAndroidTV() => false;
+    public void ShowPopUp(string title, string msg, string[] buttons) { }
+    public void ShowPrompt(string title, string msg, string[] placeholders) { }
+    public void ShowUpdatePopUp(string actualVersion, string updateDescription) => UpdatePopupFinnishedEvent.Raise();
+    public void InitDataSeat() { }
+    public void DataSeat() { }
+
     public bool IsOpenGL2Enabled() => true;
 }
 
 /// <summary>The device and its programs; a computer tells little.</summary>
 public static class PMNativeUtils
 {
+    public static bool HasAppInstalledById(string appId) => false;
+    public static bool HasAppInstalled(string productName) => false;
+    public static bool IsOpenGL2Enabled() => true;
+    public static PMDeviceType GetDeviceType() => PMDeviceType.Unknown;
+    public static string GetDeviceTypeString() => "Unknown";
     public static float GetOSVersion() => AndroidUtilitiesManager.Instance.GetSDKVersion();
     public static string GetDeviceLang() => App.Language;
     public static void CopyToClipboard(string text) { }
@@ -116,9 +136,56 @@ public sealed class PlatformActivationRunner : Singleton<PlatformActivationRunne
 }
 
 /// <summary>Shares pictures with other programs; none is known here.</summary>
-public static class AndroidSharingProvider
+public sealed class AndroidSharingProvider : Component
 {
+    public Signal FalseBackFromBackgroundEvent = new();
+
     public static bool ShareWithFacebook => false;
+
+    public void Initialize(SceneObject parent) => SceneObject.SetParent(parent);
+    public void OpenSharePanel(string[] items) { }
+    public void OpenSharePanel(string[] items, string mailTitle) { }
+    public void OpenSharePanel(string[] items, float position_x, float position_y) { }
+    public void OpenSharePanel(string[] items, string mailTitle, float position_x, float position_y) { }
+    public void OpenSharePanel(string message, Texture? picture, string mailTitle) { }
+    public void OpenSharePanel(string message, Texture? picture, string mailTitle, AdAction? close) { }
+}
+
+/// <summary>The system's own way to share; there is none.</summary>
+public sealed class OstrelAndroidNative : Singleton<OstrelAndroidNative>
+{
+    public void ShareWithWhatsApp(string message) { }
+}
+
+/// <summary>Notifications of phones; none are sent.</summary>
+public sealed class PushNotificationsAndroid : Component
+{
+    public void scheduleLocalNotification(string message, int seconds) { }
+    public void clearLocalNotifications() { }
+}
+
+/// <summary>A dialog with one button, which nobody sees yet.</summary>
+public sealed class AndroidMessage : Component
+{
+    public Signal OnComplete = new();
+
+    public static AndroidMessage Create(string title, string message, string ok = "Ok") => World.Add(new("AndroidPopUp")).Add<AndroidMessage>();
+}
+
+/// <summary>A dialog with two buttons, which nobody sees yet.</summary>
+public sealed class AndroidDialog : Component
+{
+    public Signal<AndroidDialogResult> OnComplete = new();
+
+    public static AndroidDialog Create(string title, string message, string yes = "Yes", string no = "No") => World.Add(new("AndroidPopUp")).Add<AndroidDialog>();
+}
+
+/// <summary>Passes on that the device wants the game to pause.</summary>
+public sealed class AndroidPauseCollector : Component
+{
+    public Signal PMMakePauseEvent = new();
+
+    [SceneCallable] public void CollectPause() => PMMakePauseEvent.Raise();
 }
 
 /// <summary>Remembers what the player allows.</summary>

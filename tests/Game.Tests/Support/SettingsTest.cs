@@ -26,6 +26,9 @@ public abstract class SettingsTest : GameTest
     /// <summary>The server hangs up in the middle of a file.</summary>
     protected bool BreaksOff { get; set; }
 
+    /// <summary>Where the server stands.</summary>
+    protected string Address => server.Address;
+
     /// <summary>Questions that have reached the server.</summary>
     protected int AskedCount { get; private set; }
 
@@ -35,10 +38,10 @@ public abstract class SettingsTest : GameTest
         base.Dispose();
     }
 
-    /// <summary>Starts the platform with these settings; a "~" in front of a page stands for the server.</summary>
+    /// <summary>Starts the platform with these settings and those that it cannot do without; a "~" in front of a page stands for the server.</summary>
     protected void Configure(params ReadOnlySpan<string> namesAndValues)
     {
-        var entries = new StringBuilder();
+        var entries = new StringBuilder("<key>debug</key><false/><key>xmlUpdateInterval_hours</key><integer>24</integer>");
         for (var i = 0; i < namesAndValues.Length; i += 2)
             entries.Append($"<key>{namesAndValues[i]}</key><string>{SecurityElement.Escape(namesAndValues[i + 1].Replace("~", server.Address))}</string>");
         Resources.Register("PluginManager/Editor/EditorConfig", new TextFile("EditorConfig", Encoding.UTF8.GetBytes($"<plist><dict>{entries}</dict></plist>")));

@@ -1,0 +1,60 @@
+using System.Text;
+
+namespace Segno.Game.Tests;
+
+/// <summary>The platform's form for phones, played here behind the same door.</summary>
+public class AndroidPlatformTests : GameTest
+{
+    private const string Whole = "<key>debug</key><false/><key>xmlUpdateInterval_hours</key><real>1.5</real>"
+        + "<key>appId</key><string>a.b</string><key>xmlUrl</key><string/>";
+
+    [Theory]
+    [InlineData(Whole, false)]
+    [InlineData("<key>debug</key><false/><key>xmlUpdateInterval_hours</key><real>1.5</real><key>appId</key><string>a.b</string>", true)]
+    [InlineData("<key>debug</key><string>perhaps</string>", true)]
+    [InlineData("<key>debug</key><true/><key>debug</key><true/>", true)]
+    [InlineData("<key>", true)]
+    public void WithoutItsSettingsItAsksToEnd(string settings, bool ends)
+    {
+        Start(settings);
+        Assert.Equal(ends, Host.LogLines.Any(line => line.Contains("ERROR WHILE PARSING PLIST for android")));
+    }
+
+    [Fact]
+    public void AReturnFromItsOwnPagesIsNone()
+    {
+        Start(Whole);
+        Host.Step(3);
+        var returns = 0;
+        PluginManager.BackFromBackgroundEvent += () => returns++;
+        Assert.Equal("market://details?id=a.b", PluginManager.GetAppLink());
+        PluginManager.DisplayAppInStore("a.b");
+        PluginManager.SpotifyFollow("artist");
+        foreach (var expected in (ReadOnlySpan<int>)[0, 0, 1, 2])
+        {
+            Host.SetPaused(true);
+            Host.SetPaused(false);
+            Assert.Equal(expected, returns);
+        }
+    }
+
+    [Fact]
+    public void InstalledProgramsAreToldAtTheEndOfTheFrame()
+    {
+        Start(Whole);
+        var answers = new List<string[]>();
+        PluginManager.CheckAppsInstalledEvent += answers.Add;
+        PluginManager.CheckThatAppsAreInstalled(["a", "b"]);
+        Assert.Empty(answers);
+        Host.Step();
+        Assert.Equal([[]], answers);
+        Assert.Equal("game", AndroidPluginManager.GetProductNameFromAppInfo("{\"bundleId\":\"com.some.game\",\"x\":\"1\"}"));
+        Assert.Null(AndroidPluginManager.GetProductNameFromAppInfo("{}"));
+    }
+
+    private static void Start(string settings)
+    {
+        Resources.Register("PluginManager/Android/LocalParameters", new TextFile("LocalParameters", Encoding.UTF8.GetBytes($"<plist><dict>{settings}</dict></plist>")));
+        PluginManager.StartPluginManager<AndroidPluginManager>();
+    }
+}
