@@ -52,8 +52,8 @@ public sealed partial class LevelBoxWindow
     {
         ways = body.AddNode("Ways");
         ways.RectTransform.AnchoredPosition = new(0, -600);
-        ways.AddButton("Play", OnButtonClose, Icon.Play, main: true, width: 640).AsFirstChoice().SceneObject.Add<BackButton>();
-        again = ways.AddButton("Another one", () => video.WatchVideo(), Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
+        ways.AddButton("Play", DontShowThis, Icon.Play, main: true, width: 640).AsFirstChoice().SceneObject.Add<BackButton>();
+        again = ways.AddButton("Another one", OnButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
         video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
         video.OnVideoWatchSucces += () => OnWatchAd(true);
     }

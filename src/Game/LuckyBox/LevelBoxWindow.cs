@@ -45,6 +45,12 @@ public sealed partial class LevelBoxWindow : UiAnimation
         PickItem(slot);
     }
 
+    public void OnButtonWatchAd()
+    {
+        Report("21");
+        video.WatchVideo();
+    }
+
     /// <summary>Once more, for a video.</summary>
     public void OnWatchAd(bool watched)
     {
@@ -53,11 +59,13 @@ public sealed partial class LevelBoxWindow : UiAnimation
         ShowChoice(mayLeave: true);
     }
 
+    public void OnButtonClose() => GameController.Instance.Back();
+
     /// <summary>Back to the song; the boxes do not come again in this session.</summary>
-    public void OnButtonClose()
+    public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;
-        GameController.Instance.Back();
+        OnButtonClose();
     }
 
     /// <summary>Once for each way out of the menu. A player's very first session has enough that is new.</summary>

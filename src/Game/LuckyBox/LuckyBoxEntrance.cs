@@ -1,23 +1,37 @@
 namespace Segno.Game;
 
-/// <summary>The lucky box at the foot of the menu. Now and then a bubble tells something about it, until the player closes one.</summary>
+/// <summary>
+/// The lucky box at the foot of the menu. Now and then a bubble tells something about it. Who closes it has peace until he comes back to the menu, and
+/// for the whole session if he ticks the box.
+/// </summary>
 public sealed class LuckyBoxEntrance : Component
 {
     private const float BesidePlay = -326;
+    private const float BubbleWidth = 384;
+    private const float BubbleHeight = 190;
 
-    private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4"];
+    private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4", "tips5", "tips6", "tips7", "tips8", "tips9"];
 
     private double nextTip = double.MaxValue;
+    private bool isWanted;
 
     [Authored] public Image Textbg = null!;
     [Authored] public Text TextDesc = null!;
 
-    public void setTipsState(bool show) => Textbg.SceneObject.IsActive = show;
+    /// <summary>The tick in the box.</summary>
+    [Authored] public Image CheckBox = null!;
 
-    /// <summary>None for the rest of this session.</summary>
+    private static LuckyBoxLotteryManager Lottery => LuckyBoxLotteryManager.Instance;
+
+    public void setTipsState(bool show)
+    {
+        isWanted = show;
+        if (!show) Textbg.SceneObject.IsActive = false;
+    }
+
     public void OnCloseClicked()
     {
-        LuckyBoxLotteryManager.Instance.showEntranceTips = false;
+        Lottery.showEntranceTips = !CheckBox.SceneObject.IsActive;
         setTipsState(false);
     }
 
@@ -25,32 +39,48 @@ public sealed class LuckyBoxEntrance : Component
     {
         // Beside the play button, wherever the tab stands.
         var tab = SceneObject.FindAbove<Button>()!.SceneObject.RectTransform;
-        Textbg.SceneObject.RectTransform.AnchoredPosition = new(0, 170);
+        Textbg.SceneObject.RectTransform.AnchoredPosition = new(0, 200);
         Textbg.SceneObject.Add<CarouselFollower>(follower => follower.Distance = BesidePlay - tab.AnchoredPosition.X);
+        setTipsState(Lottery.showEntranceTips);
+        Listen(GameController.Instance.StateChanged, (state, _) =>
+        {
+            if (state == GameState.MENU) setTipsState(Lottery.showEntranceTips);
+        });
         // Whoever has not played yet has other things to find out.
         if (ActivityController.Instance.GetPlateNumber() > 0) PluginManager.WhenReady(StartTips);
     }
 
     // Popups over the menu do not tell that they open.
-    protected override void Update() =>
-        setTipsState(Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU && LuckyBoxLotteryManager.Instance.showEntranceTips);
+    protected override void Update() => Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
 
     [Template("Tabs/Box")]
     private static SceneObject Make()
     {
         var root = SceneObject.Rect("Box");
         root.AddIcon(Icon.Box, MenuTabs.IconSize);
-        var bubble = root.AddPill("Tip", 384, 124, Style.Glass);
-        var button = bubble.SceneObject.Add<LuckyBoxButton>();
+        var bubble = root.AddSheet("Tip", BubbleWidth, BubbleHeight, Style.Glass);
+        var face = bubble.SceneObject;
+        var button = face.Add<LuckyBoxButton>();
         bubble.MakeButton(button.Clicked);
-        var text = bubble.SceneObject.AddLabel("tips1", Style.Small, bold: true).Sized(260, 96).At(UiKit.Left, 34);
+        var text = face.AddLabel("tips1", Style.Small, bold: true).Sized(BubbleWidth - 124, 90).At(UiKit.Left, 34, 40);
         root.Add<LuckyBoxEntrance>(entrance =>
         {
-            (entrance.Textbg, entrance.TextDesc) = (bubble, text);
-            bubble.SceneObject.AddIconButton(Icon.Close, entrance.OnCloseClicked, size: 80, color: Color.Clear).At(UiKit.Right, -10);
-            bubble.SceneObject.Add<PopIn>();
+            (entrance.Textbg, entrance.TextDesc, entrance.CheckBox) = (bubble, text, AddCheckBox(face));
+            face.AddIconButton(Icon.Close, entrance.OnCloseClicked, size: 80, color: Color.Clear).At(UiKit.Right, -10, 40);
+            face.Add<PopIn>();
         });
         return root;
+    }
+
+    private static Image AddCheckBox(SceneObject face)
+    {
+        var touch = face.AddBox("CheckBox", Color.Clear).Sized(BubbleWidth - 40, 72).At(UiKit.Bottom, 0, 10);
+        var row = touch.SceneObject.AddRow(16).SceneObject;
+        var tick = row.AddSheet("Frame", 44, 44, Style.Surface).SceneObject.AddIcon(Icon.Check, 36, Style.Accent);
+        tick.SceneObject.IsActive = false;
+        row.AddLabel("No more tips", Style.Small, color: Style.QuietText).Within(BubbleWidth - 120);
+        touch.MakeButton(() => tick.SceneObject.IsActive = !tick.SceneObject.IsActive);
+        return tick;
     }
 
     private void StartTips()

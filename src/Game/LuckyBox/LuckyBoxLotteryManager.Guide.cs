@@ -17,6 +17,9 @@ public sealed partial class LuckyBoxLotteryManager
     public void Initialize()
     {
         queuedGuideLevels = LoadLevelList(GuideQueueKey);
+        queuedRewards = LoadRewardList(QueuedRewardsKey);
+        // Once there was only this one to show.
+        if (Store.GetBool(GuideShownName, false)) MarkShown(LevelInAppName.PianoRemix);
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
@@ -34,6 +37,7 @@ public sealed partial class LuckyBoxLotteryManager
     internal LevelBase? TakeGuideLevel()
     {
         var next = TakeQueued();
+        if (next != null) QueueReward(next.LevelInAppName, null, 0, 0, 0, 0);
         if (next == null && guideShownCount >= GuideShowLimit)
         {
             foreach (var hidden in LevelUnlockController.Instance.GetLockedHiddenLevels()) MarkShown(hidden);
@@ -43,7 +47,7 @@ public sealed partial class LuckyBoxLotteryManager
         if (next == null)
         {
             next = FindHidden();
-            guideShownCount++;
+            if (next != null) guideShownCount++;
         }
 
         if (next != null) MarkShown(next.LevelInAppName);
@@ -55,7 +59,7 @@ public sealed partial class LuckyBoxLotteryManager
     {
         var levels = new List<LevelInAppName>();
         foreach (var word in TextList.Words(Preferences.GetString(key, ""), ";"))
-            if (Array.Find(Enum.GetNames<LevelInAppName>(), name => name.Equals(word, StringComparison.OrdinalIgnoreCase)) is { } name) levels.Add(Enum.Parse<LevelInAppName>(name));
+            if (TextList.Member<LevelInAppName>(word) is { } level) levels.Add(level);
             else Log.Error($"There is no level {word}");
         return levels;
     }

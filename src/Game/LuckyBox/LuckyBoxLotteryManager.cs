@@ -25,6 +25,10 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     /// <summary>Lucky boxes are advertised at their entrance.</summary>
     public bool showEntranceTips = true;
 
+    private int opensSinceInterstitial;
+
+    private static int OpensPerInterstitial => QVXSDKBindings.getCloudIntValue(Session, "CLOUD_LUCKYBOX_ADINTERSTITIAL", 3);
+
     /// <summary>Opens one lucky box. Levels and skins are unlocked, everything else the caller has to give. Each tenth box holds the good reward.</summary>
     public RewardParams DrawReward(bool viaVideo)
     {
@@ -54,6 +58,13 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         if (reward.reward == Reward.ADRemoved) PlayerDataStore.Instance.SetInt(GoodRewardsKey, PlayerDataStore.Instance.GetInt(GoodRewardsKey, 0) + 1);
         EventsSender.ReportLuckyBox(0, 0, LuckyBoxController.Instance.GetRewardByType(reward.reward, reward.currentRewardValue)?.Location ?? 0, 0);
         return reward;
+    }
+
+    /// <summary>An ad comes after so many boxes; one that does not come is asked for again after the next.</summary>
+    public void CountTowardsInterstitial()
+    {
+        if (OpensPerInterstitial < 1) return;
+        if (++opensSinceInterstitial >= OpensPerInterstitial && VideoAdManager.Instance.TryShowInterstitialFor(AdsType.AD_LuckyBox, 0, 0)) opensSinceInterstitial = 0;
     }
 
     /// <summary>Gives all of it now and then shows it, one after the other. Levels and skins that there are not are left out.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
 public sealed partial class LuckyBoxPanel
@@ -7,6 +9,7 @@ public sealed partial class LuckyBoxPanel
     private const float Gap = 20;
     private const float RingHeight = 28;
     private const float ButtonHeight = -620;
+    private const float RowSlotSize = 184;
 
     // Once around, clockwise from the upper left: columns to the right, rows down.
     private static readonly (int Column, int Row)[] Places = [(0, 0), (1, 0), (2, 0), (2, 1), (2, 2), (2, 3), (1, 3), (0, 3), (0, 2), (0, 1)];
@@ -14,13 +17,17 @@ public sealed partial class LuckyBoxPanel
     private GiftBox box = null!;
     private RewardCard card = null!;
     private Image cover = null!;
-    private ProgressBar luck = null!;
-    private Text luckText = null!;
+    private LuckyBoxSlot[] ringSlots = [];
+    private LuckBar luck = null!;
+    private LuckyBoxSlot[] rowSlots = [];
+    private SceneObject popupContent = null!;
+    private LuckyBoxSlot[] popupSlots = [];
     private SceneObject offers = null!;
     private SceneObject answers = null!;
     private PriceButton priceButton = null!;
     private Button videoButton = null!;
     private WatchVideoBtn video = null!;
+    private WatchVideoBtn videoAfterReward = null!;
 
     [Template("Panel/LuckyBoxPanel")]
     private static SceneObject Build()
@@ -28,7 +35,8 @@ public sealed partial class LuckyBoxPanel
         var panel = UiKit.MakePanel<LuckyBoxPanel>("LuckyBoxPanel", GameState.LUCKY_BOX);
         var body = new Page(panel, "Lucky box", isTab: true).Body;
         body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, 440, 776);
-        panel.AddLuck(body);
+        panel.luck = LuckBar.Add(body);
+        panel.luck.SceneObject.RectTransform.AnchoredPosition = new(0, 640);
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
         panel.ringSlots = [.. Places.Select(place => AddSlot(ring, place.Column, place.Row))];
@@ -41,6 +49,7 @@ public sealed partial class LuckyBoxPanel
         panel.cover.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
         panel.card = RewardCard.Add(front, new(0, 130));
+        panel.AddManyRewards(front);
         panel.AddOffers(front);
         panel.AddAnswers(front);
         return panel.SceneObject;
@@ -53,14 +62,20 @@ public sealed partial class LuckyBoxPanel
         return slot;
     }
 
-    private void AddLuck(SceneObject body)
+    // Of several boxes: a row fills up while they are opened, and in the end all lie on a card.
+    private void AddManyRewards(SceneObject front)
     {
-        var place = body.AddNode("Luck");
-        place.RectTransform.AnchoredPosition = new(0, 640);
-        luck = place.AddProgress(720);
-        var tenth = LuckyBoxController.Instance.TenthReward;
-        luck.AddMark(1, tenth.RewardType == LuckyBoxController.Reward.InfiniteHeart ? Icon.Heart : Icon.Cube);
-        luckText = place.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Middle, 0, -52);
+        rowSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(front, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
+        popupContent = front.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card).At(UiKit.Middle, 0, 130).SceneObject;
+        // Three above two.
+        popupSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(popupContent, SlotWidth, SlotHeight),
+            (i < 3 ? i - 1 : i - 3.5f) * (SlotWidth + Gap), (i < 3 ? 0.5f : -0.5f) * (SlotHeight + Gap)))];
+
+        static LuckyBoxSlot Place(LuckyBoxSlot slot, float x, float y)
+        {
+            slot.SceneObject.RectTransform.AnchoredPosition = new(x, y);
+            return slot;
+        }
     }
 
     private void AddOffers(SceneObject body)
@@ -77,49 +92,49 @@ public sealed partial class LuckyBoxPanel
     {
         answers = body.AddNode("Answers");
         answers.RectTransform.AnchoredPosition = new(0, ButtonHeight);
-        var collect = answers.AddButton("Collect", CollectReward, main: true, width: 640).At(UiKit.Middle, 0, 70).AsFirstChoice();
+        var collect = answers.AddButton("Collect", () => CollectReward(NextBox.None), main: true, width: 640).At(UiKit.Middle, 0, 180).AsFirstChoice();
         collect.SceneObject.Add<BackButton>();
-        var again = answers.AddButton("Another one", BuyLuckyBox, width: 640).At(UiKit.Middle, 0, -94).SceneObject;
-        again.Child("Row")!.AddAmount(Icon.Coin).Content = $"{LuckyBoxController.Instance.LuckyBoxOpenPrice}";
-        var againForVideo = answers.AddButton("Another one", () => video.WatchVideo(), Icon.Video, width: 640).At(UiKit.Middle, 0, -94).SceneObject;
+        var again = AddBuy("Another one", 1, NextBox.ForCoins).At(UiKit.Middle, 0, 16).SceneObject;
+        var againForVideo = answers.AddButton("Another one", () => CollectReward(NextBox.ForVideo), Icon.Video, width: 640).At(UiKit.Middle, 0, 16).SceneObject;
+        AddBuy("Five more", BigOpening, NextBox.FiveForCoins).At(UiKit.Middle, 0, -148);
+        videoAfterReward = SceneObject.AddVideo(WatchVideoRewardType.LuckyBox_GetReward);
         answers.Add<UILuckyBoxGetReward>(buttons => (buttons.GetRewardOK, buttons.OpenBoxOneButton, buttons.VideoButton) = (collect.SceneObject, again, againForVideo));
         answers.IsActive = false;
     }
 
+    private Button AddBuy(string text, int count, NextBox next)
+    {
+        var button = answers.AddButton(text, () => CollectReward(next), width: 640);
+        var row = button.SceneObject.Child("Row")!;
+        row.Find<Text>()!.Within(340);
+        row.AddAmount(Icon.Coin).Content = (count * Box.LuckyBoxOpenPrice).ToString("N0", CultureInfo.CurrentCulture);
+        return button;
+    }
+
     private void ShowRing()
     {
-        card.Hide();
-        box.Drop();
-        cover.SceneObject.IsActive = answers.IsActive = false;
-        offers.IsActive = true;
-        ShowLuck();
-        CheckBottomButtonState();
+        HidePopupContent();
         foreach (var slot in ringSlots) slot.HideFade();
+        foreach (var hider in hiders) hider.Show();
+        box.Drop();
+        cover.SceneObject.IsActive = false;
+        offers.IsActive = true;
+        CheckBottomButtonState();
     }
 
     private void ShowLottery()
     {
+        foreach (var hider in hiders) hider.Hide();
         cover.Color = Color.Clear;
         cover.SceneObject.IsActive = true;
         offers.IsActive = false;
-        ShowLuck();
         box.Beckon();
     }
 
-    // The ring sinks into the dark behind it.
-    private void ShowResult(RewardParams drawn)
+    private void HidePopupContent()
     {
-        GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxShowPrice);
-        box.Open();
-        Tween.Alpha(this, cover, 0.6f, Style.Normal).SetRealTime();
-        card.Rise(drawn, box.SceneObject.RectTransform.AnchoredPosition);
-        answers.IsActive = true;
-    }
-
-    private void ShowLuck()
-    {
-        var count = LuckyBoxLotteryManager.LuckCount;
-        luck.MoveTo((float)count / LuckyBoxLotteryManager.LuckCycle);
-        luckText.Content = Translator.GetCounted("Free runs in {0}", LuckyBoxLotteryManager.LuckCycle - count);
+        card.Hide();
+        popupContent.IsActive = answers.IsActive = false;
+        foreach (var slot in rowSlots) slot.HideAnim();
     }
 }

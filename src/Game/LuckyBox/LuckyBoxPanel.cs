@@ -3,48 +3,60 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// The page of the lucky box: a light runs around its ten rewards and stops at the one that is inside. The player owns it as soon as he has paid; a
-/// tap ends the waiting.
+/// The page of the lucky box: a light runs around its ten rewards and stops at the one that is inside, once for each box. The player owns all of them
+/// as soon as he has paid; a tap ends the waiting.
 /// </summary>
 public sealed partial class LuckyBoxPanel : UiAnimation
 {
     private const float ButtonRefresh = 5;
-    private const float OpenSeconds = 0.9f;
+    private const int BigOpening = 5;
 
-    private LuckyBoxSlot[] ringSlots = [];
-    private RewardToShow? reward;
-    private Routine? lottery;
-    private bool isHurried;
+    // Between what has been taken and what comes next.
+    private const float NextDelay = 0.4f;
+    private const float LookDelay = 1;
+
+    private readonly List<RewardParams> drawnRewards = [];
+    private readonly List<RewardToShow> flyers = [];
+    private List<LuckyBoxHider> hiders = [];
+    private bool isOpening;
+    private bool isCollecting;
+    private bool videoOfferReported;
+
+    /// <summary>What a button below the rewards leads to, once they are taken.</summary>
+    private enum NextBox { ForVideo = 0, ForCoins = 1, None = 2, FiveForCoins = 3 }
 
     private static LuckyBoxController Box => LuckyBoxController.Instance;
 
-    private static bool IsVideoOffered => VideoAdManager.Instance.RewardVideoReadyAtStart && VideoAdManager.Instance.IsRewardVideoAvailable();
+    private static bool IsVideoOffered =>
+        VideoAdManager.Instance.RewardVideoReadyAtStart && VideoAdManager.Instance.IsRewardVideoAvailable() && GameUtils.IsInternetReachable;
 
     /// <summary>For coins; who has too few is led to more.</summary>
     public void BuyLuckyBox()
     {
         EventsSender.ReportLuckyBox(7, 9, 0, 0);
-        if (lottery is { IsRunning: true } || !Box.CanOpenLuckyBox) return;
-        CollectReward();
-        if (CoinsController.Instance.TryBuy(Box.LuckyBoxOpenPrice, ConsumeSources.LuckyBox)) OpenChestBox(viaVideo: false);
+        TryOpenWithCoins(1);
     }
 
-    /// <summary>What has been paid for, or watched for.</summary>
-    public void OpenChestBox(bool viaVideo)
+    /// <summary>Five at once.</summary>
+    public void BuyLuckyBoxBig()
     {
-        CollectReward();
-        var drawn = LuckyBoxLotteryManager.Instance.OpenBox(viaVideo);
-        reward = new(drawn.reward, drawn.currentRewardValue);
-        lottery = Run(LotteryRoutine(drawn));
+        EventsSender.ReportLuckyBox(7, 9, 0, 0);
+        TryOpenWithCoins(BigOpening);
     }
 
-    /// <summary>Lets what lies on the table fly to its counter.</summary>
-    public void CollectReward()
+    /// <summary>Boxes that have been paid for, or watched for.</summary>
+    public void OpenChestBox(bool viaVideo, int count)
     {
-        if (reward is null) return;
-        reward.FlyFrom(card.PicturePlace);
-        reward = null;
-        ShowRing();
+        isOpening = true;
+        drawnRewards.Clear();
+        for (var i = 0; i < count; i++)
+        {
+            var drawn = LuckyBoxLotteryManager.Instance.OpenBox(viaVideo);
+            drawnRewards.Add(drawn);
+            flyers.Add(new(drawn.reward, drawn.currentRewardValue));
+        }
+
+        Run(LotteryRoutine());
     }
 
     public void ShowInfoPopup() => GameController.Instance.ChangeState(GameState.LUCKY_BOX_POPUP, false);
@@ -55,65 +67,85 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         var isVideoOffered = IsVideoOffered;
         videoButton.SceneObject.IsActive = isVideoOffered;
         priceButton.SceneObject.IsActive = !isVideoOffered;
+        if (!isVideoOffered || videoOfferReported) return;
+        videoOfferReported = true;
+        EventsSender.ReportLuckyBox(7, 2, 0, 0);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Listen(video.OnVideoWatchSucces, () => OpenChestBox(viaVideo: true));
+        hiders = World.FindAll<LuckyBoxHider>(includeInactive: true);
+        Listen(video.OnVideoWatchSucces, OpenForVideo);
         Listen(video.OnVideoWatchFailed, CheckBottomButtonState);
+        Listen(videoAfterReward.OnVideoWatchSucces, OpenForVideo);
+        Listen(videoAfterReward.OnVideoWatchFailed, CheckBottomButtonState);
         Listen(Translator.LanguageChanged, _ => FillRewardRing());
         FillRewardRing();
+        luck.SetLuckBar(LuckyBoxLotteryManager.LuckCount);
+        EventsSender.LuckyBoxUIReport(EventsDataNames.Actions.InterfaceDisplay, VideoAdManager.Instance.IsRewardVideoAvailable());
+        EventsSender.ReportLuckyBox(7, 1, 0, IsVideoOffered ? 1 : 0);
+        if (!IsVideoOffered) EventsSender.ReportLuckyBox(7, 8, 0, 0);
         ShowRing();
         Every(ButtonRefresh, CheckBottomButtonState);
-        EventsSender.ReportLuckyBox(7, 1, 0, IsVideoOffered ? 1 : 0);
-        EventsSender.ReportLuckyBox(7, IsVideoOffered ? 2 : 8, 0, 0);
     }
 
     protected override void OnDestroyed()
     {
-        reward?.Drop();
+        foreach (var flyer in flyers) flyer.Drop();
         EventsSender.LuckyBoxCloseReport();
         base.OnDestroyed();
+    }
+
+    private void OpenForVideo() => OpenChestBox(viaVideo: true, 1);
+
+    private bool TryOpenWithCoins(int count)
+    {
+        EventsSender.LuckyBoxUIReport(
+            count == 1 ? EventsDataNames.Actions.LuckyBox1GiftButtonClick : EventsDataNames.Actions.LuckyBox5GiftsButtonClick, VideoAdManager.Instance.IsRewardVideoAvailable());
+        if (isOpening || !Box.CanOpenLuckyBox || !CoinsController.Instance.TryBuy(count * Box.LuckyBoxOpenPrice, ConsumeSources.LuckyBox)) return false;
+        OpenChestBox(viaVideo: false, count);
+        return true;
     }
 
     private void FillRewardRing()
     {
         for (var i = 0; i < ringSlots.Length; i++)
-            if (Box.GetRewardByLocation(i + 1) is { } record) ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""));
+            if (Box.GetRewardByLocation(i + 1) is { } record) ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""), animate: false);
     }
 
-    private IEnumerator LotteryRoutine(RewardParams drawn)
+    // One press takes them, however many follow.
+    private void CollectReward(NextBox next)
     {
-        isHurried = false;
-        ShowLottery();
-        var target = Array.FindIndex(ringSlots, slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
-        var spin = Spin(target);
-        while (!isHurried && spin.MoveNext()) yield return spin.Current;
-
-        foreach (var other in ringSlots) other.HideFade();
-        ringSlots[target].BlinkAnim();
-        box.Tremble(OpenSeconds);
-        var open = Clock.RealTime + OpenSeconds;
-        yield return Wait.Until(() => isHurried || Clock.RealTime >= open);
-        ShowResult(drawn);
+        if (flyers.Count == 0 || isCollecting) return;
+        isCollecting = true;
+        Run(CollectRoutine(next));
     }
 
-    // Fast at first, then slower and slower, until it comes to the right one.
-    private IEnumerator Spin(int target)
+    private IEnumerator CollectRoutine(NextBox next)
     {
-        var end = Clock.RealTime + Chance.Range(1.2f, 2.2f);
-        var index = Chance.Range(0, ringSlots.Length);
-        var interval = 0.02f;
-        for (var steps = 1; ; steps++)
+        answers.IsActive = false;
+        // Who was quicker than the last of them still sees it.
+        if (ShowAllNow()) yield return Wait.RealSeconds(LookDelay);
+        for (var i = 0; i < flyers.Count; i++) flyers[i].FlyFrom(PlaceOf(i));
+        flyers.Clear();
+        HidePopupContent();
+        if (next != NextBox.None) yield return Wait.RealSeconds(NextDelay);
+        (isOpening, isCollecting) = (false, false);
+        ShowRing();
+        switch (next)
         {
-            var isSlow = Clock.RealTime > end;
-            interval += interval / steps * (isSlow ? 1.5f : 0.7f);
-            index = (index + 1) % ringSlots.Length;
-            ringSlots[index].FadeAnim();
-            GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxLoterry, 0.5f, 1 + 0.05f * index, false, 0);
-            yield return Wait.RealSeconds(interval);
-            if (isSlow && index == target) yield break;
+            case NextBox.ForVideo:
+                videoAfterReward.WatchVideo();
+                break;
+            case NextBox.None:
+                EventsSender.ReportLuckyBox(8, 6, 0, 0);
+                LuckyBoxLotteryManager.Instance.CountTowardsInterstitial();
+                break;
+            default:
+                TryOpenWithCoins(next == NextBox.ForCoins ? 1 : BigOpening);
+                EventsSender.ReportLuckyBox(8, 9, 0, 0);
+                break;
         }
     }
 }

@@ -10,7 +10,9 @@ public sealed class LuckyBoxRulesPopup : UiAnimation
         var card = new Card(panel, "Lucky box");
         card.AddPicture(Icon.Box, Style.Accent);
         card.AddText("LuckyBoxInfo1");
-        card.AddText("LuckyBoxInfo2");
+        // What opens one now, and what many bring.
+        var offer = VideoAdManager.Instance.RewardVideoReadyAtStart ? "LuckyBox Text CN2" : "LuckyBox Text CN";
+        card.AddText(offer).SceneObject.Get<TextTranslator>()!.SetKey(offer, ["1", $"{LuckyBoxLotteryManager.LuckCycle}"], ["{0}", "{1}"]);
         card.AddOk(panel.HidePopup);
         return panel.SceneObject;
     }

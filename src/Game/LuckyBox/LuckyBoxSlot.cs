@@ -1,11 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>One of the ten rewards around the lucky box. Its light flashes as the choice runs past, and blinks where it stops.</summary>
+/// <summary>
+/// A place for one reward of the lucky box: around the box, where its light flashes as the choice runs past and blinks where it stops, or among what
+/// several boxes have given, where it springs up.
+/// </summary>
 public sealed class LuckyBoxSlot : Component
 {
+    public const float BlinkSeconds = 0.15f;
+    public const int Blinks = 5;
+
     private const float FadeSeconds = 0.5f;
-    private const float BlinkSeconds = 0.15f;
-    private const int Blinks = 5;
+    private const float SoundDelay = 0.35f;
 
     // The texts stay readable.
     private const float Lit = 0.6f;
@@ -14,8 +19,12 @@ public sealed class LuckyBoxSlot : Component
     private Text title = null!;
     private Image fadeImage = null!;
     private Tween? fadeTween;
+    private Tween? showAnim;
 
     public RewardParams? RewardParams { get; private set; }
+
+    /// <summary>Where the reward sets out to its counter.</summary>
+    public Vector3 PicturePlace => picture.Transform.Position;
 
     internal static LuckyBoxSlot Add(SceneObject parent, float width, float height)
     {
@@ -24,24 +33,53 @@ public sealed class LuckyBoxSlot : Component
         {
             slot.fadeImage = face.AddSheet("Light", width, height, Style.Accent.WithAlpha(0));
             slot.fadeImage.TakesTouches = false;
-            slot.picture = RewardSlot.Add(face, 1.15f);
-            slot.picture.RectTransform.AnchoredPosition = new(0, 28);
-            slot.title = face.AddLabel("", Style.Small, bold: true).Within(width - 36).At(UiKit.Bottom, 0, 24);
+            slot.picture = RewardSlot.Add(face, height / 196);
+            slot.picture.RectTransform.AnchoredPosition = new(0, height / 8);
+            slot.title = face.AddLabel("", Style.Small, bold: true).Within(width - 36).At(UiKit.Bottom, 0, height / 9);
         });
     }
 
-    public void InitSlot(RewardParams reward)
+    /// <param name="animate">It has been won: the level or skin has its name and its own picture.</param>
+    public void InitSlot(RewardParams reward, bool animate)
     {
         RewardParams = reward;
         title.Content = reward.reward switch
         {
-            LuckyBoxController.Reward.NEW_LEVEL => Translator.GetString("New level"),
-            LuckyBoxController.Reward.LINE_SKIN => Translator.GetString("New look"),
+            LuckyBoxController.Reward.NEW_LEVEL when !animate => Translator.GetString("New level"),
+            LuckyBoxController.Reward.LINE_SKIN when !animate => Translator.GetString("New look"),
             LuckyBoxController.Reward.COINS or LuckyBoxController.Reward.CUBES or LuckyBoxController.Reward.HEART_CUBES => $"X {reward.currentRewardValue}",
+            LuckyBoxController.Reward.NEW_LEVEL or LuckyBoxController.Reward.LINE_SKIN => reward.title,
             _ => reward.introduce,
         };
-        RewardSlot.Load(picture, Rewards.PictureOf(reward.reward));
+        // Worlds are too large for this place.
+        RewardSlot.Load(picture, animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward));
     }
+
+    public void ShowAnim(RewardParams reward, float delay, bool playSound)
+    {
+        SceneObject.IsActive = true;
+        InitSlot(reward, animate: true);
+        Transform.LocalScale = Vector3.Zero;
+        showAnim = Tween.Scale(this, Transform, 1, Style.Normal).SetEase(Ease.OutBack).SetDelay(delay).SetRealTime();
+        if (playSound) After(delay + SoundDelay, PlaySound);
+    }
+
+    /// <summary>Ends the springing up; false if it was over.</summary>
+    public bool ShowAnimNow()
+    {
+        if (showAnim is not { IsAlive: true, IsComplete: false }) return false;
+        showAnim.Complete();
+        return true;
+    }
+
+    /// <summary>Empties the place.</summary>
+    public void HideAnim()
+    {
+        showAnim?.Kill();
+        SceneObject.IsActive = false;
+    }
+
+    public void PlaySound() => GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxShowPrice);
 
     public void FadeAnim()
     {

@@ -3,6 +3,8 @@ namespace Segno.Game;
 /// <summary>The card on which a reward rises out of its box: its picture, its name, and a line about it.</summary>
 public sealed class RewardCard : Component
 {
+    public const float RiseSeconds = 0.7f;
+
     private const float Width = 700;
     private const float Height = 680;
     private const float IconScale = 2.6f;
@@ -47,7 +49,7 @@ public sealed class RewardCard : Component
         (title.Content, introduction.Content) = (reward.title, reward.introduce);
         card.SceneObject.IsActive = true;
         (card.AnchoredPosition, card.LocalScale) = (from - SceneObject.RectTransform.AnchoredPosition, new(0.1f));
-        Move(default, 1, 0.7f, Ease.OutBack);
+        Move(default, 1, RiseSeconds, Ease.OutBack);
         Shine(0.3f);
     }
 

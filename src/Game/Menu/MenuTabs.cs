@@ -35,6 +35,7 @@ internal static class MenuTabs
             animation.ShowHideDuration = Style.Normal;
         });
         root.Add<LevelHighlightHider>();
+        root.Add<LuckyBoxHider>();
         // Wider than any window, and below its edge while it slides.
         root.AddBox("Ground", Style.Glass).Sized(6000, 2 * Height).At(UiKit.Bottom, 0, -Height);
         var row = root.AddNode("Row").RectTransform;

@@ -46,4 +46,16 @@ public class LuckyBoxTests : GameTest
         Assert.Empty(LuckyBoxLotteryManager.LoadLevelList("LuckyBoxGuideQueuedAnims"));
         Assert.NotEqual(locked, manager.TakeGuideLevel().OrNone()?.LevelInAppName);
     }
+
+    [Fact]
+    public void QueuedRewardsAreStoredByName()
+    {
+        var manager = LuckyBoxLotteryManager.Instance;
+        manager.QueueReward(LevelInAppName.Piano, null, 0, 50, 0, 0);
+        manager.QueueReward(LevelInAppName.Piano, null, 0, 0, 0, 0);
+        Assert.Equal("COINS,50,False;NEW_LEVEL,Piano,False;", Preferences.GetString("LuckyBoxQueuedRewards", ""));
+        Preferences.SetString("LuckyBoxQueuedRewards", "coins,7,True;3,5,False;NEW_LEVEL,25,False;HEART_CUBES;new_level,piano,False;");
+        Assert.Equal([(Reward.COINS, 7, null), (Reward.NEW_LEVEL, 1, LevelInAppName.Piano)],
+            LuckyBoxLotteryManager.LoadRewardList("LuckyBoxQueuedRewards").Select(static reward => (reward.reward, reward.currentRewardValue, reward.currentLevel)));
+    }
 }

@@ -92,6 +92,31 @@ public class GiftTests : StoryTest
     }
 
     [Fact]
+    public void FiveBoxesAtOnceArePaidOnceAndLieOnOneCard()
+    {
+        OpenMenu();
+        Rewards.Give(ItemName.Coin, 700);
+        PlayerDataStore.Instance.SetInt("LuckyBoxLotteryCount", 7);
+        Game.ChangeState(LUCKY_BOX);
+        Host.RunFor(1);
+        var page = World.Find<LuckyBoxPanel>()!;
+        page.BuyLuckyBoxBig();
+        page.BuyLuckyBoxBig();
+        // In the third one is the good reward, and the next ten begin.
+        Assert.Equal(2, LuckyBoxLotteryManager.LuckCount);
+        Assert.True(Host.RunUntil(() => SeenCoins == "200", 2), SeenCoins);
+        for (var taps = 0; taps < 5; taps++)
+        {
+            Host.RunFor(0.9);
+            Tap();
+        }
+
+        Click("Collect");
+        Assert.True(Host.RunUntil(() => SeenCoins == $"{Wallet.Coins}", 5), SeenCoins);
+        Assert.Equal(LUCKY_BOX, State);
+    }
+
+    [Fact]
     public void MissionsAreShownPageByPageAndLeadOn()
     {
         OpenMenu();

@@ -8,6 +8,7 @@ public sealed class ProgressBar : Component
     private readonly List<(float Share, Image Disc, Image Picture, Icon Icon)> marks = [];
     private Image fill = null!;
     private float share;
+    private Tween? motion;
 
     /// <summary>From 0 to 1.</summary>
     public float Share
@@ -22,7 +23,11 @@ public sealed class ProgressBar : Component
     }
 
     /// <summary>Goes there as the player watches.</summary>
-    public void MoveTo(float target) => Tween.Value(this, () => Share, value => Share = value, target, Style.Slow).SetEase(Style.Landing).SetRealTime();
+    public void MoveTo(float target)
+    {
+        motion?.Kill();
+        motion = Tween.Value(this, () => Share, value => Share = value, target, Style.Slow).SetEase(Style.Landing).SetRealTime();
+    }
 
     /// <summary>A thing to reach at a part of the way, with its amount or place below it.</summary>
     public SceneObject AddMark(float at, Icon icon, string caption = "")

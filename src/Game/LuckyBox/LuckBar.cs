@@ -1,0 +1,60 @@
+namespace Segno.Game;
+
+/// <summary>Counts the boxes up to the tenth, which holds the good reward.</summary>
+public sealed class LuckBar : Component
+{
+    private const float Width = 720;
+    private const float CaptionHeight = -64;
+    private const int Cycle = LuckyBoxLotteryManager.LuckCycle;
+
+    private ProgressBar bar = null!;
+    private Text countText = null!;
+    private ParticlesController sparks = null!;
+    private int count;
+
+    internal static LuckBar Add(SceneObject parent)
+    {
+        var place = parent.AddNode("Luck");
+        return place.Add<LuckBar>(luck =>
+        {
+            var tenth = LuckyBoxController.Instance.TenthReward;
+            luck.bar = place.AddProgress(Width);
+            var mark = luck.bar.AddMark(1, tenth.RewardType == LuckyBoxController.Reward.InfiniteHeart ? Icon.Heart : Icon.Cube, $"+{tenth.Amount}{Translator.GetString("minutes ")}");
+            luck.sparks = Sparks.Add(mark, Style.Crown, 20, 2);
+            luck.countText = luck.bar.SceneObject.AddLabel("", Style.Small, bold: true).AtShare(0.05f);
+            luck.countText.SceneObject.RectTransform.AnchoredPosition = new(0, CaptionHeight);
+            var caption = place.AddLabel("for SPIN1", Style.Small, color: Style.QuietText).Within(460).At(UiKit.Middle, 0, CaptionHeight);
+            caption.SceneObject.Get<TextTranslator>()!.SetKey("for SPIN1", $"{Cycle}", "{0}");
+        });
+    }
+
+    /// <summary>A full one counts as empty.</summary>
+    public void SetLuckBar(int boxes)
+    {
+        count = boxes % Cycle;
+        bar.Share = (float)count / Cycle;
+        ShowCount();
+    }
+
+    public void AdvanceLuckBar()
+    {
+        count++;
+        MoveOn();
+    }
+
+    public void ResetLuckBarIfFull()
+    {
+        if (count < Cycle) return;
+        count = 0;
+        sparks.PlayParticles();
+        MoveOn();
+    }
+
+    private void MoveOn()
+    {
+        bar.MoveTo((float)count / Cycle);
+        ShowCount();
+    }
+
+    private void ShowCount() => countText.Content = $"{count}/{Cycle}";
+}

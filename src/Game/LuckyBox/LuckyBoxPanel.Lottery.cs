@@ -1,0 +1,92 @@
+namespace Segno.Game;
+
+// What the player watches between paying and taking.
+public sealed partial class LuckyBoxPanel
+{
+    private const float FirstInterval = 0.01f;
+    private const float RevealInterval = 0.25f;
+
+    private bool isHurried;
+
+    private IEnumerator LotteryRoutine()
+    {
+        ShowLottery();
+        for (var i = 0; i < drawnRewards.Count; i++)
+        {
+            isHurried = false;
+            foreach (var slot in ringSlots) slot.HideFade();
+            if (i > 0) box.Drop();
+            luck.AdvanceLuckBar();
+            var drawn = drawnRewards[i];
+            var target = Array.FindIndex(ringSlots, slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
+            var spin = Spin(target, i == 0 ? Chance.Range(1.5f, 3) : Chance.Range(0.5f, Math.Clamp(3 - 0.5f * (i - 1), 0.5f, 3)));
+            while (!isHurried && spin.MoveNext()) yield return spin.Current;
+
+            luck.ResetLuckBarIfFull();
+            foreach (var slot in ringSlots) slot.HideFade();
+            ringSlots[target].BlinkAnim();
+            box.Tremble(LuckyBoxSlot.Blinks * LuckyBoxSlot.BlinkSeconds);
+            for (var blink = 0; blink < LuckyBoxSlot.Blinks && !isHurried; blink++)
+            {
+                Tick(1.6f);
+                yield return Wait.RealSeconds(LuckyBoxSlot.BlinkSeconds);
+            }
+
+            if (drawnRewards.Count == 1) break;
+            box.Open();
+            rowSlots[i].ShowAnim(drawn, 0, playSound: true);
+            yield return Wait.RealSeconds(Style.Slow);
+        }
+
+        ShowResult();
+    }
+
+    // Fast at first, then slower and slower, until it comes to the right one.
+    private IEnumerator Spin(int target, float fastSeconds)
+    {
+        var end = Clock.RealTime + fastSeconds;
+        var index = Chance.Range(0, ringSlots.Length);
+        var interval = FirstInterval;
+        for (var steps = 1; ; steps++)
+        {
+            var isSlow = Clock.RealTime > end;
+            interval += interval / steps * (isSlow ? 0.9f : 0.8f);
+            index = (index + 1) % ringSlots.Length;
+            ringSlots[index].FadeAnim();
+            Tick(1 + 0.05f * index);
+            yield return Wait.RealSeconds(interval);
+            if (isSlow && index == target) yield break;
+        }
+    }
+
+    private static void Tick(float pitch) => GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxLoterry, 0.5f, pitch, false, 0);
+
+    private void ShowResult()
+    {
+        cover.Color = Color.Clear;
+        Tween.Alpha(this, cover, 0.6f, Style.Normal).SetRealTime();
+        if (drawnRewards.Count == 1)
+        {
+            GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxShowPrice);
+            box.Open();
+            card.Rise(drawnRewards[0], box.SceneObject.RectTransform.AnchoredPosition);
+        }
+        else
+        {
+            foreach (var slot in rowSlots) slot.HideAnim();
+            popupContent.IsActive = true;
+            for (var i = 0; i < drawnRewards.Count; i++) popupSlots[i].ShowAnim(drawnRewards[i], (i + 1) * RevealInterval, playSound: false);
+        }
+
+        answers.IsActive = true;
+    }
+
+    private bool ShowAllNow()
+    {
+        var wasEarly = false;
+        foreach (var slot in popupSlots) wasEarly |= slot.ShowAnimNow();
+        return wasEarly;
+    }
+
+    private Vector3 PlaceOf(int reward) => drawnRewards.Count == 1 ? card.PicturePlace : popupSlots[reward].PicturePlace;
+}
