@@ -37,7 +37,6 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public Sprite? OpenSprite;
     [Authored] public Sprite? OffSprite;
 
-
     private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;
 
     private static VideoAdManager Ads => VideoAdManager.Instance;

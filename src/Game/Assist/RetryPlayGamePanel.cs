@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A small offer over the result of a failed run: once more, at once while there is energy, else for a video.</summary>
-public sealed class RetryPlayGamePanel : UiAnimation
+public sealed partial class RetryPlayGamePanel : UiAnimation
 {
     private const string Page = "RetryPlayGame";
     private const string PageWithoutEnergy = "RetryPlayGameGetEnery";
@@ -25,6 +25,7 @@ public sealed class RetryPlayGamePanel : UiAnimation
         var retry = card.AddMain("Play again", panel.OnClickRetry, Icon.Video);
         panel.adsImage = retry.SceneObject.Child("Row/video")!;
         panel.buyBtn = card.AddQuiet("Get energy", panel.BuyEnergy, Icon.Cube).SceneObject;
+        panel.AddEventOffer(card);
         card.AddClose(panel.OnClickBack);
         return panel.SceneObject;
     }
@@ -59,13 +60,21 @@ public sealed class RetryPlayGamePanel : UiAnimation
         adsImage.IsActive = buyBtn.IsActive = !EnergyController.HasEnergy;
         if (EnergyController.HasEnergy) Report(EventsDataNames.Actions.InterfaceDisplay, Page);
         Listen(watchVideo.OnVideoWatchSucces, OnVideoWatchSucces);
+        showFragmentVideo();
     }
 
     protected override void OnStarted()
     {
         currentPercentProgress.Refresh();
+        CountersController.Instance?.ShowBG(true);
         EventsSender.EventDnufunnelReport(1, 13, 0);
         base.OnStarted();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CountersController.Instance?.ShowBG(false);
+        base.OnDestroyed();
     }
 
     private static void Report(string action, string page) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, page, false);

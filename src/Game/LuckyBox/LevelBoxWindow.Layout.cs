@@ -33,6 +33,7 @@ public sealed partial class LevelBoxWindow
     {
         var prize = body.AddNode("Prize");
         prize.RectTransform.AnchoredPosition = new((slot - 1) * Distance, PrizeHeight);
+        prize.AddPicture("glow", 460, 460);
         RewardSlot.Add(prize, 1.5f);
         prize.AddLabel("", bold: true).At(UiKit.Middle, 0, -130);
         return prize.RectTransform;
@@ -65,7 +66,7 @@ public sealed partial class LevelBoxWindow
         for (var i = 0; i < prizes.Length; i++)
         {
             boxes[i].SceneObject.Get<GiftBox>()!.Drop();
-            if (Items.GetSpecialReward(boxItems[i]) is { } prize) Fill(prizes[i], prize);
+            if (Items.GetSpecialReward(boxItems[i]) is { } prize) Fill(prizes[i], prize, isGrand: i == 0);
         }
     }
 
@@ -94,12 +95,12 @@ public sealed partial class LevelBoxWindow
         foreach (var box in boxes) box.SceneObject.Get<GiftBox>()!.Beckon();
     }
 
-    private void ShowPrize(int slot, PassRewardItem prize, bool mayOpenAnother)
+    private void ShowPrize(int slot, PassRewardItem prize, bool isGrand, bool mayOpenAnother)
     {
         GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxOpenChest);
         boxes[slot].SceneObject.Get<GiftBox>()!.Open();
         var shown = prizes[slot];
-        Fill(shown, prize);
+        Fill(shown, prize, isGrand);
         Tween.KillAll(shown);
         (shown.AnchoredPosition, shown.LocalScale) = (boxes[slot].AnchoredPosition, Vector3.Zero);
         Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
@@ -108,9 +109,11 @@ public sealed partial class LevelBoxWindow
         (ways.IsActive, again.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
     }
 
-    private static void Fill(RectTransform place, PassRewardItem prize)
+    // The grand prize stands in a bright light.
+    private static void Fill(RectTransform place, PassRewardItem prize, bool isGrand)
     {
-        RewardSlot.Load(place.SceneObject.Children[0], $"Prefab/Level/{prize.itemName}");
+        place.SceneObject.Find<Image>()!.Color = isGrand ? Style.Crown.WithAlpha(0.6f) : Style.Text.WithAlpha(0.08f);
+        RewardSlot.Load(place.SceneObject.Find<PrefabLoader>()!.SceneObject, $"Prefab/Level/{prize.itemName}");
         place.SceneObject.Find<Text>()!.Content = prize.itemName is ItemName.SPEInfiCube or ItemName.SPEAd ? $"+{prize.amount}{Translator.GetString("minutes ")}" : $"X {prize.amount}";
     }
 }

@@ -125,6 +125,6 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
         if (Items.GetSpecialReward(boxItems[pick]) is not { } prize) return;
         Items.GrantSpecialItem(prize.itemName, prize.amount);
-        ShowPrize(slot, prize, mayOpenAnother: secondPick < 0);
+        ShowPrize(slot, prize, isGrand: pick == 0, mayOpenAnother: secondPick < 0);
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class LuckyBoxPanel
     private LuckyBoxSlot[] ringSlots = [];
     private LuckBar luck = null!;
     private LuckyBoxSlot[] rowSlots = [];
-    private SceneObject popupContent = null!;
+    private SceneObject many = null!;
+    private SceneObject? popupContent;
     private LuckyBoxSlot[] popupSlots = [];
     private SceneObject offers = null!;
     private SceneObject answers = null!;
@@ -49,7 +50,7 @@ public sealed partial class LuckyBoxPanel
         panel.cover.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
         panel.card = RewardCard.Add(front, new(0, 130));
-        panel.AddManyRewards(front);
+        panel.many = front.AddNode("Many");
         panel.AddOffers(front);
         panel.AddAnswers(front);
         return panel.SceneObject;
@@ -62,13 +63,14 @@ public sealed partial class LuckyBoxPanel
         return slot;
     }
 
-    // Of several boxes: a row fills up while they are opened, and in the end all lie on a card.
-    private void AddManyRewards(SceneObject front)
+    // Of several boxes: a row fills up while they are opened, and in the end all lie on a card. Made for those who open several.
+    private void AddManyRewards()
     {
-        rowSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(front, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
-        popupContent = front.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card).At(UiKit.Middle, 0, 130).SceneObject;
+        if (popupContent != null) return;
+        rowSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(many, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
+        var sheet = popupContent = many.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card).At(UiKit.Middle, 0, 130).SceneObject;
         // Three above two.
-        popupSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(popupContent, SlotWidth, SlotHeight),
+        popupSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(sheet, SlotWidth, SlotHeight),
             (i < 3 ? i - 1 : i - 3.5f) * (SlotWidth + Gap), (i < 3 ? 0.5f : -0.5f) * (SlotHeight + Gap)))];
 
         static LuckyBoxSlot Place(LuckyBoxSlot slot, float x, float y)
@@ -134,7 +136,8 @@ public sealed partial class LuckyBoxPanel
     private void HidePopupContent()
     {
         card.Hide();
-        popupContent.IsActive = answers.IsActive = false;
+        answers.IsActive = false;
+        popupContent.SetActive(false);
         foreach (var slot in rowSlots) slot.HideAnim();
     }
 }

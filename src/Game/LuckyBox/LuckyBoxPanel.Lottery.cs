@@ -11,6 +11,9 @@ public sealed partial class LuckyBoxPanel
     private IEnumerator LotteryRoutine()
     {
         ShowLottery();
+        if (drawnRewards.Count > 1) AddManyRewards();
+        foreach (var slot in rowSlots) slot.HideAnim();
+        popupContent.SetActive(false);
         for (var i = 0; i < drawnRewards.Count; i++)
         {
             isHurried = false;
@@ -74,7 +77,7 @@ public sealed partial class LuckyBoxPanel
         else
         {
             foreach (var slot in rowSlots) slot.HideAnim();
-            popupContent.IsActive = true;
+            popupContent.SetActive(true);
             for (var i = 0; i < drawnRewards.Count; i++) popupSlots[i].ShowAnim(drawnRewards[i], (i + 1) * RevealInterval, playSound: false);
         }
 

@@ -101,11 +101,7 @@ public sealed class EndingPanel : Component
         marks.Clear();
         if (isHeldBack || !SongEventOffer.IsRunning || ++fragmentVideoCounter < fragmentVideoInterval || fragmentVideoInterval == -1) return;
         fragmentVideoCounter = 0;
-        if (fragmentVideObj == null || SongEventOffer.IsDeclined) return;
-        fragmentVideObj.IsActive = true;
-        AdsIconShowController.HideIcon();
-        AdsIconShowController.SetGameStateInit(true);
-        SongEventOffer.Report(Actions.UIShow, Scenes.DespactioEndPageAwardAdShow);
+        if (fragmentVideObj != null) SongEventOffer.Open(fragmentVideObj);
     }
 
     public void AddDebris()

@@ -30,13 +30,23 @@ internal static class SongEventOffer
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
     /// <summary>Results between two offers; -1 for none.</summary>
-    public static int ReadInterval(int standard) => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_ACTIVITY", "CLOUD_INTERVEL_FRAGMENTVIDEO", standard);
+    public static int ReadInterval(int standard, string key = "CLOUD_INTERVEL_FRAGMENTVIDEO") => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_ACTIVITY", key, standard);
 
     public static bool AddPiece()
     {
         if (Activity.getDespactioActivity() is not { } songEvent || !songEvent.IsActive()) return false;
         songEvent.AddCollected(1);
         return true;
+    }
+
+    /// <summary>Shows the offer in the place of the icon of the ads, unless the player wants none.</summary>
+    public static void Open(SceneObject offer)
+    {
+        if (IsDeclined) return;
+        offer.IsActive = true;
+        AdsIconShowController.HideIcon();
+        AdsIconShowController.SetGameStateInit(true);
+        Report(EventsDataNames.Actions.UIShow, EventsDataNames.Scenes.DespactioEndPageAwardAdShow);
     }
 
     /// <summary>Takes the offer away, and lets the icon of the ads come back.</summary>

@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+// A piece of the song event for a video, every so many times that the panel shows. Off, unless the settings give a number.
+public sealed partial class RetryPlayGamePanel
+{
+    private const string TurnsKey = "RetryPlayGamePanelCurrentfragmentTimes";
+
+    [Authored] public SceneObject fragmentVideObj { get; set; } = null!;
+
+    public void AddDebris()
+    {
+        if (SongEventOffer.AddPiece()) ClickHideFragmentVideo();
+    }
+
+    public void ClickHideFragmentVideo() => SongEventOffer.Close(fragmentVideObj, null);
+
+    private void AddEventOffer(Card card)
+    {
+        var video = SceneObject.AddVideo(WatchVideoRewardType.REWARD_FRAGMENT);
+        video.OnVideoWatchSucces += AddDebris;
+        fragmentVideObj = card.AddQuiet("puzzle", video.WatchVideo, Icon.Video).SceneObject;
+        fragmentVideObj.IsActive = false;
+    }
+
+    private void showFragmentVideo()
+    {
+        var interval = SongEventOffer.ReadInterval(-1, "CLOUD_INTERVEL_FRAGMENTVIDEO_RETRY");
+        if (interval == -1 || VideoAdManager.Instance.PendingInterstitials.Count > 0 || !SongEventOffer.IsRunning) return;
+        var store = PlayerDataStore.Instance;
+        var turns = store.GetInt(TurnsKey, 0, true) + 1;
+        var isDue = turns >= interval;
+        store.SetInt(TurnsKey, isDue ? 0 : turns, true);
+        if (isDue) SongEventOffer.Open(fragmentVideObj);
+    }
+}
