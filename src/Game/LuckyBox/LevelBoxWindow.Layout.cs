@@ -11,7 +11,7 @@ public sealed partial class LevelBoxWindow
     private RectTransform[] prizes = [];
     private Text heading = null!;
     private SceneObject ways = null!;
-    private SceneObject again = null!;
+    private SceneObject buttonAd = null!;
     private WatchVideoBtn video = null!;
 
     [Template("Prefab/Level/LevelBoxWindow")]
@@ -54,7 +54,7 @@ public sealed partial class LevelBoxWindow
         ways = body.AddNode("Ways");
         ways.RectTransform.AnchoredPosition = new(0, -600);
         ways.AddButton("Play", DontShowThis, Icon.Play, main: true, width: 640).AsFirstChoice().SceneObject.Add<BackButton>();
-        again = ways.AddButton("Another one", OnButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
+        buttonAd = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
         video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
         video.OnVideoWatchSucces += () => OnWatchAd(true);
     }
@@ -91,11 +91,11 @@ public sealed partial class LevelBoxWindow
     private void ShowChoice(bool mayLeave)
     {
         heading.Content = Translator.GetString("Pick a box");
-        (ways.IsActive, again.IsActive) = (mayLeave, false);
+        (ways.IsActive, buttonAd.IsActive) = (mayLeave, false);
         foreach (var box in boxes) box.SceneObject.Get<GiftBox>()!.Beckon();
     }
 
-    private void ShowPrize(int slot, PassRewardItem prize, bool isGrand, bool mayOpenAnother)
+    private void RevealItem(int slot, PassRewardItem prize, bool isGrand, bool mayOpenAnother)
     {
         GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxOpenChest);
         boxes[slot].SceneObject.Get<GiftBox>()!.Open();
@@ -106,7 +106,7 @@ public sealed partial class LevelBoxWindow
         Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         Tween.Scale(this, shown, 1.3f, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         heading.Content = Translator.GetString("Something for your next runs");
-        (ways.IsActive, again.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
+        (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.IsRewardVideoAvailable());
     }
 
     // The grand prize stands in a bright light.

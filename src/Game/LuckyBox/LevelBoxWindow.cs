@@ -21,21 +21,16 @@ public sealed partial class LevelBoxWindow : UiAnimation
     /// <summary>Draws what is in the boxes.</summary>
     public void init()
     {
+        ResetBoxes();
         Items.levelBoxPending = false;
-        boxItems[0] = Items.DrawGrandPrize();
-        boxItems[1] = Items.DrawSmallPrize();
-        do boxItems[2] = Items.DrawSmallPrize();
-        while (boxItems[2] == boxItems[1]);
         Report("1");
-        ShowPrizes();
-        shuffle = Run(Shuffle());
     }
 
     public void OnButtonBox(int slot)
     {
         if (shuffle is { IsRunning: true })
         {
-            EndShuffle();
+            endSwitchBox();
             return;
         }
 
@@ -45,7 +40,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         PickItem(slot);
     }
 
-    public void OnButtonWatchAd()
+    public void onButtonWatchAd()
     {
         Report("21");
         video.WatchVideo();
@@ -82,6 +77,17 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, "12", false);
 
+    private void ResetBoxes()
+    {
+        firstPick = secondPick = -1;
+        boxItems[0] = Items.DrawGrandPrize();
+        boxItems[1] = Items.DrawSmallPrize();
+        do boxItems[2] = Items.DrawSmallPrize();
+        while (boxItems[2] == boxItems[1]);
+        ShowPrizes();
+        shuffle = Run(Shuffle());
+    }
+
     private IEnumerator Shuffle()
     {
         yield return Wait.RealSeconds(LookSeconds);
@@ -94,10 +100,10 @@ public sealed partial class LevelBoxWindow : UiAnimation
             yield return Wait.RealSeconds(SwapSeconds);
         }
 
-        EndShuffle();
+        endSwitchBox();
     }
 
-    private void EndShuffle()
+    private void endSwitchBox()
     {
         shuffle?.Stop();
         HidePrizes();
@@ -125,6 +131,6 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
         if (Items.GetSpecialReward(boxItems[pick]) is not { } prize) return;
         Items.GrantSpecialItem(prize.itemName, prize.amount);
-        ShowPrize(slot, prize, isGrand: pick == 0, mayOpenAnother: secondPick < 0);
+        RevealItem(slot, prize, isGrand: pick == 0, mayOpenAnother: secondPick < 0);
     }
 }

@@ -8,23 +8,29 @@ public sealed class LuckBar : Component
     private const int Cycle = LuckyBoxLotteryManager.LuckCycle;
 
     private ProgressBar bar = null!;
-    private Text countText = null!;
     private ParticlesController sparks = null!;
     private int count;
+
+    [Authored] public Text LuckyText = null!;
+
+    /// <summary>What the tenth box gives.</summary>
+    [Authored] public Text GetTenTime = null!;
+
+    private static LuckyBoxController.RewardTen Tenth => LuckyBoxController.Instance.TenthReward;
 
     internal static LuckBar Add(SceneObject parent)
     {
         var place = parent.AddNode("Luck");
         return place.Add<LuckBar>(luck =>
         {
-            var tenth = LuckyBoxController.Instance.TenthReward;
             luck.bar = place.AddProgress(Width);
-            var mark = luck.bar.AddMark(1, tenth.RewardType == LuckyBoxController.Reward.InfiniteHeart ? Icon.Heart : Icon.Cube, $"+{tenth.Amount}{Translator.GetString("minutes ")}");
+            var mark = luck.bar.AddMark(1, Tenth.RewardType == LuckyBoxController.Reward.InfiniteHeart ? Icon.Heart : Icon.Cube);
+            luck.GetTenTime = mark.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
             luck.sparks = Sparks.Add(mark, Style.Crown, 20, 2);
-            luck.countText = luck.bar.SceneObject.AddLabel("", Style.Small, bold: true).AtShare(0.05f);
-            luck.countText.SceneObject.RectTransform.AnchoredPosition = new(0, CaptionHeight);
+            luck.LuckyText = luck.bar.SceneObject.AddLabel("", Style.Small, bold: true).AtShare(0.05f);
+            luck.LuckyText.SceneObject.RectTransform.AnchoredPosition = new(0, CaptionHeight);
             var caption = place.AddLabel("for SPIN1", Style.Small, color: Style.QuietText).Within(460).At(UiKit.Middle, 0, CaptionHeight);
-            caption.SceneObject.Get<TextTranslator>()!.SetKey("for SPIN1", $"{Cycle}", "{0}");
+            caption.SceneObject.Get<TextTranslator>()?.SetKey("for SPIN1", $"{Cycle}", "{0}");
         });
     }
 
@@ -33,6 +39,7 @@ public sealed class LuckBar : Component
     {
         count = boxes % Cycle;
         bar.Share = (float)count / Cycle;
+        GetTenTime.Content = $"+{Tenth.Amount}{Translator.GetString("minutes ")}";
         ShowCount();
     }
 
@@ -56,5 +63,5 @@ public sealed class LuckBar : Component
         ShowCount();
     }
 
-    private void ShowCount() => countText.Content = $"{count}/{Cycle}";
+    private void ShowCount() => LuckyText.Content = $"{count}/{Cycle}";
 }

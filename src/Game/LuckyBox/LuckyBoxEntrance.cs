@@ -86,15 +86,15 @@ public sealed class LuckyBoxEntrance : Component
     private void StartTips()
     {
         const double StandardPeriod = 8, StandardRest = 5;
-        var period = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, "CLOUD_LUCKYBOX_TIPSPERTIME", StandardPeriod);
-        var rest = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, "CLOUD_LUCKYBOX_TIPSHIDETIME", StandardRest);
-        if (period <= 0) period = StandardPeriod;
-        ShowNextTip((float)rest);
-        Every((float)period, () => ShowNextTip((float)rest));
+        var tipsPerTime = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, "CLOUD_LUCKYBOX_TIPSPERTIME", StandardPeriod);
+        var tipsHideTime = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, "CLOUD_LUCKYBOX_TIPSHIDETIME", StandardRest);
+        if (tipsPerTime <= 0) tipsPerTime = StandardPeriod;
+        ShowNextTip((float)tipsHideTime);
+        Every((float)tipsPerTime, () => ShowNextTip((float)tipsHideTime));
     }
 
     // The last one goes; this one stays away for a while.
-    private void ShowNextTip(float rest)
+    private void ShowNextTip(float tipsHideTime)
     {
         if (TextDesc.SceneObject.Get<TextTranslator>() is { } text)
         {
@@ -102,6 +102,6 @@ public sealed class LuckyBoxEntrance : Component
             text.Refresh();
         }
 
-        nextTip = Clock.Time + rest;
+        nextTip = Clock.Time + tipsHideTime;
     }
 }

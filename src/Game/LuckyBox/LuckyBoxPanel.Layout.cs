@@ -16,7 +16,7 @@ public sealed partial class LuckyBoxPanel
 
     private GiftBox box = null!;
     private RewardCard card = null!;
-    private Image cover = null!;
+    private Image blockInput = null!;
     private LuckyBoxSlot[] ringSlots = [];
     private LuckBar luck = null!;
     private LuckyBoxSlot[] rowSlots = [];
@@ -44,10 +44,10 @@ public sealed partial class LuckyBoxPanel
         panel.box = GiftBox.Add(body, 168);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 60);
 
-        panel.cover = panel.SceneObject.AddBox("Cover", Color.Clear);
-        panel.cover.SceneObject.RectTransform.Stretch();
-        panel.cover.SceneObject.Add<Button>(hurry => hurry.Clicked += () => panel.isHurried = true);
-        panel.cover.SceneObject.Add<BackButton>();
+        panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
+        panel.blockInput.SceneObject.RectTransform.Stretch();
+        panel.blockInput.SceneObject.Add<Button>(hurry => hurry.Clicked += () => panel.isHurried = true);
+        panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();
         panel.card = RewardCard.Add(front, new(0, 130));
         panel.many = front.AddNode("Many");
@@ -119,7 +119,7 @@ public sealed partial class LuckyBoxPanel
         foreach (var slot in ringSlots) slot.HideFade();
         foreach (var hider in hiders) hider.Show();
         box.Drop();
-        cover.SceneObject.IsActive = false;
+        blockInput.SceneObject.IsActive = false;
         offers.IsActive = true;
         CheckBottomButtonState();
     }
@@ -127,8 +127,8 @@ public sealed partial class LuckyBoxPanel
     private void ShowLottery()
     {
         foreach (var hider in hiders) hider.Hide();
-        cover.Color = Color.Clear;
-        cover.SceneObject.IsActive = true;
+        blockInput.Color = Color.Clear;
+        blockInput.SceneObject.IsActive = true;
         offers.IsActive = false;
         box.Beckon();
     }

@@ -21,18 +21,18 @@ public sealed partial class LuckyBoxPanel
             if (i > 0) box.Drop();
             luck.AdvanceLuckBar();
             var drawn = drawnRewards[i];
-            var target = Array.FindIndex(ringSlots, slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
-            var spin = Spin(target, i == 0 ? Chance.Range(1.5f, 3) : Chance.Range(0.5f, Math.Clamp(3 - 0.5f * (i - 1), 0.5f, 3)));
+            var correctIndex = Array.FindIndex(ringSlots, slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
+            var spin = Spin(correctIndex, i == 0 ? Chance.Range(1.5f, 3) : Chance.Range(0.5f, Math.Clamp(3 - 0.5f * (i - 1), 0.5f, 3)));
             while (!isHurried && spin.MoveNext()) yield return spin.Current;
 
             luck.ResetLuckBarIfFull();
             foreach (var slot in ringSlots) slot.HideFade();
-            ringSlots[target].BlinkAnim();
-            box.Tremble(LuckyBoxSlot.Blinks * LuckyBoxSlot.BlinkSeconds);
-            for (var blink = 0; blink < LuckyBoxSlot.Blinks && !isHurried; blink++)
+            ringSlots[correctIndex].BlinkAnim();
+            box.Tremble(LuckyBoxSlot.blinkCount * LuckyBoxSlot.blinkTime);
+            for (var blink = 0; blink < LuckyBoxSlot.blinkCount && !isHurried; blink++)
             {
                 Tick(1.6f);
-                yield return Wait.RealSeconds(LuckyBoxSlot.BlinkSeconds);
+                yield return Wait.RealSeconds(LuckyBoxSlot.blinkTime);
             }
 
             if (drawnRewards.Count == 1) break;
@@ -45,20 +45,20 @@ public sealed partial class LuckyBoxPanel
     }
 
     // Fast at first, then slower and slower, until it comes to the right one.
-    private IEnumerator Spin(int target, float fastSeconds)
+    private IEnumerator Spin(int correctIndex, float fastSeconds)
     {
         var end = Clock.RealTime + fastSeconds;
         var index = Chance.Range(0, ringSlots.Length);
-        var interval = FirstInterval;
-        for (var steps = 1; ; steps++)
+        var slotAnimInterval = FirstInterval;
+        for (var totalCircle = 1; ; totalCircle++)
         {
             var isSlow = Clock.RealTime > end;
-            interval += interval / steps * (isSlow ? 0.9f : 0.8f);
+            slotAnimInterval += slotAnimInterval / totalCircle * (isSlow ? 0.9f : 0.8f);
             index = (index + 1) % ringSlots.Length;
             ringSlots[index].FadeAnim();
             Tick(1 + 0.05f * index);
-            yield return Wait.RealSeconds(interval);
-            if (isSlow && index == target) yield break;
+            yield return Wait.RealSeconds(slotAnimInterval);
+            if (isSlow && index == correctIndex) yield break;
         }
     }
 
@@ -66,8 +66,8 @@ public sealed partial class LuckyBoxPanel
 
     private void ShowResult()
     {
-        cover.Color = Color.Clear;
-        Tween.Alpha(this, cover, 0.6f, Style.Normal).SetRealTime();
+        blockInput.Color = Color.Clear;
+        Tween.Alpha(this, blockInput, 0.6f, Style.Normal).SetRealTime();
         if (drawnRewards.Count == 1)
         {
             GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxShowPrice);
@@ -91,5 +91,5 @@ public sealed partial class LuckyBoxPanel
         return wasEarly;
     }
 
-    private Vector3 PlaceOf(int reward) => drawnRewards.Count == 1 ? card.PicturePlace : popupSlots[reward].PicturePlace;
+    private Vector3 PlaceOf(int reward) => drawnRewards.Count == 1 ? card.PicturePlace : popupSlots[reward].coinsAnimPos;
 }

@@ -6,10 +6,10 @@ namespace Segno.Game;
 /// </summary>
 public sealed class LuckyBoxSlot : Component
 {
-    public const float BlinkSeconds = 0.15f;
-    public const int Blinks = 5;
+    public const float blinkTime = 0.15f;
+    public const int blinkCount = 5;
 
-    private const float FadeSeconds = 0.5f;
+    private const float fadeTime = 0.5f;
     private const float SoundDelay = 0.35f;
 
     // The texts stay readable.
@@ -24,7 +24,7 @@ public sealed class LuckyBoxSlot : Component
     public RewardParams? RewardParams { get; private set; }
 
     /// <summary>Where the reward sets out to its counter.</summary>
-    public Vector3 PicturePlace => picture.Transform.Position;
+    public Vector3 coinsAnimPos => picture.Transform.Position;
 
     internal static LuckyBoxSlot Add(SceneObject parent, float width, float height)
     {
@@ -85,14 +85,14 @@ public sealed class LuckyBoxSlot : Component
     {
         HideFade();
         fadeImage.Color = fadeImage.Color.WithAlpha(Lit);
-        fadeTween = Tween.Alpha(this, fadeImage, 0, FadeSeconds).SetRealTime();
+        fadeTween = Tween.Alpha(this, fadeImage, 0, fadeTime).SetRealTime();
     }
 
     /// <summary>It stays lit in the end.</summary>
     public void BlinkAnim()
     {
         HideFade();
-        fadeTween = Tween.Alpha(this, fadeImage, Lit, BlinkSeconds).SetLoops(Blinks, LoopKind.Restart).SetRealTime();
+        fadeTween = Tween.Alpha(this, fadeImage, Lit, blinkTime).SetLoops(blinkCount, LoopKind.Restart).SetRealTime();
     }
 
     public void HideFade()
