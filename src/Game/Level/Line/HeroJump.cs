@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>Throws the head of the line into the air; the content of a level says when.</summary>
-public sealed class HeroJump : Component
+public class HeroJump : Component
 {
-    private static readonly Vector3 JumpGravity = new(0, -9.3f, 0);
+    protected static readonly Vector3 JumpGravity = new(0, -9.3f, 0);
 
     private Vector3? usualGravity;
     private bool jumpAllowed;
@@ -15,11 +15,7 @@ public sealed class HeroJump : Component
     [SceneCallable]
     public void PlayJumpAnim()
     {
-        if (!jumpAllowed || GameCharacter.Instance is not { } line) return;
-        if (forceDirection) line.direction = forcedDir;
-        if (Physics.Gravity != JumpGravity) usualGravity = Physics.Gravity;
-        Physics.Gravity = JumpGravity;
-        line.HeroObject.rigid.AddForce(new(0, jumpForce, 0));
+        if (jumpAllowed) Push(jumpForce);
     }
 
     [SceneCallable] public void EnableJump() => jumpAllowed = true;
@@ -32,5 +28,26 @@ public sealed class HeroJump : Component
     {
         if (usualGravity is { } gravity) Physics.Gravity = gravity;
         usualGravity = null;
+    }
+
+    protected void Push(float force)
+    {
+        if (Turn().OrNone() is not { } head) return;
+        SetGravity(JumpGravity);
+        head.rigid.AddForce(new(0, force, 0));
+    }
+
+    /// <summary>Turns the line as it should leap, if it should; null without one.</summary>
+    protected Hero? Turn()
+    {
+        if (GameCharacter.Instance is not { } line) return null;
+        if (forceDirection) line.direction = forcedDir;
+        return line.HeroObject;
+    }
+
+    protected void SetGravity(Vector3 gravity)
+    {
+        usualGravity ??= Physics.Gravity;
+        Physics.Gravity = gravity;
     }
 }

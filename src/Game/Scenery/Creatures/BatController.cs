@@ -1,0 +1,44 @@
+namespace Segno.Game;
+
+/// <summary>A bat that flies to one thing and looks at another.</summary>
+public sealed class BatController : Component
+{
+    private Vector3 startLocalPos;
+    private Body? rigid;
+
+    [Authored] public Transform lookAtTransform = null!;
+    [Authored] public Transform moveToTransform = null!;
+    [Authored] public float distance = 1;
+
+    /// <summary>Units a second.</summary>
+    [Authored] public float moveSpeed = 1;
+    [Authored] public TrailRenderer? trailRenderer;
+
+    public bool isMoving { get; private set; }
+
+    public void Play() => Move(true);
+
+    public void Stop() => Move(false);
+
+    public void Reset()
+    {
+        trailRenderer.OrNone()?.Clear();
+        Transform.LocalPosition = startLocalPos;
+        if (rigid != null) rigid.IsKinematic = true;
+    }
+
+    protected override void Awake() => (startLocalPos, rigid) = (Transform.LocalPosition, SceneObject.Get<Body>());
+
+    protected override void Update()
+    {
+        if (!isMoving) return;
+        Transform.LookAt(lookAtTransform.Position);
+        Transform.Position = Maths.MoveTowards(Transform.Position, moveToTransform.Position, moveSpeed * Clock.FrameTime);
+    }
+
+    private void Move(bool on)
+    {
+        isMoving = on;
+        if (rigid != null) rigid.IsKinematic = !on;
+    }
+}

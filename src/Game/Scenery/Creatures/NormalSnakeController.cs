@@ -1,0 +1,58 @@
+namespace Segno.Game;
+
+/// <summary>A chain of pieces that follow each other along the way that the first one has gone.</summary>
+public sealed class NormalSnakeController : Component
+{
+    private List<NormalSnakeTailPart> tails = [];
+
+    [Authored] public Transform? Head;
+
+    /// <summary>Above the pieces; while they follow it hangs in the world, not on the head.</summary>
+    [Authored] public Transform? TailParts;
+
+    public bool isPlaying { get; private set; }
+
+    [SceneCallable]
+    public void Play()
+    {
+        isPlaying = true;
+        if (TailParts != null) TailParts.SceneObject.SetParent(SceneObject.Root);
+        foreach (var piece in tails)
+        {
+            piece.Play();
+            piece.Transform.Rotation = Transform.Rotation;
+        }
+    }
+
+    /// <summary>Behind a line that has been killed the pieces go on. Cleared, they are back at their place.</summary>
+    [SceneCallable]
+    public void Stop(bool clear)
+    {
+        isPlaying = false;
+        if (clear && TailParts != null)
+        {
+            TailParts.SceneObject.SetParent(SceneObject);
+            TailParts.LocalPosition = Vector3.Zero;
+        }
+
+        if (GameCharacter.Instance.OrNone()?.HeroObject.KilledBy == null) StopTail(clear);
+    }
+
+    [SceneCallable]
+    public void StopTail(bool clear)
+    {
+        foreach (var piece in tails)
+        {
+            piece.Stop();
+            if (!clear) continue;
+            piece.Reset();
+            piece.Transform.Rotation = Transform.Rotation;
+        }
+    }
+
+    protected override void Start()
+    {
+        tails = SceneObject.FindAll<NormalSnakeTailPart>();
+        for (var i = 1; i < tails.Count; i++) tails[i].NextPart = tails[i - 1];
+    }
+}

@@ -1,0 +1,56 @@
+namespace Segno.Game;
+
+/// <summary>A piece of a <see cref="NormalSnakeController"/>: it keeps its distance to the piece before it and goes where that has been.</summary>
+public sealed class NormalSnakeTailPart : Component
+{
+    // Where its leader has been, the newest first.
+    private readonly List<Vector3> nextPartPosList = [];
+    private float nextPartSavePosGap;
+
+    /// <summary>Places remembered for each length of the gap.</summary>
+    [Authored] public int TailSavePosInterval;
+
+    /// <summary>Distance to its leader.</summary>
+    [Authored] public float TailGap;
+
+    /// <summary>The farther behind it is, the faster it comes, and all the more with this.</summary>
+    [Authored] public float TailSpeed;
+
+    /// <summary>The first piece has none and stays where it hangs.</summary>
+    public NormalSnakeTailPart? NextPart;
+
+    public bool isPlaying { get; private set; }
+
+    public void Play()
+    {
+        if (NextPart == null) return;
+        isPlaying = true;
+        nextPartSavePosGap = TailGap / Math.Max(TailSavePosInterval, 1);
+        nextPartPosList.Add(NextPart.Transform.Position);
+    }
+
+    public void Stop()
+    {
+        if (NextPart != null) isPlaying = false;
+    }
+
+    public void Reset()
+    {
+        (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        nextPartPosList.Clear();
+    }
+
+    public void AddPosAtBegginingNextPartPosList(Vector3 position) => nextPartPosList.Insert(0, position);
+
+    protected override void Update()
+    {
+        if (!isPlaying || NextPart == null) return;
+        var leader = NextPart.Transform.Position;
+        if (nextPartPosList.Count == 0 || Vector3.Distance(leader, nextPartPosList[0]) > nextPartSavePosGap) AddPosAtBegginingNextPartPosList(leader);
+        var dist = Vector3.Distance(Transform.Position, leader);
+        if (dist <= TailGap) return;
+        var nextPartPos = nextPartPosList[^1];
+        Transform.Position = Maths.Lerp(Transform.Position, nextPartPos, Math.Clamp(Clock.FrameTime * TailSpeed * dist, 0, 1));
+        if (Vector3.Distance(Transform.Position, nextPartPos) < nextPartSavePosGap) nextPartPosList.RemoveAt(nextPartPosList.Count - 1);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Segno.Game;
+
+/// <summary>Flashes the main light in one of its colours: up at once, and slowly down to the usual light.</summary>
+public sealed class FireworksLight : Component
+{
+    private Light? mainLight;
+    private Routine? effectRoutine;
+    private (Color Color, float Intensity)? found;
+
+    /// <summary>What a flash falls back to.</summary>
+    [Authored] public Color defaultColor;
+    [Authored] public float defaultIntensity;
+
+    [Authored] public List<Color> newColor = [];
+
+    /// <summary>Seconds of rise and fall.</summary>
+    [Authored] public float appearDuration = 0.3f;
+    [Authored] public float fadeDuration = 2;
+
+    /// <summary>At the brightest.</summary>
+    [Authored] public float intensity;
+
+    [SceneCallable]
+    public void PlayLightEffect(int colorID)
+    {
+        if (colorID >= newColor.Count) Log.Error("You dont have color with this id");
+        if (colorID < 0 || colorID >= newColor.Count) return;
+        effectRoutine?.Stop();
+        if (mainLight == null) return;
+        found ??= (mainLight.Color, mainLight.Intensity);
+        effectRoutine = Run(Flash(mainLight, newColor[colorID]));
+    }
+
+    [SceneCallable]
+    public void StopLightEffect()
+    {
+        effectRoutine?.Stop();
+        effectRoutine = null;
+        if (mainLight != null) (mainLight.Color, mainLight.Intensity) = (defaultColor, defaultIntensity);
+    }
+
+    protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNone()?.Get<Light>();
+
+    // Nobody else would give the light back if the level left in the middle of a flash.
+    protected override void OnDisable()
+    {
+        if (mainLight != null && found is { } usual) (mainLight.Color, mainLight.Intensity) = usual;
+        found = null;
+    }
+
+    private IEnumerator Flash(Light light, Color color)
+    {
+        yield return Blend(light, color, intensity, appearDuration);
+        yield return Blend(light, defaultColor, defaultIntensity, fadeDuration);
+        effectRoutine = null;
+    }
+
+    private static IEnumerator Blend(Light light, Color color, float brightness, float seconds)
+    {
+        var (fromColor, fromIntensity) = (light.Color, light.Intensity);
+        for (var time = 0f; time < seconds;)
+        {
+            time += Clock.FrameTime;
+            var share = Math.Min(time / seconds, 1);
+            (light.Intensity, light.Color) = (Maths.Lerp(fromIntensity, brightness, share), Color.Lerp(fromColor, color, share));
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Holds the main light at its level's angles while it is on.</summary>
+public sealed class LevelLightControl : Component
+{
+    private Light? mainLight;
+    private Vector3 savedEulerAngles;
+
+    /// <summary>In degrees.</summary>
+    [Authored] public Vector3 eulerAngles;
+
+    [SceneCallable]
+    public void ChangeLightYRot(float y)
+    {
+        if (mainLight != null) mainLight.Transform.LocalEulerAngles = mainLight.Transform.LocalEulerAngles with { Y = y };
+    }
+
+    protected override void Awake()
+    {
+        mainLight = World.FindObject("MainLight").OrNone()?.Get<Light>();
+        if (mainLight != null) savedEulerAngles = mainLight.Transform.LocalEulerAngles;
+    }
+
+    protected override void OnEnable() => Turn(eulerAngles);
+
+    protected override void OnDisable() => Turn(savedEulerAngles);
+
+    private void Turn(Vector3 angles)
+    {
+        if (mainLight != null) mainLight.Transform.LocalEulerAngles = angles;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Segno.Game;
+
+/// <summary>A gauge of good taps: it rises with each one that meets its time, sinks with the others, and turns two cogs.</summary>
+public sealed class DiamontFillar : Component
+{
+    private LevelBase? level;
+    private Vector3 startPos;
+    private Vector3 currentPos;
+    private int tapCounter;
+
+    /// <summary>Level times; those before the first one do not count.</summary>
+    [Authored] public List<float> TapTimes = [];
+
+    /// <summary>Seconds by which a good tap may miss.</summary>
+    [Authored] public float tapOffset;
+    [Authored] public Transform cog1 = null!;
+    [Authored] public Transform cog2 = null!;
+    [Authored] public float cogRotDuration = 0.5f;
+    [Authored] public float moveSpeed = 1;
+
+    /// <summary>From one step to the next.</summary>
+    [Authored] public Vector3 moveVector = Vector3.UnitY;
+
+    /// <summary>Good taps less the others.</summary>
+    public int perfectTaps { get; private set; }
+
+    private float StartTime => TapTimes.Count > 0 ? TapTimes[0] - tapOffset : float.PositiveInfinity;
+
+    protected override void Awake() => startPos = currentPos = Transform.LocalPosition;
+
+    protected override void Update()
+    {
+        if (level == null)
+        {
+            level = LevelsController.INSTANCE?.CurrentLevel;
+            if (level == null) return;
+            // The taps of the level, whatever they come from.
+            Listen(level.OnInputRecived, Judge);
+        }
+
+        if (level.CurrentTime < StartTime) (tapCounter, perfectTaps, currentPos) = (0, 0, startPos);
+        Transform.LocalPosition = Maths.MoveTowards(Transform.LocalPosition, currentPos, moveSpeed * Clock.FrameTime);
+    }
+
+    private void Judge(float time)
+    {
+        if (time < StartTime || tapCounter >= TapTimes.Count) return;
+        var step = Math.Abs(TapTimes[tapCounter] - time) < tapOffset ? 1 : -1;
+        tapCounter++;
+        perfectTaps += step;
+        currentPos += step * moveVector;
+        Turn(cog1, 90);
+        Turn(cog2, -90);
+    }
+
+    private void Turn(Transform cog, float angle)
+    {
+        Tween.KillAll(cog);
+        Tween.LocalRotation(this, cog, new Vector3(0, 45, perfectTaps * angle), cogRotDuration);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Segno.Game;
+
+/// <summary>Carries particles from point to point, and bursts at the last one: a rocket, a comet.</summary>
+public sealed class EndSpritesAnimation : Obstacle
+{
+    private readonly List<Transform> Path = [];
+    private List<ParticleSystem> particles = [];
+    private Tween? PTween;
+    private int pathCounter;
+
+    /// <summary>The burst.</summary>
+    [Authored] public ParticleSystem EndParcticle = null!;
+
+    /// <summary>All particles take the colour of its picture.</summary>
+    [Authored] public Material? SpritesMat;
+    [Authored] public SceneObject ParticlesContainer = null!;
+
+    /// <summary>Above the points, in their order.</summary>
+    [Authored] public SceneObject Points = null!;
+
+    /// <summary>Units a second.</summary>
+    [Authored] public float RunSpeed;
+
+    [SceneCallable]
+    public void PlayAnimation()
+    {
+        pathCounter = 0;
+        Path.Clear();
+        foreach (var point in Points.Children) Path.Add(point.Transform);
+        if (Path.Count == 0) return;
+        ParticlesContainer.Transform.Position = Path[0].Position;
+        var tint = SpritesMat?.Texture is { } picture and not RenderTexture ? picture.PixelAt(0, 0) : Color.White;
+        particles = SceneObject.FindAll<ParticleSystem>();
+        foreach (var system in particles)
+        {
+            system.StartColor = tint;
+            if (system != EndParcticle) system.Play(withChildren: false);
+        }
+
+        PlayNextStep();
+    }
+
+    public override void RestartObstacle()
+    {
+        foreach (var system in SceneObject.FindAll<ParticleSystem>()) system.Stop(withChildren: false);
+        pathCounter = 0;
+        StopMove();
+        if (Path.Count > 0) ParticlesContainer.Transform.Position = Path[0].Position;
+        base.RestartObstacle();
+    }
+
+    private void PlayNextStep()
+    {
+        StopMove();
+        if (pathCounter + 1 < Path.Count)
+        {
+            var (place, next) = (ParticlesContainer.Transform, Path[++pathCounter].Position);
+            PTween = Tween.Position(this, place, next, Maths.SafeRatio(Vector3.Distance(place.Position, next), RunSpeed)).SetEase(Ease.Linear).OnComplete(PlayNextStep);
+            return;
+        }
+
+        EndParcticle.Play(withChildren: false);
+        foreach (var system in particles)
+            if (system != EndParcticle) system.Stop(withChildren: false);
+    }
+
+    private void StopMove()
+    {
+        PTween?.Kill();
+        PTween = null;
+    }
+}

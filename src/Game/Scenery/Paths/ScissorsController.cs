@@ -1,0 +1,104 @@
+namespace Segno.Game;
+
+/// <summary>Goes along a path exactly by the level's time, from its moment on, and turns bit by bit towards the next point.</summary>
+public sealed class ScissorsController : TimeAnimator
+{
+    private const float Arrived = 0.1f;
+
+    // A run that begins behind its moment finds it turned most of the way.
+    private const float CaughtUp = 0.9f;
+
+    private readonly BezierPath.OptionalOut<int> segmentIndex = new();
+    private int lastSegmentIndex;
+    private LevelBase? level;
+    private Vector3 startPosition;
+    private Quaternion startRotation;
+    private Vector3 lookTarget;
+    private Vector3 endPoint;
+    private bool initialized;
+
+    /// <summary>Two points at least.</summary>
+    [Authored] public BezierPath path = null!;
+
+    /// <summary>Seconds by which it is ahead.</summary>
+    [Authored] public float timeOffset;
+
+    /// <summary>Share of the turn that it makes in a second.</summary>
+    [Authored] public float lookAtRotSpeed;
+
+    public bool playMode { get; private set; }
+
+    [SceneCallable] public void Play() => playMode = IsEnabled = true;
+
+    [SceneCallable]
+    public void Reset()
+    {
+        playMode = IsEnabled = false;
+        Initialize();
+        Transform.SetPose(startPosition, startRotation);
+        segmentIndex.Result = lastSegmentIndex = 0;
+        UpdateLookTarget();
+    }
+
+    public override void ResetAnimation()
+    {
+        base.ResetAnimation();
+        Reset();
+    }
+
+    protected override void TimeTriggered(bool initTrigger)
+    {
+        base.TimeTriggered(initTrigger);
+        if (initTrigger) MoveAlongPath(TriggerTime + TriggeredTimeDelay, CaughtUp);
+    }
+
+    protected override void Awake()
+    {
+        (startPosition, startRotation) = (Transform.Position, Transform.Rotation);
+        Initialize();
+    }
+
+    protected override void Update()
+    {
+        if (playMode && level != null) MoveAlongPath(level.CurrentTime, Clock.FrameTime * lookAtRotSpeed);
+    }
+
+    private void Initialize()
+    {
+        if (initialized) return;
+        endPoint = path.points[^1].p1;
+        UpdateLookTarget();
+        level = LevelsController.FocusedOrCurrentLevel;
+        if (level == null)
+        {
+            IsEnabled = false;
+            return;
+        }
+
+        initialized = true;
+        Listen(OnTriggered, Play);
+    }
+
+    // Behind the last point it looks on as the last piece leads, but level.
+    private void UpdateLookTarget()
+    {
+        var (i, points) = (segmentIndex.Result, path.points);
+        if (i + 1 < points.Count) lookTarget = points[i + 1].p1;
+        else if (i > 0 && i < points.Count) lookTarget = points[i].p1 + (points[i].p1 - points[i - 1].p1) with { Y = 0 };
+    }
+
+    private void MoveAlongPath(float time, float blend)
+    {
+        Transform.Position = path.GetPositionByTime(time + timeOffset, segmentIndex);
+        if (segmentIndex.Result != lastSegmentIndex)
+        {
+            lastSegmentIndex = segmentIndex.Result;
+            UpdateLookTarget();
+        }
+
+        var before = Transform.Rotation;
+        Transform.LookAt(lookTarget);
+        Transform.Rotation = Maths.Lerp(before, Transform.Rotation, Math.Clamp(blend, 0, 1));
+        if (Vector3.Distance(Transform.Position, endPoint) < Arrived) playMode = IsEnabled = false;
+    }
+}
