@@ -1,0 +1,102 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>A river town on a festival night. A dragon flies a bar ahead of the line, turns where the line must turn, and lights a lantern there.</summary>
+internal sealed partial class ChinaCourse
+{
+    private const float Depth = 1.5f;
+
+    // Of the dragon over the path.
+    private const float Height = 2.1f;
+    private const float GateHeight = 6.4f;
+
+    private readonly CourseBuilder course;
+    private readonly ChinaPaints paints = new();
+    private readonly float beat;
+    private readonly double bar, wakes;
+
+    private ChinaCourse(CourseBuilder course) => (this.course, beat, bar, wakes) = (course, course.Beat, course.Song.BarLength, course.Bar(12));
+
+    public static void Build(CourseBuilder course) => new ChinaCourse(course).Build();
+
+    private void Build()
+    {
+        course.Depth = Depth;
+        LayPath();
+        course.Wear(paints.Phrases);
+        course.Land(paints.Ground, paints.Deep);
+        LookAround();
+        LeadTheWay();
+        LightCorners();
+        AddSky();
+        BuildTown();
+    }
+
+    private void LayPath()
+    {
+        course.Floor(0, width: 2.8f, thickness: 0.4f);
+        course.Floor(course.Phrase(2), width: 2.6f);
+        course.Floor(course.Phrase(3), width: 2.5f);
+        course.Floor(course.Phrase(5), width: 2.4f);
+        // Lacquer with a golden edge.
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            var width = course.FloorAt(from).Width + 0.36f;
+            course.Solid("Cube", course.On((from + to) / 2).Up(-0.44f), new(width, 0.34f, (float)(to - from) * Hero.SPEED + width), paints.Gold);
+        }
+    }
+
+    private void LookAround()
+    {
+        (double Time, Vector3 Angles)[] views =
+        [
+            (course.Song.Taps[0], new(-6, 8, 0)), (course.Phrase(2), new(-11, -8, 0)), (course.Phrase(3), new(-14, 8, 0)), (course.Phrase(4), new(-19, -4, 0)),
+            (course.Phrase(5), new(6, 0, 0)), (course.Phrase(6), new(-13, -9, 0)), (course.Phrase(7), new(-20, 4, 0)), (course.Phrase(8), new(-18, 0, 0)),
+        ];
+        foreach (var (time, angles) in views) course.Turn(time, angles);
+    }
+
+    // It sleeps on a gate, and leaves the path behind the last turn for the sky.
+    private void LeadTheWay()
+    {
+        var (gate, last) = (wakes + bar, course.Song.Taps[^1]);
+        double[] turns = [.. course.Song.Taps.Where(tap => tap > gate + 1)];
+        const double round = 0.1;
+        double[] times = [gate, gate + 0.9, .. turns.SelectMany(static tap => new[] { tap - round, tap + round }), last + 1, last + 2, last + 3.4];
+        var way = CourseBuilder.Trace(new SceneObject("Way of the dragon", course.Root), times, time => WayAt(time, gate, last));
+        var dragon = Dragon.Build(wakes, bar, way, paints);
+        dragon.Transform.LocalPosition = WayAt(gate, gate, last);
+        dragon.Transform.LocalEulerAngles = new(0, 180, 0);
+        dragon.SetParent(course.Root);
+
+        course.Put(Town.Portal(8, GateHeight + Depth, paints.Walls, paints.Gold, foot: 0), course.On(gate).Straight.Up(-Depth));
+    }
+
+    private Vector3 WayAt(double time, double gate, double last)
+    {
+        var place = course.On(Math.Min(time, course.Song.End)).Place;
+        var wave = Height + 0.45f * MathF.Sin((float)(time / bar * Math.Tau));
+        if (time < gate + 0.9) return place + new Vector3(0, float.Lerp(GateHeight + 1, wave, (float)Math.Clamp((time - gate) / 0.9, 0, 1)), 0);
+        var rise = (float)Math.Max(time - last - 0.3, 0);
+        return place + new Vector3(4 * rise * rise, wave + 5 * rise * rise, 7 * rise);
+    }
+
+    // Beyond each turn, when the dragon gets there; before it is awake, as soon.
+    private void LightCorners()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index())
+        {
+            var spot = course.Beyond(tap, 1.1f).Up(-Depth).Straight;
+            if (!course.TryTake(spot.Place, 0.7f, 1.1f)) continue;
+            var lantern = new SceneObject("Corner");
+            lantern.Part("Light", default, new(0, 24 * i, 0)).Grows(tap - bar, 0.3f).Take(Festival.Lantern(1.05f, paints.Gold, i % 2 == 0 ? paints.Paper : paints.Red, paints.Glow, ChinaPaints.Warm));
+            course.Put(lantern, spot);
+        }
+    }
+}

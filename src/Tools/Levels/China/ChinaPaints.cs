@@ -1,0 +1,67 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Vermilion and gold on deep green water, at night.</summary>
+internal sealed class ChinaPaints : Paints
+{
+    /// <summary>Of lanterns on the water.</summary>
+    public static readonly Color Warm = new(1, 0.62f, 0.22f, 0.5f);
+
+    // Air, path, ground and accent; then the top of the sky, the hills from the farthest on, and the roofs.
+    private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
+    [
+        ("1C6A58 E0402A 07302A FFC04A", "04201E", "1A5A4C 124638 0A342A", "1C5A50"),
+        ("227462 E4442C 08362E FFC04A", "052622", "1C6252 144C3E 0C382E", "1E6256"),
+        ("2C8068 E8482E 0A3C34 FFC850", "062C28", "226C5A 185444 0E3E34", "206A5C"),
+        ("3C9478 EC4C30 0C463E FFD870", "083630", "2A7C66 1C604E 124A3E", "24766A"),
+        ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "5C2028"),
+        ("2C8068 E8482E 0A3C34 FFC850", "062C28", "226C5A 185444 0E3E34", "206A5C"),
+        ("C87840 E03A28 0E4640 FFD870", "142C3C", "8A5C48 5A4A44 2C3E3C", "2A7468"),
+        ("E8A050 DC3C28 104840 FFE090", "20384C", "A87850 6C5A4C 36504A", "2E8074"),
+    ];
+
+    public ChinaPaints()
+    {
+        Roof = Own("Roof", static look => look.Ground * 2);
+        Walls = Own("Walls", static look => Color.Lerp(new(0.42f, 0.13f, 0.1f), look.Air, 0.12f));
+        Gold = Own("Gold", static look => Color.Lerp(look.Accent, new(0.9f, 0.56f, 0.14f), 0.5f));
+        Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
+        Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
+        Sky = Daybreak.Sky("Sky", 0.16f);
+        Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
+    }
+
+    public Material Roof { get; }
+    public Material Walls { get; }
+    public Material Gold { get; }
+    public Material Leaves { get; }
+    public Material Wood { get; }
+    public Material Sky { get; }
+    public Material[] Hills { get; }
+
+    // With a light of their own, the same all night.
+    public Material Window { get; } = Lit("Window", "FFD27A");
+    public Material Paper { get; } = Lit("Paper", "FFA040");
+    public Material Red { get; } = Lit("Red paper", "FF4A2C");
+    public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFE9B8") };
+    public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
+    public Material Scales { get; } = Lit("Scales", "FFC23C", Shaders.Diffuse);
+    public Material Belly { get; } = Lit("Belly", "FFF0B8", Shaders.Diffuse);
+    public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
+
+    /// <summary>Of rockets.</summary>
+    public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
+
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];
+
+    private static Material Lit(string name, string color, string shader = Shaders.Unlit) => new(shader, name) { Color = Palette.Read("#" + color) };
+
+    private ColorSet Dress(string colors, string top, string[] hills, string roof)
+    {
+        var (air, look) = (FourColors.Read(colors).Air, Look(colors, (Roof, roof)));
+        look.matColors = [.. look.matColors, Moods.Paint(Sky, air, Palette.Read("#" + top)), .. Hills.Select((row, i) => Moods.Paint(row, air, Palette.Read("#" + hills[i])))];
+        return look;
+    }
+}
