@@ -17,7 +17,10 @@ internal static class TypeTable
 
     public static ComponentType Of(Type type) => Types.GetOrAdd(type, static type => new(type));
 
-    /// <summary>The component type of a name; types that share one are told apart by the end of their namespace, "Triggers.Trigger".</summary>
+    /// <summary>
+    /// The component type of a name. Types that share one are told apart by the end of their namespace, "Triggers.Trigger"; the name alone means the
+    /// one whose namespace holds that of the other.
+    /// </summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 
     /// <summary>The name under which scene files know a component type.</summary>
@@ -31,7 +34,7 @@ internal static class TypeTable
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition)
             {
                 // Null marks a name that several types share.
-                Names[type.Name] = Names.ContainsKey(type.Name) ? null : type;
+                Names[type.Name] = Names.TryGetValue(type.Name, out var other) ? Outer(type, other) : type;
                 if (type.Namespace is { } space) Names[space[(space.LastIndexOf('.') + 1)..] + "." + type.Name] = type;
             }
 
@@ -42,5 +45,9 @@ internal static class TypeTable
                     TemplateBuilders[template.Path] = method.CreateDelegate<Func<SceneObject>>();
             }
         }
+
+        static Type? Outer(Type one, Type? other) => Holds(one, other) ? one : Holds(other, one) ? other : null;
+
+        static bool Holds(Type? outer, Type? inner) => inner?.Namespace?.StartsWith(outer?.Namespace + ".", StringComparison.Ordinal) == true;
     }
 }
