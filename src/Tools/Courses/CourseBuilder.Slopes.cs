@@ -27,6 +27,19 @@ public sealed partial class CourseBuilder
         }
     });
 
+    /// <summary>A ring on the ground that closes, as around the first corner of a run: when it is shut, it is time to tap.</summary>
+    public void CloseRing(double tap, Vector3 place, Quaternion slope, Material paint)
+    {
+        const float notice = 1.2f;
+        var ring = Root.Solid("Ripple 40", place + new Vector3(0, 0.1f, 0), new(3, 1, 3), paint);
+        ring.Transform.LocalRotation = slope;
+        ring.Add<LocalScaleAnimator>(shuts =>
+        {
+            (shuts.TriggerTime, shuts.duration, shuts.DisableRendB4Anim, shuts.DisableRendAftAnim) = ((float)tap - notice, notice, true, true);
+            (shuts.ovverideStartValue, shuts.StartScale, shuts.End, shuts.EndValueType) = (true, new(9, 1, 9), ring.Transform.LocalScale, AnimationEndValueType.NEW);
+        });
+    }
+
     /// <summary>
     /// Lets the camera fly along the course by itself. Each view holds from its time on, the next one comes within its seconds, and all are seen
     /// from the middle of the way, which does not turn with each tap.

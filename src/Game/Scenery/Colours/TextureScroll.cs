@@ -13,7 +13,8 @@ public abstract class TextureScroll : TimeAnimator
     /// <summary>Seconds of one way.</summary>
     [Authored] public float duration;
 
-    protected Material? material { get; set; }
+    /// <summary>That of its object, where this has one.</summary>
+    [Authored] public Material? material { get; set; }
 
     /// <summary>On its way.</summary>
     protected bool startAni { get; set; }

@@ -53,7 +53,7 @@ public abstract class LineVehicle : Component
     }
 
     /// <summary>The vehicle stands still, and the line stays seated.</summary>
-    [SceneCallable] public void Stop() => playMode = inputEnabled = false;
+    [SceneCallable] public virtual void Stop() => playMode = inputEnabled = false;
 
     /// <summary>The line goes on by itself, where the song is by now.</summary>
     [SceneCallable]
@@ -86,6 +86,8 @@ public abstract class LineVehicle : Component
         (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
+    /// <summary>It goes nowhere by itself: another vehicle takes it.</summary>
+    [SceneCallable]
     public virtual void ReleaseHero()
     {
         if (!catched) return;

@@ -1,16 +1,10 @@
 namespace Segno.Game;
 
 /// <summary>A sledge that the player steers: between two points of its path each tap sends it to the other side, as the line would go.</summary>
-public sealed class SledgeController2 : LineVehicle
+public sealed class SledgeController2 : SteeredVehicle
 {
-    private const float mathfSqrt2 = 1.4142135f;
-
-    private readonly BezierPath.OptionalOut<int> currentIndex = new();
     private TransformUtils.TransformCopy[] trailsTransformsCopies = [];
     private float originCamLookAtSpeed;
-    private bool direction;
-    private float time;
-    private float heroDistance;
 
     [Authored] public BezierCamera? bezierCamera;
     [Authored] public Transform sledgeContainer = null!;
@@ -23,26 +17,12 @@ public sealed class SledgeController2 : LineVehicle
     [Authored] public ParticleSystem? starsParticles;
     [Authored] public ChristmassSnow? snow;
 
-    /// <summary>The player steers between these two of its points.</summary>
-    [Authored] public BezierPath inOutPath = null!;
-    [Authored] public int inBezierIndex;
-    [Authored] public int outBezierIndex;
-
-    /// <summary>Goes before the sledge, below the same parent.</summary>
-    [Authored] public Transform HeroFollower = null!;
-
     /// <summary>Each with a <see cref="TrailRenderer"/>.</summary>
     [Authored] public SceneObject[] trails = [];
 
-    /// <summary>Units straight ahead in a second of steering.</summary>
-    [Authored] public float HeroSpeed;
-
-    /// <summary>The share of the way to its place that the sledge goes in a second.</summary>
-    [Authored] public float SledgeSpeed;
-
     protected override Transform Vehicle => sledgeContainer;
 
-    private Vector3 moveVector => LineTail.WayOf(direction ? GameCharacter.DIRECTION.LEFT : GameCharacter.DIRECTION.RIGHT);
+    protected override Vector3 moveVector => LineTail.WayOf(direction ? GameCharacter.DIRECTION.LEFT : GameCharacter.DIRECTION.RIGHT);
 
     public override void Init()
     {
@@ -55,7 +35,6 @@ public sealed class SledgeController2 : LineVehicle
     [SceneCallable]
     public override void Play()
     {
-        direction = false;
         base.Play();
         snow.OrNone()?.Play();
         startJumpSnow.OrNone()?.Play();
@@ -78,7 +57,6 @@ public sealed class SledgeController2 : LineVehicle
         if (bezierCamera != null && inited) (bezierCamera.cameraLookAtSpeed, bezierCamera.camLookAtForceObject) = (originCamLookAtSpeed, null);
         snow.OrNone()?.Reset();
         base.Reset();
-        if (inited) HeroFollower.Position = startPosition;
         starsParticles.OrNone()?.Stop(clear: true);
         foreach (var (trail, place) in trails.Zip(trailsTransformsCopies))
         {
@@ -103,15 +81,6 @@ public sealed class SledgeController2 : LineVehicle
         starsParticles.OrNone()?.Stop();
     }
 
-    public override void InputReceived(float time)
-    {
-        if (!catched || !inputEnabled) return;
-        ChangeDirection();
-        RunEffects.Instance?.AnswerTap();
-    }
-
-    [SceneCallable] public void ChangeDirection() => direction = !direction;
-
     /// <summary>The trails stay where they are, and the sledge goes on without them.</summary>
     [SceneCallable]
     public void LastJump()
@@ -132,39 +101,5 @@ public sealed class SledgeController2 : LineVehicle
         snow.OrNone()?.Stop();
         base.HeroDied();
         bezierCamera.OrNone()?.LookAtLine();
-    }
-
-    protected override void InitListeners()
-    {
-        base.InitListeners();
-        if (lvl != null) Listen(lvl.OnInited, LevelInited);
-    }
-
-    protected override void ReleaseListeners()
-    {
-        base.ReleaseListeners();
-        lvl.OrNone()?.OnInited.Remove(LevelInited);
-    }
-
-    protected override void Update()
-    {
-        if (!IsRiding || !catched) return;
-        var place = inOutPath.GetPositionByTime(lvl!.CurrentTime, currentIndex);
-        if (currentIndex.Result > inBezierIndex && currentIndex.Result < outBezierIndex) UpdateHeroFollower();
-        else (time, heroDistance, HeroFollower.Position) = (0, 0, place);
-        sledgeContainer.LocalPosition = Approach(sledgeContainer.LocalPosition, HeroFollower.LocalPosition, SledgeSpeed);
-        lookAtPos = HeroFollower.Position;
-        Turn(lookAtRotSpeed);
-    }
-
-    private void LevelInited() => Reset();
-
-    // Makes up for all of the way that is missing, as the line does.
-    private void UpdateHeroFollower()
-    {
-        time += Clock.FrameTime;
-        var before = HeroFollower.Position;
-        HeroFollower.Translate(moveVector * (time * HeroSpeed - heroDistance));
-        heroDistance += Vector3.Distance(before, HeroFollower.Position) / mathfSqrt2;
     }
 }

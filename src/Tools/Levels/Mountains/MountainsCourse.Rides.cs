@@ -81,7 +81,7 @@ internal sealed partial class MountainsCourse
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? 2.4f : -2.4f;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
             course.Put(Winter.SlalomGate(tap, 1.25f, paint), new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
-            if (i < explained) CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
+            if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
         var trace = new SceneObject("Trace", course.Root);
@@ -94,19 +94,6 @@ internal sealed partial class MountainsCourse
 
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
-    }
-
-    // As around the first corner of a run: when it is shut, it is time to tap.
-    private void CloseRing(double tap, Vector3 place, Quaternion slope, Material paint)
-    {
-        const float notice = 1.2f;
-        var ring = course.Root.Solid("Ripple 40", place + new Vector3(0, 0.1f, 0), new(3, 1, 3), paint);
-        ring.Transform.LocalRotation = slope;
-        ring.Add<LocalScaleAnimator>(shuts =>
-        {
-            (shuts.TriggerTime, shuts.duration, shuts.DisableRendB4Anim, shuts.DisableRendAftAnim) = ((float)tap - notice, notice, true, true);
-            (shuts.ovverideStartValue, shuts.StartScale, shuts.End, shuts.EndValueType) = (true, new(9, 1, 9), ring.Transform.LocalScale, AnimationEndValueType.NEW);
-        });
     }
 
     private void CrossTheLake()

@@ -1,0 +1,45 @@
+namespace Segno.Game;
+
+/// <summary>A rough road: rocks the view between two tilts for as long as the line runs.</summary>
+public sealed class BumpyRoad : Component
+{
+    private Tween? bumpSequence;
+
+    [Authored] public Vector3 phase1 = new(-54, 0, 0);
+    [Authored] public Vector3 phase2 = new(-55, 0, 0);
+
+    /// <summary>Seconds from one to the other.</summary>
+    [Authored] public float duration = 0.5f;
+
+    [SceneCallable] public void StartSequence() => bumpSequence?.Play();
+
+    [SceneCallable] public void PauseSequence() => bumpSequence?.Pause();
+
+    public void StartSequence(LevelBase level) => StartSequence();
+
+    public void PauseSequence(LevelBase level) => PauseSequence();
+
+    protected override void Awake()
+    {
+        if (CameraHolder.INSTANCE is not { } rig) return;
+        var cameraContainer = rig.CameraContainer.Transform;
+        bumpSequence = Tween.Sequence(this)
+            .Append(Tween.LocalRotation(this, cameraContainer, phase1, duration))
+            .Append(Tween.LocalRotation(this, cameraContainer, phase2, duration))
+            .SetLoops(-1);
+        bumpSequence.Pause();
+    }
+
+    protected override void OnEnable()
+    {
+        Listen(LevelBase.LevelPausedEvent, PauseSequence);
+        Listen(LevelBase.LevelResumedEvent, StartSequence);
+        if (GameCharacter.Instance is not { } line) return;
+        Listen(line.HeroObject.OnHeroStarted, StartSequence);
+        Listen(line.HeroObject.OnHeroStoped, PauseSequence);
+        Listen(line.HeroObject.OnHeroDied, PauseSequence);
+    }
+
+    // The view belongs to others by then.
+    protected override void OnDisable() => PauseSequence();
+}

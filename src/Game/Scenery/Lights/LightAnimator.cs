@@ -1,0 +1,55 @@
+namespace Segno.Game;
+
+/// <summary>Fades the light of its object in small steps.</summary>
+public sealed class LightAnimator : Component
+{
+    private const float Step = 0.1f;
+
+    private Routine? fadeRoutine;
+    private Light? animatedLight;
+    private float initialIntensity;
+
+    /// <summary>Seconds of a step; it lasts a frame at least.</summary>
+    [Authored] public float lightFadeSpeed = 0.01f;
+
+    [SceneCallable]
+    public void AnimateLight(float value)
+    {
+        fadeRoutine?.Stop();
+        if (animatedLight != null) fadeRoutine = Run(Fade(animatedLight, value));
+    }
+
+    [SceneCallable]
+    public void ResetLight()
+    {
+        fadeRoutine?.Stop();
+        if (animatedLight != null) animatedLight.Intensity = initialIntensity;
+    }
+
+    /// <summary>The light stays as it is by then.</summary>
+    [SceneCallable] public void AnimateFlicker() => fadeRoutine?.Stop();
+
+    protected override void Start()
+    {
+        animatedLight = SceneObject.Get<Light>();
+        if (animatedLight != null) initialIntensity = animatedLight.Intensity;
+    }
+
+    private IEnumerator Fade(Light light, float value)
+    {
+        var current = light.Intensity;
+        while (current > value)
+        {
+            light.Intensity = current -= Step;
+            yield return Wait.Seconds(lightFadeSpeed);
+        }
+
+        while (current < value)
+        {
+            light.Intensity = current += Step;
+            yield return Wait.Seconds(lightFadeSpeed);
+        }
+
+        light.Intensity = value;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Segno.Game;
+
+/// <summary>Two pairs of lamps that are lit in turn.</summary>
+public sealed class PoliceLights : Component
+{
+    private const float Beat = 0.2f;
+
+    private Routine? alternateRoutine;
+    private bool stopRequested;
+
+    /// <summary>First the one pair, then the other.</summary>
+    [Authored] public List<MeshRenderer>? lights;
+
+    [SceneCallable]
+    public void PlayLights(bool on)
+    {
+        if (on)
+        {
+            stopRequested = false;
+            alternateRoutine = Run(Alternate());
+        }
+        else if (alternateRoutine is not null)
+        {
+            stopRequested = true;
+            alternateRoutine.Stop();
+        }
+    }
+
+    private IEnumerator Alternate()
+    {
+        for (var flag = false; !stopRequested; flag = !flag)
+        {
+            if (lights is { Count: >= 4 })
+                for (var i = 0; i < 4; i++) lights[i].IsEnabled = i < 2 == flag;
+            yield return Wait.Seconds(Beat);
+        }
+    }
+}

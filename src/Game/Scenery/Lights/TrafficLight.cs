@@ -1,0 +1,43 @@
+namespace Segno.Game;
+
+/// <summary>Lets the trail of a moving light blink: whole for a while, then gone.</summary>
+public sealed class TrafficLight : Component
+{
+    private TrailRenderer? trail;
+    private Routine? blinkRoutine;
+    private float trailTime;
+
+    /// <summary>Writes each change into the log.</summary>
+    [Authored] public bool DEBUG;
+
+    [Authored] public bool isBlinking = true;
+
+    /// <summary>Seconds from one change to the next.</summary>
+    [Authored] public float fadeRepeatTime = 0.4f;
+
+    [SceneCallable]
+    public void InitLights()
+    {
+        if (trail != null) blinkRoutine = Run(Blink(trail));
+    }
+
+    /// <summary>The trail stays as it is by then.</summary>
+    [SceneCallable] public void StopLights() => blinkRoutine?.Stop();
+
+    protected override void Start()
+    {
+        trail = SceneObject.Get<TrailRenderer>();
+        if (trail != null) trailTime = trail.Lifetime;
+        InitLights();
+    }
+
+    private IEnumerator Blink(TrailRenderer light)
+    {
+        for (var isWhole = true; isBlinking; isWhole = !isWhole)
+        {
+            light.Lifetime = isWhole ? trailTime : 0;
+            if (DEBUG) Log.Info($"Current tail time = {light.Lifetime}");
+            yield return Wait.Seconds(fadeRepeatTime);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Segno.Game;
+
+/// <summary>A bad contact: the light of its object blinks two or three times, rests for a while, and blinks again.</summary>
+public sealed class lightBlink : Component
+{
+    private const float Dim = 2, Bright = 8, AfterQuickBlink = 6;
+    private const float BlinkTime = 0.1f;
+
+    private static readonly float[] QuickBlink = [Bright, Dim, Bright, Dim, AfterQuickBlink];
+
+    private readonly Random random = new();
+    private Light? l;
+    private Sequence blinkSequence = null!;
+
+    /// <summary>Seconds before it begins.</summary>
+    [Authored] public float rndAddition;
+
+    /// <summary>Begins by itself.</summary>
+    [Authored] public bool always;
+
+    [SceneCallable]
+    public void StartConstantBlinking()
+    {
+        if (l == null) return;
+        blinkSequence.Append(Tween.Intensity(this, l, Dim, BlinkTime)).Append(Tween.Intensity(this, l, Bright, BlinkTime));
+        Run(Blink());
+    }
+
+    /// <summary>Once, five steps long.</summary>
+    [SceneCallable]
+    public void StartQuickBlink()
+    {
+        if (l != null) Run(BlinkQuickly(l));
+    }
+
+    protected override void Awake()
+    {
+        l = SceneObject.Get<Light>();
+        blinkSequence = Tween.Sequence(this);
+        blinkSequence.Pause();
+        if (always) StartConstantBlinking();
+    }
+
+    private IEnumerator Blink()
+    {
+        yield return Wait.Seconds(rndAddition);
+        while (true)
+        {
+            for (var left = random.Next(2, 4); left > 0; left--)
+            {
+                blinkSequence.Restart();
+                yield return blinkSequence;
+            }
+
+            yield return Wait.Seconds(0.5f + 2 * random.NextSingle());
+        }
+    }
+
+    private IEnumerator BlinkQuickly(Light light)
+    {
+        foreach (var intensity in QuickBlink)
+        {
+            Tween.Intensity(this, light, intensity, BlinkTime);
+            yield return Wait.Seconds(BlinkTime);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Segno.Game;
+
+/// <summary>Adds an average track to the recorded ones below it: each of its points lies in the middle of theirs.</summary>
+public sealed class TrackAnalyzer : Component
+{
+    private SceneObject? averageTrack;
+
+    protected override void OnEnable()
+    {
+        if (SceneObject.Children.Count < 2) return;
+        averageTrack.OrNone()?.DestroyNow();
+        SceneObject[] tracks = [.. SceneObject.Children];
+        averageTrack = tracks[0].Clone();
+        averageTrack.Name = "AvarageTrack";
+        foreach (var (i, point) in averageTrack.Children.Index())
+        {
+            var sum = Vector3.Zero;
+            foreach (var track in tracks) sum += track.Children[i].Transform.Position;
+            point.Transform.Position = sum / tracks.Length;
+        }
+
+        averageTrack.SetParent(SceneObject);
+    }
+}
