@@ -22,6 +22,16 @@ public static class Motions
     public static SceneObject Rises(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
 
+    /// <summary>Goes steadily on and on, in full view, and passes its place at that time.</summary>
+    /// <param name="speed">By which it moves in a second.</param>
+    public static SceneObject Passes(this SceneObject part, double time, Vector3 speed, float before, float after) =>
+        part.Act<LocalPosAnimator>(time - before, before + after, Ease.Linear, move =>
+        {
+            var (place, start) = (part.Transform.LocalPosition, (float)Math.Min(time, before));
+            (move.ovverideStartValue, move.StartPos, move.duration) = (true, place - speed * start, start + after);
+            (move.EndValueType, move.End) = (AnimationEndValueType.NEW, place + speed * after);
+        });
+
     /// <summary>Falls, and hits its place at that time.</summary>
     public static SceneObject Lands(this SceneObject part, double time, float height = 8, float seconds = UsualTime) =>
         part.Comes(time - seconds, new(0, height, 0), seconds, Ease.InQuad);

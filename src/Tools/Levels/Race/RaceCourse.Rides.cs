@@ -1,0 +1,122 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The line leaps from car to car. Each of them it steers through the traffic for a bar and a half, and the next one comes alongside.
+internal sealed partial class RaceCourse
+{
+    private const float CarLength = 4.8f;
+
+    // The share of the way to its place that a car goes in a second: it stays behind by this much time.
+    private const float Grip = 18;
+    private const double Lag = 1 / (double)Grip - 1 / 60.0;
+
+    // What puts calls of one frame in their order.
+    private const double Moment = 0.001;
+
+    // Seconds of a leap.
+    private const float Leap = 0.6f;
+
+    // Up is away from there, wherever on the course.
+    private static readonly Vector3 Nadir = new(0, -100_000, 0);
+
+    private double boards => course.Bar(21);
+    private double alights => course.Bar(28.75);
+
+    private void TakeTheRide()
+    {
+        const int cars = 4;
+        for (var i = 0; i < cars; i++) AddCar(i, course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
+        foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap);
+    }
+
+    private void AddCar(int number, double from, double to, bool isLast)
+    {
+        var (steers, heeds) = (from + Leap, to - 0.25 * course.Song.BarLength);
+        var ride = new SceneObject("Ride", course.Root);
+        var way = CourseBuilder.Trace(ride.Part("Way", default), [from, steers, heeds, to, to + 1], time => course.On(time + Lag).Place);
+        var (start, side) = (course.On(from), course.On(from).Yaw > 0 ? 1 : -1);
+        var car = ride.Part("Car", start.Place, new(0, start.Yaw, 0));
+        var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
+        var lead = ride.Part("Lead", start.Place);
+
+        // It comes alongside, slips under the line, and falls back when that has left.
+        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, new(4 * side, 0, 9), 1.4f, Ease.OutQuad)
+            .Part("Slips in", default).Rises(from - 0.1, new(3.6f * side, 0, 1.5f), Leap, Ease.InOutSine)
+            .Part("Comes", default).Passes(from, new(0, 0, 13), 2.2f, 0);
+        body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Bodies[number % paints.Bodies.Length], paints.Glass, paints.Tail, paints.Head)));
+
+        var control = car.Add<LevelVehicleController>(control =>
+        {
+            (control.inOutPath, control.inBezierIndex, control.outBezierIndex) = (way, 0, 2);
+            (control.vehicleContainer, control.HeroPosition, control.HeroFollower, control.SledgeLookAtPos) = (car.Transform, seat.Transform, lead.Transform, Nadir);
+            (control.SledgeSpeed, control.HeroSpeed, control.lookAtRotSpeed) = (Grip, CourseWay.Ahead(1), 10);
+            // It sets off as the line has come.
+            if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
+        });
+        ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));
+        // Who has tapped in the air has not steered yet.
+        ride.CallsOnce(steers, control, nameof(control.Play));
+        if (isLast)
+        {
+            ride.CallsOnce(to, control, nameof(control.Finish));
+            return;
+        }
+
+        ride.CallsOnce(to, control, nameof(control.Stop));
+        ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
+    }
+
+    // A light on the road leads through the traffic; who does not follow it runs into a truck.
+    private void MarkTurn(int number, double tap)
+    {
+        const int explained = 4;
+        var spot = course.On(tap).Up(-Depth + 0.05f);
+        if (number < explained) course.CloseRing(tap, spot.Place, Quaternion.Identity, paints.Rail);
+
+        const float speed = 4, nearest = 4.4f, farthest = 7;
+        var place = spot.Place;
+        for (var away = nearest; away < farthest; away += 0.4f)
+        {
+            place = course.Beyond(tap, away).Up(-Depth).Place;
+            if (IsClear(place, tap, speed, new(1.2f, 0, 3.2f))) break;
+        }
+
+        if (!IsClear(place, tap, speed, new(1.2f, 0, 3.2f))) return;
+        var truck = new SceneObject("Truck", course.Root);
+        truck.Transform.LocalPosition = place;
+        var drives = truck.Part("Drives", default).Passes(tap, new(0, 0, speed), 6, 4);
+        drives.Take(OnWetRoad(Motorway.Truck(6.4f, paints.Bodies[(number + 1) % paints.Bodies.Length], paints.Steel, paints.Tail, paints.Head)));
+        drives.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(2.3f, 3.6f, 6.4f)));
+        drives.Add<Obstacle>();
+    }
+
+    // Whether the cars of the line pass with room to spare by something that drives straight ahead and is there at that time.
+    private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
+    {
+        const float room = 2.7f;
+        for (var late = -4.0; late < 4; late += 0.05)
+        {
+            var apart = Vector3.Abs(course.Way.At(time + late) - place - new Vector3(0, 0, speed * (float)late));
+            if (apart.X < half.X + room && apart.Z < half.Z + room) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Something that moves, with its image in the road below it.</summary>
+    private SceneObject OnWetRoad(SceneObject thing)
+    {
+        var pair = new SceneObject(thing.Name);
+        pair.Add<StaticObjectsContainer>();
+        var below = pair.Part("Reflection", default);
+        below.Transform.LocalScale = new(1, -1, 1);
+        var image = thing.Clone(below);
+        foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = paints.Reflection(part.SharedMaterial);
+        return pair.Take(thing);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>A motorway at night after rain: the line runs over the traffic on a ribbon of light, and in the middle it takes a ride.</summary>
+internal sealed partial class RaceCourse
+{
+    /// <summary>The number of the lane in which the way ends, for tubes of light.</summary>
+    public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
+
+    // From the ribbon down to the road.
+    private const float Depth = 1.7f;
+    private const float LaneWidth = 4.5f;
+    private const int Lanes = 10;
+    private const float Edge = -2.5f;
+
+    private readonly CourseBuilder course;
+    private readonly RacePaints paints = new();
+
+    // What stands there for good, and what the wet road shows of it.
+    private readonly SceneObject scenery;
+    private readonly SceneObject reflections;
+
+    private RaceCourse(CourseBuilder course)
+    {
+        this.course = course;
+        scenery = new("Roadside", course.Root);
+        scenery.Add<StaticObjectsContainer>();
+        reflections = scenery.Part("Reflections", new(0, -2 * Depth, 0));
+        reflections.Transform.LocalScale = new(1, -1, 1);
+    }
+
+    public static void Build(CourseBuilder course) => new RaceCourse(course).Build();
+
+    private static float LaneAt(int lane) => Edge + (lane - 0.5f) * LaneWidth;
+
+    private void Build()
+    {
+        course.Depth = Depth;
+        LayPath();
+        LineThePath();
+        MarkTheRoad();
+        BuildTown();
+        TakeTheRide();
+        Drive();
+        AddSky();
+        LookAround();
+        course.Wear(paints.Phrases);
+    }
+
+    private void LayPath()
+    {
+        course.Floor(0, width: 2.7f, thickness: 0.24f);
+        course.Floor(course.Phrase(3), width: 2.5f);
+        course.Slope(boards, alights, drop: 0);
+        course.Floor(course.Phrase(6), width: 2.4f);
+    }
+
+    private void LookAround()
+    {
+        course.Turn(course.Song.Taps[0], new(-8, 0, 0));
+        course.Turn(course.Phrase(2), new(-14, 10, 0));
+        course.Turn(course.Phrase(3), new(-10, -10, 0));
+        course.Turn(boards, new(-18, 0, 0), 1.5f);
+        course.Turn(course.Phrase(5), new(-4, 12, 0));
+        course.Turn(course.Phrase(6), new(-17, -6, 0));
+        course.Turn(course.Phrase(7), new(-24, 0, 0));
+    }
+
+    // Edges of light. Inside a corner they end before it, outside they go around it.
+    private void LineThePath()
+    {
+        const float thick = 0.13f;
+        var corners = course.Way.Corners;
+        for (var i = 0; i < corners.Count - 1; i++)
+        {
+            if (corners[i + 1] > boards && corners[i] < alights - 0.01) continue;
+            var (way, half) = (course.Way.Heading(i), course.FloorAt(corners[i] + 0.01).Width / 2);
+            var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
+            foreach (var side in new[] { -1, 1 })
+            {
+                // The next leg goes to the right where this one goes to the left; the one before came from there, too.
+                var inner = way.X > 0 ? 1 : -1;
+                var (start, end) = side == inner ? (half, -half) : (-half, half);
+                var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
+                Shine(from + way * start + aside, to + way * end + aside);
+            }
+        }
+
+        void Shine(Vector3 from, Vector3 to) =>
+            Stand(new SceneObject("Rail").Solid("Cube", default, new(thick, 0.1f, Vector3.Distance(from, to)), paints.Rail), (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z));
+    }
+
+    /// <summary>Puts a thing that never moves onto its place, and its image into the road.</summary>
+    private void Stand(SceneObject thing, Vector3 place, float yaw = 0)
+    {
+        var image = thing.Clone(reflections);
+        image.Name = thing.Name;
+        foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = paints.Reflection(part.SharedMaterial);
+        thing.SetParent(scenery, keepWorldPose: false);
+        foreach (var one in new[] { thing, image }) (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
+    }
+}

@@ -1,0 +1,22 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A motorway at night after rain, seen as lights and their reflections.</summary>
+internal sealed class RaceLevel : LevelSheet
+{
+    public RaceLevel() : base(LevelInAppName.Race)
+    {
+        Title = new()
+        {
+            English = "Lane Nine", French = "Voie neuf", German = "Spur neun", Spanish = "Carril nueve", Portuguese = "Faixa nove", Italian = "Corsia nove", Russian = "Девятая полоса",
+            Japanese = "九番車線", Korean = "아홉 번째 차선", ChineseSimplified = "九号车道", ChineseTraditional = "九號車道", Arabic = "المسار التاسع", Hebrew = "נתיב תשע",
+        };
+        (Song, Course, Model) = (RaceSong.Write, RaceCourse.Build, RaceModel.Build);
+        Fog = (50, 120);
+        MenuColors = "07060F 1C1040 8A2C80 0A0814 FF3F7A";
+        ModelShade = new(0.72f, 0.6f, 1);
+        (Difficulty, Price) = (4, 500);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A road loop by night on which two cars chase each other around a nine of light.</summary>
+internal static class RaceModel
+{
+    private const float Radius = 2.05f;
+
+    public static void Build(MenuModel model)
+    {
+        var (neon, tail, head) = (model.Paint("#FF4F9A", Shaders.Unlit), model.Paint("#FF2E48", Shaders.Unlit), model.Paint("#FFF4D8", Shaders.Unlit));
+        model.Add("Cylinder 40", "#2C2A66", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
+        model.Add("Cylinder 40", "#121228", new(0, 0.02f, 0), new(5.3f, 0.06f, 5.3f));
+        model.Add("Cylinder 40", "#2C2A66", new(0, 0.04f, 0), new(2.9f, 0.1f, 2.9f));
+        const int dashes = 16;
+        for (var i = 0; i < dashes; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / dashes);
+            model.Add("Cube", "#8C90D8", new(Radius * sin, 0.07f, Radius * cos), new(0.08f, 0.02f, 0.34f), new(0, 90 + 360f * i / dashes, 0));
+        }
+
+        var sign = model.Parts.Part("Sign", new(0, 0.2f, 0), new(0, -45, 0));
+        sign.Neon(RaceCourse.Nine, new(0, 0.2f, 0), 0.2f, neon);
+        model.Dance(0.4f, sign);
+
+        var (round, angle) = (model.Parts.Part("Round", default), 0);
+        foreach (var (color, away) in new[] { ("#3C7CFF", Radius - 0.3f), ("#F4F0FF", Radius + 0.3f) })
+        {
+            round.Part("Turn", default, new(0, angle, 0)).Part("Car", new(away, 0.06f, 0)).Take(Motorway.Car(1.35f, model.Paint(color), model.Paint("#141A3C"), tail, head));
+            angle -= 75;
+        }
+
+        round.Add<SimpleRotate>(static turn => turn.DegPerSec = -60);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Segno.Tools;
+
+/// <summary>A night drive: one restless figure that pushes against an even beat, and keeps coming back with more light on it.</summary>
+public sealed class RaceSong
+{
+    private const string Lane = "C#m | A | E | B | C#m | A | F#m | G#m";
+    private const string Bridge = "F#m | A | E | B | F#m | A | G# | G#";
+
+    // Two long steps, a longer one, two long steps: five notes on four beats.
+    private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4. c#/8 a4/2";
+    private const string Tune = Push + " | g#4/8. b> e5/4 d#/8. b4> | f#5/4. d#/8 b4/2";
+    private const string Answer = Push + " | a4/8. c#5> f#/4 e/8. c#> | d#5/4. c#/8 b4/4 g#";
+    private const string Steel = "f#4/4 a c#5 a4 | e5/4 c# a4 c#5 | g#4/4 b e5 b4 | f#5/4 d# b4/2";
+    private const string Sparks = "a4/4 c#5 f# c# | e5/4 a e c# | d#5/4 c5 g#4 c5 | d#5/4 g# d#/2";
+
+    // Air between the notes lets one hear each of them begin.
+    private const double Touch = 0.8;
+    private const string Wheels = "0.12..0. 1.2.01.2";
+
+    private static readonly Patch Pluck = new()
+    {
+        Wave = Wave.Saw, Players = 2, Detune = 9, Attack = 0.002, Decay = 0.22, Release = 0.08, Cutoff = 900, Opening = 2, OpeningTime = 0.07, Resonance = 1.3,
+    };
+
+    private readonly Song song = new("Race", 128, "c# d# e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
+    private readonly Voice lead, arp, pad, brass;
+
+    private RaceSong()
+    {
+        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -1, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 200 });
+        arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck)) { Level = -9, Pan = -0.2, Room = 0.15, Echo = 0.15, LowCut = 200, Dip = 3, Duck = 0.3 });
+        pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -14, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -7, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 1 });
+    }
+
+    public static Song Write()
+    {
+        var script = new RaceSong();
+        script.Play();
+        script.Form();
+        (Groove.Night with { Kick = new SynthInstrument(Patch.Kick) }).Play(script.song);
+        return script.song;
+    }
+
+    private void Play()
+    {
+        song.Harmony.Write(song.Bar(1), "C#m | C#m | A | B");
+        arp.Broken(1, 4, Wheels, 0.66, "g#3");
+        lead.Play(1, "c#5/1 | g#4/2 c#5 | e5/2 c# | d#5/2 b4", 0.7);
+
+        song.Harmony.Write(song.Bar(5), Lane);
+        arp.Broken(5, 8, Wheels, 0.66, "g#3");
+        lead.Play(5, Tune, 0.82, hold: Touch).Play(9, Answer, 0.82, hold: Touch);
+
+        song.Again(5, 8, at: 13);
+        pad.Hold(13, 8, 0.66, "g#3", 3);
+
+        // On the road: the beat, the bass, and calls from car to car.
+        song.Harmony.Write(song.Bar(21), "A | B | C#m | E | A | B | C#m | G#m");
+        arp.Broken(21, 8, Wheels, 0.7, "g#3");
+        brass.Play(21, "e5/4. c#/8 a4/2 | b4/2 f#5 | g#4/2. c#5/4 | e5/2 g#", 0.82);
+        brass.Play(25, "a4/2. c#5/4 | f#5/2 b | g#4/2. c#5/4 | d#5/2 b4", 0.82);
+
+        song.Harmony.Write(song.Bar(29), Bridge);
+        lead.Play(29, Steel, 0.82, hold: Touch).Play(33, Sparks, 0.82, hold: Touch);
+        brass.Play(29, Steel, 0.7, shift: -12).Play(33, Sparks, 0.7, shift: -12);
+
+        song.Again(13, 8, at: 37);
+        brass.Play(37, "c#4/1 | e4 | b3 | d#4 | c#4 | e4 | a3 | b3", 0.64);
+
+        song.Harmony.Write(song.Bar(45), "A | B | C#m | C#m");
+        lead.Play(45, "e5/2 c# | d#5/2 f# | g#5/1", 0.8);
+        arp.Broken(45, 3, Wheels, 0.66, "g#3");
+        pad.Hold(45, 4, 0.66, "g#3", 3);
+        lead.Add(song.Bar(48), song.BarLength, Notation.Pitch("c#5"), 0.7);
+    }
+
+    private void Form()
+    {
+        song.Dynamics((1, 0.78), (5, 0.82), (13, 0.84), (21, 0.82), (29, 0.84), (37, 0.86), (45, 0.82), (48, 0.8));
+        song.Phrase(1, PhraseKind.Intro);
+        song.Phrase(5, PhraseKind.Theme);
+        song.Phrase(13, PhraseKind.Variation, crown: true);
+        song.Phrase(21, PhraseKind.Bridge);
+        song.Phrase(29, PhraseKind.Variation, crown: true);
+        song.Phrase(37, PhraseKind.Climax);
+        song.Phrase(45, PhraseKind.Ending);
+
+        song.Tap(2, "x.......x....... | x.......x....... | x.......x.......");
+        song.Tap(5, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
+        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
+        song.Tap(13, ".............x.. | g.......x....... | x..x..x...x..x.. | x...g...x.......");
+        song.Tap(17, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
+        // A leap on every other bar line, and room around it.
+        song.Tap(21, "................ | x............... | ............x... | x.......x.......");
+        song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
+        song.Tap(29, "............x... | g...x.......x... | x...x...x...x... | x...g...x.......");
+        song.Tap(33, "x...x...x...x... | x...g...x....... | x...x...x...x... | x...x...x.......");
+        song.Tap(37, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
+        song.Tap(41, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x...x...");
+        song.Tap(45, "x.......x....... | x.......x.......");
+        song.Finish(48);
+    }
+}

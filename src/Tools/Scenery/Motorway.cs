@@ -1,0 +1,89 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>What drives on a motorway by night and stands beside it. Everything stands on the road; vehicles look along it, away from the player.</summary>
+public static class Motorway
+{
+    private const string Body = "-0.5,0.2 -0.42,0.12 0.44,0.12 0.5,0.3 0.46,0.46 0.12,0.6 -0.46,0.62 -0.5,0.5";
+    private const string Cabin = "-0.4,0.58 0.2,0.56 0.02,0.96 -0.2,1";
+
+    /// <summary>Flat and broad, with a bar of light at its end.</summary>
+    public static SceneObject Car(float length, Material body, Material glass, Material tail, Material head)
+    {
+        var (width, height) = (0.5f * length, 0.34f * length);
+        var car = new SceneObject("Car");
+        var side = car.Part("Side", default, new(0, -90, 0));
+        side.Board(Body, default, length, height, width, body);
+        side.Board(Cabin, default, length, height, 0.78f * width, glass);
+        car.Solid("Cube", new(0, 0.46f * height, -0.5f * length), new(0.9f * width, 0.12f * height, 0.04f * length), tail);
+        foreach (var x in new[] { -0.36f, 0.36f }) car.Solid("Cube", new(x * width, 0.36f * height, 0.49f * length), new(0.2f * width, 0.12f * height, 0.04f * length), head);
+        return car;
+    }
+
+    /// <summary>A box on wheels whose edges are marked by small lamps.</summary>
+    public static SceneObject Truck(float length, Material body, Material cabin, Material tail, Material head)
+    {
+        var (width, height) = (0.36f * length, 0.4f * length);
+        var truck = new SceneObject("Truck");
+        truck.Solid("Cube", new(0, 0.56f * height, -0.12f * length), new(width, 0.88f * height, 0.76f * length), body);
+        truck.Solid("Cube", new(0, 0.42f * height, 0.39f * length), new(0.92f * width, 0.66f * height, 0.2f * length), cabin);
+        foreach (var x in new[] { -0.4f, 0.4f })
+        {
+            truck.Solid("Cube", new(x * width, 0.2f * height, -0.51f * length), new(0.18f * width, 0.1f * height, 0.02f * length), tail);
+            truck.Solid("Cube", new(x * width, 0.96f * height, -0.51f * length), new(0.08f * width, 0.05f * height, 0.02f * length), tail);
+            truck.Solid("Cube", new(x * width, 0.24f * height, 0.5f * length), new(0.16f * width, 0.1f * height, 0.02f * length), head);
+        }
+
+        return truck;
+    }
+
+    /// <summary>A post that holds its lamp over the road.</summary>
+    /// <param name="arm">To the right, or to the left below 0.</param>
+    public static SceneObject Lamp(float height, float arm, Material post, Material lamp)
+    {
+        var piece = new SceneObject("Lamp");
+        piece.Solid("Prism 5", new(0, height / 2, 0), new(0.26f, height, 0.26f), post);
+        piece.Solid("Cube", new(arm / 2, height, 0), new(MathF.Abs(arm), 0.16f, 0.2f), post);
+        piece.Solid("Cube", new(arm, height - 0.14f, 0), new(1.5f, 0.14f, 0.5f), lamp);
+        return piece;
+    }
+
+    /// <summary>A tall block with some of its windows lit; the player sees its front and, from the middle of the road, one of its sides.</summary>
+    public static SceneObject Tower(int number, float width, float height, Material walls, params ReadOnlySpan<Material> windows)
+    {
+        const float storey = 2.2f;
+        var piece = new SceneObject("Tower");
+        piece.Solid("Cube", new(0, height / 2, 0), new(width, height, width), walls);
+        var lit = windows[Math.Abs(number) % windows.Length];
+        for (var row = 1; row * storey < height - 1; row++)
+            foreach (var (yaw, kind) in new[] { (0, 1), (90, 2), (-90, 3) })
+            {
+                // Whole rows are lit from one end to some point, as where people still work.
+                var (from, to) = (Any(number * 31 + row, kind), Any(number * 31 + row, kind + 3));
+                if (MathF.Abs(from - to) < 0.25f) continue;
+                piece.Part("Front", default, new(0, yaw, 0)).Solid("Quad", new(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f), new(MathF.Abs(to - from) * 0.9f * width, 0.7f, 1), lit);
+            }
+
+        return piece;
+    }
+
+    /// <summary>Tubes of light along an open outline "x,y x,y ..." in units, each as thick as it says.</summary>
+    public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
+    {
+        var sign = piece.Part("Neon", place);
+        Vector3[] corners = [.. outline.Split(' ').Select(static corner => corner.Split(',')).Select(static at => new Vector3(Number(at[0]), Number(at[1]), 0))];
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var way = corners[i] - corners[i - 1];
+            sign.Solid("Cube", (corners[i] + corners[i - 1]) / 2, new(way.Length() + thickness, thickness, thickness), tube, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
+        }
+
+        return sign;
+
+        static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+    }
+}
