@@ -17,6 +17,9 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
+    /// <summary>Kept for whoever asks: none are drawn.</summary>
+    [Authored] public bool CastsShadow { get; set; } = true;
+
     /// <summary>Stands in for the main colour of its materials, which stay as they are and shared.</summary>
     public Color? OwnColor { get; set; }
 

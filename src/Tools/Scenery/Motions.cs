@@ -51,9 +51,14 @@ public static class Motions
             (scale.DisableRendB4Anim, scale.ovverideStartValue, scale.StartScale, scale.End) = (true, true, Vector3.Zero, Vector3.Zero));
 
     /// <summary>Lies flat until then and pops up, like a figure in a folded card.</summary>
-    public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
-        time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
-            (scale.ovverideStartValue, scale.StartScale, scale.End) = (true, part.Transform.LocalScale * new Vector3(1, 0.03f, 1), Vector3.Zero));
+    public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) => part.Stretches(time, new(1, 0.03f, 1), seconds, ease);
+
+    /// <summary>Unseen until then, it is drawn from its place on, as by a brush: forwards or upwards.</summary>
+    public static SceneObject Flows(this SceneObject part, double time, float seconds, bool isUpwards = false, Ease ease = Ease.Linear)
+    {
+        part.Stretches(time, isUpwards ? new(1, 0.01f, 1) : new(1, 1, 0.01f), seconds, ease).Get<LocalScaleAnimator>()?.DisableRendB4Anim = true;
+        return part;
+    }
 
     /// <summary>Turns into its place, from less than half a turn away.</summary>
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
@@ -140,6 +145,9 @@ public static class Motions
 
         return piece;
     }
+
+    private static SceneObject Stretches(this SceneObject part, double time, Vector3 from, float seconds, Ease ease) =>
+        time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale => (scale.ovverideStartValue, scale.StartScale, scale.End) = (true, part.Transform.LocalScale * from, Vector3.Zero));
 
     private static SceneObject Act<T>(this SceneObject part, double time, float seconds, Ease ease, Action<T> fill) where T : AnimatorBase, new()
     {

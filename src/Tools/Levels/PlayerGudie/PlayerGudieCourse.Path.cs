@@ -56,26 +56,9 @@ internal sealed partial class PlayerGudieCourse
     // Its tip is where the path has got to.
     private void AddPencil()
     {
-        const double lead = Foresight - 0.1, step = 0.25;
+        const double lead = Foresight - 0.1;
         var piece = new SceneObject("Drawing hand");
-        var path = piece.Add<BezierPath>(path =>
-        {
-            foreach (var (i, corner) in course.Way.Corners.Index())
-            {
-                var next = i < course.Way.Corners.Count - 1 ? course.Way.Corners[i + 1] : corner + 6;
-                var steps = (int)Math.Ceiling((next - corner) / step);
-                for (var n = 0; n < steps; n++)
-                {
-                    var (time, seconds) = (corner + (next - corner) * n / steps, (float)(next - corner) / steps);
-                    path.points.Add(new()
-                    {
-                        p1 = course.Way.At(time), pointTime = (float)time,
-                        // Corners are sharp.
-                        h1 = n == 0 ? default : course.Way.Heading(course.Way.LegAt(time)) * seconds * Hero.SPEED / 3,
-                    });
-                }
-            }
-        });
+        var path = course.TraceWay(piece);
         // It lies beside the path until the level is there.
         var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
         tip.Add<BezierLookAtPath>(hand => (hand.path, hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (path, true, (float)lead, 60));

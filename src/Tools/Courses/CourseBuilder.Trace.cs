@@ -1,0 +1,25 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// For what runs ahead of the line.
+public sealed partial class CourseBuilder
+{
+    /// <summary>Adds the way of the line, with all its corners.</summary>
+    public BezierPath TraceWay(SceneObject thing) => thing.Add<BezierPath>(path =>
+    {
+        const double step = 0.25, behind = 6;
+        foreach (var (i, corner) in Way.Corners.Index())
+        {
+            var next = i < Way.Corners.Count - 1 ? Way.Corners[i + 1] : corner + behind;
+            var steps = (int)Math.Ceiling((next - corner) / step);
+            for (var n = 0; n < steps; n++)
+            {
+                var (time, seconds) = (corner + (next - corner) * n / steps, (float)(next - corner) / steps);
+                // Corners are sharp.
+                path.points.Add(new() { p1 = Way.At(time), pointTime = (float)time, h1 = n == 0 ? default : Way.Heading(Way.LegAt(time)) * seconds * Hero.SPEED / 3 });
+            }
+        }
+    });
+}

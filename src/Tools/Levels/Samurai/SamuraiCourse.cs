@@ -1,0 +1,86 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>White paper on which a brush paints the path ahead of the line, until a sword cuts the picture in two.</summary>
+internal sealed partial class SamuraiCourse
+{
+    private const float Depth = 0.4f;
+
+    // Seconds by which the brush is ahead of the line.
+    private const float Lead = 2.1f;
+
+    // Of a stroke, and of one beside which another one comes back within an eighth.
+    private const float Broad = 3, Narrow = 1.84f;
+
+    private readonly CourseBuilder course;
+    private readonly SamuraiPaints paints = new();
+    private readonly float beat;
+
+    private SamuraiCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
+
+    public static void Build(CourseBuilder course) => new SamuraiCourse(course).Build();
+
+    private void Build()
+    {
+        course.Depth = Depth;
+        course.Zoom = 1.6f;
+        LayPath();
+        course.SideMotion = Paint;
+        course.Wear(paints.Phrases);
+        course.Land(paints.Ground);
+        LookAtIt();
+        AddBrush();
+        AddSky();
+        PaintTheLand();
+    }
+
+    // The brush presses on, and lifts where it has to be quick.
+    private void LayPath()
+    {
+        const double quick = 0.4;
+        var corners = course.Way.Corners;
+        course.Floor(0, thickness: Depth, motion: Paint);
+        for (var leg = 0; leg < corners.Count - 1; leg++)
+        {
+            var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick) ? Narrow : Broad;
+            if (width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width);
+        }
+    }
+
+    private void LookAtIt()
+    {
+        course.Turn(course.Song.Taps[0], new(-14, 0, 0));
+        course.Turn(course.Phrase(2), new(-12, 10, 0));
+        course.Turn(course.Bar(9), new(-12, -10, 0), 4);
+        course.Turn(course.Phrase(3), new(2, 0, 0), 3);
+        course.Turn(course.Bar(17), new(-14, 6, 0), 3);
+        course.Turn(course.Phrase(4), new(-16, 0, 0), 1.5f);
+        course.Turn(course.Phrase(5), new(-8, 0, 0), 1.5f);
+        course.Turn(course.Phrase(6), new(-14, 0, 0));
+        course.Turn(course.Phrase(7), new(-4, 0, 0));
+        course.Turn(course.Phrase(8), new(-16, 0, 0));
+    }
+
+    // The path is not there until the brush has come by; what lies before the song is dry.
+    private void Paint(SceneObject leg, double comes, double goes)
+    {
+        var (place, parent) = (leg.Transform, leg.Parent!);
+        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
+        var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
+        leg.SetParent(stroke, keepWorldPose: false);
+        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
+    }
+
+    private void AddBrush()
+    {
+        var piece = new SceneObject("Painting hand");
+        var path = course.TraceWay(piece);
+        var tip = piece.Part("Tip", new(8, -Depth, 14)).Take(Ink.Brush(beat, 8, paints.Wash, paints.Mist, paints.Strong));
+        tip.Add<BezierLookAtPath>(static hand => (hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (true, Lead, 60)).path = path;
+        course.Put(piece, course.On(0).Straight with { Place = default });
+    }
+}

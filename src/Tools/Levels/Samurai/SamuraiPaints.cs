@@ -1,0 +1,66 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Paper, ink in three strengths, and one red.</summary>
+internal sealed class SamuraiPaints : Paints
+{
+    public SamuraiPaints()
+    {
+        // Nothing tells the paper from the air: there is no horizon.
+        Ground.Shader = Shaders.Unlit;
+        Strong = Brushed("Strong ink", 0.9f);
+        Wash = Brushed("Wash", 0.48f);
+        Mist = Brushed("Mist", 0.2f);
+        Red = Own("Red", static look => look.Accent);
+        Sun = new(Shaders.Far, "Sun");
+        Figure = new(Shaders.Far, "Figure");
+        Ridges = [Daybreak.Melting("Ridge 1", -0.29f, -0.14f), Daybreak.Melting("Ridge 2", -0.3f, -0.19f), Daybreak.Melting("Ridge 3", -0.31f, -0.23f)];
+    }
+
+    /// <summary>From black to hardly there.</summary>
+    public Material Strong { get; }
+    public Material Wash { get; }
+    public Material Mist { get; }
+
+    public Material Red { get; }
+    public Material Sun { get; }
+
+    /// <summary>Who stands before the sun.</summary>
+    public Material Figure { get; }
+
+    /// <summary>Far mountains, the highest ones first.</summary>
+    public Material[] Ridges { get; }
+
+    public IReadOnlyList<ColorSet> Phrases =>
+    [
+        Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("EFEAE0 24222A EFEAE0 DA3026"),
+        Write("F8F5EF 1A181E F8F5EF DA3026"),
+        Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("E6E4E0 24222A E6E4E0 DA3026"),
+        Write("DE3A2C 1A1418 DE3A2C FFF6EA"),
+        Write("F8F5EF 24222A F8F5EF DA3026"),
+    ];
+
+    private ColorSet Write(string colors)
+    {
+        var (four, look) = (FourColors.Read(colors), Look(colors));
+        look.matColors =
+        [
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
+            .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.34f + 0.16f * i))),
+        ];
+        return look;
+    }
+
+    // Flat colour, as far from the paper towards the ink.
+    private Material Brushed(string name, float strength)
+    {
+        var ink = Own(name, look => Color.Lerp(look.Ground, look.Path, strength));
+        ink.Shader = Shaders.Unlit;
+        return ink;
+    }
+}
