@@ -1,0 +1,45 @@
+namespace Segno.Game;
+
+/// <summary>
+/// While it is on, the picture is cut in two: the main camera draws one part of the screen, and the camera of this object, which hangs on a
+/// <see cref="Foreground"/>, what is left. Together they cost no more pixels than one.
+/// </summary>
+public sealed class SplitView : Component
+{
+    private Camera? main;
+    private Camera other = null!;
+    private offsetCam? cut;
+
+    /// <summary>What the main camera keeps, in shares of the screen from the bottom left.</summary>
+    [Authored] public Rect Kept = new(0, 0, 1, 1);
+
+    protected override void Awake() => other = SceneObject.Get<Camera>()!;
+
+    protected override void OnEnable()
+    {
+        main = CameraHolder.INSTANCE?.MainCamera;
+        if (main == null) return;
+        (other.FieldOfView, other.Near, other.Far) = (main.FieldOfView, main.Near, main.Far);
+        cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
+        // Whoever asks where something is in the picture means the whole of it.
+        Listen(main.AfterDrawing, ShowWhole);
+    }
+
+    // A panel over the run softens the whole picture, which is one again for that.
+    protected override void LateUpdate()
+    {
+        if (cut == null) return;
+        cut.IsEnabled = other.IsEnabled = main!.SceneObject.Get<BlurEffect>() is not { CurrentStatus: not BlurEffect.TransitionStatus.Sharp };
+    }
+
+    protected override void OnDisable()
+    {
+        if (cut != null) cut.RemoveNow();
+    }
+
+    private void ShowWhole()
+    {
+        main!.ResetProjection();
+        main.Viewport = new(0, 0, 1, 1);
+    }
+}

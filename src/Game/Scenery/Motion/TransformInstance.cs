@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>Name, parent and place of an object, to be given to another one.</summary>
+public sealed record TransformInstance(string Name, SceneObject? Parent, Vector3 LocalPosition, Vector3 Scale, Vector3 Rotation)
+{
+    public static TransformInstance FromTransform(Transform transform) =>
+        new(transform.SceneObject.Name, transform.SceneObject.Parent, transform.LocalPosition, transform.LocalScale, transform.LocalEulerAngles);
+
+    public void SaveTo(SceneObject target)
+    {
+        target.Name = Name;
+        target.SetParent(Parent);
+        (target.Transform.LocalPosition, target.Transform.LocalScale, target.Transform.LocalEulerAngles) = (LocalPosition, Scale, Rotation);
+    }
+
+    public void SaveTo(Transform target) => SaveTo(target.SceneObject);
+}

@@ -1,0 +1,11 @@
+namespace Segno.Game;
+
+/// <summary>Lets a level say whether a thing throws shadows.</summary>
+public sealed class MeshRendererExtended : Component
+{
+    [SceneCallable]
+    public void EnableShadows(bool enable)
+    {
+        if (SceneObject.Get<MeshRenderer>() is { } mesh) mesh.CastsShadow = enable;
+    }
+}
