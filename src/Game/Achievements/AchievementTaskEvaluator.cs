@@ -64,11 +64,20 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
     /// <summary>Counts something that happened in a run of the level.</summary>
     public void Evaluate(AchievementType type, int amount, bool allowStartReset, bool exitCheck)
     {
-        if (GetState() != AchievementState.Unfinished) return;
+        if (GetState() != AchievementState.Unfinished)
+        {
+            Note("该任务已经完成; count = ");
+            return;
+        }
+
         if (HasCondition(LevelNum) && HasCondition(HaveLevel))
         {
             SetHaveLevel(IsTargetLevelOwned ? 1 : 0);
-            if (!IsTargetLevelOwned) return;
+            if (!IsTargetLevelOwned)
+            {
+                Note("没有指定的关卡:");
+                return;
+            }
         }
 
         if (HasCondition(UseLine)) Store(UseLine, (int)(LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type ?? LineCustomizationNames.Line));
@@ -79,12 +88,13 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             // In the wrong skin nothing counts.
             Reset(static _ => true, None);
             Store(UseLine, -1);
+            Note("皮肤不对; count = ");
             return;
         }
 
         if (!HasCondition(type)) return;
         if (exitCheck && AreTriesUsedUp()) Reset(static condition => !condition.IsMet, PlayTime);
-        GetState();
+        Note($"成就状态:{GetState()}; count = ");
     }
 
     private static Dictionary<AchievementType, AchievementCondition> Read(Achievement_AchievementTask row)
@@ -108,6 +118,8 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
         conditions[type].current = value;
         PlayerDataStore.Instance.SetInt(Key((int)type), value);
     }
+
+    private void Note(string what) => CommonUtils.Log("[AchievementTask][RefreshData] " + what + index);
 
     private string Key(object what) => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{KeyPrefix}{(int)level}{index}{what}");
 }

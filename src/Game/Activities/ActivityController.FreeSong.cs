@@ -28,7 +28,11 @@ public sealed partial class ActivityController
         return todayFreeLevelName;
     }
 
-    protected override void Created() => LevelBase.LevelPercent += OnEventLevelEnd;
+    protected override void Created()
+    {
+        LevelBase.LevelPercent += OnEventLevelEnd;
+        PopupWindowController.RegisterHandler(PopupWindowType.ActivityPage, ShowActivityPagePopup, []);
+    }
 
     private static LevelInAppName ChooseSong(int days)
     {

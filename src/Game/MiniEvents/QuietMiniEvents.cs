@@ -6,6 +6,9 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
     /// <summary>The skin that the event gives; the plain line for none.</summary>
     public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
 
+    /// <summary>The level of the event.</summary>
+    public LevelInAppName needUnLockNeme => LevelInAppName.LENGTH;
+
     public int CurrentSpecialGemsCount => 0;
     public int MaxSpecialGemsCount => 0;
     public float CurrentSpecialGemsPercentage { get; set; }
@@ -17,7 +20,7 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
     public int GetRewardCount(LuckyBoxController.Reward kind) => 0;
     public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos) { }
 
-    public void Inits() { }
+    public void Inits() => PopupWindowController.RegisterHandler(PopupWindowType.ActivityDropsWaterPage, PopupWindowCallBack, []);
     public void OnEnableCall() { }
     public void OnUpdateCall() { }
     public void OnDisableCall() { }
@@ -28,6 +31,8 @@ public sealed class DropsWaterGameController : Singleton<DropsWaterGameControlle
     public static Signal<float> OnEndingBannerChanage = new();
 
     public void DropWaterEndActivityShowEvents() { }
+
+    private bool PopupWindowCallBack(object[] args) => IsOpenSpecialActivity() && PopupWindowController.Open(GameState.OPEN_SPLASH_ACTIVITY);
 }
 
 /// <summary>Endless revives for watched videos; the event does not run.</summary>

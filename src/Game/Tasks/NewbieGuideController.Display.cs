@@ -5,15 +5,7 @@ namespace Segno.Game;
 // What each step shows.
 public sealed partial class NewbieGuideController
 {
-    private GuideOverlay? overlay;
     private SceneObject? guideTarget;
-
-    /// <summary>Takes away whatever the guide shows.</summary>
-    public void ClearGuideObjects()
-    {
-        overlay.OrNone()?.SceneObject.Destroy();
-        overlay = null;
-    }
 
     private void ShowCurrentStep(SceneObject target)
     {
@@ -21,10 +13,59 @@ public sealed partial class NewbieGuideController
         guideTarget = target;
         if (Controller.Instance is not { } controller || controller.canvaScaler.OrNone() is not { } canvas) return;
         if (currentStep is Guide_CantClick or Guide_Pause or Guide_NotifyGuideFinish) canvas = controller.battleCanvaScale.OrNone() ?? canvas;
+        // Over the panel of its target it goes with that.
+        canvasScaler = target.FindAbove<UiAnimation>()?.SceneObject.OrNone() ?? canvas.SceneObject;
         if (ReportOf(currentStep) is var (scene, action)) EventsSender.NewGuideReport(scene, action);
-        if (currentStep == Guide_Shield_Click) shieldActive = true;
-        if (currentStep == Guide_CantClick) LevelsController.INSTANCE?.PauseGame(true);
-        if (LookOf(currentStep) is { } look) overlay = GuideOverlay.Show(canvas.SceneObject, target, look, OnGuideNext);
+        switch (currentStep)
+        {
+            case Guide_Line_Show:
+                ShowMask(target, lineTime, autoNext: true);
+                ShowTips(target, "guide tips1");
+                break;
+            case Guide_Line_ClickEffect:
+                ShowMask(target, autoLineTime, autoNext: true);
+                ShowTips(target, "guide tips1");
+                ShowEffect(target, 0);
+                break;
+            case Guide_StartBtn:
+                ShowMask(target);
+                ShowEffect(target, 1);
+                break;
+            case Guide_PlayDes:
+                ShowMask(target, continueTime);
+                ShowTipsWithButtons(target, "guide tips2", "guide tips3", continueTime);
+                break;
+            case Guide_Hand_Start:
+                ShowHand("guide tips4");
+                break;
+            case Guide_Shield_Click:
+                shieldActive = true;
+                break;
+            case Guide_CantClick:
+                LevelsController.INSTANCE?.PauseGame(true);
+                ShowMask(target);
+                ShowTipsWithButtons(target, "guide tips5", "guide button");
+                break;
+            case Guide_Pause:
+                ShowHand("");
+                break;
+            case Guide_NotifyGuideFinish:
+                ShowMask(target);
+                ShowTips(target, "guide tips11", LargeTips);
+                ShowHand("");
+                break;
+            case Guide_NextLevel:
+                ShowEffect(target, 2);
+                break;
+            case Levle_Medal_Show:
+                ShowMask(target, 0, addRaycaster: false);
+                ShowTipsWithButtons(null, "AchievementGuide tips1", "guide tips3");
+                break;
+            case Levle_MedalTask_Show:
+                ShowMask(target, 0, addRaycaster: false);
+                ShowTipsWithButtons(target, "AchievementGuide tips2", "guide tips3");
+                break;
+        }
     }
 
     private static (int Scene, int Action)? ReportOf(GuideEnum step) => step switch
@@ -41,25 +82,9 @@ public sealed partial class NewbieGuideController
         _ => null,
     };
 
-    private GuideLook? LookOf(GuideEnum step) => step switch
-    {
-        Guide_Line_Show => new("guide tips1") { TapAfter = lineTime, GoesOnAlone = true },
-        Guide_Line_ClickEffect => new("guide tips1") { TapAfter = autoLineTime, GoesOnAlone = true, Pulses = true },
-        Guide_StartBtn => new() { Pulses = true },
-        Guide_PlayDes => new("guide tips2", "guide tips3") { TapAfter = continueTime },
-        Guide_Hand_Start => new("guide tips4") { IsDark = false },
-        Guide_CantClick => new("guide tips5", "guide button") { TapAfter = 0 },
-        Guide_NotifyGuideFinish => new("guide tips11") { IsDark = false },
-        Guide_NextLevel => new() { IsDark = false, Pulses = true },
-        Levle_Medal_Show => new("AchievementGuide tips1", "guide tips3") { TapAfter = 0, CoversTarget = true },
-        Levle_MedalTask_Show => new("AchievementGuide tips2", "OK") { TapAfter = 0, CoversTarget = true },
-        _ => null,
-    };
-
     // A button of the guide, a tap beside it, or its time.
     private void OnGuideNext()
     {
-        ClearGuideObjects();
         switch (currentStep)
         {
             case Guide_Line_Show:

@@ -83,6 +83,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     {
         currentStep = step;
         if (target != null) ShowCurrentStep(target);
+        else ClearGuideObjects();
         if (step == Guide_Finish) FinishGuide();
     }
 

@@ -20,7 +20,7 @@ public class MedalTests : StoryTest
         Click("Medals");
         Await(GameState.MATCH);
         Click("Go on");
-        Click("OK");
+        Click("Go on");
         Host.RunFor(0.5);
         Host.Click(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.Child("Check")!);
         Await(GameState.ACHIEVEMENT_REWARD);

@@ -3,7 +3,7 @@ using static Segno.Game.GuideEnum;
 namespace Segno.Game.Tests;
 
 /// <summary>The guide of the first level, which only some settings switch on.</summary>
-public class GuideTests : GameTest
+public class GuideTests : SettingsTest
 {
     private static NewbieGuideController Guide => NewbieGuideController.Instance;
 
@@ -28,6 +28,30 @@ public class GuideTests : GameTest
         Guide.PauseAtGuidePoint(4, true);
         Guide.ShowStepOn(null, Guide_None);
         Assert.Equal((Guide_Finish, false), (Guide.currentStep, Guide.IsRunning()));
+    }
+
+    [Fact]
+    public void AStepShowsItsTargetAndGoesOnByItself()
+    {
+        Configure("CLOUD_NEWGUIDE_USE", "true");
+        SegnoGame.Start();
+        Host.RunFor(3);
+        Guide.SetRunning(true);
+        var target = Controller.Instance!.canvaScaler.SceneObject.AddNode("Target").RectTransform.Sized(200, 100).SceneObject;
+        Guide.ShowStepOn(target, Guide_None);
+        Host.RunFor(1);
+        Assert.Equal((Guide_Line_Show, true, true, false), (Guide.currentStep, Shows<GuideMask>(), Shows<GuideTips>(), Shows<GuideEffect>()));
+        Host.RunFor(1.5);
+        Assert.Equal((Guide_Line_ClickEffect, true), (Guide.currentStep, Shows<GuideEffect>()));
+
+        Guide.ForceStep(target, Guide_Hand_Start);
+        Host.RunFor(0.5);
+        Assert.Equal((false, false, true, 1), (Shows<GuideMask>(), Shows<GuideEffect>(), Shows<GuideHand>(), target.Transform.LocalScale.X));
+        Guide.ShowStepOn(null, Guide_None);
+        Host.Step();
+        Assert.False(Shows<GuideHand>());
+
+        static bool Shows<T>() where T : Component => World.Find<T>() != null;
     }
 
     [Fact]

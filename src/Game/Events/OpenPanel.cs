@@ -1,0 +1,66 @@
+namespace Segno.Game;
+
+/// <summary>Greets the player in the menu while a tower or the anniversary is open, and leads there.</summary>
+public sealed class OpenPanel : UiAnimation
+{
+    private SceneObject BG1 = null!;
+    private SceneObject BG2 = null!;
+    private Text DescText = null!;
+    private GameState destination = GameState.NONE;
+
+    private static bool IsTowerOnSale => TowerController.Instance.GetSamuraiPhase() == 1;
+
+    public void OnClick()
+    {
+        OnClose();
+        if (destination != GameState.NONE) GameController.Instance.ChangeState(destination, false);
+    }
+
+    public void OnClose()
+    {
+        PopupWindowController.PopOpenPopup();
+        GameController.Instance.Back();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        var isTower = TowerController.Instance.IsTowerOpen(TowerName.Samurai);
+        (BG1.IsActive, BG2.IsActive) = (isTower, !isTower);
+        if (isTower)
+        {
+            DescText.Content = Translator.GetString(IsTowerOnSale ? "NewlevelSale" : "Pic Describe");
+            // While its song is on sale the menu is the place to go.
+            if (!IsTowerOnSale) destination = GameState.TOWER_PANEL1;
+        }
+        else if (AnniversaryEventController.Instance.IsOpen())
+        {
+            destination = GameState.Anniversary_3rd_Panel;
+        }
+        else
+        {
+            OnClose();
+        }
+    }
+
+    [Template("Prefab/Tower/OpenPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<OpenPanel>("OpenPanel", GameState.OPEN_PANEL);
+        var card = new Card(panel);
+        (panel.BG1, panel.DescText) = AddLayout(card, Icon.Tower, "");
+        panel.BG2 = AddLayout(card, Icon.Star, "Anniversary describe").Layout;
+        card.AddMain("Go Button", panel.OnClick);
+        card.AddClose(panel.OnClose);
+        return panel.SceneObject;
+    }
+
+    private static (SceneObject Layout, Text Text) AddLayout(Card card, Icon icon, string text)
+    {
+        var layout = card.Column.AddColumn(28).SceneObject;
+        var space = layout.AddNode("Space").RectTransform.Sized(Card.Inner, 300).SceneObject;
+        space.AddPicture("glow", 600, 600, Style.Accent.WithAlpha(0.3f));
+        space.AddIcon(icon, 220, Style.Accent);
+        return (layout, layout.AddParagraph(text, Card.Inner));
+    }
+}

@@ -1,0 +1,68 @@
+namespace Segno.Game;
+
+/// <summary>Darkens all but one thing.</summary>
+internal sealed class GuideMask : Component
+{
+    private const float Room = 24;
+
+    // Left, right, below and above what is shown.
+    private readonly Image[] shades = new Image[4];
+    private Image cover = null!;
+    private SceneObject target = null!;
+
+    /// <summary>Unless its target reacts, a touch of it counts as one beside it.</summary>
+    public void Surround(SceneObject shown, Color color, bool reacts)
+    {
+        target = shown;
+        cover.TakesTouches = !reacts;
+        foreach (var shade in shades) shade.Color = color;
+    }
+
+    public void TakeTaps(Action tapped)
+    {
+        foreach (var shade in shades.Append(cover)) shade.SceneObject.Add<Button>(button => button.Clicked += tapped);
+    }
+
+    /// <summary>Where a thing is seen in another, with some room around it.</summary>
+    internal static Rect AreaOf(SceneObject shown, RectTransform space)
+    {
+        var thing = shown.RectTransform;
+        var low = space.ToLocal(thing.ToWorld(new(thing.Rect.Position, 0))).AsVector2() - new Vector2(Room);
+        var size = space.ToLocal(thing.ToWorld(new(thing.Rect.Right, thing.Rect.Top, 0))).AsVector2() + new Vector2(Room) - low;
+        return new(low.X, low.Y, size.X, size.Y);
+    }
+
+    protected override void Start() => Frame();
+
+    // The target may still be on its way.
+    protected override void LateUpdate() => Frame();
+
+    private void Frame()
+    {
+        if (target == null) return;
+        var (all, hole) = (SceneObject.RectTransform.Rect, AreaOf(target, SceneObject.RectTransform));
+        Lay(shades[0], all.Position, new(hole.X, all.Top));
+        Lay(shades[1], new(hole.Right, all.Y), new(all.Right, all.Top));
+        Lay(shades[2], new(hole.X, all.Y), new(hole.Right, hole.Y));
+        Lay(shades[3], new(hole.X, hole.Top), new(hole.Right, all.Top));
+        Lay(cover, hole.Position, new(hole.Right, hole.Top));
+    }
+
+    private static void Lay(Image shade, Vector2 low, Vector2 high)
+    {
+        var size = Vector2.Max(high - low, default);
+        shade.SceneObject.RectTransform.Place(UiKit.Middle, low + size / 2, size);
+    }
+
+    [Template("NewbieGuide/prb_mask")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("Mask");
+        root.RectTransform.Stretch();
+        return root.Add<GuideMask>(mask =>
+        {
+            for (var i = 0; i < mask.shades.Length; i++) mask.shades[i] = root.AddBox("Shade", Color.Black);
+            mask.cover = root.AddBox("Cover", Color.Clear);
+        }).SceneObject;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Segno.Game;
+
+/// <summary>What the guide says: a box that points at a thing, or stands in the middle.</summary>
+internal sealed class GuideTips : Component
+{
+    private const float FadeSeconds = 0.8f;
+    private const float Padding = 60;
+    private const float ArrowSize = 56;
+
+    // Between the box and what it points at, and how far it bobs there.
+    private const float Distance = 52;
+    private const float Bob = 10;
+    private const float BobSpeed = 2.4f;
+
+    private SceneObject? anchor;
+    private Text text = null!;
+    private RectTransform arrow = null!;
+
+    public void Say(string key, float width, SceneObject? pointedAt)
+    {
+        anchor = pointedAt;
+        text.Content = Translator.GetString(key);
+        text.Within(width - 2 * Padding).SceneObject.RectTransform.Size = new(width - 2 * Padding, text.FontSize);
+        arrow.SceneObject.IsActive = anchor != null;
+        Tween.Alpha(this, SceneObject.Get<CanvasGroup>()!, 1, FadeSeconds).SetRealTime();
+    }
+
+    public void AddAnswer(string key, Action clicked) => SceneObject.AddButton(key, clicked, main: true, width: 480).AsFirstChoice();
+
+    protected override void Start() => Place();
+
+    protected override void LateUpdate() => Place();
+
+    // On the side that has more room, and never beyond the edge of the screen.
+    private void Place()
+    {
+        var (box, space) = (SceneObject.RectTransform, SceneObject.Parent!.RectTransform);
+        if (anchor == null) return;
+        var (all, thing) = (space.Rect, GuideMask.AreaOf(anchor, space));
+        var isAbove = all.Top - thing.Top > thing.Y - all.Y;
+        var away = box.Size.Y / 2 + Distance + Bob * MathF.Cos((float)Clock.RealTime * BobSpeed);
+        var reach = Math.Max((all.Width - box.Size.X) / 2 - Style.Gap, 0);
+        box.AnchoredPosition = new(Math.Clamp(thing.Center.X, -reach, reach), isAbove ? thing.Top + away : thing.Y - away);
+        var side = Math.Max(box.Size.X / 2 - 2 * ArrowSize, 0);
+        arrow.Place(isAbove ? UiKit.Bottom : UiKit.Top, default, new(ArrowSize));
+        arrow.Pivot = UiKit.Middle;
+        arrow.AnchoredPosition = new(Math.Clamp(thing.Center.X - box.AnchoredPosition.X, -side, side), 0);
+    }
+
+    [Template("NewbieGuide/prb_tips")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("Tips");
+        var tips = root.Add<GuideTips>();
+        root.Add<CanvasGroup>(static group => group.Alpha = 0);
+        root.Add<ColumnLayout>(static column => (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 40), new(Padding)));
+        var color = Palette.Current.Card;
+        // A box on its corner, half of it behind the sheet.
+        tips.arrow = root.AddBox("arrow", color).SceneObject.RectTransform;
+        tips.arrow.LocalEulerAngles = new(0, 0, 45);
+        var sheet = root.AddSheet("Sheet", 100, 100, color).SceneObject;
+        sheet.RectTransform.Stretch();
+        foreach (var part in new[] { tips.arrow.SceneObject, sheet }) part.Add<LayoutElement>(static element => element.IsIgnored = true);
+        tips.text = root.AddParagraph("", 600);
+        return root;
+    }
+}
