@@ -35,12 +35,13 @@ public class CourseTests : StoryTest
         Assert.All(root.FindAll<ObstacleContainer>(), static container => int.Parse(container.SceneObject.Name, System.Globalization.CultureInfo.InvariantCulture));
 
         // Each start looks as the camera will, and leaves 1.2 s before the first turn.
-        var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.position.Z).ToList();
+        var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.time).ToList();
         foreach (var place in marks.Append(start))
         {
             var head = place.PlayerPositions[0].Position;
             Assert.InRange(Vector3.Distance(head + StageObjects.CameraOffset, place.CameraTransform!.Position), 0, 0.001f);
-            Assert.DoesNotContain(turns, turn => LevelBase.GetZPosTime(null, turn - head.Z) is > 0.01f and < 1.19f);
+            var time = place is SavePosition { autoSetTime: false } ? place.SoundtrackTime : LevelBase.GetZPosTime(null, head.Z);
+            Assert.DoesNotContain(turns, turn => turn - time is > 0.01f and < 1.19f);
         }
 
         var win = Assert.Single(root.FindAll<WinLevelTrigger>());

@@ -107,6 +107,16 @@ public partial class LevelBase
 
     public virtual void Continue() => ResumeLevel(0);
 
+    /// <summary>Another moment of the song is heard from now on. The line stays where it is, and from here goes by that.</summary>
+    public void MoveSong(float time)
+    {
+        if (LevelSoundtrackObject.OrNone() is not { Loaded: true } soundtrack) return;
+        var played = time + (Haracter.OrNone()?.CurrentLatency ?? 0) * Clock.TimeScale;
+        soundtrack.setMusicTime(played);
+        AudioCalibration.Instance?.GoOnFrom(played);
+        LiveHaracter().OrNone()?.SetHeardTime(time);
+    }
+
     public virtual void DiamontCollected(Diamont diamond) => OnDiamontCollected.Raise();
 
     /// <summary>Ends the run and opens what follows it.</summary>
@@ -226,7 +236,7 @@ public partial class LevelBase
         {
             var time = CurrentTime;
             var isPastGuide = UnlockINAPPName == LevelInAppName.PlayerGudie && NewbieGuideController.Instance.currentStep > GuideEnum.Guide_StartBtn;
-            if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = GetZPosTime(this, line.HeroDistance);
+            if (!isPastGuide && LiveHaracter().OrNone() is { } line) time = line.HeroDistance / line.HeroSpeed;
             time /= LevelSpeed;
             return changeSoundrackPitch || StartPosition == null ? time : time - StartPosition.SoundtrackPlayDelay;
         }

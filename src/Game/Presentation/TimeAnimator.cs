@@ -43,7 +43,7 @@ public class TimeAnimator : Component
     public bool TriggerState => WasTriggered;
 
     /// <summary>How late it acted.</summary>
-    public float TriggeredTimeDelay { get; private set; }
+    public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>Length of the animation.</summary>
     protected float delayDuration { get; set; }
@@ -77,8 +77,7 @@ public class TimeAnimator : Component
     public virtual void ResetAnimation()
     {
         StopVireoAnimators();
-        TriggeredTimeDelay = 0;
-        WasTriggered = false;
+        Rearm();
         OnReseted.Raise();
         if (DisableRendB4Anim) DisableRenderers();
     }
@@ -118,6 +117,9 @@ public class TimeAnimator : Component
     protected override void OnEnable() => OnEnabled.Raise();
 
     protected override void OnDisable() => OnDisabled.Raise();
+
+    /// <summary>Waits for its moment again.</summary>
+    private protected void Rearm() => (TriggeredTimeDelay, WasTriggered) = (0, false);
 
     /// <summary>Takes a waiting tween to where it would be by now, or lets it wait for what is left. The answer is the time that it has run.</summary>
     private protected float CatchUp(Tween motion)

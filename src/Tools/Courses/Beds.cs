@@ -13,8 +13,8 @@ internal sealed class Beds
     private const float HiddenByHeight = 1.5f;
 
     private readonly CourseBuilder course;
-    private readonly List<(Vector3 Place, float Reach)> path = [];
-    private readonly List<(Vector3 Place, float Radius)> taken = [];
+    private readonly List<(Vector3 Place, float Reach, int Storey)> path = [];
+    private readonly List<(Vector3 Place, float Radius, int Storey)> taken = [];
 
     public Beds(CourseBuilder course)
     {
@@ -31,7 +31,7 @@ internal sealed class Beds
             }
 
         void AddPath(CourseWay way, double at, double eye) =>
-            course.SeenFrom(eye, () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2)));
+            course.SeenFrom(eye, () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2, course.StoreyAt(at))));
     }
 
     /// <summary>The nearest free place on the ground beside a moment of the path, for something so broad and high; null when there is none.</summary>
@@ -41,23 +41,26 @@ internal sealed class Beds
             for (var i = 0; i < 5; i++)
             {
                 var spot = course.OnSlope(course.OnGround(time, isLeft, away).Moved(0, (i + 1) / 2 * (i % 2 == 0 ? -1.1f : 1.1f)));
-                if (!IsFree(spot.Place, radius, height)) continue;
-                Take(spot.Place, radius);
+                if (!IsFree(spot.Place, radius, height, time)) continue;
+                Take(spot.Place, radius, time);
                 return spot;
             }
 
         return null;
     }
 
-    public void Take(Vector3 place, float radius) => taken.Add((place, radius));
+    public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    public bool IsFree(Vector3 place, float radius, float height)
+    /// <param name="time">Tells the storey, where the course has several.</param>
+    public bool IsFree(Vector3 place, float radius, float height, double time)
     {
+        var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);
         foreach (var other in taken)
-            if (MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
-        foreach (var (point, reach) in path)
+            if (other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
+        foreach (var (point, reach, level) in path)
         {
-            var way = point - place;
+            if (level != storey) continue;
+            var way = (point - place) * ahead;
             if (MathF.Abs(way.Z) > 40) continue;
             if (Flat(way) < reach + radius + Gap) return false;
             var hidden = (place.Y + height - point.Y) * HiddenByHeight;

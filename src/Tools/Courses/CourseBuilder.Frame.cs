@@ -34,8 +34,9 @@ public sealed partial class CourseBuilder
         if (!hasTurned && View == FirstView) Turn(Song.Taps[0], default);
         Root.Add<SavePointsController>();
         AddStart();
-        floor.Lay(PartAt);
+        floor.Lay(FloorPartAt);
         LayForks();
+        foreach (var turn in Way.Returns) AddReturn(turn);
         foreach (var detour in Detours) AddDiamond(detour);
         var crowns = new SceneObject("Crowns", Root);
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
@@ -84,7 +85,7 @@ public sealed partial class CourseBuilder
     {
         var (before, behind) = (Way.LegAt(detour.Leave), Way.LegAt(detour.Turn));
         var (ahead, aside) = (Way.Heading(before), Way.Heading(behind));
-        var (style, parent) = (floor.At(detour.Leave) with { Width = GemPathWidth }, PartAt(detour.Leave));
+        var (style, parent) = (floor.At(detour.Leave) with { Width = GemPathWidth }, PartOfStorey(detour.Leave));
         var corner = GemWay.At(detour.Back);
         LaySide(GemWay.At(detour.Leave) + aside * floor.At(detour.Leave).Width / 2, corner + aside * GemPathWidth / 2);
         LaySide(corner + ahead * GemPathWidth / 2, GemWay.At(detour.Join) - ahead * floor.At(detour.Turn).Width / 2);
@@ -96,8 +97,10 @@ public sealed partial class CourseBuilder
 
         // In the corner that lies farthest from the path, where nobody takes it in passing.
         var diamond = World.Build("Course/Diamond")!;
-        diamond.Get<Diamont>()!.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
-        Place(diamond, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0));
+        var gem = diamond.Get<Diamont>()!;
+        gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
+        if (HasReturned(detour.Leave)) gem.ManuallySetDimondTime = (float)detour.Back;
+        Place(diamond, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0), parent);
 
         void LaySide(Vector3 from, Vector3 to)
         {
@@ -120,6 +123,7 @@ public sealed partial class CourseBuilder
         {
             Fill(position, spot, new("Place", mark));
             position.autoSetCamRot = true;
+            if (HasReturned(time)) (position.autoSetTime, position.SoundtrackTime) = (false, (float)time);
         });
     }
 
@@ -218,6 +222,7 @@ public sealed partial class CourseBuilder
         {
             var from = i == 0 ? -100 : Way.At(steps[i].From).Z;
             var to = i == steps.Count - 1 ? Way.At(Song.End).Z + 200 : Way.At(floor.Slopes.FirstOrDefault(slope => slope.To == steps[i + 1].From)?.From ?? steps[i + 1].From).Z;
+            if (Way.Returns.Count > 0) (from, to) = BordersOf(i, from, to);
             var border = new SceneObject("Border", PartAt(steps[i].From));
             border.Transform.LocalPosition = new(0, steps[i].Height - BorderDepth - 1, (from + to) / 2);
             border.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2000, 2, to - from), true));
@@ -227,6 +232,7 @@ public sealed partial class CourseBuilder
 
     private AutoPlayController AddTurns(string name, CourseWay way) => new SceneObject(name, Root).Add<AutoPlayController>(turns =>
     {
+        turns.sortTriggerTimesByPos = way.Returns.Count == 0;
         foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, HeadAt(way, time));
     });
 

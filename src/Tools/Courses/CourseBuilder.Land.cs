@@ -101,7 +101,8 @@ public sealed partial class CourseBuilder
         var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
         if (spot is not { } free) return false;
         if (shadow is not null && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
-        Put(thing, free);
+        things.Add(thing);
+        Place(thing, free, PartOfStorey(time));
         return true;
     }
 
@@ -115,10 +116,11 @@ public sealed partial class CourseBuilder
     public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) => Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
     /// <summary>Takes a place if it is free.</summary>
-    public bool TryTake(Vector3 place, float radius, float height)
+    /// <param name="time">Tells the storey, where the course has several.</param>
+    public bool TryTake(Vector3 place, float radius, float height, double time = 0)
     {
-        if (!Beds.IsFree(place, radius, height)) return false;
-        Beds.Take(place, radius);
+        if (!Beds.IsFree(place, radius, height, time)) return false;
+        Beds.Take(place, radius, time);
         return true;
     }
 

@@ -139,11 +139,12 @@ public sealed partial class CourseBuilder
     public Spot On(double time) => new(time, Way.At(time) with { Y = floor.HeightAt(time) }, Way.Yaw(Way.LegAt(time)));
 
     /// <summary>Beside the path, so far from its edge.</summary>
-    public Spot Left(double time, float away) => On(time).Moved(-away - HalfWidth(time), 0);
+    public Spot Left(double time, float away) => Side(time, true, away);
 
-    public Spot Right(double time, float away) => On(time).Moved(away + HalfWidth(time), 0);
+    public Spot Right(double time, float away) => Side(time, false, away);
 
-    public Spot Side(double time, bool isLeft, float away) => isLeft ? Left(time, away) : Right(time, away);
+    /// <summary>As the player sees it.</summary>
+    public Spot Side(double time, bool isLeft, float away) => On(time).Moved((away + HalfWidth(time)) * (isLeft == Way.IsBack(time) ? 1 : -1), 0);
 
     /// <summary>Where the line would go on if it did not turn, so far from the edge.</summary>
     public Spot Beyond(double tap, float away)

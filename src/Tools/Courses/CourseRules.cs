@@ -111,10 +111,9 @@ internal static class CourseRules
             var (place, bounds) = (renderer.Transform, renderer.Mesh.Bounds);
             var size = renderer.Bounds.Size.Length() / 2 + reach;
             foreach (var way in course.Ways)
+            foreach (var (from, to) in way.Between(renderer.Bounds.Center.Z - size, renderer.Bounds.Center.Z + size))
             {
-                var from = Math.Max((renderer.Bounds.Center.Z - size) / CourseWay.Ahead(1), 0);
-                var to = Math.Min((renderer.Bounds.Center.Z + size) / CourseWay.Ahead(1), course.Song.End);
-                var met = Enumerable.Range(0, Math.Max((int)((to - from) * 50), 0)).Select(step => from + step * 0.02).Where(IsMet).Take(1).ToArray();
+                var met = Enumerable.Range(0, Math.Max((int)((to - from) * 50), 0)).Select(step => from + step * 0.02).Where(time => course.IsThere(thing, time) && IsMet(time)).Take(1).ToArray();
                 if (met.Length == 0) continue;
                 yield return $"{thing.Name} stands {(isDeadly ? "too near to the way" : "in the way")} at {met[0]:0.00} s";
                 yield break;

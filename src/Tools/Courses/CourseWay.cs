@@ -10,6 +10,7 @@ public sealed class CourseWay
     private readonly double[] times;
     private readonly Vector3[] places;
     private readonly List<(double Time, float Aside)> jumps = [];
+    private readonly List<double> returns = [];
 
     public CourseWay(IEnumerable<double> turns, double end)
     {
@@ -28,7 +29,22 @@ public sealed class CourseWay
     /// <summary>While it is set, places are given as they seem from that moment, as if there were no jump between.</summary>
     public double? Eye { get; set; }
 
+    /// <summary>Corners at which the line turns round, and runs the other way from there on.</summary>
+    public IReadOnlyList<double> Returns => returns;
+
     public void Jump(double time, float aside) => jumps.Add((time, aside));
+
+    /// <summary>Turns all that comes behind a corner about it, by half a turn.</summary>
+    public void Return(double corner)
+    {
+        var leg = LegAt(corner);
+        if (!IsCorner(corner)) throw new ArgumentException($"There is no corner at {corner:0.00} s.");
+        returns.Add(times[leg]);
+        for (var i = leg + 1; i < places.Length; i++) places[i] = 2 * places[leg] - places[i];
+    }
+
+    /// <summary>Whether the line runs back towards the start.</summary>
+    public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
 
     /// <summary>A moment from which one sees that of the course across a jump aside; null where it lies too far from the jump.</summary>
     public static double? EyeAcross(double jump, double time) => (time - jump) switch
@@ -37,6 +53,19 @@ public sealed class CourseWay
         > -1e-6 and < 8 => jump - 0.01,
         _ => null,
     };
+
+    /// <summary>Stretches of the song in which the line is at most so far ahead of the start, and at least so far.</summary>
+    public IEnumerable<(double From, double To)> Between(float near, float far)
+    {
+        double[] ends = [times[0], .. returns, times[^1]];
+        for (var i = 1; i < ends.Length; i++)
+        {
+            var (from, to) = (TimeAt(near), TimeAt(far));
+            yield return (Math.Max(Math.Min(from, to), ends[i - 1]), Math.Min(Math.Max(from, to), ends[i]));
+
+            double TimeAt(float depth) => ends[i - 1] + (depth - At(ends[i - 1]).Z) / Ahead(IsBack(ends[i - 1]) ? -1 : 1);
+        }
+    }
 
     /// <summary>Number of the leg that runs at a moment; at a corner it is the one that begins there.</summary>
     public int LegAt(double time)
@@ -66,7 +95,7 @@ public sealed class CourseWay
     public static float Ahead(double seconds) => (float)seconds * Hero.SPEED / MathF.Sqrt(2);
 
     /// <summary>Degrees from straight ahead.</summary>
-    public float Yaw(int leg) => leg == times.Length - 1 ? 0 : leg % 2 == 0 ? 45 : -45;
+    public float Yaw(int leg) => leg == times.Length - 1 ? 0 : (leg % 2 == 0 ? 45 : -45) * (IsBack(times[leg]) ? -3 : 1);
 
     public Vector3 Heading(int leg) => new(MathF.Sin(Yaw(leg) * Maths.Radians), 0, MathF.Cos(Yaw(leg) * Maths.Radians));
 

@@ -25,6 +25,17 @@ public sealed class Harmony(int barLength)
         foreach (var (tick, chord) in copied) chords[tick + to - from] = chord.Moved(shift);
     }
 
+    /// <summary>All chords up to a moment, backwards from there on.</summary>
+    public void Return(int turn)
+    {
+        var end = turn;
+        foreach (var (tick, chord) in chords.Where(entry => entry.Key < turn).Reverse().ToArray())
+        {
+            chords[2 * turn - end] = chord;
+            end = tick;
+        }
+    }
+
     public Chord At(int tick) =>
         chords.LastOrDefault(entry => entry.Key <= tick).Value ?? throw new InvalidOperationException($"No chord sounds in bar {tick / barLength + 1}.");
 

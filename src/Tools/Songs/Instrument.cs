@@ -26,7 +26,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     public static readonly FontInstrument Clarinet = General(71, 0.02), Piccolo = new(72, 0.055) { Cents = -5 }, Flute = new(73, 0.025) { Width = 0.5, Cents = -4 },
         Recorder = new(74, 0.018) { Cents = -6 }, PanFlute = new(75, 0.03), Shakuhachi = new(77, 0.045) { Cents = 6 }, Whistle = new(78, 0.045) { Cents = -5 }, Shanai = new(111);
 
-    public static readonly FontInstrument SawLead = General(81);
+    public static readonly FontInstrument SquareLead = General(80), SawLead = General(81);
 
     public static readonly FontInstrument Timpani = new(47) { Cents = -7 }, WoodBlock = new(115), Taiko = new(116);
 

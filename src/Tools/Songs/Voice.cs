@@ -37,6 +37,9 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Milliseconds by which a player strays from the beat; never on a tap.</summary>
     public double Looseness { get; init; } = 4;
 
+    /// <summary>Sounds as from a tape that runs backwards: each note swells and breaks off where it ends.</summary>
+    public bool IsBackwards { get; init; }
+
     /// <summary>Holds the notes until the chord changes, as a pianist's foot does.</summary>
     public bool HasPedal { get; init; }
 
@@ -143,6 +146,14 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Plays again what it plays within so many ticks.</summary>
     internal void Copy(int from, int length, int to, int shift) =>
         notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length).Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
+
+    /// <summary>Plays backwards, from a bar on, all that a voice has played up to there.</summary>
+    public Voice Return(double bar, Voice from)
+    {
+        var turn = song.Bar(bar);
+        notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - note.End })]);
+        return this;
+    }
 
     public void Add(int start, int length, int pitch, double loudness) => notes.Add(new Note(start, length, pitch, loudness));
 

@@ -17,7 +17,7 @@ public static class VoiceFile
         var events = new List<(int Tick, int Order, byte[] Bytes)> { (0, 0, [(byte)(0xC0 | channel), (byte)instrument.Program]) };
         var bend = (int)(8192 + instrument.Cents * BendsPerCent);
         events.Add((0, 0, [(byte)(0xE0 | channel), (byte)(bend & 0x7F), (byte)(bend >> 7)]));
-        foreach (var note in song.Perform(voice))
+        foreach (var note in song.Perform(voice).Select(note => voice.IsBackwards ? note with { Start = song.LastTick - note.End } : note))
         {
             events.Add((note.Start, 3, [(byte)(0x90 | channel), (byte)note.Pitch, (byte)note.Velocity]));
             events.Add((note.End, 1, [(byte)(0x80 | channel), (byte)note.Pitch, 0]));

@@ -155,6 +155,15 @@ public sealed partial class GameCharacter : Component
         time += late * Clock.TimeScale;
     }
 
+    /// <summary>The song has moved, and the line has not: its clock follows the song.</summary>
+    public void SetHeardTime(float heardTime)
+    {
+        var shift = heardTime - usedTime;
+        time += shift;
+        heroDistance += heroSpeed * shift;
+        startTime = prevTime = usedTime = heardTime;
+    }
+
     public void PauseHaracter()
     {
         if (!started) return;

@@ -50,9 +50,16 @@ public sealed class AudioCalibration : Component
     public void StartRealTimeCalibration(LevelSoundtrack soundtrack, float initialTime)
     {
         levelSoundtrack = soundtrack;
-        initialOffset = initialTime;
+        measured = 0;
+        GoOnFrom(initialTime);
+    }
+
+    /// <summary>The song has moved to another place, from which it is heard as late as before.</summary>
+    public void GoOnFrom(float songTime)
+    {
+        initialOffset = songTime;
         startFrame = Clock.FrameCount;
-        time = measured = 0;
+        time = 0;
     }
 
     public void StopRealTimeCalibration() => levelSoundtrack = null;

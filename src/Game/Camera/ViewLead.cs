@@ -1,0 +1,12 @@
+namespace Segno.Game;
+
+/// <summary>Keeps the camera's rig ahead of the line on the side to which the view is turned, for courses that also run back.</summary>
+public sealed class ViewLead : Component
+{
+    protected override void LateUpdate()
+    {
+        if (CameraFollower.Instance is not { } follower || CameraHolder.INSTANCE is not { } rig) return;
+        var ahead = Vector3.Transform(Vector3.UnitZ, rig.CameraContainer.Transform.Rotation) with { Y = 0 };
+        follower.offset = Vector3.Normalize(ahead) * StageObjects.CameraOffset.Length();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+/// <summary>A picture that comes before the camera at the end, and stays there wherever that goes.</summary>
+public sealed class EndingPicture : Component
+{
+    private Tween? tween;
+    private Vector3 startPos;
+    private Vector3 camPos;
+    private bool isPlaying;
+
+    [Authored] public Material? imageMat;
+    [Authored] public Color startColor;
+    [Authored] public Color endColor;
+    [Authored] public float duration;
+
+    private static Transform? Eye => CameraHolder.INSTANCE?.MainCamera.Transform;
+
+    [SceneCallable]
+    public void Play()
+    {
+        tween?.Kill();
+        if (imageMat is not null) tween = Tween.Tint(this, imageMat, endColor, duration);
+        if (Eye.OrNone() is not { } eye) return;
+        camPos = eye.ToLocal(Transform.Position);
+        isPlaying = true;
+    }
+
+    [SceneCallable]
+    public void Stop()
+    {
+        isPlaying = false;
+        Transform.Position = startPos;
+        GiveBack();
+    }
+
+    protected override void Start() => startPos = Transform.Position;
+
+    protected override void Update()
+    {
+        if (isPlaying && Eye.OrNone() is { } eye) Transform.Position = eye.ToWorld(camPos);
+    }
+
+    protected override void OnDestroy() => GiveBack();
+
+    private void GiveBack()
+    {
+        tween?.Kill();
+        tween = null;
+        if (imageMat is not null) imageMat.Color = startColor;
+    }
+}

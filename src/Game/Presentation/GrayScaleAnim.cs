@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+/// <summary>Takes the colours out of the picture on its object, and gives them back.</summary>
+public sealed class GrayScaleAnim : Component
+{
+    private const string Amount = "_EffectAmount";
+
+    private Material? effectMaterial;
+    private Tween? tween;
+
+    [Authored] public float duration = 1;
+    [Authored] public Ease ease;
+
+    /// <summary>At first, and when it has been stopped.</summary>
+    [Authored] public float valueFrom;
+    [Authored] public float valueTo;
+
+    [SceneCallable] public void StartAnim() => Animate(valueTo);
+
+    [SceneCallable] public void StopAnim() => Animate(valueFrom);
+
+    protected override void Awake() => GetEffectMaterial()?.SetFloat(Amount, valueFrom);
+
+    // Others may wear the same one.
+    private Material? GetEffectMaterial()
+    {
+        if (effectMaterial is null && SceneObject.Get<Image>() is { Material: { } worn } image) image.Material = effectMaterial = new(worn.Shader);
+        return effectMaterial;
+    }
+
+    private void Animate(float value)
+    {
+        tween?.Kill();
+        if (GetEffectMaterial() is { } material) tween = Tween.Number(this, material, Amount, value, duration).SetEase(ease).OnComplete(() => tween = null);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>Spins each of its children about an axis of its own while it plays.</summary>
+public sealed class RotatingCubes : Component
+{
+    private Vector3[] rotateVectors = [];
+    private bool isPlaying;
+
+    /// <summary>Degrees about an axis in a frame, at most.</summary>
+    [Authored] public float RotationSpeed = 1;
+
+    [SceneCallable] public void Play() => isPlaying = true;
+
+    [SceneCallable] public void Stop() => isPlaying = false;
+
+    protected override void Awake() =>
+        rotateVectors = [.. SceneObject.Children.Select(_ => new Vector3(Chance.Range(-1f, 1), Chance.Range(-1f, 1), Chance.Range(-1f, 1)) * RotationSpeed)];
+
+    protected override void Update()
+    {
+        if (!isPlaying) return;
+        var children = SceneObject.Children;
+        for (var i = 0; i < Math.Min(children.Count, rotateVectors.Length); i++) children[i].Transform.Rotate(rotateVectors[i]);
+    }
+}

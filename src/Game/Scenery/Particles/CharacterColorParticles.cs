@@ -1,0 +1,23 @@
+namespace Segno.Game;
+
+/// <summary>Particles in the colour of the line's head.</summary>
+public sealed class CharacterColorParticles : Component
+{
+    private ParticleSystem? particles;
+
+    public void ApplyHeroColor()
+    {
+        if (particles != null && GameCharacter.Instance is { HeroObject.HeroMaterial: { } material }) particles.StartColor = material.Color;
+    }
+
+    protected override void Awake()
+    {
+        particles = SceneObject.Get<ParticleSystem>();
+        ApplyHeroColor();
+    }
+
+    // The head may have been changed on any screen.
+    protected override void OnEnable() => Listen(GameController.Instance.StateChanged, HandleGameStateChanged);
+
+    private void HandleGameStateChanged(GameState state, object[] args) => ApplyHeroColor();
+}

@@ -1,0 +1,29 @@
+namespace Segno.Game;
+
+/// <summary>Hides one of its parts shortly after each reset.</summary>
+public sealed class EnabledMeshRendererComponent : TimeAnimator
+{
+    private const float Delay = 0.1f;
+
+    private SceneObject? componentTransform;
+
+    /// <summary>Path of the part below its object.</summary>
+    [Authored] public string ComponentName = "";
+
+    public void EnabledComponent()
+    {
+        if (componentTransform.OrNone()?.Get<MeshRenderer>() is { } renderer) renderer.IsEnabled = false;
+    }
+
+    public override void ResetAnimation()
+    {
+        base.ResetAnimation();
+        After(Delay, EnabledComponent);
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        componentTransform = ComponentName.Length > 0 ? SceneObject.Child(ComponentName) : null;
+    }
+}

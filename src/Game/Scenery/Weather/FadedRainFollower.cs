@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+/// <summary>Rain that goes with the line's head, in the colour that a material has at the moment.</summary>
+public sealed class FadedRainFollower : Component
+{
+    private ParticleSystem? ps;
+    private Hero? hero;
+    private Vector3 startPos;
+    private Vector3 offsetPosition;
+    private bool isPlaying;
+
+    [Authored] public Material? MaterialColorRef;
+
+    [SceneCallable]
+    public void Play()
+    {
+        isPlaying = true;
+        hero = GameCharacter.Instance?.HeroObject;
+        if (hero != null) offsetPosition = Transform.Position - hero.Transform.Position;
+        ps.OrNone()?.Play();
+    }
+
+    /// <summary>The drops that fall already go on.</summary>
+    [SceneCallable]
+    public void Stop()
+    {
+        isPlaying = false;
+        ps.OrNone()?.Stop();
+    }
+
+    [SceneCallable]
+    public void Reset()
+    {
+        Stop();
+        Transform.Position = startPos;
+        ps.OrNone()?.Stop(clear: true);
+    }
+
+    protected override void Awake()
+    {
+        ps = SceneObject.Get<ParticleSystem>();
+        startPos = Transform.Position;
+    }
+
+    protected override void Update()
+    {
+        if (!isPlaying || hero == null) return;
+        Transform.Position = hero.Transform.Position + offsetPosition;
+        if (ps != null && MaterialColorRef is { } material) ps.StartColor = material.Color;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Segno.Game;
+
+/// <summary>The line's head does not fall in this level.</summary>
+public sealed class TurnGravityOff : Component
+{
+    private Body? head;
+
+    protected override void Start()
+    {
+        head = GameCharacter.Instance?.HeroObject.rigid;
+        if (head != null) head.UsesGravity = false;
+    }
+
+    protected override void OnDisable()
+    {
+        if (head != null) head.UsesGravity = true;
+        head = null;
+    }
+}

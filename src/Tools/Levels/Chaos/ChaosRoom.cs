@@ -1,0 +1,52 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>The cubes about one storey of the course, in rows that go with the path: they rise from it like the steps of a theatre.</summary>
+internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double begin, double end)
+{
+    private const float Size = 4;
+    private const float Reach = 30;
+    private const double Step = 0.08;
+
+    // Beside the path and farther and farther away: the distance from which on a step begins, and its top seen from the path.
+    private static readonly (float Away, float Top)[] Tiers = [(0, -5), (4.4f, -3.2f), (8, -2.2f), (12, -0.4f), (16, 2), (20, 4.5f), (24, 8)];
+
+    private readonly (Vector3 Place, double Time)[] path =
+        [.. Enumerable.Range(0, (int)((end - begin) / Step) + 1).Select(i => begin + i * Step).SelectMany(time => new[] { course.Way, course.GemWay }.Select(way => (way.At(time) with { Y = course.FloorAt(time).Height }, time)))];
+
+    /// <param name="disorder">How far they have come apart where the line passes at a moment, from 0 to 1.</param>
+    public void Build(Func<double, float> disorder)
+    {
+        var room = course.PartOfStorey((begin + end) / 2).Part("Room", default);
+        room.Add<StaticObjectsContainer>();
+        var (near, far) = (path.Min(static point => point.Place.Z) - 30, path.Max(static point => point.Place.Z) + 50);
+        var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);
+        // In rows that run as the line does.
+        var (a, b) = ((int)((near + left) / Size / 1.42f), (int)((far + right) / Size / 1.42f));
+        var (c, d) = ((int)((near - right) / Size / 1.42f), (int)((far - left) / Size / 1.42f));
+        for (var i = a; i <= b; i++)
+            for (var j = c; j <= d; j++)
+            {
+                var place = new Vector3(i - j, 0, i + j) * (Size / MathF.Sqrt(2));
+                var (point, time) = path.MinBy(point => ((point.Place - place) with { Y = 0 }).LengthSquared());
+                var away = ((point - place) with { Y = 0 }).Length();
+                if (away > Reach || place.Z < near || place.Z > far) continue;
+                Put(room, i, j, place with { Y = point.Y }, away, disorder(time));
+            }
+    }
+
+    private void Put(SceneObject room, int i, int j, Vector3 place, float away, float disorder)
+    {
+        var (key, tier) = (i * 131 + j, Array.FindLastIndex(Tiers, tier => tier.Away <= away));
+        // Some have gone, and others have left their row.
+        if (Any(key, 1) < 0.5f * disorder) return;
+        var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
+        var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
+        var material = tier == 0 ? paints.Deep : tier % 2 == 0 ? paints.Ground : paints.Rise;
+        room.Solid("Cube", place + new Vector3(0, top - Size / 2, 0), new(Size - 0.3f - disorder * Any(key, 6)), material, turn + new Vector3(0, 45, 0));
+    }
+}
