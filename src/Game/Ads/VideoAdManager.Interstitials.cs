@@ -96,6 +96,7 @@ public sealed partial class VideoAdManager
     // The ad that follows a run, once for each way into a level.
     private void OnGameStateChanged(GameState state, object[] args)
     {
+        PluginManager.SetGameState(state == GameState.GAMEPLAY ? PMGameState.gameplay : PMGameState.main_menu);
         interstitialArmed |= state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY;
         if (!interstitialArmed) return;
         var isDue = state switch

@@ -35,9 +35,23 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
         if (GameConfigController.Instance is { } config) InterstitialInterval = config.adsInterval;
         RewardVideoReadyAtStart = IsRewardVideoAvailable();
         InterstitialReadyAtStart = IsInterstitialAvailable();
+        ListenToPlatform();
         GameController.Instance.StateChanged += OnGameStateChanged;
         AdsPlaybackController.Instance.RequestAd(AdsPlaybackController.AdTypeCommercial);
         ReadVideoSettings();
         AdsAllowedAtStart = !AreAdsOff();
+    }
+
+    // A platform may show ads of its own.
+    private void ListenToPlatform()
+    {
+        PluginManager.InterstitialDisplayedEvent += OnInterstitialShown;
+        PluginManager.InterstitialCloseEvent += OnInterstitialClosed;
+        PluginManager.InterstitialClickedEvent += source => Report(EventsDataNames.Actions.ClickOfTheAd, WatchVideoRewardType.LENGTH, source);
+        PluginManager.InterstitialRequestedEvent += source => Report(EventsDataNames.Actions.AdRequest, WatchVideoRewardType.LENGTH, source);
+        PluginManager.InterstitialAvailableEvent += source => Report(EventsDataNames.Actions.AdAvailable, WatchVideoRewardType.LENGTH, source);
+        PluginManager.VideoRequestedEvent += source => Report(EventsDataNames.Actions.AdRequest, WatchVideoRewardType.RECHARGE_ENERGY, source);
+        PluginManager.VideoClickedEvent += source => Report(EventsDataNames.Actions.ClickOfTheAd, currentRewardType, source);
+        PluginManager.VideoAvailableEvent += source => Report(EventsDataNames.Actions.AdAvailable, currentRewardType, source);
     }
 }

@@ -8,6 +8,9 @@ public sealed class XmlLoader : Component
 {
     private const float Patience = 10;
 
+    // Whoever sends more sends no settings, and reading it would hold the game up.
+    private const int LargestDocument = 1 << 20;
+
     private Routine? download;
 
     /// <summary>The settings of a document, by name.</summary>
@@ -73,9 +76,10 @@ public sealed class XmlLoader : Component
         }
 
         var copy = GetCopyPath(address);
-        if (!answer.IsGood)
+        var error = answer.IsGood ? answer.Body.Length > LargestDocument ? "The document is too long" : null : answer.Error ?? $"Status {answer.Status}";
+        if (error is not null)
         {
-            Log.Warning($"!!! XmlLoader: ERROR XML -> {answer.Error ?? $"Status {answer.Status}"}. {address}");
+            Log.Warning($"!!! XmlLoader: ERROR XML -> {error}. {address}");
             if (copy is not null && File.Exists(copy)) LoadXmlFromFile(copy);
             else XmlLoadFailEvent.Raise(address);
         }

@@ -26,6 +26,7 @@ public abstract partial class PlatformPluginManager
 
     // Seconds for which the game has been in front, in all its runs.
     private double PlayTime => sessionTime + Clock.RealTime - sessionStart;
+    private bool IsTooEarly => delayBeforeFirstAd > 0 && delayBeforeFirstAd > PlayTime;
 
     /// <param name="kind">What is to be shown; videos need not wait for their turn.</param>
     /// <param name="forced">Also while ads are blocked.</param>
@@ -125,10 +126,10 @@ public abstract partial class PlatformPluginManager
         return false;
     }
 
-    private static void OfferAfterBackground()
+    private void OfferAfterBackground()
     {
-        if (instance is { } platform && platform.CanShowRateThisApp() && PluginManager.GetRemoteParameter("PM_ENABLE_BCKG_RATE") == "TRUE"
-            && (Clock.Now - PMFileUtils.GetDateTime(LastRateKey, Clock.Now)).TotalDays > platform.backgroundRateDelayDays)
+        if (CanShowRateThisApp() && PluginManager.GetRemoteParameter("PM_ENABLE_BCKG_RATE") == "TRUE"
+            && (Clock.Now - PMFileUtils.GetDateTime(LastRateKey, Clock.Now)).TotalDays > backgroundRateDelayDays)
         {
             PMFileUtils.SetDateTime(LastRateKey, Clock.Now);
             PluginManager.ShowRateThisApp();
@@ -170,8 +171,6 @@ public abstract partial class PlatformPluginManager
         if (noAdsInFirstSession && firstSession) return "";
         return IsTooEarly ? $"On first session noads and additionly you must wait {delayBeforeFirstAd}before you can see banner" : null;
     }
-
-    private bool IsTooEarly => delayBeforeFirstAd > 0 && delayBeforeFirstAd > PlayTime;
 
     private string? WhatIsNotReady() =>
         !xmlRead ? "XML is not readed, wait for reading xml or error from server"

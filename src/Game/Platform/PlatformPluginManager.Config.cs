@@ -34,7 +34,7 @@ public abstract partial class PlatformPluginManager
         ? LevelBundleLoader.GetBaseUrl() is { Length: > 0 } server ? LevelBundleLoader.Join(server, "configs/") : ""
         : PluginManager.GetLocalParameter("configBaseUrl");
 
-    public void RefreshConfig() => RefreshConfig(XmlUrl);
+    public virtual void RefreshConfig() => RefreshConfig(XmlUrl);
 
     public void RefreshConfig(string address)
     {

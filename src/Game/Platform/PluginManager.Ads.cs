@@ -13,9 +13,9 @@ public partial class PluginManager
     {
         if (Platform is not { } platform) return false;
         var channel = VideoAdManager.Instance.InterstitialScene;
-        Report("ShouldToShowAD");
+        Report(EventsDataNames.Actions.ShouldToShowAD);
         var isShown = platform.ShowCachedAdWithVariant(variant, channel, mode);
-        Report(isShown ? "ShowAd" : "ShowAdFailed");
+        Report(isShown ? EventsDataNames.Actions.ShowAD : EventsDataNames.Actions.ShowADFailed);
         return isShown;
 
         void Report(string action) =>

@@ -56,6 +56,8 @@ public class ConfigurationTests : SettingsTest
     [Theory]
     [InlineData("gone")]
     [InlineData("cut")]
+    [InlineData("moved")]
+    [InlineData("huge")]
     [InlineData("deep")]
     [InlineData("page")]
     public void AFailureEndsItWithTheSettingsOfTheLastTime(string second)
@@ -66,7 +68,9 @@ public class ConfigurationTests : SettingsTest
 
         Pages["first"] = Document("A=1|ADS_CAMPAIGN=" + second);
         Pages["configs/page"] = "<!DOCTYPE html><html><body>Please log in</body></html>";
-        Pages["configs/deep"] = $"<config>{string.Concat(Enumerable.Repeat("<a>", 500_000))}{string.Concat(Enumerable.Repeat("</a>", 500_000))}</config>";
+        Pages["configs/deep"] = $"<config>{string.Concat(Enumerable.Repeat("<a>", 100_000))}{string.Concat(Enumerable.Repeat("</a>", 100_000))}</config>";
+        Pages["configs/huge"] = $"<config>{new string(' ', 2_000_000)}</config>";
+        Moved["configs/moved"] = "http://example.com/";
         Files["configs/cut"] = new byte[100_000];
         BreaksOff = true;
         Start();

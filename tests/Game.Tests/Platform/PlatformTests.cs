@@ -78,6 +78,25 @@ public class PlatformTests : GameTest
         Assert.Contains(Host.LogLines, line => line.Contains("Not an address to open"));
     }
 
+    [Fact]
+    public void NotificationsFromAfarAreKeptForWhoeverSendsThem()
+    {
+        Assert.False(PluginManager.IsPluginManagerReady);
+        Host.Step(3);
+        PluginManager.RefreshConfig(new Dictionary<string, string>
+        {
+            ["PM_LOCAL_NOTIFICATIONS_COUNT"] = "2000000000",
+            ["PM_LOCAL_NOTIFICATION_BODY_1"] = "without a date",
+            ["PM_LOCAL_NOTIFICATION_BODY_2"] = "two",
+            ["PM_LOCAL_NOTIFICATION_BODY_2_ENGLISH"] = "second",
+            ["PM_LOCAL_NOTIFICATION_FIREDATE_2"] = "1.5",
+            ["PM_LOCAL_NOTIFICATION_PERIOD_2"] = "7",
+        });
+        Assert.False(Preferences.Has("PM_LOCAL_NOTIFICATION_BODY_1"));
+        Assert.Equal(("second", 1.5f, 7), (Preferences.GetString("PM_LOCAL_NOTIFICATION_BODY_2"),
+            Preferences.GetFloat("PM_LOCAL_NOTIFICATION_FIREDATE_2"), Preferences.GetInt("PM_LOCAL_NOTIFICATION_PERIOD_2")));
+    }
+
     private static void Configure(string setting) =>
         PluginManager.RefreshConfig(setting.Split('=') is [var key, var value] ? new Dictionary<string, string> { [key] = value } : []);
 }

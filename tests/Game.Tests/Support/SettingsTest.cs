@@ -23,6 +23,9 @@ public abstract class SettingsTest : GameTest
     /// <summary>The same for what is no text.</summary>
     protected System.Collections.Concurrent.ConcurrentDictionary<string, byte[]> Files { get; } = new();
 
+    /// <summary>What the server no longer has, and where it sends whoever asks for it.</summary>
+    protected System.Collections.Concurrent.ConcurrentDictionary<string, string> Moved { get; } = new();
+
     /// <summary>The server hangs up in the middle of a file.</summary>
     protected bool BreaksOff { get; set; }
 
@@ -74,6 +77,7 @@ public abstract class SettingsTest : GameTest
                 return;
             }
         }
+        else if (Moved.TryGetValue(path, out var place)) context.Response.Redirect(place);
         else context.Response.StatusCode = 404;
         context.Response.Close();
     }
