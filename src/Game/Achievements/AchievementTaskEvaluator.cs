@@ -66,7 +66,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
     {
         if (GetState() != AchievementState.Unfinished)
         {
-            Note("该任务已经完成; count = ");
+            Note("[AchievementTask][RefreshData] 该任务已经完成; count = ");
             return;
         }
 
@@ -75,7 +75,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             SetHaveLevel(IsTargetLevelOwned ? 1 : 0);
             if (!IsTargetLevelOwned)
             {
-                Note("没有指定的关卡:");
+                Note("[AchievementTask][RefreshData] 没有指定的关卡:");
                 return;
             }
         }
@@ -88,13 +88,13 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             // In the wrong skin nothing counts.
             Reset(static _ => true, None);
             Store(UseLine, -1);
-            Note("皮肤不对; count = ");
+            Note("[AchievementTask][RefreshData] 皮肤不对; count = ");
             return;
         }
 
         if (!HasCondition(type)) return;
         if (exitCheck && AreTriesUsedUp()) Reset(static condition => !condition.IsMet, PlayTime);
-        Note($"成就状态:{GetState()}; count = ");
+        Note("[AchievementTask][RefreshData] 成就状态:" + GetState() + "; count = ");
     }
 
     private static Dictionary<AchievementType, AchievementCondition> Read(Achievement_AchievementTask row)
@@ -119,7 +119,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
         PlayerDataStore.Instance.SetInt(Key((int)type), value);
     }
 
-    private void Note(string what) => CommonUtils.Log("[AchievementTask][RefreshData] " + what + index);
+    private void Note(string what) => CommonUtils.Log(what, index);
 
     private string Key(object what) => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{KeyPrefix}{(int)level}{index}{what}");
 }

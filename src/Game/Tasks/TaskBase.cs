@@ -43,11 +43,11 @@ public class TaskBase
     public virtual bool AddProgress(int amount, LevelInAppName level)
     {
         if (taskDataBase is not { } task) return false;
-        if (task.currentCount >= task.maxCount) return Refuse("任务已经完成了，但是未领取");
-        if (task.maxTime != -1 && task.currentTime >= task.maxTime && task.RefreshReceiveState() == HaveToReceive) return Refuse("今天的任务已经全部完成，今天无法继续完成新的任务");
-        if (task.RefreshReceiveState() == AgreedButNotReceived) return Refuse("已经完成一个任务，但是还未领取");
-        if (!IsAnyLevel(level) && !IsAnyLevel(task.assignLevel) && level != task.assignLevel) return Refuse("指定的关卡和传递的关卡不匹配");
-        if (task.currentReceivedState == AreadyFinish) return Refuse("该任务已经完全完成，无法继续完成了");
+        if (task.currentCount >= task.maxCount) return Refuse("[TaskBase][Refresh] 任务已经完成了，但是未领取 TaskType = ");
+        if (task.maxTime != -1 && task.currentTime >= task.maxTime && task.RefreshReceiveState() == HaveToReceive) return Refuse("[TaskBase][Refresh] 今天的任务已经全部完成，今天无法继续完成新的任务 TaskType = ");
+        if (task.RefreshReceiveState() == AgreedButNotReceived) return Refuse("[TaskBase][Refresh] 已经完成一个任务，但是还未领取 TaskType = ");
+        if (!IsAnyLevel(level) && !IsAnyLevel(task.assignLevel) && level != task.assignLevel) return Refuse("[TaskBase][Refresh] 指定的关卡和传递的关卡不匹配 TaskType = ");
+        if (task.currentReceivedState == AreadyFinish) return Refuse("[TaskBase][Refresh] 该任务已经完全完成，无法继续完成了 TaskType = ");
 
         task.currentCount += amount;
         task.isCompleted = task.currentCount >= task.maxCount;
@@ -67,8 +67,8 @@ public class TaskBase
     public virtual bool Receive()
     {
         if (taskDataBase is not { } task) return false;
-        if (task.currentReceivedState == AreadyFinish) return RefuseReward("该任务已经全部完成，无法再继续:" + task.taskType);
-        if (task.currentCount < task.maxCount) return RefuseReward("该任务未完成");
+        if (task.currentReceivedState == AreadyFinish) return RefuseReward("[TaskBase][Received] 该任务已经全部完成，无法再继续:" + task.taskType);
+        if (task.currentCount < task.maxCount) return RefuseReward("[TaskBase][Received] 该任务未完成");
         if (task.maxCount != -1 && task.RefreshProgress() <= task.maxTime) task.currentTime = Math.Min(task.currentTime + 1, task.maxTime);
         AfterReceive();
         ResetCount();
@@ -134,13 +134,13 @@ public class TaskBase
 
     private bool Refuse(string reason)
     {
-        CommonUtils.Log($"[TaskBase][Refresh] {reason} TaskType = {taskDataBase?.taskType}");
+        CommonUtils.Log(reason, taskDataBase?.taskType);
         return false;
     }
 
     private static bool RefuseReward(string reason)
     {
-        Log.Error("[TaskBase][Received] " + reason);
+        Log.Error(reason);
         return false;
     }
 }
