@@ -42,11 +42,14 @@ public sealed class RewardParams
     public string introduce { get; set; } = "";
     public string pathToAsset { get; set; } = "";
 
+    /// <summary>"+5 min"</summary>
+    public static string MinutesOf(int count) => string.Create(CultureInfo.InvariantCulture, $"+{count}{Translator.GetString("minutes ")}");
+
     private static bool IsGuided => NewbieGuideController.IsInGuideLevel;
 
     private string Number => currentRewardValue.ToString("N0", CultureInfo.CurrentCulture);
 
-    private string Minutes => string.Create(CultureInfo.InvariantCulture, $"+{currentRewardValue}{Translator.GetString("minutes ")}");
+    private string Minutes => MinutesOf(currentRewardValue);
 
     private string Amount(string name) => $"{name} X{Number}";
 

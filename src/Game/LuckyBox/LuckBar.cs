@@ -39,7 +39,7 @@ public sealed class LuckBar : Component
     {
         count = boxes % Cycle;
         bar.Share = (float)count / Cycle;
-        GetTenTime.Content = $"+{Tenth.Amount}{Translator.GetString("minutes ")}";
+        GetTenTime.Content = RewardParams.MinutesOf(Tenth.Amount);
         ShowCount();
     }
 

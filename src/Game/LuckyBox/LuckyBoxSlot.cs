@@ -1,3 +1,5 @@
+using static Segno.Game.LuckyBoxController;
+
 namespace Segno.Game;
 
 /// <summary>
@@ -45,10 +47,11 @@ public sealed class LuckyBoxSlot : Component
         RewardParams = reward;
         title.Content = reward.reward switch
         {
-            LuckyBoxController.Reward.NEW_LEVEL when !animate => Translator.GetString("New level"),
-            LuckyBoxController.Reward.LINE_SKIN when !animate => Translator.GetString("New look"),
-            LuckyBoxController.Reward.COINS or LuckyBoxController.Reward.CUBES or LuckyBoxController.Reward.HEART_CUBES => $"X {reward.currentRewardValue}",
-            LuckyBoxController.Reward.NEW_LEVEL or LuckyBoxController.Reward.LINE_SKIN => reward.title,
+            Reward.NEW_LEVEL when !animate => Translator.GetString("New level"),
+            Reward.LINE_SKIN when !animate => Translator.GetString("New look"),
+            Reward.COINS or Reward.CUBES or Reward.HEART_CUBES => $"X {reward.currentRewardValue}",
+            Reward.LINE_SKIN when reward.currentLineParams is { isTemporary: true } => $"{reward.title} {RewardParams.MinutesOf(reward.currentRewardValue)}",
+            Reward.NEW_LEVEL or Reward.LINE_SKIN => reward.title,
             _ => reward.introduce,
         };
         // Worlds are too large for this place.
