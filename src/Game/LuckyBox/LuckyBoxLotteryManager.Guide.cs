@@ -17,7 +17,8 @@ public sealed partial class LuckyBoxLotteryManager
     public void Initialize()
     {
         queuedGuideLevels = LoadLevelList(GuideQueueKey);
-        queuedRewards = LoadRewardList(QueuedRewardsKey);
+        // Levels and skins can be looked up only then.
+        PluginManager.WhenReady(() => queuedRewards = LoadRewardList(QueuedRewardsKey));
         // Once there was only this one to show.
         if (Store.GetBool(GuideShownName, false)) MarkShown(LevelInAppName.PianoRemix);
         GameController.Instance.StateChanged += OnGameStateChanged;
@@ -40,7 +41,7 @@ public sealed partial class LuckyBoxLotteryManager
         if (next != null) QueueReward(next.LevelInAppName, null, 0, 0, 0, 0);
         if (next == null && guideShownCount >= GuideShowLimit)
         {
-            foreach (var hidden in LevelUnlockController.Instance.GetLockedHiddenLevels()) MarkShown(hidden);
+            MarkHiddenLevelsShown();
             return null;
         }
 
@@ -70,6 +71,11 @@ public sealed partial class LuckyBoxLotteryManager
 
     private static void MarkShown(LevelInAppName level) => Store.SetBool(GuideShownKey(level), true);
 
+    private static void MarkHiddenLevelsShown()
+    {
+        foreach (var hidden in LevelUnlockController.Instance.GetLockedHiddenLevels()) MarkShown(hidden);
+    }
+
     private static LevelBase? FindHidden() => LevelUnlockController.Instance.GetLockedHiddenLuckyBoxLevels()
         .Where(static level => !Store.GetBool(GuideShownKey(level), false)).Select(LevelsController.INSTANCE.Level).FirstOrDefault(static level => level != null);
 
@@ -85,7 +91,11 @@ public sealed partial class LuckyBoxLotteryManager
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (state != GameState.HEAD_STORE || GameController.Instance.IsFirstLaunch) return;
+        if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
+    }
+
+    private void TryShowGuideAnim()
+    {
         if (queuedGuideLevels.Exists(static level => !LevelUnlockController.Instance.IsUnlocked(level)) || guideShownCount < GuideShowLimit && FindHidden() != null)
             GameController.Instance.ChangeState(GameState.LUCKY_BOX_GUIDE_ANIM, false);
     }

@@ -57,5 +57,10 @@ public class LuckyBoxTests : GameTest
         Preferences.SetString("LuckyBoxQueuedRewards", "coins,7,True;3,5,False;NEW_LEVEL,25,False;HEART_CUBES;new_level,piano,False;");
         Assert.Equal([(Reward.COINS, 7, null), (Reward.NEW_LEVEL, 1, LevelInAppName.Piano)],
             LuckyBoxLotteryManager.LoadRewardList("LuckyBoxQueuedRewards").Select(static reward => (reward.reward, reward.currentRewardValue, reward.currentLevel)));
+
+        Restart();
+        SegnoGame.Start();
+        Await(static () => PluginManager.IsPluginManagerReady, "The platform");
+        Assert.Equal(LevelsController.INSTANCE.Level(LevelInAppName.Piano)!.Title, LuckyBoxLotteryManager.Instance.QueuedRewards[^1].title);
     }
 }
