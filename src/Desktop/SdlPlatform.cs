@@ -25,6 +25,15 @@ internal sealed class SdlPlatform : IPlatform
         set => window.IsFullScreen = value;
     }
 
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set
+        {
+            if (!SDL_SetClipboardText(value)) Log.Warning($"The text could not be copied: {SDL_GetError()}");
+        }
+    }
+
     public void Resize(int width, int height) => window.Resize((int)(width / window.PixelDensity), (int)(height / window.PixelDensity));
 
     public void OpenAddress(string address)

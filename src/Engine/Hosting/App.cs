@@ -29,6 +29,9 @@ public static class App
     public static string Language => platform.Language;
     public static string DeviceName => platform.DeviceName;
 
+    /// <summary>The text that is passed from program to program; empty while there is none.</summary>
+    public static string Clipboard { get => platform.Clipboard; set => platform.Clipboard = value; }
+
     /// <summary>Memory of the machine, or what the program may have of it.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 

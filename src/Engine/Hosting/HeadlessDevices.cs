@@ -57,6 +57,7 @@ internal static class HeadlessDevices
         public string DeviceName => "Headless";
         public float Dpi => 96;
         public bool IsFullScreen { get; set; }
+        public string Clipboard { get; set; } = "";
         public void Resize(int width, int height) { }
         public void OpenAddress(string address) => Log.Info("Opened " + address);
     }

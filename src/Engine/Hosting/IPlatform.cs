@@ -9,6 +9,9 @@ public interface IPlatform
     float Dpi { get; }
     bool IsFullScreen { get; set; }
 
+    /// <summary>The text that other programs have copied, or will find.</summary>
+    string Clipboard { get; set; }
+
     /// <summary>Gives the window another size, as far as the screen has room.</summary>
     void Resize(int width, int height);
     void OpenAddress(string address);

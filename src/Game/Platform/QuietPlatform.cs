@@ -61,8 +61,8 @@ public static class PMNativeUtils
     public static string GetDeviceTypeString() => "Unknown";
     public static float GetOSVersion() => AndroidUtilitiesManager.Instance.GetSDKVersion();
     public static string GetDeviceLang() => App.Language;
-    public static void CopyToClipboard(string text) { }
-    public static string PasteFromClipboard() => "";
+    public static void CopyToClipboard(string text) => App.Clipboard = text;
+    public static string PasteFromClipboard() => App.Clipboard;
 }
 
 /// <summary>What the game runs on.</summary>

@@ -62,7 +62,7 @@ public class PlatformTests : GameTest
     }
 
     [Fact]
-    public void APromptLeavesRoomForAdsWhenItIsAnswered()
+    public void AnswersAndLinksFindTheirWay()
     {
         Assert.False(PluginManager.IsPluginManagerReady);
         Host.Step(3);
@@ -72,6 +72,8 @@ public class PlatformTests : GameTest
         Assert.Equal(["ab"], answers);
         Assert.True(Platform.CanShowAd(PMFunctionality.interestitials, false));
 
+        PluginManager.CopyToClipboard("code");
+        Assert.Equal("code", PluginManager.PasteFromClipboard());
         PluginManager.InstagramFollow("a b/../c");
         Assert.Contains("Opened https://www.instagram.com/a%20b%2F..%2Fc/", Host.LogLines);
         PluginManager.AppleMusicAdd("id", true);
