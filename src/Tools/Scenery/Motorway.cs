@@ -52,6 +52,37 @@ public static class Motorway
         return piece;
     }
 
+    /// <summary>Three that are due for repair: one has a bad contact, one is restless, and the last one fades at that time and sheds sparks.</summary>
+    public static SceneObject OldLamps(double time, float height, Material post, Material lamp, Material sparks)
+    {
+        var piece = new SceneObject("Old lamps");
+        Light[] lights = [.. Enumerable.Range(-1, 3).Select(place =>
+        {
+            piece.Part("Post", new(place * height, 0, 0)).Take(Lamp(height, 0.3f * height, post, lamp));
+            // They burn up to eight times as bright as others.
+            return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light => (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 1.4f * height, lamp.Color * 0.125f, 8));
+        })];
+        lights[0].SceneObject.Add<lightBlink>(static blink => blink.always = true);
+        lights[1].SceneObject.Add<LightFlickering>();
+        var fade = lights[2].SceneObject.Add<LightAnimator>();
+        var rain = piece.Part("Sparks", new(1.3f * height, 0.94f * height, 0));
+        rain.Add<ParticleSystem>(fall =>
+        {
+            (fall.ParticleMesh, fall.SharedMaterial, fall.ShapeSize, fall.Gravity) = (Mesh.Shape("Crystal 4"), sparks, new(0.4f), 1);
+            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (30, 18, new(0.5f, 0.9f), new(0.5f, 2), new(0.1f, 0.2f));
+        });
+        var color = rain.Add<Game.Lights>();
+        piece.Add<TimeAnimator>(moment =>
+        {
+            moment.TriggerTime = (float)time;
+            moment.OnTriggered.Wire(fade, nameof(fade.AnimateLight), 2f);
+            moment.OnTriggered.Wire(color, nameof(color.SwitchColor), 1);
+            moment.OnReseted.Wire(fade, nameof(fade.ResetLight));
+            moment.OnReseted.Wire(color, nameof(color.SwitchColor), 2);
+        });
+        return piece;
+    }
+
     /// <summary>A tall block with some of its windows lit; the player sees its front and, from the middle of the road, one of its sides.</summary>
     public static SceneObject Tower(int number, float width, float height, Material walls, params ReadOnlySpan<Material> windows)
     {

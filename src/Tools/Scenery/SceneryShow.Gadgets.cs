@@ -14,6 +14,12 @@ public sealed partial class SceneryShow
             _ => Gadgets.Stream(8, 2.4f, blue, new(Shaders.Sprite, "Foam")), _ => Polished());
     }
 
+    private void ShowMotorway()
+    {
+        var (sparks, lamp) = (new Material(Shaders.Unlit, "Sparks"), new Material(Shaders.Unlit, "Street lamp") { Color = Warm });
+        Stand(2.4f, _ => Motorway.Car(4, rose, dark, gold, pale), _ => Motorway.Truck(7, blue, dark, gold, pale), t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, dark, gold));
+    }
+
     // What was painted too finely is drawn the plain way; the last one is left out.
     private SceneObject Polished()
     {

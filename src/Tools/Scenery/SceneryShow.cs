@@ -53,6 +53,7 @@ public sealed partial class SceneryShow
         ShowToys();
         ShowGadgets();
         ShowWayside();
+        ShowMotorway();
         ShowFacings();
         ShowSky();
         LayFloor();

@@ -32,6 +32,18 @@ internal sealed partial class RaceCourse
         for (var i = 0; i < cars; i++) AddCar(i, course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap);
+        LeadThrough([boards, .. taps, alights]);
+    }
+
+    // The ribbon of light goes on as a trace on the road.
+    private void LeadThrough(double[] corners)
+    {
+        const float width = 0.7f;
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
+            scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width), paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
+        }
     }
 
     private void AddCar(int number, double from, double to, bool isLast)
@@ -44,11 +56,11 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // It comes alongside, slips under the line, and falls back when that has left.
-        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, new(4 * side, 0, 9), 1.4f, Ease.OutQuad)
-            .Part("Slips in", default).Rises(from - 0.1, new(3.6f * side, 0, 1.5f), Leap, Ease.InOutSine)
-            .Part("Comes", default).Passes(from, new(0, 0, 13), 2.2f, 0);
-        body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Bodies[number % paints.Bodies.Length], paints.Glass, paints.Tail, paints.Head)));
+        // It comes up from behind, slips under the line, and falls back when that has left.
+        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, new(course.On(to).Yaw > 0 ? 6 : -6, 0, 8), 1.2f, Ease.OutCubic)
+            .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
+            .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
+        body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.Tail, paints.Head)));
 
         var control = car.Add<LevelVehicleController>(control =>
         {

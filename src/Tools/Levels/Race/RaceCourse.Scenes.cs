@@ -37,10 +37,83 @@ internal sealed partial class RaceCourse
             {
                 var x = side < 0 ? Edge - 1.6f : right + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
-                var (width, height) = (9 + 6 * Any(i, side + 3), 12 + 26 * Any(i, side + 5));
-                Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows), new(x + side * (16 + width / 2 + 14 * Any(i, side + 7)), -Depth, z + 6));
+                var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
+                Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows), new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
             }
         }
+
+        HangSigns();
+        CrossTheBridge();
+    }
+
+    // They stand on the marks, and the traffic drives through below them.
+    private void HangSigns()
+    {
+        string[] signs = [Nine, "-1.3,0.2 0,1.9 1.3,0.2 -1.3,0.2", "-1.6,1 1.5,1 0.6,1.9 1.5,1 0.6,0.1", "-1.5,0 -0.9,1.6 -0.3,0.4 0.3,1.6 0.9,0.4 1.5,1.8", "0,0 -1.2,1.2 -0.6,1.9 0,1.3 0.6,1.9 1.2,1.2 0,0"];
+        foreach (var (i, time) in course.Beats(course.Bar(2), course.Song.End + 8, every: 3).Index())
+        {
+            if (time > boards - 1 && time < alights + 0.5) continue;
+            var z = CourseWay.Ahead(time);
+            var lanes = Enumerable.Range(1, Lanes).OrderBy(lane => MathF.Abs(LaneAt(lane) - course.Way.At(Math.Clamp(time, 0, course.Song.End)).X)).Where(lane => i % 2 == 0 == LaneAt(lane) < course.Way.At(Math.Clamp(time, 0, course.Song.End)).X);
+            foreach (var lane in lanes)
+            {
+                var place = new Vector3(LaneAt(lane), -Depth, z);
+                if (!course.TryTake(place, 2.5f, 5)) continue;
+                var sign = new SceneObject("Sign");
+                foreach (var side in new[] { -1, 1 }) sign.Solid("Cube", new(side * LaneWidth / 2, 2.4f, 0), new(0.16f, 4.8f, 0.16f), paints.Steel);
+                sign.Solid("Cube", new(0, 3.7f, 0.12f), new(LaneWidth, 2.7f, 0.1f), paints.Glass);
+                Stand(sign, place);
+                var tubes = new SceneObject("Tubes");
+                tubes.Neon(signs[i % signs.Length], new(0, 2.7f, 0), 0.16f, paints.Tubes[i % paints.Tubes.Length]);
+                if (i % 3 == 1) LightUp(tubes, place, time - 2);
+                else Stand(tubes, place);
+                break;
+            }
+        }
+    }
+
+    // A bad contact: it comes on, goes off and stays on.
+    private void LightUp(SceneObject tubes, Vector3 place, double time)
+    {
+        var sign = new SceneObject("Bad contact", course.Root);
+        sign.Transform.LocalPosition = place;
+        sign.Take(tubes);
+        var lamps = tubes.FindAll<MeshRenderer>(includeInactive: true);
+        sign.Add<ObjBlink>(blink => (blink.TriggerTime, blink.loopsNr, blink.frstMat, blink.SecMat, blink.objToBlink) = ((float)time, 3, paints.Steel, lamps[0].SharedMaterial, [.. lamps]));
+    }
+
+    // Arches on both sides, and joints over which one bumps on every beat.
+    private void CrossTheBridge()
+    {
+        var (from, to) = (course.Bar(33), course.Bar(37));
+        var middle = course.Way.At((from + to) / 2).X;
+        const int arches = 4;
+        var length = CourseWay.Ahead((to - from) / arches);
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 0; i < arches; i++)
+            {
+                var arch = new SceneObject("Arch");
+                const int pieces = 8;
+                for (var piece = 0; piece < pieces; piece++)
+                {
+                    var (low, high) = (Point(piece), Point(piece + 1));
+                    var way = high - low;
+                    arch.Solid("Cube", (low + high) / 2, new(0.5f, 0.5f, way.Length() + 0.3f), paints.Girder, new(-MathF.Atan2(way.Y, way.Z) * Maths.Degrees, 0, 0));
+                    if (piece > 0) arch.Solid("Cube", low with { Y = low.Y / 2 }, new(0.14f, low.Y, 0.14f), paints.Girder);
+                }
+
+                Stand(arch, new(middle + side * 14.5f, -Depth, CourseWay.Ahead(from) + i * length));
+            }
+
+        foreach (var time in course.Beats(from, to)) scenery.Solid("Plane", new(middle, 0.015f - Depth, CourseWay.Ahead(time)), new(29, 0.001f, 0.3f), paints.Mark);
+
+        var bridge = new SceneObject("Bridge", course.Root);
+        var road = bridge.Part("Bumps", default);
+        var bumps = road.Add<BumpyRoad>(bumps => (bumps.phase1, bumps.phase2, bumps.duration) = (OnBridge + new Vector3(0.9f, 0, 0.5f), OnBridge, course.Beat / 2));
+        bridge.SwitchesOn(road, from, to);
+        bridge.CallsOnce(from + 0.01, bumps, nameof(bumps.StartSequence));
+
+        Vector3 Point(int piece) => new(0, 7.5f * MathF.Sin(MathF.PI * piece / 8), length * piece / 8);
     }
 
     // Each of them is overtaken on a snare.
@@ -63,6 +136,9 @@ internal sealed partial class RaceCourse
             });
             var car = traffic.Part("Car", path.points[0].p1);
             car.Take(OnWetRoad(Motorway.Car(3.4f, paints.Bodies[i % paints.Bodies.Length], paints.Glass, paints.Tail, paints.Head)));
+            car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
+                (light.Lifetime, light.StartWidth, light.EndWidth, light.StartColor, light.EndColor) = (1.3f, 0.9f, 0.3f, new(1, 0.1f, 0.2f, 0.5f), new(1, 0.1f, 0.3f, 0)))
+                .SceneObject.Add<TrafficLight>(blink => blink.fadeRepeatTime = 2 * course.Beat);
             if (isMet)
             {
                 car.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(1.7f, 2.6f, 3.4f)));
@@ -73,10 +149,84 @@ internal sealed partial class RaceCourse
         }
     }
 
+    // In the last chorus somebody wants to know who drives there.
+    private void SendPolice()
+    {
+        foreach (var (i, time) in course.Beats(course.Bar(38), course.Bar(45), every: 8).Index())
+        {
+            var car = new SceneObject("Police", course.Root);
+            var way = course.Way.At(time).X;
+            car.Transform.LocalPosition = new(way + (i % 2 == 0 ? 9 : -9), -Depth, CourseWay.Ahead(time));
+            var drives = car.Part("Drives", default).Passes(time, new(0, 0, 11), 4, 5);
+            drives.Take(OnWetRoad(Motorway.Car(3.8f, paints.Bodies[2], paints.Glass, paints.Tail, paints.Head)));
+            var lamps = new List<MeshRenderer>();
+            foreach (var (x, paint) in new[] { (-0.55f, paints.Tubes[1]), (-0.3f, paints.Tubes[1]), (0.3f, paints.Tail), (0.55f, paints.Tail) })
+                lamps.Add(drives.Solid("Cube", new(x, 1.42f, -0.3f), new(0.24f, 0.2f, 0.3f), paint).Get<MeshRenderer>()!);
+            var lights = drives.Add<PoliceLights>(lights => lights.lights = lamps);
+            car.Add<TimeAnimator>(start =>
+            {
+                start.TriggerTime = (float)time - 4;
+                start.OnTriggered.Wire(lights, nameof(lights.PlayLights), true);
+                start.OnReseted.Wire(lights, nameof(lights.PlayLights), false);
+            });
+        }
+    }
+
+    // Behind the end the marks of the road stream by ever faster, and the line is gone in them.
+    private void Vanish()
+    {
+        const float length = 90, width = 7.4f;
+        var end = course.On(course.Song.End).Place;
+        var sprite = Resources.Load<Sprite>("pictures/speed")!;
+        var road = new SceneObject("Speed", course.Root);
+        var marks = road.Part("Marks", end + new Vector3(0, 0.04f, 7 + length / 2), new(90, 0, 0));
+        marks.Transform.LocalScale = new(width * 100 / sprite.Size.X, length * 100 / sprite.Size.Y, 1);
+        marks.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, paints.Speed));
+        road.Add<UVanim>(stream => (stream.TriggerTime, stream.material, stream.EndOffset, stream.duration) = ((float)course.Bar(47), paints.Speed, new(0, 1), 0.6f));
+        road.Add<RaceEndingSetup>(ending =>
+        {
+            ending.TriggerTime = (float)course.Song.End + 0.9f;
+            ending.OnReseted.Wire(ending, nameof(ending.ResetEnding));
+        });
+    }
+
+    // The town at the end of the road. In the last chorus the sun comes up behind it.
     private void AddSky()
     {
+        const float foot = -17.5f;
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        sky.Surround(paints.Sky, Distance + 8);
+        foreach (var angle in new[] { -90, 0, 90 })
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            var (wide, far) = (2.04f * (Distance + 8), Distance + 8);
+            side.Solid("Quad", new(0, far * -0.28f - 20, far), new(wide, 40, 1), paints.Haze);
+            side.Solid("Quad", new(0, far * -0.28f + 30, far), new(wide, 60, 1), paints.Sky);
+            for (var i = 0; i < 26; i++)
+            {
+                var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
+                var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
+                house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
+                for (var row = 0; row < height / 1.3f; row++)
+                    if (Any(i * 17 + row, 24 + angle) is > 0.45f and var lit)
+                        house.Solid("Quad", new((lit - 0.72f) * width, 0.8f + row * 1.3f, -0.05f), new(width * (0.16f + 0.3f * Any(i + row, 25)), 0.34f, 1), paints.Windows[(i + row) % 2]);
+            }
+        }
+
+        // Cut into stripes, the broader the lower.
+        const float radius = 15;
+        var sun = sky.Part("Sun", At(0, -8.5f) + new Vector3(0, 0, 6)).Comes(course.Phrase(6) - 0.3, new(0, -34, 0), 5, Ease.OutCubic);
+        for (var (low, high, gap) = (-radius * 0.7f, 0f, 1.5f); low < radius - 0.2f; (low, gap) = (high + gap, gap * 0.8f))
+        {
+            high = gap < 0.45f ? radius : low + 2.1f;
+            sun.Board(Slice(low, high), default, 1, 1, 0.01f, paints.Sun);
+        }
+
+        string Slice(float low, float high)
+        {
+            const int steps = 14;
+            Vector2[] right = [.. Enumerable.Range(0, steps + 1).Select(step => float.Lerp(MathF.Asin(low / radius), MathF.Asin(high / radius), (float)step / steps)).Select(static angle => new Vector2(radius * MathF.Cos(angle) + 0.01f, radius * MathF.Sin(angle)))];
+            return string.Join(' ', right.Concat(right.Reverse().Select(static at => at with { X = -at.X })).Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Y:0.##}")));
+        }
     }
 }

@@ -17,6 +17,9 @@ internal sealed partial class RaceCourse
     private const int Lanes = 10;
     private const float Edge = -2.5f;
 
+    // The view there: what shakes it comes back to this.
+    private static readonly Vector3 OnBridge = new(-6, 12, 0);
+
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
@@ -46,6 +49,8 @@ internal sealed partial class RaceCourse
         BuildTown();
         TakeTheRide();
         Drive();
+        SendPolice();
+        Vanish();
         AddSky();
         LookAround();
         course.Wear(paints.Phrases);
@@ -65,7 +70,7 @@ internal sealed partial class RaceCourse
         course.Turn(course.Phrase(2), new(-14, 10, 0));
         course.Turn(course.Phrase(3), new(-10, -10, 0));
         course.Turn(boards, new(-18, 0, 0), 1.5f);
-        course.Turn(course.Phrase(5), new(-4, 12, 0));
+        course.Turn(course.Phrase(5), OnBridge);
         course.Turn(course.Phrase(6), new(-17, -6, 0));
         course.Turn(course.Phrase(7), new(-24, 0, 0));
     }
@@ -82,11 +87,10 @@ internal sealed partial class RaceCourse
             var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
             foreach (var side in new[] { -1, 1 })
             {
-                // The next leg goes to the right where this one goes to the left; the one before came from there, too.
-                var inner = way.X > 0 ? 1 : -1;
-                var (start, end) = side == inner ? (half, -half) : (-half, half);
+                // The leg before lies on the right of one that goes to the right, and the next one on its left.
+                var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
                 var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
-                Shine(from + way * start + aside, to + way * end + aside);
+                Shine(from + way * reach + aside, to + way * reach + aside);
             }
         }
 

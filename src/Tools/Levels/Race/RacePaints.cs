@@ -6,16 +6,16 @@ namespace Segno.Tools;
 /// <summary>Lights in the dark, and what a wet road makes of them.</summary>
 internal sealed class RacePaints : Paints
 {
-    // Air, path, ground and accent; then the sky over the town.
-    private static readonly (string Look, string Sky)[] Hours =
+    // Air, path, ground and accent; then the sky from the glow over the town up, and how far the sun has come out.
+    private static readonly (string Look, string Glow, string High)[] Hours =
     [
-        ("0A0C20 3A50C8 141A34 5CC8FF", "2A2C74"),
-        ("0D0A22 B0348C 1A1534 FF5AA8", "5A2478"),
-        ("100A20 C83A78 1E1432 FF6A8C", "7A2870"),
-        ("080A1E 3A50C8 141834 5CE0FF", "28307C"),
-        ("140D18 C8501E 241824 FFA040", "7A3A34"),
-        ("160A22 E03A84 261634 FF6ACC", "B03484"),
-        ("140C2A C83C8C 241A40 FF8AD0", "E0609C"),
+        ("0A0C20 3A50C8 141A34 5CC8FF", "3C3C9C", "0A0C28"),
+        ("0D0A22 B0348C 1A1534 FF5AA8", "8A2C86", "100A30"),
+        ("100A20 C83A78 1E1432 FF6A8C", "B23A7C", "1A0A34"),
+        ("080A1E 3A50C8 141834 5CE0FF", "2C4AA8", "080A28"),
+        ("140D18 C8501E 241824 FFA040", "B4582C", "1C0E24"),
+        ("160A22 E03A84 261634 FF6ACC", "F0508C", "2C0E4C"),
+        ("1A0E2E C83C8C 2A1A44 FF9AD0", "FF8878", "50206C"),
     ];
 
     // How much of a light comes back from the road.
@@ -26,6 +26,7 @@ internal sealed class RacePaints : Paints
     public RacePaints()
     {
         Rail = Light("Rail", static look => Color.Lerp(look.Path, look.Accent, 0.75f));
+        Trace = Light("Trace", static look => Color.Lerp(look.Air, look.Accent, 0.62f));
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
         Dry = Light("Dry road", static look => Color.Lerp(look.Air, look.Ground, 0.5f));
         Steel = Own("Steel", static look => look.Ground * 1.1f);
@@ -35,13 +36,23 @@ internal sealed class RacePaints : Paints
         Lamp = Light("Street lamps", static _ => Read("FFC078"));
         Windows = [Light("Warm windows", static look => Color.Lerp(Read("FFC878"), look.Air, 0.3f)), Light("Cold windows", static look => Color.Lerp(Read("78C8FF"), look.Air, 0.4f)), Light("Late windows", static look => Color.Lerp(look.Accent, look.Air, 0.35f))];
         Bodies = [Own("Night blue", static _ => Read("2A3C7C")), Own("Wine", static _ => Read("7C2048")), Own("Silver", static _ => Read("6C7490"))];
+        Tubes = [Light("Pink tubes", static _ => Read("FF4FA0")), Light("Blue tubes", static _ => Read("48D8FF")), Light("Yellow tubes", static _ => Read("FFC84A"))];
+        Girder = Own("Girders", static look => Color.Lerp(look.Ground, look.Path, 0.5f));
+        Speed = new(Shaders.Sprite, "Speed");
+        Taxi = Own("Taxi", static _ => Read("F2A81C"));
         Glass = Own("Glass", static _ => Read("10142C"));
-        Sky = Daybreak.Melting("Sky", -0.36f, -0.1f);
+        Haze = Daybreak.Melting("Haze", -0.42f, -0.27f);
+        Sky = Daybreak.Melting("Sky", -0.27f, 0);
+        Skyline = Daybreak.Melting("Skyline", -0.36f, -0.16f);
+        Sun = Daybreak.Melting("Sun", -0.26f, -0.05f);
         Halo = new(Shaders.ParticleAdditive, "Halo");
     }
 
     /// <summary>The edges of the path.</summary>
     public Material Rail { get; }
+
+    /// <summary>Where the ride leads through the traffic.</summary>
+    public Material Trace { get; }
     public Material Mark { get; }
     public Material Dry { get; }
     public Material Steel { get; }
@@ -51,14 +62,33 @@ internal sealed class RacePaints : Paints
     public Material Lamp { get; }
     public Material[] Windows { get; }
     public Material[] Bodies { get; }
+
+    /// <summary>Of the cars that take the line along.</summary>
+    public Material Taxi { get; }
     public Material Glass { get; }
+
+    /// <summary>Of the old bridge.</summary>
+    public Material Girder { get; }
+
+    /// <summary>Marks that stream by at the end.</summary>
+    public Material Speed { get; }
+
+    /// <summary>Of neon signs.</summary>
+    public Material[] Tubes { get; }
+
+    /// <summary>From the road up to the glow over the town, and from there into the night.</summary>
+    public Material Haze { get; }
     public Material Sky { get; }
+
+    /// <summary>Houses before that glow.</summary>
+    public Material Skyline { get; }
+    public Material Sun { get; }
 
     /// <summary>Soft light, which has its own colours.</summary>
     public Material Halo { get; }
 
     /// <summary>Only once all reflections are known.</summary>
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Sky))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, Read(hour.Glow), Read(hour.High)))];
 
     /// <summary>What the wet road shows of a material.</summary>
     public Material Reflection(Material material)
@@ -74,11 +104,12 @@ internal sealed class RacePaints : Paints
         return material;
     }
 
-    private ColorSet Dress(string look, string sky)
+    private ColorSet Dress(string look, Color glow, Color high)
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look));
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
-        set.matColors = [.. set.matColors, Moods.Paint(Sky, air, Read(sky)), .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
+        set.matColors = [.. set.matColors, Moods.Paint(Haze, air, glow), Moods.Paint(Sky, glow, high), Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
+            Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")), .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
         return set;
     }
 
