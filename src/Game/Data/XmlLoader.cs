@@ -9,7 +9,7 @@ public sealed class XmlLoader : Component
     private const float Patience = 10;
 
     // Whoever sends more sends no settings, and reading it would hold the game up.
-    private const int LargestDocument = 1 << 20;
+    internal const int LargestDocument = 1 << 20;
 
     private Routine? download;
 

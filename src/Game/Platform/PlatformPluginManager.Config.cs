@@ -172,7 +172,7 @@ public abstract partial class PlatformPluginManager
         // First of all, so that what follows finds the store's version and its description.
         ReadConfigValues(remoteParameters);
         ReadVariantKeys(remoteParameters);
-        LoadNotificationsFromServer();
+        LoadNotificationsFromServer(remoteParameters);
         PrepareUpdatePopup(storeVersionText);
         if (CompareVersions(actualVersion, storeVersion) < 0)
         {

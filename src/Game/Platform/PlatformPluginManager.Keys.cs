@@ -74,8 +74,8 @@ public abstract partial class PlatformPluginManager
     private static bool TryReadFloat(string? text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
-    private static int? ReadInt(IReadOnlyDictionary<string, string> document, string key) =>
-        int.TryParse(document.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static int? ReadInt(IReadOnlyDictionary<string, string>? document, string key) =>
+        int.TryParse(document?.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     // An absent value changes nothing, one that cannot be read gives the usual.
     private static void ReadDelay(IReadOnlyDictionary<string, string> parameters, string key, ref float delay, float usual)

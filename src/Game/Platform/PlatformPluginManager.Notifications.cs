@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Segno.Game;
 
 // Notifications while the game is away. They are handed on when it leaves; a platform without any lets them drop.
@@ -53,9 +51,7 @@ public abstract partial class PlatformPluginManager
     {
         if (dailyBonusMessage is { } message)
         {
-            var repeats = PluginManager.GetRemoteParameter("PM_DB_REPEAT_COUNT") is { Length: > 0 } text
-                && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : UsualRepeats;
-            repeats = Math.Min(repeats, MostNotifications);
+            var repeats = Math.Min(ReadInt(remoteParameters, "PM_DB_REPEAT_COUNT") ?? UsualRepeats, MostNotifications);
             var seconds = SecondsUntil(dailyBonusFireDate);
             for (; repeats > 0 && seconds >= 0; repeats--, seconds = unchecked(seconds + SecondsOf(dailyBonusRepeat))) ScheduleLocalNotif(message, seconds);
             if (repeats > 0) PMLogger.Log("TOO BIG INT, NOT POSSIBLE TO SCHEDULE NOTIF");
@@ -65,19 +61,17 @@ public abstract partial class PlatformPluginManager
     }
 
     // Whoever schedules the game's regular notifications finds them among the preferences.
-    private void LoadNotificationsFromServer()
+    private static void LoadNotificationsFromServer(IReadOnlyDictionary<string, string> parameters)
     {
         if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)
             Preferences.SetString(BodyKey, PluginManager.GetRemoteParameter(BodyKey) is { Length: > 0 } newer ? newer : body);
         LoadNotificationTexts();
-
-        var countText = PluginManager.GetRemoteParameter(CountKey);
-        if (countText.Length == 0 || !int.TryParse(countText, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count)) return;
+        if (ReadInt(parameters, CountKey) is not { } count) return;
         Preferences.SetInt(CountKey, count);
-        for (var i = 1; i <= Math.Min(count, MostNotifications); i++) LoadNotification(i);
+        for (var i = 1; i <= Math.Min(count, MostNotifications); i++) LoadNotification(parameters, i);
     }
 
-    private void LoadNotificationTexts()
+    private static void LoadNotificationTexts()
     {
         var wish = PluginManager.GetRemoteParameter(DifferentTextsKey).ToUpperInvariant();
         var isOn = wish == "TRUE" || wish != "FALSE" && PluginManager.GetLocalParameter(DifferentTextsKey).ToUpperInvariant() == "TRUE";
@@ -87,7 +81,7 @@ public abstract partial class PlatformPluginManager
         if (!isOn || PluginManager.GetRemoteParameter(TextsKey) is not { Length: > 0 } address) return;
         Web.Get(address, answer =>
         {
-            if (!answer.IsGood)
+            if (!answer.IsGood || answer.Body.Length > XmlLoader.LargestDocument)
             {
                 Log.Warning("WARNING problem with connections to get quotes file");
                 return;
@@ -99,19 +93,18 @@ public abstract partial class PlatformPluginManager
         });
     }
 
-    private static void LoadNotification(int number)
+    private static void LoadNotification(IReadOnlyDictionary<string, string> parameters, int number)
     {
         PMLogger.Log($"LoadNotificationsFromServer {number}");
         var bodyKey = $"{BodyKey}_{number}";
-        var body = PluginManager.GetRemoteParameter($"{bodyKey}_{Translator.LanguageOf(App.Language).ToUpperInvariant()}");
-        if (body.Length == 0) body = PluginManager.GetRemoteParameter(bodyKey);
+        var body = parameters.GetValueOrDefault($"{bodyKey}_{Translator.LanguageOf(App.Language).ToUpperInvariant()}") ?? "";
+        if (body.Length == 0) body = parameters.GetValueOrDefault(bodyKey) ?? "";
         var dateKey = $"PM_LOCAL_NOTIFICATION_FIREDATE_{number}";
-        if (body.Length == 0 || !TryReadFloat(PluginManager.GetRemoteParameter(dateKey), out var fireDate)) return;
+        if (body.Length == 0 || !TryGetFloat(parameters, dateKey, out var fireDate)) return;
         foreach (var key in (ReadOnlySpan<string>)[$"PM_LOCAL_NOTIFICATION_DAYS_{number}", $"PM_LOCAL_NOTIFICATION_TIME_{number}"])
-            if (PluginManager.GetRemoteParameter(key) is { Length: > 0 } text) Preferences.SetString(key, text);
+            if (parameters.GetValueOrDefault(key) is { Length: > 0 } text) Preferences.SetString(key, text);
         var periodKey = $"PM_LOCAL_NOTIFICATION_PERIOD_{number}";
-        if (int.TryParse(PluginManager.GetRemoteParameter(periodKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out var period))
-            Preferences.SetInt(periodKey, period);
+        if (ReadInt(parameters, periodKey) is { } period) Preferences.SetInt(periodKey, period);
         PMLogger.Log(FormattableString.Invariant($"LoadNotificationsFromServer {number} with firedate={fireDate}"));
         Preferences.SetString(bodyKey, body);
         Preferences.SetFloat(dateKey, fireDate);

@@ -52,9 +52,37 @@ public class AndroidPlatformTests : GameTest
         Assert.Null(AndroidPluginManager.GetProductNameFromAppInfo("{}"));
     }
 
-    private static void Start(string settings)
+    [Theory]
+    [InlineData("", PMCalendarUnit.Day, "3 27 51 75 99 123 147 171 195 219")]
+    [InlineData("2", PMCalendarUnit.Week, "3 171")]
+    [InlineData("many", PMCalendarUnit.Weekday, "3 3 3 3 3 3 3 3 3 3")]
+    [InlineData("-1", PMCalendarUnit.Day, "")]
+    public void NotificationsAreSentOnTheirWayWhenTheGameIsLeft(string repeats, PMCalendarUnit unit, string hours)
+    {
+        Start<SendingPlatform>(Whole);
+        Host.Step(3);
+        PluginManager.RefreshConfig(new Dictionary<string, string> { ["PM_DB_REPEAT_COUNT"] = repeats });
+        PluginManager.ScheduleNotificationForDailyBonus("bonus", Clock.Now.AddHours(3), unit);
+        PluginManager.ScheduleGameNotification("energy", Clock.Now.AddMinutes(5));
+        Host.SetPaused(true);
+        var sent = ((SendingPlatform)PlatformPluginManager.instance!).Sent;
+        Assert.Equal(hours, string.Join(" ", sent.Where(entry => entry.Message == "bonus").Select(entry => entry.Seconds / 3600)));
+        Assert.Equal(("energy", 300), sent[^1]);
+    }
+
+    private static void Start(string settings) => Start<AndroidPluginManager>(settings);
+
+    private static void Start<TPlatform>(string settings) where TPlatform : PlatformPluginManager, new()
     {
         Resources.Register("PluginManager/Android/LocalParameters", new TextFile("LocalParameters", Encoding.UTF8.GetBytes($"<plist><dict>{settings}</dict></plist>")));
-        PluginManager.StartPluginManager<AndroidPluginManager>();
+        PluginManager.StartPluginManager<TPlatform>();
+    }
+
+    /// <summary>Remembers what it is to send.</summary>
+    private sealed class SendingPlatform : AndroidPluginManager
+    {
+        public List<(string Message, int Seconds)> Sent { get; } = [];
+
+        protected override void ScheduleLocalNotif(string message, int seconds) => Sent.Add((message, seconds));
     }
 }

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 // What a phone offers: its store, other programs, sharing. Accounts, scores, mail and messages it leaves to others.
-public sealed partial class AndroidPluginManager
+public partial class AndroidPluginManager
 {
     public override void DisplayAppInStore(string appId) => storeKit.DisplayAppInStore(appId);
     public override void DisplayAppInStore(string appId, string campaignId, string affiliateId) => DisplayAppInStore(appId);

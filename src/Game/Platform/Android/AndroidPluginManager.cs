@@ -4,7 +4,7 @@ namespace Segno.Game;
 /// The platform on a phone. It runs with its own settings or not at all, and knows which returns to the game are none: those from a dialog or a page
 /// that the game has opened itself.
 /// </summary>
-public sealed partial class AndroidPluginManager : PlatformPluginManager
+public partial class AndroidPluginManager : PlatformPluginManager
 {
     private const string ParametersPath = "PluginManager/Android/LocalParameters";
 
