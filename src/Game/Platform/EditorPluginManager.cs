@@ -7,7 +7,6 @@ namespace Segno.Game;
 public sealed class EditorPluginManager : PlatformPluginManager
 {
     private const string ConfigPath = "PluginManager/Editor/EditorConfig";
-    private const string Missing = "NOT IMPLEMENTED FOR EDITOR";
 
     public override void Initialize()
     {
@@ -16,13 +15,13 @@ public sealed class EditorPluginManager : PlatformPluginManager
         base.Initialize();
     }
 
-    public override void ShowLeaderboard(string key, LeaderboardTimeScope scope) => Log.Warning(Missing);
-    public override void ShowLeaderboards(LeaderboardTimeScope scope) => PMLogger.Log("ShowLeaderboards " + Missing);
-    public override void ReportScore(int score, string key) => Log.Warning(Missing);
+    public override void ShowLeaderboard(string key, LeaderboardTimeScope scope) => Log.Warning("NOT IMPLEMENTED FOR EDITOR");
+    public override void ShowLeaderboards(LeaderboardTimeScope scope) => PMLogger.Log("ShowLeaderboards NOT IMPLEMENTED FOR EDITOR");
+    public override void ReportScore(int score, string key) => Log.Warning("NOT IMPLEMENTED FOR EDITOR");
 
     public override void GetWorldRank(string key)
     {
-        Log.Warning("GetWorldRank " + Missing);
+        Log.Warning("GetWorldRank NOT IMPLEMENTED FOR EDITOR");
         OnGetWorldRankSucesfull("100");
     }
 
@@ -34,16 +33,16 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     public override bool IsAchievementReached(string id)
     {
-        PMLogger.Log("IsAchievementReached " + Missing);
+        PMLogger.Log("IsAchievementReached NOT IMPLEMENTED FOR EDITOR");
         return false;
     }
 
-    public override void DisplayAppInStore(string appId) => PMLogger.Log("DisplayAppInStore " + Missing);
+    public override void DisplayAppInStore(string appId) => PMLogger.Log("DisplayAppInStore NOT IMPLEMENTED FOR EDITOR");
     public override void DisplayAppInStore(string appId, string campaignId, string affiliateId) => DisplayAppInStore(appId);
 
     public override string GetAppLink()
     {
-        Log.Warning("GetAppLink IS " + Missing);
+        Log.Warning("GetAppLink IS NOT IMPLEMENTED FOR EDITOR");
         return "";
     }
 
@@ -60,17 +59,17 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     public override bool ShowMailComposer(string to, string subject, string text, bool isHtml)
     {
-        Log.Warning("ShowMailComposer IS " + Missing);
+        Log.Warning("ShowMailComposer IS NOT IMPLEMENTED FOR EDITOR");
         return false;
     }
 
     public override bool ShowMailComposerWithAttachment(string path, string mimeType, string fileName, string to, string subject, string body, bool isHtml)
     {
-        Log.Warning("ShowMailComposerWithAttachment IS " + Missing);
+        Log.Warning("ShowMailComposerWithAttachment IS NOT IMPLEMENTED FOR EDITOR");
         return false;
     }
 
-    public override void BlockBackFromBackground() => Log.Info("BlockBackFromBackground IS " + Missing);
+    public override void BlockBackFromBackground() => Log.Info("BlockBackFromBackground IS NOT IMPLEMENTED FOR EDITOR");
 
     protected override void PrepareUpdatePopup(string storeVersionText) { }
 
@@ -81,9 +80,27 @@ public sealed class EditorPluginManager : PlatformPluginManager
         base.OnApplicationPause(paused);
     }
 
+    protected override bool ParsePlist(IReadOnlyDictionary<string, string> entries)
+    {
+        PMLogger.Log("PARSE PLIST PARSE PLIST", PMLogLevel.HIGHEST, this);
+        var isWhole = base.ParsePlist(entries);
+        PMLogger.Log("ACTUAL VERSION IS " + actualVersionText);
+        return isWhole;
+    }
+
     private void LoadEditorConfig()
     {
-        LocalParameters = LoadParameters(ConfigPath);
-        if (!ParsePlist(LocalParameters)) Log.Error("ERROR WHILE PARSING PLIST : " + ConfigPath);
+        if (LoadParameters(ConfigPath) is not { } entries)
+        {
+            Log.Info("LOL not exists");
+            return;
+        }
+
+        // A computer goes on with what there is.
+        if (!ParsePlist(entries))
+            Log.Error($"ERROR WHILE PARSING PLIST : {PMNativeUtils.GetBundleIdentifier()}"
+                + ".plist , check this plist, you must add this to xcode manualy, but this is in xcode catalog");
+        PMLogger.Log("Initialization params from plist");
+        LocalParameters = entries;
     }
 }

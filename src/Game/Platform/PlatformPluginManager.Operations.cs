@@ -31,7 +31,8 @@ public abstract partial class PlatformPluginManager
 
     public virtual void RegisterPush() => Log.Info("RegisterPush NOT IMPLEMENTED ON THIS PLATFORM");
     public virtual void ReportAchievementStep(string id, int steps) => PMLogger.LogWarning("ReportAchievementStep is not implemented for this platform");
-    public virtual void GetLeaderboardBestScore(string key, LeaderboardTimeScope scope) => PMLogger.Log("GetLeaderboardBestScore is not implemented for thisplatform");
+    public virtual void GetLeaderboardBestScore(string key, LeaderboardTimeScope scope) =>
+        PMLogger.Log("GetLeaderboardBestScore is not implemented for thisplatform");
     public virtual void GameCenterLogIn() => Log.Info("GameCenterLogIn Not implemented on current platform");
     public virtual void GameCenterLogOut() => Log.Info("GameCenterLogOut Not implemented on current platform");
     public virtual bool GameCenterIsSignedIn() => Answer(true, "GameCenterIsSignedIn Not implemented on current platform");

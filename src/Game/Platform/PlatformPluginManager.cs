@@ -125,21 +125,18 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     protected virtual void InitAdProviders() { }
     protected abstract void PrepareUpdatePopup(string storeVersionText);
 
-    /// <summary>The settings in a file of the game; empty, with a line in the log, where there are none to read.</summary>
-    protected static IReadOnlyDictionary<string, string> LoadParameters(string path)
+    /// <summary>The settings in a file of the game; null where there are none to read.</summary>
+    protected static IReadOnlyDictionary<string, string>? LoadParameters(string path)
     {
         try
         {
-            if (Resources.Load<TextFile>(path) is not { } file) Log.Error(path + " is missing; all settings keep their defaults");
-            else if (PlistSimpleReader.LoadPlist(file.Text) is { } entries) return entries;
-            else Log.Error(path + " holds no settings");
+            return Resources.Load<TextFile>(path) is { } file ? PlistSimpleReader.LoadPlist(file.Text) : null;
         }
         catch (Exception exception) when (exception is System.Xml.XmlException or ArgumentException)
         {
             Log.Error($"{path} cannot be read: {exception.Message}");
+            return null;
         }
-
-        return new Dictionary<string, string>();
     }
 
     // Developers hang their own tools below it; the game ships it empty.

@@ -59,6 +59,7 @@ public static class PMNativeUtils
     public static bool IsOpenGL2Enabled() => true;
     public static PMDeviceType GetDeviceType() => PMDeviceType.Unknown;
     public static string GetDeviceTypeString() => "Unknown";
+    public static string GetBundleIdentifier() => PluginManager.GetLocalParameter("appId");
     public static float GetOSVersion() => AndroidUtilitiesManager.Instance.GetSDKVersion();
     public static string GetDeviceLang() => App.Language;
     public static void CopyToClipboard(string text) => App.Clipboard = text;

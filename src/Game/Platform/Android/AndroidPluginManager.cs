@@ -120,7 +120,7 @@ public partial class AndroidPluginManager : PlatformPluginManager
 
     private void InitPlist()
     {
-        LocalParameters = LoadParameters(ParametersPath);
+        LocalParameters = LoadParameters(ParametersPath) ?? new Dictionary<string, string>();
         Log.Info($"AndroidPluginManager InitPlist {LocalParameters.Count}");
         if (!ParsePlist(LocalParameters))
         {
