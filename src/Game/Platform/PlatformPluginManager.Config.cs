@@ -161,8 +161,7 @@ public abstract partial class PlatformPluginManager
 
     private void FinishConfigLoad()
     {
-        remoteParameters ??= [];
-        remoteParameters.Clear();
+        remoteParameters = [];
         while (loadedDocuments.TryPop(out var document))
         {
             PMLogger.Log("Get XML from server");
