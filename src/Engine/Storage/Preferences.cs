@@ -16,6 +16,11 @@ public static class Preferences
     /// <summary>There is something to save.</summary>
     public static Signal Changed = new();
 
+    /// <summary>Everything is about to be written: who keeps something in step with the rest stores it now.</summary>
+    public static Signal Saving = new();
+
+    public static IEnumerable<KeyValuePair<string, object>> All => Values.Where(static entry => entry.Value is not Unknown);
+
     /// <summary>Values of the last time may be missing: their file could not be read whole.</summary>
     public static bool IsDamaged { get; private set; }
 
@@ -64,6 +69,7 @@ public static class Preferences
     {
         if (!isChanged) return true;
         if (file is null) return false;
+        Saving.Raise();
         try
         {
             SafeFile.Write(file, Format());

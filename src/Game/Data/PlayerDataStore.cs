@@ -96,9 +96,11 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void Save(params object[] args)
     {
-        dirty = false;
+        // What is stored along the way asks for no further save.
+        dirty = true;
         CloudSave.Synchronize();
         Preferences.Save();
+        dirty = false;
     }
 
     /// <summary>Until the game stands, nothing but the very first save is written.</summary>

@@ -33,6 +33,7 @@ public sealed class PerfectClearanceTestButton : Component
     [SceneCallable]
     public void ClearAllData()
     {
+        CloudSave.ResetValues();
         Preferences.DeleteAll();
         Queit();
     }

@@ -208,22 +208,3 @@ public static class PMFileUtils
 
     public static DateTime GetDateTime(string key, DateTime defaultValue) => PlayerDataStore.ParseDateTime(Preferences.GetString(key)) ?? defaultValue;
 }
-
-/// <summary>A second copy of the player's data elsewhere; there is no such place, so callers keep their own values.</summary>
-public static class CloudSave
-{
-    public static Signal LoadCompleteHandler = new();
-    public static Signal InitCompleteHandler = new();
-    public static Signal<bool> LogoutHandler = new();
-
-    public static bool isAvailable => false;
-
-    public static int GetInt(string key, int defaultValue) => defaultValue;
-    public static float GetFloat(string key, float defaultValue) => defaultValue;
-    public static string GetString(string key, string defaultValue) => defaultValue;
-
-    public static void SetInt(string key, int value) { }
-    public static void SetFloat(string key, float value) { }
-    public static void SetString(string key, string value) { }
-    public static void Synchronize() { }
-}

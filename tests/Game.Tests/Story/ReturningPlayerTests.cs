@@ -10,7 +10,7 @@ namespace Segno.Game.Tests;
 /// </summary>
 public class ReturningPlayerTests : StoryTest
 {
-    private static readonly string Stored = ProjectFolder.Path("tests", "Game.Tests", "Story", "Returning", "preferences.json");
+    internal static readonly string Stored = ProjectFolder.Path("tests", "Game.Tests", "Story", "Returning", "preferences.json");
 
     [Fact]
     public void FindsEverythingAgain()

@@ -1,0 +1,34 @@
+namespace Segno.Game;
+
+/// <summary>Lets the player choose which of two saved games goes on: that of his account or that of this computer.</summary>
+public sealed class OverwritePanel : UiAnimation
+{
+    // Back first: the choice may open a notice, which then stays.
+    [SceneCallable]
+    public void Yes()
+    {
+        GameController.Instance.Back();
+        QVXSave.Instance.UseServerData();
+    }
+
+    [SceneCallable]
+    public void Cancel()
+    {
+        GameController.Instance.Back();
+        QVXSave.Instance.KeepLocalData();
+    }
+
+    [Template("Panel/OverwritePanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<OverwritePanel>("OverwritePanel", GameState.OVERWRITE);
+        var card = new Card(panel, "Two saved games");
+        card.AddText("Two saved games text");
+        card.AddQuiet("From my account", panel.Yes);
+        card.AddQuiet("From this computer", panel.Cancel);
+        // Esc and Enter must not decide what is lost: they end here.
+        panel.SceneObject.Add<BackButtonNewEnable>();
+        panel.SceneObject.Add<Button>().AsFirstChoice();
+        return panel.SceneObject;
+    }
+}

@@ -1,0 +1,220 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+// The player's account. When he logs in, its copy is fetched and one of both copies is taken whole, never a mixture; from then on it gets every change.
+public sealed partial class QVXSave
+{
+    private const string AccountKey = "accName";
+    private const string PopupShownKey = "LoginPopupShown";
+    private const string InitiativeKey = "isLogininitiative";
+    private const string loadFailMessage = "拉取数据失败,请尝试重新登录,以免数据无法保存";
+
+    private Dictionary<string, object>? pendingServerData;
+    private DateTime lastSave;
+    private string accName = "";
+    private bool offLineMode = true;
+    private bool isLoadingFromCloud;
+    private bool awaitsServerData;
+
+    /// <summary>The player has asked for this log-in, so he may be asked which copy to keep. It outlives the program, as the question must.</summary>
+    public bool isLogininitiative
+    {
+        get => Preferences.GetInt(InitiativeKey) == 1;
+        set => Preferences.SetInt(InitiativeKey, value ? 1 : 0);
+    }
+
+    private static string Account => "user-" + QVXSDKBindings.QVXSMSGetUserID();
+
+    /// <summary>The player takes the account's copy.</summary>
+    public void UseServerData()
+    {
+        if (pendingServerData is { } copy) HendleLogIn(copy, HoldsData(copy));
+    }
+
+    /// <summary>The player keeps the copy of this machine; the service accepts it although its count starts anew.</summary>
+    public void KeepLocalData()
+    {
+        if (pendingServerData is null) return;
+        ResetVersion();
+        Hub.versionIsCycle = true;
+        HendleLogIn([], false);
+    }
+
+    private static bool HoldsData(Dictionary<string, object> copy) => copy.Keys.Any(static key => !IsOfThisMachine(key));
+
+    private static bool IsProgress(string key) => key is "The_Plains" or "The_Plains_Remix" or "UseCoins" || key.StartsWith("Level", StringComparison.Ordinal);
+
+    private static void ResetVersion() => (Hub.version, Hub.versionIsCycle) = (Nativeutil.minVersion, false);
+
+    // Another computer may have written the date in its own language.
+    private static DateTime ReadLastSave(Dictionary<string, object> copy)
+    {
+        if (!copy.TryGetValue(LastSaveKey, out var value)) return default;
+        var text = SaveRecord.TextOf(value);
+        return DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date) ? date : default;
+    }
+
+    private void StartAccount()
+    {
+        accName = Preferences.GetString(AccountKey);
+        lastSave = ReadLastSave(record);
+        Nativeutil.QVXLoginSuccessEvent += LoadFromCloud;
+        Nativeutil.QVXLogoutSuccessEvent += OffLineSaveGame;
+        Nativeutil.ReloadServerData += OnReloadServerData;
+        Nativeutil.QVXLoadDataSuccessEvent += HandleLoadCloudSaveSuccess;
+        Nativeutil.QVXLoadDataFailEvent += HandleLoadCloudSaveFail;
+        Nativeutil.QVXSaveDataSuccessEvent += HandleSaveCloudSaveSuccess;
+        Nativeutil.QVXSaveDataFailEvent += HandleSaveCloudSaveFail;
+        GameController.Instance.StateChanged += OnGameStateChanged;
+        if (QVXSDKBindings.QVXSMSIsInitialize && QVXSDKBindings.QVXSMSIsLogin()) LoadFromCloud();
+        PluginManager.WhenReady(ShowLoginReminder);
+    }
+
+    // Without its count nobody can tell whether this copy or the account's is the newer one, except the player.
+    private void AskAgain()
+    {
+        if (!Preferences.Has(AccountKey)) return;
+        Preferences.Delete(PopupShownKey);
+        isLogininitiative = true;
+    }
+
+    private void LoadFromCloud()
+    {
+        if (isLoadingFromCloud || !offLineMode) return;
+        StartLoadFromCloud();
+    }
+
+    private void StartLoadFromCloud()
+    {
+        isLoadingFromCloud = awaitsServerData = true;
+        QVXSDKBindings.QVXSMSGetUserData();
+    }
+
+    private void HandleLoadCloudSaveSuccess(string json)
+    {
+        // Whoever has logged out meanwhile does not want it any more.
+        if (!awaitsServerData) return;
+        pendingServerData = json.Length == 0 ? [] : SaveRecord.Parse(json);
+        if (pendingServerData is null)
+        {
+            // The same would come again.
+            Hub.currentRetryGetUserDataCount = Nativeutil.retryGetUserDataCount;
+            HandleLoadCloudSaveFail(true);
+            return;
+        }
+
+        awaitsServerData = false;
+        ApplyPendingServerData();
+    }
+
+    private void HandleLoadCloudSaveFail(bool hasFailed)
+    {
+        if (!awaitsServerData) return;
+        var isOnline = GameUtils.IsInternetReachable;
+        if (isOnline && Hub.currentRetryGetUserDataCount < Nativeutil.retryGetUserDataCount)
+        {
+            Hub.currentRetryGetUserDataCount++;
+            StartLoadFromCloud();
+            return;
+        }
+
+        Log.Error("##CLOUD: LoadFromCloud HandleLoadCloudSaveFail");
+        isLoadingFromCloud = awaitsServerData = false;
+        if (isOnline) Nativeutil.ShowPopup(loadFailMessage);
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state == GameState.MENU && pendingServerData is not null) MethodInvoker.Instance.CallAfterFrames(_ => ApplyPendingServerData(), 1);
+    }
+
+    // An answer that comes in the middle of a run waits for the menu, which also brings a question back that was not answered.
+    private void ApplyPendingServerData()
+    {
+        if (pendingServerData is not { } copy || GameController.Instance.InLevelFlow) return;
+        if (HoldsData(copy) && Preferences.GetInt(PopupShownKey) == 0 && isLogininitiative && SaveHaveProgress()) GameController.Instance.ChangeState(GameState.OVERWRITE);
+        else HendleLogIn(copy, IsServerDataNewer(copy));
+    }
+
+    private bool SaveHaveProgress() => record.Keys.Any(IsProgress);
+
+    private bool IsServerDataNewer(Dictionary<string, object> copy)
+    {
+        if (!HoldsData(copy)) return false;
+        // The counts of different players, or of a machine without a past, say nothing.
+        if (accName.Length == 0 ? !SaveHaveProgress() : accName != Account) return true;
+        if (QVXSDKBindings.QVXSMSIsLogin() && ReadVersion(copy) is { } version) return version >= Hub.version;
+        return accName.Length == 0 || lastSave < ReadLastSave(copy);
+    }
+
+    private void HendleLogIn(Dictionary<string, object> copy, bool isCopyTaken)
+    {
+        if (isCopyTaken) TakeServerData(copy);
+        pendingServerData = null;
+        accName = Account;
+        Preferences.SetString(AccountKey, accName);
+        isLoadingFromCloud = offLineMode = isLogininitiative = false;
+        LoadComplite();
+        if (Preferences.GetInt(PopupShownKey) != 0) return;
+        Preferences.SetInt(PopupShownKey, 1);
+        Nativeutil.ShowPopup("Login successful");
+    }
+
+    // The preferences follow at once: the larger of two values counts, and something of the old copy would come back.
+    private void TakeServerData(Dictionary<string, object> copy)
+    {
+        foreach (var key in record.Keys)
+            if (!copy.ContainsKey(key) && !IsOfThisMachine(key)) Preferences.Delete(key);
+        record = copy;
+        isStored = false;
+        Hub.version = ReadVersion(copy) ?? Hub.version;
+        foreach (var (key, value) in copy)
+        {
+            if (IsOfThisMachine(key)) continue;
+            switch (value)
+            {
+                case int number: Preferences.SetInt(key, number); break;
+                case double number: Preferences.SetFloat(key, (float)number); break;
+                case string text: Preferences.SetString(key, text); break;
+            }
+        }
+    }
+
+    private void OnReloadServerData()
+    {
+        if (offLineMode) return;
+        isCloudSaveWorking = isNextSyncInQueue = false;
+        ResetVersion();
+        StartLoadFromCloud();
+    }
+
+    private void OffLineSaveGame(bool clearLocalData)
+    {
+        offLineMode = true;
+        isLoadingFromCloud = awaitsServerData = isCloudSaveWorking = isNextSyncInQueue = false;
+        pendingServerData = null;
+        accName = "";
+        ResetAllValues();
+        ResetVersion();
+        if (clearLocalData)
+        {
+            Preferences.DeleteAll();
+            LevelUnlockController.Instance.ResetAndLoad();
+        }
+
+        TakePreferences();
+        Preferences.Delete(AccountKey);
+        Preferences.Delete(PopupShownKey);
+        LoadComplite();
+        CloudSave.LoadCompleteHandlerLogOut.Raise();
+        Synchronize();
+        CloudSave.LogoutHandler.Raise(clearLocalData);
+    }
+
+    private void ShowLoginReminder()
+    {
+        if ((!QVXSDKBindings.QVXSMSIsInitialize || !QVXSDKBindings.QVXSMSIsLogin()) && AdsPlaybackController.Instance.IsWendrupChannel())
+            Nativeutil.ShowPopup("请在【个人页】->【登录】后进行游戏，否则可能会无法存储游戏记录哦！", "温馨提示");
+    }
+}

@@ -1,0 +1,145 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The second copy of the player's data. It lies in the preferences and is written with them, so that both are always of the same moment. While
+/// the player is logged in, his account has a copy as well.
+/// </summary>
+public sealed partial class QVXSave : Singleton<QVXSave>
+{
+    private const string RecordKey = "QVXSave";
+    private const string VersionKey = "version";
+    private const string CycleKey = "versionIsCycle";
+    private const string LastSaveKey = "lastSave";
+
+    private Dictionary<string, object> record = [];
+    private bool isStored = true;
+
+    public bool isAvalible => true;
+
+    private static Nativeutil Hub => Nativeutil.Instance;
+
+    public void SetInt(string key, int value) => Set(key, value);
+    public void SetString(string key, string value) => Set(key, value);
+
+    /// <summary>A value that is no finite number keeps the old one, as in the preferences.</summary>
+    public void SetFloat(string key, float value)
+    {
+        if (float.IsFinite(value)) Set(key, value);
+    }
+
+    public int GetInt(string key, int defaultValue) => record.GetValueOrDefault(key) is int value ? value : Parse(key, defaultValue);
+
+    public float GetFloat(string key, float defaultValue) => record.GetValueOrDefault(key) switch
+    {
+        float value => value,
+        double value => (float)value,
+        _ => Parse(key, defaultValue),
+    };
+
+    public string GetString(string key, string defaultValue) => record.TryGetValue(key, out var value) ? SaveRecord.TextOf(value) : defaultValue;
+
+    /// <summary>Counts and stores the present state, and sends it to the account if there is one.</summary>
+    public void Synchronize()
+    {
+        if (Hub.version < Nativeutil.maxVersion - 1) Hub.version++;
+        else (Hub.version, Hub.versionIsCycle) = (Nativeutil.minVersion, true);
+        Set(VersionKey, Hub.version.ToString(CultureInfo.InvariantCulture));
+        Set(CycleKey, Hub.versionIsCycle.ToString());
+        if (!offLineMode)
+        {
+            lastSave = Clock.Now;
+            Set(LastSaveKey, lastSave.ToString(CultureInfo.InvariantCulture));
+        }
+
+        PrefsSave();
+        if (!offLineMode) SendOrQueue();
+    }
+
+    public void ResetAllValues()
+    {
+        record.Clear();
+        isStored = false;
+    }
+
+    protected override void Created()
+    {
+        PrefsLoad();
+        // The preferences are also written when the window goes to the back in the middle of a run.
+        Preferences.Saving += PrefsSave;
+        StartAccount();
+    }
+
+    private static void LoadComplite()
+    {
+        CloudSave.LoadCompleteHandler.Raise();
+        CloudSave.InitCompleteHandler.Raise();
+    }
+
+    // Settings of this computer, and what is noted about the copies themselves: no copy carries them, and none from elsewhere may change them.
+    private static bool IsOfThisMachine(string key) => key is RecordKey or AccountKey or PopupShownKey or InitiativeKey or VersionKey or CycleKey or LastSaveKey
+        or "Translator_UsedLanguage_DataName" or "VZ_AutoAdjustment" or "VZ_CustomOffset" or "AndroidVibLvl" or "BundleStringAndroid"
+        or "UserConsent" or "CcpaConsent" or "GDPRStayInformed" or "launchCountLocalDataName" or "lanchTimes" or "NewcomeDeadlineTime";
+
+    private static ulong? ReadVersion(Dictionary<string, object> copy) =>
+        copy.TryGetValue(VersionKey, out var value) && ulong.TryParse(SaveRecord.TextOf(value), CultureInfo.InvariantCulture, out var version)
+            ? Math.Max(version, Nativeutil.minVersion)
+            : null;
+
+    private void PrefsLoad()
+    {
+        var text = Preferences.GetString(RecordKey, "null");
+        if (SaveRecord.Parse(text) is { } stored)
+        {
+            record = stored;
+            Hub.version = ReadVersion(stored) ?? Hub.version;
+            Hub.versionIsCycle = bool.TryParse(GetString(CycleKey, ""), out var isCycle) && isCycle;
+            // Whoever is just being made shall not be told to read again: everybody is, once all stand and before the menu opens.
+            PluginManager.WhenReady(static () => MethodInvoker.Instance.CallAfterFrames(static _ => LoadComplite(), 0));
+            if (!Preferences.IsDamaged) return;
+        }
+        else if (text != "null")
+        {
+            Log.Error("The second copy of the player's data is damaged; it is made anew from the first");
+            AskAgain();
+        }
+
+        // Players of earlier versions have only these.
+        TakePreferences();
+    }
+
+    private void TakePreferences()
+    {
+        foreach (var (key, value) in Preferences.All)
+            if (!IsOfThisMachine(key)) record.TryAdd(key, value);
+        isStored = false;
+    }
+
+    private void PrefsSave()
+    {
+        if (isStored) return;
+        isStored = true;
+        Preferences.SetString(RecordKey, SaveRecord.Format(record));
+    }
+
+    private void Set(string key, object value)
+    {
+        record[key] = value;
+        isStored = false;
+    }
+
+    private T Parse<T>(string key, T defaultValue) where T : struct, INumber<T>
+    {
+        if (!record.TryGetValue(key, out var value))
+        {
+            if (PMLogger.DEBUG) PMLogger.Log("Return defoult key because not found key " + key);
+            return defaultValue;
+        }
+
+        if (T.TryParse(SaveRecord.TextOf(value), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)) return number;
+        if (PMLogger.DEBUG) PMLogger.Log($"Cant return value for key {key} because it is no {typeof(T).Name}");
+        return defaultValue;
+    }
+}

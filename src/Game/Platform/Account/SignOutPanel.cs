@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>Asks whether to log out, since the progress on this computer then goes.</summary>
+public sealed class SignOutPanel : UiAnimation
+{
+    [SceneCallable]
+    public void SignOut()
+    {
+        QVXSDKBindings.QVXSMSLoginOut(true);
+        GameController.Instance.Back();
+    }
+
+    [SceneCallable] public void Cancel() => GameController.Instance.Back();
+
+    [Template("Panel/SignOutPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<SignOutPanel>("SignOutPanel", GameState.LOGIN_OUT);
+        var card = new Card(panel, "Log out?");
+        card.AddText("Log out text");
+        card.AddMain("Cancel", panel.Cancel).SceneObject.Add<BackButton>();
+        card.AddQuiet("Log out", panel.SignOut);
+        return panel.SceneObject;
+    }
+}

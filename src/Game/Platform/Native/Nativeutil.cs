@@ -1,0 +1,211 @@
+using System.Text.Json;
+
+namespace Segno.Game;
+
+/// <summary>Where the platform's services bring their answers: those of the player's account, of videos and of the share sheet.</summary>
+public sealed class Nativeutil : Singleton<Nativeutil>
+{
+    public const ulong minVersion = 1;
+
+    /// <summary>Before it is reached the count begins anew.</summary>
+    public const ulong maxVersion = 100000000;
+    public const int retryGetUserDataCount = 3;
+
+    public static Signal QVXSaveDataSuccessEvent = new();
+    public static Signal QVXSaveDataFailEvent = new();
+
+    /// <summary>The account has another copy than the one that this machine goes on from.</summary>
+    public static Signal ReloadServerData = new();
+
+    /// <summary>With the account's copy, empty when it has none.</summary>
+    public static Signal<string> QVXLoadDataSuccessEvent = new();
+    public static Signal<bool> QVXLoadDataFailEvent = new();
+
+    /// <summary>True when the data on this machine shall go, too.</summary>
+    public static Signal<bool> QVXLogoutSuccessEvent = new();
+    public static Signal QVXLoginSuccessEvent = new();
+    public static Signal QVXLoginFailEvent = new();
+    public static Signal QVXGetCodeSuccessEvent = new();
+    public static Signal QVXGetCodeFailEvent = new();
+
+    /// <summary>With the chosen target: "wechat", "qq", "weibo", "moments", "more" or "cancel".</summary>
+    public static Signal<string> ShareButtonClickedEvent = new();
+
+    /// <summary>With the channel that showed it.</summary>
+    public static Signal<int> VideoWatchWithSuccessEvent = new();
+    public static Signal FailWhileWathchingVideoEvent = new();
+    public static Signal CancelledWhileWathchingVideoEvent = new();
+
+    /// <summary>A video that advertises another game was watched.</summary>
+    public Signal VideoWatchedWithSuccessEvent = new();
+
+    /// <summary>Counts what was saved; the account refuses a copy that is older than its own.</summary>
+    public ulong version = minVersion;
+
+    /// <summary>The count has begun anew, and the account does not know it yet.</summary>
+    public bool versionIsCycle;
+    public int currentRetryGetUserDataCount;
+
+    /// <summary>A notice by the key of its text.</summary>
+    internal static void ShowPopup(string key, string title = "") => ShowText(Translator.GetValidatedString(key), Translator.GetValidatedString(title));
+
+    public void OnGetVerifyCode(string payload)
+    {
+        var answer = new Answer(payload);
+        if (payload.Length == 0) ShowPopup("获取验证码失败，请稍后再试");
+        else if (answer.Code is null) return;
+        else if (answer.Code == "0")
+        {
+            QVXGetCodeSuccessEvent.Raise();
+            return;
+        }
+        else if (answer.Code == "-3") ShowPopup("Please enter a valid telephone number");
+        else answer.ShowMessage();
+
+        QVXGetCodeFailEvent.Raise();
+    }
+
+    public void OnLoginWithVerifyCode(string payload)
+    {
+        var code = new Answer(payload).Code;
+        if (code is null) return;
+        if (code == "0")
+        {
+            QVXLoginSuccessEvent.Raise();
+            return;
+        }
+
+        QVXSave.Instance.isLogininitiative = false;
+        if (code == "-1") ShowPopup("Incorrect verification code");
+        else if (code == "-50") ShowPopup("Please enter a valid telephone number");
+        else if (code == "-2") ShowPopup("Please send the verification code");
+        QVXLoginFailEvent.Raise();
+    }
+
+    public void OnGetUserData(string payload)
+    {
+        var answer = new Answer(payload);
+        if (!GameUtils.IsInternetReachable) Log.Error("[Wendrup] [OnGetUserData] 没有网络，直接返回拉取失败");
+        else if (payload.Length == 0) Log.Info("[Wendrup][Nativeutil][OnGetUserData] 获取服务器数据为空");
+        else if (answer is { Code: "0", Data: { } data })
+        {
+            currentRetryGetUserDataCount = 0;
+            QVXLoadDataSuccessEvent.Raise(data);
+            return;
+        }
+        else if (answer.Code == "-10")
+        {
+            LogOut();
+            return;
+        }
+
+        QVXLoadDataFailEvent.Raise(true);
+    }
+
+    public void OnSaveUserData(string payload)
+    {
+        var answer = new Answer(payload);
+        if (payload.Length == 0) Log.Error("[Wendrup] [Nativeutil] [OnSaveUserData]服务器返回参数为空");
+        switch (answer.Code)
+        {
+            case "0":
+                versionIsCycle = false;
+                QVXSaveDataSuccessEvent.Raise();
+                break;
+            case "-10":
+                LogOut();
+                break;
+            case "-11" or "-12":
+                ReloadServerData.Raise();
+                break;
+            default:
+                answer.ShowMessage();
+                QVXSaveDataFailEvent.Raise();
+                break;
+        }
+    }
+
+    public void OnModifyNickname(string payload) => CommonUtils.Log("ZUDARIZUDI OnModifyNickname ");
+
+    public void isLogin(string payload) => Log.Info("ZUDARIZUDI isLogin callback");
+
+    public void onLogout(bool clearLocalData)
+    {
+        Log.Info("ZUDARIZUDI onLogout callback");
+        QVXLogoutSuccessEvent.Raise(clearLocalData);
+    }
+
+    public void forceLoginEvent() => QVXLoginSuccessEvent.Raise();
+
+    public void onVideoClosed(string payload)
+    {
+        VideoWatchedWithSuccessEvent.Raise();
+        Log.Info("rewardedVideoHide : " + payload);
+    }
+
+    /// <summary>Watched: "1"; failed: "0".</summary>
+    public void onChannelVideoClosed(string message)
+    {
+        Log.Info("[NativeUtil][观看视频结果] onChannelVideoClosed message = " + message);
+        if (message == "1") VideoWatchWithSuccessEvent.Raise(0);
+        else if (message == "0") FailWhileWathchingVideoEvent.Raise();
+    }
+
+    /// <summary>Left early: "0".</summary>
+    public void onChannelVideoFailed(string message)
+    {
+        if (message == "0") CancelledWhileWathchingVideoEvent.Raise();
+    }
+
+    public void onVideoShow(string payload) => LogNews("onVideoShow");
+    public void onVideoShowFail(string error) => LogNews("onVideoShowFail", "  errorInfo:" + error);
+    public void onLoadSuccess(string payload) => LogNews("onLoadSuccess");
+    public void onLoadError(string error) => LogNews("onLoadError", "   errorMsg:" + error);
+    public void onSettingsPushUpdate(string payload) => LogNews("onSettingsPushUpdate");
+    public void onFamilyGamesPushUpdate(string payload) => LogNews("onFamilyGamesPushUpdate");
+
+    public void onSharePopupPressed(string target)
+    {
+        Log.Info("internal_push onSharePopupPressed " + target);
+        ShareButtonClickedEvent.Raise(target);
+    }
+
+    private static void LogNews(string news, string more = "") => Log.Info($"internal_push {news}  msg received@@@@@@{more}");
+
+    private static void ShowText(string text, string title = "") => MessageBox.Instance.Show(title.Length > 0 ? $"<b>{title}</b>\n\n{text}" : text, null, isRichText: title.Length > 0);
+
+    // The account was opened elsewhere.
+    private static void LogOut()
+    {
+        ShowPopup("logged out");
+        QVXSDKBindings.QVXSMSLoginOut(true);
+    }
+
+    // What a service says. Codes come as numbers and as texts, and an answer that is none has no code.
+    private readonly struct Answer(string payload)
+    {
+        private readonly JsonElement content = Parse(payload);
+
+        public string? Code => TextOf(content, "code");
+
+        /// <summary>The player's data, empty when the account has none yet; null when it is not told.</summary>
+        public string? Data => Find(content, "data") is { ValueKind: JsonValueKind.Object } data ? TextOf(data, "data") ?? "" : null;
+
+        public void ShowMessage()
+        {
+            if (TextOf(content, "message") is { } message) ShowText(message);
+        }
+
+        private static JsonElement Parse(string text)
+        {
+            try { return JsonSerializer.Deserialize<JsonElement>(text); }
+            catch (JsonException) { return default; }
+        }
+
+        private static JsonElement? Find(JsonElement parent, string name) =>
+            parent.ValueKind == JsonValueKind.Object && parent.TryGetProperty(name, out var value) && value.ValueKind != JsonValueKind.Null ? value : null;
+
+        private static string? TextOf(JsonElement parent, string name) =>
+            Find(parent, name) is { } value ? value.ValueKind == JsonValueKind.String ? value.GetString() : value.GetRawText() : null;
+    }
+}
