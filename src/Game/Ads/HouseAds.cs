@@ -9,7 +9,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 
     private VideoPage? page;
     private double nextVideo;
-    private int turn = Chance.Range(0, 100);
+    private int? turn;
 
     public Signal<AdEvent, string, string> Happened { get; } = new();
 
@@ -45,7 +45,8 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
         List<LevelBase> levels = [.. LevelsController.INSTANCE?.Levels ?? []];
         levels.RemoveAll(static level => !level.CanShowHiddenLevel || !VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName));
         if (levels.Count > 1) levels.RemoveAll(static level => ReferenceEquals(level, LevelsButtonsController.FocusedLevel));
-        return levels.Count == 0 ? null : levels[turn % levels.Count];
+        turn ??= Chance.Range(0, 100);
+        return levels.Count == 0 ? null : levels[turn.Value % levels.Count];
     }
 
     private void OnEnded(bool isWatched)

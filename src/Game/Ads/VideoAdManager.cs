@@ -16,6 +16,11 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
     public bool InterstitialReadyAtStart { get; private set; }
     public bool AdsAllowedAtStart { get; private set; }
 
+    /// <summary>Whether the online services show their own ads.</summary>
+    public bool IsSdkInUse { get; private set; }
+
+    public void SetSdkInUse(bool value) => IsSdkInUse = value;
+
     public void Initialize() => PluginManager.WhenReady(SetUp);
 
     /// <summary>While the player has a time without ads in hand.</summary>

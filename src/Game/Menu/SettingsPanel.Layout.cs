@@ -12,7 +12,8 @@ public sealed partial class SettingsPanel
         AddQuality(rows);
         panel.adjustButton = AddSound(rows);
         if (AndroidUtilitiesManager.Instance.CanVibrate) AddVibration(rows);
-        if (GameUtils.PrivacyAddress.Length > 0) AddPrivacy(rows, panel);
+        panel.AddPrivacy(rows);
+        AddData(rows);
         return panel.SceneObject;
     }
 
@@ -36,14 +37,6 @@ public sealed partial class SettingsPanel
         }).ButtonClicked);
     }
 
-    private static SceneObject AddSound(SceneObject rows)
-    {
-        var row = rows.AddEntry(Icon.Music, "Audio sync").Row;
-        row.MakeButton(static () => GameController.Instance.ChangeState(GameState.SYNCHRO_ADJUSTMENT));
-        row.AddArrow();
-        return row.SceneObject;
-    }
-
     private static void AddVibration(SceneObject rows)
     {
         var (row, label, _) = rows.AddEntry(Icon.Sound, "Vibration");
@@ -58,10 +51,13 @@ public sealed partial class SettingsPanel
         slider.ValueChanged += value => vibration.SetLevel(MathF.Round(value));
     }
 
-    private static void AddPrivacy(SceneObject rows, SettingsPanel panel)
+    private static void AddData(SceneObject rows)
     {
-        var row = rows.AddEntry(Icon.Lock, "Privacy policy").Row;
-        row.MakeButton(panel.ClickPrivacy);
+        var place = rows.AddNode("Data");
+        var row = place.AddEntry(Icon.Shield, "Consent title").Row;
+        place.RectTransform.Size = row.SceneObject.RectTransform.Size;
+        place.Add<LayoutElement>();
+        row.MakeButton(place.Add<DataManagementButton>(data => data.content = row.SceneObject).Clicked);
         row.AddArrow();
     }
 }

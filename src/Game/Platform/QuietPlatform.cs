@@ -1,15 +1,5 @@
 namespace Segno.Game;
 
-/// <summary>The rest of the online SDK: there is none.</summary>
-public static partial class QVXSDKBindings
-{
-    /// <summary>Whether the settings point out that there are no ads.</summary>
-    public static bool QVXCanShowSettingCardRedDot() => false;
-
-    public static void InitQVX() { }
-    public static void FirebaseCustomEvent(string name, string jsons) { }
-}
-
 /// <summary>Asks a phone about itself; no window has a notch, and no computer shakes.</summary>
 public sealed class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
 {
@@ -64,6 +54,7 @@ public static class PMNativeUtils
     public static string GetDeviceLang() => App.Language;
     public static void CopyToClipboard(string text) => App.Clipboard = text;
     public static string PasteFromClipboard() => App.Clipboard;
+    public static void ConsentChange(bool isAgreed) { }
 }
 
 /// <summary>What the game runs on.</summary>
@@ -120,14 +111,6 @@ public sealed class PushOpenReporter : Singleton<PushOpenReporter>
     public void Initialize() { }
     public void OnStart() { }
     public void Unsubscribe() { }
-}
-
-/// <summary>Looks for messages from the makers.</summary>
-public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
-{
-    public bool HasNewMessage => false;
-
-    public void Initialize() { }
 }
 
 /// <summary>Removes what does not belong to this platform.</summary>
@@ -187,16 +170,6 @@ public sealed class AndroidPauseCollector : Component
     public Signal PMMakePauseEvent = new();
 
     [SceneCallable] public void CollectPause() => PMMakePauseEvent.Raise();
-}
-
-/// <summary>Remembers what the player allows.</summary>
-public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
-{
-    public static void Initialize() { }
-
-    public bool checkIsGDPREnforcedCountry() => GdprRegionCheck.IsInEeaOrUnknown;
-
-    public void setGDPRAgreedAdStayInformed(bool agreed) => Preferences.SetInt("GDPRStayInformed", agreed ? 1 : -1);
 }
 
 /// <summary>Places of files.</summary>

@@ -44,10 +44,10 @@ public class AccountTests : StoryTest
         LogIn();
         AnswerFetch(AccountCopy);
         Await(OVERWRITE);
-        Host.PressKey(Key.Escape);
         Host.PressKey(Key.Enter);
+        Await(MENU);
         Host.RunFor(1);
-        Assert.Equal(OVERWRITE, State);
+        Assert.Equal(MENU, State);
 
         RestartAfterPowerCut();
         OpenMenu();

@@ -18,6 +18,12 @@ public sealed class OverwritePanel : UiAnimation
         QVXSave.Instance.KeepLocalData();
     }
 
+    private void Later()
+    {
+        GameController.Instance.Back();
+        QVXSave.Instance.DecideLater();
+    }
+
     [Template("Panel/OverwritePanel")]
     private static SceneObject Make()
     {
@@ -26,9 +32,8 @@ public sealed class OverwritePanel : UiAnimation
         card.AddText("Two saved games text");
         card.AddQuiet("From my account", panel.Yes);
         card.AddQuiet("From this computer", panel.Cancel);
-        // Esc and Enter must not decide what is lost: they end here.
-        panel.SceneObject.Add<BackButtonNewEnable>();
-        panel.SceneObject.Add<Button>().AsFirstChoice();
+        // Esc and Enter must not decide what is lost.
+        card.AddClose(panel.Later).AsFirstChoice();
         return panel.SceneObject;
     }
 }

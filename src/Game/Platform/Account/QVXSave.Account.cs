@@ -8,7 +8,7 @@ public sealed partial class QVXSave
     private const string AccountKey = "accName";
     private const string PopupShownKey = "LoginPopupShown";
     private const string InitiativeKey = "isLogininitiative";
-    private const string loadFailMessage = "拉取数据失败,请尝试重新登录,以免数据无法保存";
+    private const string loadFailMessage = "Account not fetched";
 
     private Dictionary<string, object>? pendingServerData;
     private DateTime lastSave;
@@ -39,6 +39,13 @@ public sealed partial class QVXSave
         ResetVersion();
         Hub.versionIsCycle = true;
         HendleLogIn([], false);
+    }
+
+    /// <summary>Both copies stay as they are; the next log-in or start asks again.</summary>
+    public void DecideLater()
+    {
+        pendingServerData = null;
+        isLoadingFromCloud = false;
     }
 
     private static bool HoldsData(Dictionary<string, object> copy) => copy.Keys.Any(static key => !IsOfThisMachine(key));
@@ -215,6 +222,6 @@ public sealed partial class QVXSave
     private void ShowLoginReminder()
     {
         if ((!QVXSDKBindings.QVXSMSIsInitialize || !QVXSDKBindings.QVXSMSIsLogin()) && AdsPlaybackController.Instance.IsWendrupChannel())
-            Nativeutil.ShowPopup("请在【个人页】->【登录】后进行游戏，否则可能会无法存储游戏记录哦！", "温馨提示");
+            Nativeutil.ShowPopup("Log in first", "Tip");
     }
 }

@@ -78,10 +78,11 @@ public sealed partial class QVXSave : Singleton<QVXSave>
         CloudSave.InitCompleteHandler.Raise();
     }
 
-    // Settings of this computer, and what is noted about the copies themselves: no copy carries them, and none from elsewhere may change them.
+    // Settings of this computer and its platform, and what is noted about the copies themselves: no copy carries them, and none may change them.
     private static bool IsOfThisMachine(string key) => key is RecordKey or AccountKey or PopupShownKey or InitiativeKey or VersionKey or CycleKey or LastSaveKey
-        or "Translator_UsedLanguage_DataName" or "VZ_AutoAdjustment" or "VZ_CustomOffset" or "AndroidVibLvl" or "BundleStringAndroid"
-        or "UserConsent" or "CcpaConsent" or "GDPRStayInformed" or "launchCountLocalDataName" or "lanchTimes" or "NewcomeDeadlineTime";
+        or LoginPanel.phonePrefsKey or "Translator_UsedLanguage_DataName" or "VZ_AutoAdjustment" or "VZ_CustomOffset" or "AndroidVibLvl" or "BundleStringAndroid"
+        or "UserConsent" or "CcpaConsent" or "GDPRStayInformed" or "launchCountLocalDataName" or "lanchTimes" or "NewcomeDeadlineTime"
+        || key.StartsWith("PM_", StringComparison.Ordinal);
 
     private static ulong? ReadVersion(Dictionary<string, object> copy) =>
         copy.TryGetValue(VersionKey, out var value) && ulong.TryParse(SaveRecord.TextOf(value), CultureInfo.InvariantCulture, out var version)

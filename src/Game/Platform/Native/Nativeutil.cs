@@ -52,7 +52,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public void OnGetVerifyCode(string payload)
     {
         var answer = new Answer(payload);
-        if (payload.Length == 0) ShowPopup("获取验证码失败，请稍后再试");
+        if (payload.Length == 0) ShowPopup("Code not sent");
         else if (answer.Code is null) return;
         else if (answer.Code == "0")
         {

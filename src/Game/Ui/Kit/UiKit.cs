@@ -147,6 +147,16 @@ public static class UiKit
         return button;
     }
 
+    /// <summary>A field to type into, which says what belongs there while it is empty.</summary>
+    public static InputField AddInput(this SceneObject parent, string purpose, float width)
+    {
+        const float inset = 56;
+        var field = parent.AddPill(purpose, width, Style.ButtonHeight, Style.Ink);
+        var hint = field.SceneObject.AddLabel(purpose, color: Style.QuietText).Within(width - 2 * inset).AtStart(inset);
+        var label = field.SceneObject.AddLabel("", bold: true).Within(width - 2 * inset).AtStart(inset);
+        return field.SceneObject.Add<InputField>(input => (input.Label, input.Placeholder, input.TargetGraphic) = (label, hint, field));
+    }
+
     /// <summary>A press anywhere counts, unless it meets what is added later; so do Enter and Esc.</summary>
     public static Button AddTapArea(this SceneObject panel, Action clicked)
     {

@@ -1,0 +1,34 @@
+namespace Segno.Game;
+
+/// <summary>What the settings and the player's own page share.</summary>
+public abstract class OptionsPanel : Component
+{
+    [Authored] public SceneObject adjustButton = null!;
+
+    /// <summary>The way to other games, where it is offered.</summary>
+    [Authored] public SceneObject? moreGames;
+
+    [SceneCallable] public void ClickPrivacy() => App.OpenAddress(GameUtils.PrivacyAddress);
+
+    protected override void Awake()
+    {
+        adjustButton.IsActive = true;
+        if (moreGames != null) moreGames.IsActive = GameConfigController.Instance is { isMoreGames: true };
+    }
+
+    private protected static SceneObject AddSound(SceneObject rows)
+    {
+        var row = rows.AddEntry(Icon.Music, "Audio sync").Row;
+        row.MakeButton(static () => GameController.Instance.ChangeState(GameState.SYNCHRO_ADJUSTMENT));
+        row.AddArrow();
+        return row.SceneObject;
+    }
+
+    private protected void AddPrivacy(SceneObject rows)
+    {
+        if (GameUtils.PrivacyAddress.Length == 0) return;
+        var row = rows.AddEntry(Icon.Lock, "Privacy policy").Row;
+        row.MakeButton(ClickPrivacy);
+        row.AddArrow();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Segno.Game;
+
+/// <summary>The way to the page of the player's data, shown only where the rules on them ask for it.</summary>
+public sealed class DataManagementButton : Component
+{
+    private Image? image;
+    private Button? button;
+    private LayoutElement? layoutElement;
+
+    [Authored] public SceneObject content = null!;
+
+    [SceneCallable] public void Clicked() => GameController.Instance.ChangeState(GameState.DATA_MANAGEMENT);
+
+    protected override void Awake() =>
+        (image, button, layoutElement) = (SceneObject.Get<Image>(), SceneObject.Find<Button>(), SceneObject.Find<LayoutElement>());
+
+    protected override void OnEnable() => SetShown(GameUtils.IsGdprEnforcedCountry);
+
+    private void SetShown(bool shown)
+    {
+        content.IsActive = shown;
+        if (image != null) image.IsEnabled = shown;
+        if (button != null) button.IsEnabled = shown;
+        // A hidden row leaves no gap.
+        if (layoutElement != null) layoutElement.IsIgnored = !shown;
+    }
+}

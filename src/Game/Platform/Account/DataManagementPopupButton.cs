@@ -1,0 +1,32 @@
+namespace Segno.Game;
+
+/// <summary>Lets the player withdraw what he has allowed to be done with his data.</summary>
+public sealed class DataManagementPopupButton : Component
+{
+    [SceneCallable]
+    public void Clicked()
+    {
+        if (!PluginManager.IsPluginManagerReady) return;
+        var question = $"<b>{Translator.GetValidatedString("Don’t collect my data")}</b>\n\n{Translator.GetValidatedString("DataInfoPopup")}";
+        MessageBox.Instance.Show(question, OnConfirm, OnCancel, TextAnchor.MiddleCenter, Translator.GetString("Confirm"), Translator.GetString("Cancel"), isRichText: true);
+    }
+
+    private static void OnConfirm()
+    {
+        QVXGDPRUtils.Instance.setGDPRAgreedAdStayInformed(false);
+        PMNativeUtils.ConsentChange(false);
+    }
+
+    private static void OnCancel() { }
+
+    [Template("Panel/DataManagementPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel("DataManagementPanel", GameState.DATA_MANAGEMENT);
+        var rows = new Page(panel, "Consent title").List;
+        var row = rows.AddEntry(Icon.Shield, "Don’t collect my data").Row;
+        row.MakeButton(row.SceneObject.Add<DataManagementPopupButton>().Clicked).AsFirstChoice();
+        row.AddArrow();
+        return panel.SceneObject;
+    }
+}
