@@ -10,14 +10,128 @@ public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
 
-    /// <summary>A paper lantern that floats; its light lies on the water.</summary>
-    public static SceneObject Lantern(float size, Material frame, Material paper, Material glow, Color light)
+    /// <summary>A paper lantern that floats, open above; its light lies on the water.</summary>
+    public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material glow, Color light)
     {
         var piece = new SceneObject("Floating lantern");
-        piece.Solid("Prism 6", new(0, 0.08f * size, 0), new Vector3(1.2f, 0.16f, 1.2f) * size, frame);
-        piece.Solid("Prism 6", new(0, 0.56f * size, 0), new Vector3(0.9f, 0.8f, 0.9f) * size, paper);
-        piece.Solid("Prism 6", new(0, 0.98f * size, 0), new Vector3(0.6f, 0.1f, 0.6f) * size, frame);
-        piece.Glow(new(0, 0.05f, 0), 5.4f * size, glow, light, tilt: 90);
+        piece.Solid("Star 6", new(0, 0.1f * size, 0), new Vector3(1.9f, 0.3f, 1.9f) * size, frame);
+        piece.Solid("Prism 6", new(0, 0.6f * size, 0), new Vector3(0.9f, 0.8f, 0.9f) * size, paper);
+        piece.Solid("Prism 6", new(0, 1.01f * size, 0), new Vector3(0.66f, 0.06f, 0.66f) * size, flame);
+        piece.Glow(new(0, 0.05f, 0), 6 * size, glow, light, tilt: 90);
+        return piece;
+    }
+
+    /// <summary>A wheel of lanterns that rises by a step with each good tap, and sinks with the others.</summary>
+    public static SceneObject Wheel(IEnumerable<double> taps, float size, Material post, Material rim, params ReadOnlySpan<Material> papers)
+    {
+        const float rise = 0.3f;
+        var piece = new SceneObject("Wheel");
+        piece.Solid("Prism 6", new(0, 1.5f * size, 0.4f), new(0.36f * size, 5 * size, 0.36f * size), post);
+        var lift = piece.Part("Lift", new(0, 0.8f * size, 0));
+        var wheels = new Transform[2];
+        for (var i = 0; i < 2; i++)
+        {
+            var radius = (i == 0 ? 1.5f : 0.9f) * size;
+            var wheel = lift.Part("Cog", new(0, i == 0 ? 0 : 2.5f * size, -0.3f * i), new(0, 45, 0));
+            wheels[i] = wheel.Transform;
+            wheel.Solid("Torus 16", default, new(2 * radius, 0.3f * size, 2 * radius), rim, new(90, 0, 0));
+            for (var spoke = 0; spoke < 4; spoke++)
+            {
+                var turn = wheel.Part("Spoke", default, new(0, 0, 90 * spoke));
+                turn.Solid("Cube", new(0, radius / 2, 0), new(0.12f * size, radius, 0.12f * size), rim);
+                turn.Solid("Sphere 8", new(0, radius, 0), new(0.62f * size), papers[spoke % papers.Length]);
+            }
+        }
+
+        lift.Add<DiamontFillar>(gauge =>
+        {
+            (gauge.TapTimes, gauge.tapOffset) = ([.. taps.Select(static tap => (float)tap)], 0.08f);
+            (gauge.cog1, gauge.cog2, gauge.moveSpeed, gauge.moveVector) = (wheels[0], wheels[1], 3, new(0, rise * size, 0));
+        });
+        return piece;
+    }
+
+    /// <summary>A lantern on a high pole into which a spirit leaps out of the line at that time; it shines when the spirit is there.</summary>
+    public static SceneObject SpiritLantern(double time, float height, Material pole, Material paper, Material spark, Material glow, Color light)
+    {
+        const float leap = 1.1f;
+        var piece = new SceneObject("Spirit lantern");
+        piece.Solid("Prism 6", new(0, height / 2, 0), new(0.3f, height, 0.3f), pole);
+        piece.Solid("Star 6", new(0, height, 0), new(2.4f, 0.5f, 2.4f), pole);
+        var lantern = piece.Part("Lantern", new(0, height + 1.2f, 0));
+        lantern.Solid("Sphere 10", default, new(1.9f, 1.7f, 1.9f), pole);
+        var shine = lantern.Part("Shine", default).Grows(time + leap, 0.3f);
+        shine.Solid("Sphere 10", default, new(2.1f, 1.9f, 2.1f), paper);
+        shine.Part("Halo", default).Glow(default, 9, glow, light, tilt: 0).Add<BillBoard>();
+        var spirit = lantern.Part("Spirit", default);
+        var flare = spirit.Add<LampSpirit>(leaper => (leaper.height, leaper.duration, leaper.spirit, leaper.tail) = (5, leap, Sparks(0.9f, 30, 0.2f), Sparks(0.34f, 60, 0.9f)));
+        piece.CallsOnce(time, flare, nameof(flare.PlayAnimation));
+        return piece;
+
+        ParticleSystem Sparks(float size, float rate, float life) => spirit.Part("Sparks", default).Add<ParticleSystem>(sparks =>
+        {
+            (sparks.ParticleMesh, sparks.SharedMaterial, sparks.Shape, sparks.ShapeSize) = (Mesh.Shape("Crystal 4"), spark, EmitterShape.Sphere, new(0.2f));
+            (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime, sparks.MaxParticles) = (false, false, leap, rate, 70);
+            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (new(0.6f * life, life), new(0, 0.6f), new(0.6f * size, size));
+        });
+    }
+
+    /// <summary>Bats that leave their place at that time and fly so far.</summary>
+    public static SceneObject Bats(double time, int count, Vector3 way, float speed, Material wings)
+    {
+        var piece = new SceneObject("Bats");
+        var flock = piece.Part("Flock", default);
+        var goals = piece.Part("Goals", way);
+        for (var i = 0; i < count; i++)
+        {
+            var place = new Vector3(Any(i, 1) - 0.5f, Any(i, 2) - 0.5f, Any(i, 3) - 0.5f);
+            var goal = goals.Part("Goal", place * 9).Transform;
+            var bat = flock.Part("Bat", place * new Vector3(4, 2, 4));
+            foreach (var side in new[] { -1, 1 })
+                bat.Part("Wing", default).Sways(0, 0.14f + 0.04f * Any(i, 4), -1, new(0, 0, 42)).Solid("Plate 0,-0.3 0.5,-0.1 1,-0.4 0.9,0.2 0.4,0.4 0,0.3", default, new(side * 0.9f, 0.04f, 0.9f), wings);
+            bat.Add<BatController>(flyer => (flyer.lookAtTransform, flyer.moveToTransform, flyer.moveSpeed) = (goal, goal, speed * (0.8f + 0.4f * Any(i, 5))));
+        }
+
+        var bats = flock.Add<BatsController>();
+        piece.CallsOnce(time, bats, nameof(bats.Play), nameof(bats.Reset));
+        return piece;
+    }
+
+    /// <summary>Boards over a door that light up in turn. Pictures are outlines in a square of 1 about their middle.</summary>
+    public static SceneObject Signs(double time, float every, float height, Material posts, Material dark, Material ink, params ReadOnlySpan<(string Picture, Material Board)> signs)
+    {
+        var piece = new SceneObject("Signs");
+        var lights = piece.Add<BilboardLights>(lights => (lights.useLight, lights.switchTime) = (false, every));
+        foreach (var (i, sign) in signs.ToArray().Index())
+        {
+            var place = new Vector3((i - (signs.Length - 1) / 2f) * height * 0.42f, height * 0.66f, 0);
+            piece.Solid("Prism 5", place with { Y = height / 2, Z = 0.2f }, new(0.16f, height, 0.16f), posts);
+            piece.Solid("Cube", place, new(height * 0.34f, height * 0.56f, 0.16f), dark);
+            var lit = piece.Part("Lit", place - new Vector3(0, 0, 0.06f));
+            lit.Solid("Cube", default, new(height * 0.36f, height * 0.58f, 0.16f), sign.Board);
+            lit.Board(sign.Picture, new(0, 0, -0.12f), height * 0.26f, height * 0.34f, 0.06f, ink);
+            lights.bilboardsList.Add(lit);
+        }
+
+        var start = piece.Part("Start", default).Add<TimeAnimator>(start => start.TriggerTime = (float)time);
+        start.OnTriggered.Wire(lights, nameof(lights.PlayLights), true);
+        start.OnReseted.Wire(lights, nameof(lights.PlayLights), false);
+        return piece;
+    }
+
+    /// <summary>Pads on the water, and a flower between them.</summary>
+    public static SceneObject Lotus(int number, float size, Material pads, Material petals, Material heart)
+    {
+        var piece = new SceneObject("Lotus");
+        for (var i = 0; i < 4; i++)
+        {
+            var (angle, away) = (i * 1.9f + number, i == 0 ? 0 : size * (0.9f + 0.4f * Any(number + i, 1)));
+            piece.Solid("Pad 14", new(away * MathF.Cos(angle), 0.05f + 0.01f * i, away * MathF.Sin(angle)), new Vector3(1.2f, 0.06f, 1.2f) * size * (0.7f + 0.5f * Any(number + i, 2)), pads, new(0, 90 * i, 0));
+        }
+
+        piece.Solid("Petals 8", new(0, 0.28f * size, 0), new Vector3(1, 0.5f, 1) * size, petals);
+        piece.Solid("Petals 6", new(0, 0.36f * size, 0), new Vector3(0.6f, 0.5f, 0.6f) * size, petals, new(0, 30, 0));
+        piece.Solid("Sphere 6", new(0, 0.3f * size, 0), new(0.24f * size), heart);
         return piece;
     }
 
@@ -71,7 +185,7 @@ public static class Festival
     }
 
     /// <summary>A rocket that flies along a curve, so far, and bursts at that time.</summary>
-    public static SceneObject Rocket(double time, Vector3 way, Material fire, Material trail, int sparks = 46)
+    public static SceneObject Rocket(double time, Vector3 way, Material fire, Material trail, int sparks = 40)
     {
         const float speed = 16;
         var piece = new SceneObject("Rocket");
@@ -83,14 +197,14 @@ public static class Festival
         {
             (stars.ParticleMesh, stars.SharedMaterial, stars.Shape, stars.ShapeSize) = (Mesh.Shape("Crystal 4"), fire, EmitterShape.Sphere, new(0.4f));
             (stars.IsLooping, stars.PlaysOnAwake, stars.RateOverTime, stars.Bursts, stars.MaxParticles) = (false, false, 0, [new(0, sparks)], sparks);
-            (stars.StartLifetime, stars.StartSpeed, stars.StartSize, stars.Gravity) = (new(0.9f, 1.5f), new(6, 8.5f), new(0.3f, 0.6f), 3.4f);
+            (stars.StartLifetime, stars.StartSpeed, stars.StartSize, stars.Gravity) = (new(1, 1.7f), new(5, 10), new(0.7f, 1.5f), 3.4f);
             stars.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1.6f, 0)]);
         });
         head.Part("Trail", default).Add<ParticleSystem>(sparks =>
         {
             (sparks.ParticleMesh, sparks.SharedMaterial, sparks.Shape, sparks.ShapeSize) = (Mesh.Shape("Crystal 4"), trail, EmitterShape.Sphere, new(0.1f));
             (sparks.PlaysOnAwake, sparks.RateOverTime, sparks.MaxParticles) = (false, 40, 40);
-            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize, sparks.Gravity) = (new(0.3f, 0.6f), new(0.2f, 0.8f), new(0.14f, 0.32f), 2);
+            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize, sparks.Gravity) = (new(0.3f, 0.7f), new(0.2f, 0.8f), new(0.3f, 0.7f), 2);
         });
         var rocket = piece.Add<EndSpritesAnimation>(rocket => (rocket.EndParcticle, rocket.ParticlesContainer, rocket.Points, rocket.RunSpeed) = (burst, head, points, speed));
         var length = places.Zip(places.Skip(1), Vector3.Distance).Sum();

@@ -6,40 +6,119 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What one passes on the river.
+// What one passes on the river, phrase by phrase.
 internal sealed partial class ChinaCourse
 {
-    private const string Karst = "-0.5,0 -0.47,0.3 -0.38,0.66 -0.22,0.92 -0.02,1 0.16,0.95 0.32,0.7 0.42,0.36 0.5,0";
+    private const string Karst = "-0.5,-0.4 -0.47,0.3 -0.38,0.66 -0.22,0.92 -0.02,1 0.16,0.95 0.32,0.7 0.42,0.36 0.5,-0.4";
+
+    // Seconds before the line gets somewhere in which that is seen.
+    private const double Ahead = 2;
+
+    private Color Soft => ChinaPaints.Warm with { A = 0.32f };
 
     private void AddSky()
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 8);
-        sky.Solid("Cylinder 40", At(16, -1) + new Vector3(0, 0, 5), new(15, 0.1f, 15), paints.Moon, new(-90, 0, 0));
+        sky.Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
             foreach (var (row, paint) in paints.Hills.Index())
-                for (var i = 0; i < 9; i++)
+                for (var i = 0; i < 16; i++)
                 {
-                    var number = angle + 20 * row + i;
-                    var tall = (16 - 3 * row) * (0.5f + 0.7f * Any(number, 41));
-                    side.Board(Karst, At(-Distance + 20 * (i + 0.7f * Any(number, 42)), -17 - 5 * row) - new Vector3(0, 0, row), tall * (0.6f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
+                    var number = angle + 40 * row + i;
+                    var tall = (15 - 4 * row) * (0.4f + 0.8f * Any(number, 41));
+                    side.Board(Karst, At(-Distance + 11 * (i + 0.7f * Any(number, 42)), -18) - new Vector3(0, 0, 0.5f * row), tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
                 }
         }
     }
 
-    private void BuildTown()
+    // A few huts, and a pine that grows as the dance begins.
+    private void BuildVillage()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 10, every: 2.5).Index())
-        {
-            var (width, floors) = (3.4f + 1.6f * Any(i, 1), i % 4 == 2 ? 2 : 1);
-            var height = floors * (2.8f + 0.5f * Any(i, 2));
-            course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, ChinaPaints.Warm with { A = 0.3f }, floors), time + 1, i % 2 == 0, width * 0.72f, height, 1.6f, 26);
-        }
+        var begin = course.Phrase(2);
+        course.PutFree(Festival.Pine(begin, 1.5f, paints.Wood, paints.Leaves), begin + Ahead, true, 3.4f, 5, 1, 12);
+        AddHouses(-4, begin + 1, every: 5, floors: 1);
+        AddHouses(begin + 1, wakes, every: 3.5, floors: 1);
+        foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 5).Index())
+            course.PutFree(Woods.Bamboo(i, beat, 5, paints.Leaves, paints.Leaves), time, i % 2 == 1, 1.4f, 4, 1, 16);
+        foreach (var (i, time) in course.Beats(-5, course.Phrase(3), every: 1.5).Index())
+            course.PutFree(Festival.Lotus(i, 1.1f + 0.5f * Any(i, 12), paints.Leaves, paints.Petals, paints.Window), time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
+    }
 
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1).Index())
-            course.PutFree(Festival.Lantern(0.7f + 0.3f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Glow, ChinaPaints.Warm with { A = 0.36f }), time + 0.7, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
+    // Dense, with lanterns on ropes.
+    private void BuildStreet()
+    {
+        AddHouses(wakes + 1, course.Phrase(4) + 1, every: 2, floors: 2);
+        AddFestoons(wakes + 1, course.Phrase(4));
+    }
+
+    // No more houses: boats on wide water, and bats that cross the moon.
+    private void OpenRiver()
+    {
+        var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
+        foreach (var (i, time) in course.Beats(from + 1, to + 1, every: 3).Index())
+            course.PutFree(Waters.Boat(beat, 1.9f + 0.5f * Any(i, 11), paints.Wood, paints.Gold, paints.Mane), time, i % 2 == 0, 2.6f, 3.4f, 2, 20);
+        course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
+    }
+
+    private void BuildMarket()
+    {
+        var (from, to) = (course.Phrase(6) - 1, course.Phrase(7));
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > course.Phrase(6) && tap < course.Bar(37))];
+        course.PutFree(Festival.Wheel(taps, 1.35f, paints.Wood, paints.Gold, paints.Red, paints.Window), course.Bar(36.5), false, 2.4f, 10, 3, 20);
+        AddHouses(from, to, every: 2.25, floors: 3);
+        AddFestoons(from, to);
+    }
+
+    private void AddHouses(double from, double to, double every, int floors)
+    {
+        foreach (var (i, time) in course.Beats(from, to, every).Index())
+        {
+            var width = 3.4f + 1.4f * Any(i, 1) + 0.4f * floors;
+            var storeys = i % 3 == 2 ? floors : Math.Max(floors - 1, 1);
+            var height = storeys * (2.7f + 0.4f * Any(i, 2));
+            course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys), time, i % 2 == 0, width * 0.72f, height, 2.6f * storeys - 1.2f, 28);
+        }
+    }
+
+    private void AddFestoons(double from, double to)
+    {
+        foreach (var (i, time) in course.Beats(from, to, every: 4).Index())
+            course.PutFree(Festival.Festoon(6, 3.4f, paints.Wood, i % 2 == 0 ? paints.Red : paints.Paper, paints.Gold), time, i % 2 == 1, 3, 3, 0.8f, 12);
+    }
+
+    // Rocks and houses far off, for broad windows.
+    private void AddFarShores()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())
+        {
+            var (isLeft, away) = (i % 2 == 0, 27 + 12 * Any(i, 51));
+            var isOpen = time > course.Phrase(4) && time < course.Phrase(6) - 2;
+            if (i % 4 < 2 && !isOpen) Place(Festival.House(5, 3, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft), away);
+            else if (isOpen) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);
+            var size = 6 + 6 * Any(i, 52);
+            var rock = new SceneObject("Rock");
+            rock.Solid("Sphere 8", default, new(size, size * 2.2f, size), paints.Roof);
+            rock.Solid("Sphere 8", new(0.5f * size, 0, 0.3f * size), new(0.8f * size, size * 1.3f, 0.8f * size), paints.Roof);
+            Place(rock, away + 14 + 16 * Any(i, 53));
+
+            void Place(SceneObject thing, float away) => course.Put(thing, course.OnGround(time, isLeft, away));
+        }
+    }
+
+    // Small lanterns everywhere, and the crests of waves.
+    private void LightWater()
+    {
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
+            course.PutFree(Festival.Lantern(0.6f + 0.25f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft), time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
+        for (var i = 0; i < 260; i++)
+        {
+            var time = (course.Song.End + 12) * i / 260 - 3;
+            var spot = course.OnGround(time, i % 2 == 0, 2 + 22 * Any(i, 21));
+            course.Solid("Plate -1,0 -0.5,0.14 0,0.2 0.5,0.14 1,0 0.5,0.06 0,0.1 -0.5,0.06", spot.Up(0.04f), new(0.8f + 0.9f * Any(i, 22), 0.01f, 1.6f), paints.Wave);
+        }
     }
 }

@@ -33,7 +33,14 @@ internal sealed partial class ChinaCourse
         LeadTheWay();
         LightCorners();
         AddSky();
-        BuildTown();
+        BuildVillage();
+        BuildStreet();
+        OpenRiver();
+        BeatDrums();
+        BuildMarket();
+        Feast();
+        LightWater();
+        AddFarShores();
     }
 
     private void LayPath()
@@ -54,6 +61,7 @@ internal sealed partial class ChinaCourse
 
     private void LookAround()
     {
+        course.View = new(-9, 13, 0);
         (double Time, Vector3 Angles)[] views =
         [
             (course.Song.Taps[0], new(-6, 8, 0)), (course.Phrase(2), new(-11, -8, 0)), (course.Phrase(3), new(-14, 8, 0)), (course.Phrase(4), new(-19, -4, 0)),
@@ -76,6 +84,11 @@ internal sealed partial class ChinaCourse
         dragon.SetParent(course.Root);
 
         course.Put(Town.Portal(8, GateHeight + Depth, paints.Walls, paints.Gold, foot: 0), course.On(gate).Straight.Up(-Depth));
+        // The steps of the line wake it a little before.
+        var ear = new SceneObject("Ear");
+        ear.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(12, 6, 0.5f), true));
+        ear.Add<DragonAnim>(ear => ear.animPosToTriger.Add(dragon.Find<LocalPosAnimator>()!));
+        course.Put(ear, course.On(wakes - beat).Straight);
     }
 
     private Vector3 WayAt(double time, double gate, double last)
@@ -92,10 +105,10 @@ internal sealed partial class ChinaCourse
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
         {
-            var spot = course.Beyond(tap, 1.1f).Up(-Depth).Straight;
+            var spot = course.Beyond(tap, 1.5f).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, 0.7f, 1.1f)) continue;
             var lantern = new SceneObject("Corner");
-            lantern.Part("Light", default, new(0, 24 * i, 0)).Grows(tap - bar, 0.3f).Take(Festival.Lantern(1.05f, paints.Gold, i % 2 == 0 ? paints.Paper : paints.Red, paints.Glow, ChinaPaints.Warm));
+            lantern.Part("Light", default, new(0, 24 * i, 0)).Grows(tap - bar, 0.3f).Take(Festival.Lantern(1.15f, paints.Mane, paints.Paper, paints.Window, paints.Glow, ChinaPaints.Warm));
             course.Put(lantern, spot);
         }
     }

@@ -13,7 +13,7 @@ internal sealed class ChinaLevel : LevelSheet
             Japanese = "竜を追って", Korean = "용을 따라", ChineseSimplified = "随龙而行", ChineseTraditional = "隨龍而行", Arabic = "خلف التنين", Hebrew = "בעקבות הדרקון",
         };
         (Song, Course, Model) = (ChinaSong.Write, ChinaCourse.Build, ChinaModel.Build);
-        Fog = (40, 108);
+        Fog = (52, 104);
         MenuColors = "04201C 0C4A3C 2C8068 061C1A FF5A38";
         (Difficulty, Price) = (4, 600);
     }

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// Drums, rockets and lanterns that rise into the sky.
+internal sealed partial class ChinaCourse
+{
+    // Outlines of a fish, a moon, a cup and a mountain.
+    private static readonly string[] Pictures =
+    [
+        "-0.5,-0.3 -0.2,0 0.1,0.3 0.5,0 0.1,-0.3 -0.2,0 -0.5,0.3", "0.3,-0.5 -0.2,-0.4 -0.45,0 -0.2,0.4 0.3,0.5 0,0.25 -0.1,0 0,-0.25",
+        "-0.2,-0.5 -0.4,0.4 0.4,0.4 0.2,-0.5", "-0.5,-0.4 -0.15,0.4 0.05,0 0.2,0.2 0.5,-0.4",
+    ];
+
+    // Big drums under the path throw the line up; others stand beside it.
+    private void BeatDrums()
+    {
+        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        double[] strokes = [.. course.Song.Notes("taiko", 5)];
+        foreach (var (i, time) in course.Beats(from - 1, to, every: 2).Index())
+            course.PutFree(Festival.Drum(strokes, 1.3f + 0.7f * Any(i, 31), paints.Mane, paints.Belly, paints.Gold), time + 1, i % 2 == 0, 2, 2.4f, 1, 16);
+        course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)), from + 2.4, true, 1.4f, 3, 2, 12);
+        foreach (var number in new[] { 29, 30 }) ThrowUp(course.Bar(number) + 0.18);
+    }
+
+    private void ThrowUp(double time)
+    {
+        const float seconds = 0.27f, height = 1.5f;
+        var place = course.On(time).Place;
+        var drum = new SceneObject("Spring drum", course.Root);
+        drum.Transform.LocalPosition = place;
+        var skin = course.FloorAt(time).Width;
+        drum.Solid("Cylinder 24", new(0, -0.7f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
+        drum.Solid("Cylinder 24", new(0, -0.08f, 0), new(skin + 1.4f, 0.12f, skin + 1.4f), paints.Belly);
+        drum.Solid("Cylinder 24", default, new(skin * 0.8f, 0.04f, skin * 0.8f), paints.Mane);
+        var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
+        var jump = drum.Add<JumpUpAnim>(jump => jump.descubeTrans = top);
+        drum.CallsOnce(time, jump, nameof(jump.PlayJumpAnimByGravity));
+        drum.CallsOnce(time + 2 * seconds + 0.1, jump, nameof(jump.ResetGravity));
+        course.Jumps.Add((time, time + 2 * seconds));
+    }
+
+    private void Feast()
+    {
+        var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
+        // Low ones over the water while one looks down, high ones later.
+        foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
+        foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index()) Shoot(i, time, new(i % 2 == 0 ? -3 : 3, 11 + 5 * Any(i, 33), 8));
+
+        var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
+        var light = sky.Add<FireworksLight>(light =>
+        {
+            (light.defaultColor, light.defaultIntensity, light.intensity, light.appearDuration, light.fadeDuration) = (Color.White, 0.92f, 1, 0.08f, 0.7f);
+            light.newColor = [new(1, 0.93f, 0.8f), new(1, 0.88f, 0.84f), new(0.84f, 1, 0.95f), new(1, 0.97f, 0.9f)];
+        });
+        foreach (var (i, time) in course.Beats(climax + 4 * beat, course.Phrase(8) - 1, every: 2).Index())
+        {
+            var flash = sky.Part("Flash", default).Add<TimeAnimator>(flash => (flash.TriggerTime, flash.RetriggerOnCheckpoints) = ((float)time, false));
+            flash.OnTriggered.Wire(light, nameof(light.PlayLightEffect), i % light.newColor.Count);
+            if (i == 0) flash.OnReseted.Wire(light, nameof(light.StopLightEffect));
+        }
+
+        (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
+        foreach (var (i, time) in course.Beats(climax - 6, end, every: 9).Index())
+            course.PutFree(Festival.Signs(time - Ahead, beat, 4, paints.Wood, paints.Dark, paints.Walls, signs), time, i % 2 == 0, 3.4f, 4, 1, 16);
+        AddHouses(climax - 0.5, end + 10, every: 3, floors: 3);
+        for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
+    }
+
+    private void Shoot(int number, double time, Vector3 way)
+    {
+        var spot = course.OnGround(time + 2.6, number % 2 == 0, 5 + 3 * Any(number, 32));
+        course.Put(Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window), spot.Straight);
+    }
+
+    // Lanterns that fly.
+    private void Rise(int number, double time)
+    {
+        const float seconds = 9;
+        var lantern = new SceneObject("Sky lantern");
+        var part = lantern.Part("Flight", default).Comes(time, default, 0.2f);
+        part.Part("Rise", default).Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine).Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
+        course.Put(lantern, course.OnGround(time + 4.5, number % 2 == 0, 8 + 13 * Any(number, 36)));
+    }
+}
