@@ -64,8 +64,13 @@ public static class Festival
         shine.Solid("Sphere 10", default, new(2.1f, 1.9f, 2.1f), paper);
         shine.Part("Halo", default).Glow(default, 9, glow, light, tilt: 0).Add<BillBoard>();
         var spirit = lantern.Part("Spirit", default);
-        var flare = spirit.Add<LampSpirit>(leaper => (leaper.height, leaper.duration, leaper.spirit, leaper.tail) = (5, leap, Sparks(0.9f, 30, 0.2f), Sparks(0.34f, 60, 0.9f)));
-        piece.CallsOnce(time, flare, nameof(flare.PlayAnimation));
+        var flame = spirit.Add<LampSpirit>(leaper => (leaper.height, leaper.duration, leaper.spirit, leaper.tail) = (5, leap, Sparks(0.9f, 30, 0.2f), Sparks(0.34f, 60, 0.9f)));
+        piece.CallsOnce(time, flame, nameof(flame.PlayAnimation));
+        lantern.Add<LensFlare>(glare => (glare.Picture, glare.Color, glare.Brightness, glare.Size, glare.Radius) = (Resources.Load<Sprite>("pictures/glow")!, light.WithAlpha(1), 0, 0.34f, 3));
+        var dimmer = lantern.Add<FlareControl>();
+        var arrival = piece.Part("Arrival", default).Add<TimeAnimator>(arrival => arrival.TriggerTime = (float)time + leap);
+        arrival.OnTriggered.Wire(dimmer, nameof(dimmer.ChangeBrightnes), 0.7f);
+        arrival.OnReseted.Wire(dimmer, nameof(dimmer.ChangeBrightnes), 0f);
         return piece;
 
         ParticleSystem Sparks(float size, float rate, float life) => spirit.Part("Sparks", default).Add<ParticleSystem>(sparks =>
@@ -74,6 +79,25 @@ public static class Festival
             (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime, sparks.MaxParticles) = (false, false, leap, rate, 70);
             (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (new(0.6f * life, life), new(0, 0.6f), new(0.6f * size, size));
         });
+    }
+
+    /// <summary>A string of crackers on a pole; whoever triggers it hears of it a moment later, and red paper is left on the water.</summary>
+    public static SceneObject Crackers(int number, float height, Material pole, Material paper, Material fire)
+    {
+        var piece = new SceneObject("Crackers");
+        piece.Solid("Prism 5", new(0, height / 2, 0), new(0.16f, height, 0.16f), pole);
+        piece.Solid("Cube", new(0.5f, height, 0), new(1.3f, 0.14f, 0.14f), pole);
+        for (var i = 0; i < 6; i++) piece.Solid("Prism 5", new(1 + 0.14f * (i % 2), height - 0.4f - 0.36f * i, 0), new(0.26f, 0.44f, 0.26f), paper, new(0, 0, i % 2 == 0 ? 24 : -24));
+        var scraps = piece.Part("Scraps", default);
+        for (var i = 0; i < 14; i++) scraps.Solid("Plane", new(1 + 3 * (Any(number + i, 1) - 0.5f), 0.06f, 3 * (Any(number + i, 2) - 0.5f)), new(0.34f, 0.001f, 0.2f), paper, new(0, 360 * Any(number + i, 3), 0));
+        var sparks = piece.Part("Sparks", new(1, height - 1.2f, 0)).Add<ParticleSystem>(sparks =>
+        {
+            (sparks.ParticleMesh, sparks.SharedMaterial, sparks.Shape, sparks.ShapeSize) = (Mesh.Shape("Crystal 4"), fire, EmitterShape.Box, new(0.4f, 2, 0.4f));
+            (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime, sparks.MaxParticles) = (false, false, 0.8f, 50, 50);
+            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize, sparks.Gravity) = (new(0.3f, 0.6f), new(2, 5), new(0.2f, 0.5f), 6);
+        });
+        piece.Add<Game.Obstacles.Lightining>(bang => (bang.HitPlace, bang.LightiningPS, bang.delay) = (scraps, sparks, 0.1f));
+        return piece;
     }
 
     /// <summary>Bats that leave their place at that time and fly so far.</summary>
@@ -232,6 +256,13 @@ public static class Festival
         }
 
         foreach (var part in trunk.FindAll<Transform>()) part.SceneObject.Add<ScaleAnimator>(growth => growth.TriggerTime = (float)time);
+        var fallen = piece.Part("Fallen", new(0, 0.1f, 0));
+        fallen.Add<ParticleSystem>(needles =>
+        {
+            (needles.ParticleMesh, needles.SharedMaterial, needles.Shape, needles.ShapeSize) = (Mesh.Shape("Leaf"), leaves, EmitterShape.Box, new(5 * size, 0.02f, 4 * size));
+            (needles.RateOverTime, needles.Bursts, needles.StartLifetime, needles.StartSpeed, needles.StartSize, needles.StartRotation) = (0, [new(0, 26)], new(9, 9), default, new(0.3f, 0.55f), new(0, 360));
+        });
+        fallen.Add<ChinaTreeLeaves>();
         piece.Add<Tree>(tree => (tree.TreeObject, tree.BranchDuration, tree.NextBranchStart, tree.EaseType) = (trunk, 0.6f, 0.5f, Ease.OutBack));
         return piece;
     }

@@ -136,6 +136,26 @@ public sealed partial class SceneryShow
         Along(true, t => Winter.Lift(t, 12, 4, 9, 0, 7, stone, rose, blue), away: 7);
     }
 
+    private void ShowFestival()
+    {
+        Stand(4, _ => Festival.Lantern(1.2f, dark, gold, pale, light, Warm), _ => Festival.Festoon(7, 4, dark, rose, gold), _ => Festival.House(4, 5, dark, moss, gold, pale, light, Warm, floors: 2),
+            t => Festival.Drum(course.Beats(t, t + 4), 1.4f, rose, pale, gold), t => Festival.Pine(t, 1.3f, dark, leaf), _ => Festival.Lotus(1, 1.4f, moss, rose, gold), t => Festival.Rocket(t + 2, new(0, 9, 4), gold, pale),
+            t => Festival.SpiritLantern(t, 4, dark, gold, pale, light, Warm), t => Festival.Bats(t, 7, new(-16, 12, 24), 12, dark), t => Festival.Crackers(1, 3.4f, dark, rose, gold),
+            t => Festival.Signs(t, beat, 4, dark, stone, dark, ("-0.5,-0.5 0.5,-0.5 0,0.5", gold), ("-0.5,0 0,-0.5 0.5,0 0,0.5", rose)), _ => Festival.Wheel([], 1.2f, dark, gold, rose, pale), Guide);
+
+        // A star that goes along with the view.
+        SceneObject Guide(double time)
+        {
+            var star = new SceneObject("Guide star");
+            var glare = star.Part("Glare", new(0, 9, 30));
+            glare.Add<LensFlare>(static flare => (flare.Picture, flare.Color, flare.Size) = (Resources.Load<Sprite>("pictures/glow")!, Warm, 0.16f));
+            var flight = glare.Add<FlareMovement>();
+            star.CallsOnce(time, flight, nameof(flight.StartFollow));
+            star.CallsOnce(time + 4, flight, nameof(flight.TurnOff));
+            return star;
+        }
+    }
+
     private void ShowFarm()
     {
         Stand(3, t => WindyWoods.Poplar(1, 8, dark, gold).Gust(t), t => WindyWoods.Birch(1, 7, pale, dark, gold).Gust(t), t => WindyWoods.Maple(1, 6, dark, rose, gold).Gust(t), t => WindyWoods.Aspen(1, t, 6, dark, leaf, pale),

@@ -49,6 +49,7 @@ public sealed partial class SceneryShow
         ShowWorks();
         ShowFarm();
         ShowWinter();
+        ShowFestival();
         ShowSketch();
         ShowToys();
         ShowGadgets();

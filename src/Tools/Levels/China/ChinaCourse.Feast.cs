@@ -24,6 +24,11 @@ internal sealed partial class ChinaCourse
             course.PutFree(Festival.Drum(strokes, 1.3f + 0.7f * Any(i, 31), paints.Mane, paints.Belly, paints.Gold), time + 1, i % 2 == 0, 2, 2.4f, 1, 16);
         course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)), from + 2.4, true, 1.4f, 3, 2, 12);
         foreach (var number in new[] { 29, 30 }) ThrowUp(course.Bar(number) + 0.18);
+        foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(35), course.Bar(38) }.Index())
+        {
+            var crackers = Festival.Crackers(20 * i, 3.4f, paints.Wood, paints.Red, paints.Fires[0]);
+            if (course.PutFree(crackers, time + 0.6, i % 2 == 1, 1.6f, 3.4f, 0.8f, 10)) course.Tell(crackers, time);
+        }
     }
 
     private void ThrowUp(double time)

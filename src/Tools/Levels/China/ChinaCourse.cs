@@ -61,6 +61,8 @@ internal sealed partial class ChinaCourse
 
     private void LookAround()
     {
+        // The moon stands low.
+        new SceneObject("Moonlight", course.Root).Add<LevelLightControl>(static moon => moon.eulerAngles = new(44, -40, 0));
         course.View = new(-9, 13, 0);
         (double Time, Vector3 Angles)[] views =
         [
@@ -70,13 +72,13 @@ internal sealed partial class ChinaCourse
         foreach (var (time, angles) in views) course.Turn(time, angles);
     }
 
-    // It sleeps on a gate, and leaves the path behind the last turn for the sky.
+    // It sleeps on a gate, and behind the last turn it leaves the path and dances before the moon.
     private void LeadTheWay()
     {
         var (gate, last) = (wakes + bar, course.Song.Taps[^1]);
         double[] turns = [.. course.Song.Taps.Where(tap => tap > gate + 1)];
         const double round = 0.1;
-        double[] times = [gate, gate + 0.9, .. turns.SelectMany(static tap => new[] { tap - round, tap + round }), last + 1, last + 2, last + 3.4];
+        double[] times = [gate, gate + 0.9, .. turns.SelectMany(static tap => new[] { tap - round, tap + round }), .. Enumerable.Range(1, 40).Select(i => last + 0.25 * i)];
         var way = CourseBuilder.Trace(new SceneObject("Way of the dragon", course.Root), times, time => WayAt(time, gate, last));
         var dragon = Dragon.Build(wakes, bar, way, paints);
         dragon.Transform.LocalPosition = WayAt(gate, gate, last);
@@ -96,8 +98,12 @@ internal sealed partial class ChinaCourse
         var place = course.On(Math.Min(time, course.Song.End)).Place;
         var wave = Height + 0.45f * MathF.Sin((float)(time / bar * Math.Tau));
         if (time < gate + 0.9) return place + new Vector3(0, float.Lerp(GateHeight + 1, wave, (float)Math.Clamp((time - gate) / 0.9, 0, 1)), 0);
-        var rise = (float)Math.Max(time - last - 0.3, 0);
-        return place + new Vector3(4 * rise * rise, wave + 5 * rise * rise, 7 * rise);
+        const float leaves = 0.3f, arrives = 2.7f, radius = 5.5f;
+        if (time < last + leaves) return place + new Vector3(0, wave, 0);
+        var (sin, cos) = MathF.SinCos((float)(time - last - arrives) * Hero.SPEED / radius);
+        var round = course.On(course.Song.End).Place + new Vector3(6 + radius * sin, 8.5f - radius * cos, 46);
+        var share = (float)Math.Min((time - last - leaves) / (arrives - leaves), 1);
+        return Vector3.Lerp(place + new Vector3(0, wave, 0), round, share * share * (3 - 2 * share));
     }
 
     // Beyond each turn, when the dragon gets there; before it is awake, as soon.
