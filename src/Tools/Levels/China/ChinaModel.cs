@@ -4,33 +4,42 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dragon coiled round a lantern that floats on the river.</summary>
+/// <summary>A dragon coiled round a lantern on the river; small ones beside it dance.</summary>
 internal static class ChinaModel
 {
     public static void Build(MenuModel model)
     {
         var paints = new ChinaPaints();
-        model.Add("Cylinder 32", "#0C4A40", new(0, -0.3f, 0), new(5.4f, 0.6f, 5.4f));
-        model.Add("Cylinder 32", "#FFC04A", new(0, -0.7f, 0), new(5, 0.2f, 5));
-        model.AddWay("#E8442C", new(-2.2f, 0, -1.8f), new(0.2f, 0, -1.8f), new(0.2f, 0, -0.6f), new(2.2f, 0, -0.6f));
-        model.Add("Prism 8", "#B8301E", new(-0.2f, 0.12f, 0.9f), new(2, 0.24f, 2));
-        model.Add("Prism 8", model.Paint("#FFA63C", Shaders.Unlit), new(-0.2f, 1.5f, 0.9f), new(1.5f, 2.6f, 1.5f));
-        model.Add("Cone 8", "#B8301E", new(-0.2f, 3.1f, 0.9f), new(2.2f, 0.6f, 2.2f));
-        const int count = 26;
-        for (var i = 0; i < count; i++)
+        model.Add("Cylinder 32", "#0C5A4C", new(0, -0.3f, 0), new(5.7f, 0.6f, 5.7f));
+        model.Add("Cylinder 32", "#FFC04A", new(0, -0.7f, 0), new(5.2f, 0.2f, 5.2f));
+        model.AddWay("#E8442C", new(-1.7f, 0, -1.7f), new(0.4f, 0, -1.7f), new(0.4f, 0, -0.7f), new(2.3f, 0, -0.7f));
+
+        var (middle, flame) = (new Vector3(-0.3f, 0, 0.9f), model.Paint("#FFA63C", Shaders.Unlit));
+        model.Add("Prism 8", "#B8301E", middle + new Vector3(0, 0.12f, 0), new(2, 0.24f, 2));
+        model.Add("Prism 8", flame, middle + new Vector3(0, 1.15f, 0), new(1.5f, 1.9f, 1.5f));
+        model.Add("Cone 8", "#B8301E", middle + new Vector3(0, 2.3f, 0), new(2.1f, 0.5f, 2.1f));
+
+        const int pieces = 46;
+        for (var i = 0; i < pieces; i++)
         {
-            var (share, angle) = (i / (float)(count - 1), i * 0.46f);
-            var place = new Vector3(-0.2f + 1.2f * MathF.Sin(angle), 0.4f + 2.7f * share, 0.9f + 1.2f * MathF.Cos(angle));
-            var size = 0.26f + 0.34f * share;
-            model.Add("Sphere 8", i % 3 == 0 ? "#FFF0B8" : "#FFC23C", place, new(size));
-            if (i == count - 1) Dragon.Dress(Head(place), paints);
+            var share = i / (pieces - 1f);
+            var (sin, cos) = MathF.SinCos(i * 0.27f - 0.6f);
+            var place = middle + new Vector3(1.15f * sin, 0.35f + 2.1f * share, 1.15f * cos);
+            model.Add("Sphere 8", i % 4 == 0 ? "#FFF0B8" : "#FFC23C", place, new(0.3f + 0.34f * share));
+            if (i < pieces - 1) continue;
+            var head = model.Parts.Part("Head", place + new Vector3(0, 0.2f, 0), new(8, 150, 0));
+            head.Transform.LocalScale = new(0.66f);
+            Dragon.Dress(head, paints);
         }
 
-        SceneObject Head(Vector3 place)
+        var lanterns = new SceneObject[4];
+        foreach (var (i, place) in new Vector3[] { new(1.5f, 0, -1.6f), new(1.9f, 0, 0.6f), new(1.5f, 0, 1.6f), new(-2, 0, -0.4f) }.Index())
         {
-            var head = model.Parts.Part("Head", place, new(0, 150, 0));
-            head.Transform.LocalScale = new(0.62f);
-            return head;
+            lanterns[i] = model.Parts.Part("Lantern", place);
+            lanterns[i].Solid("Star 6", new(0, 0.05f, 0), new(0.9f, 0.14f, 0.9f), model.Paint("#E8442C"));
+            lanterns[i].Solid("Prism 6", new(0, 0.32f, 0), new(0.42f, 0.44f, 0.42f), flame);
         }
+
+        model.Dance(0.4f, lanterns);
     }
 }
