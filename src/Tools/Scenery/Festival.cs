@@ -105,15 +105,18 @@ public static class Festival
     {
         var piece = new SceneObject("Bats");
         var flock = piece.Part("Flock", default);
-        var goals = piece.Part("Goals", way);
+        var goals = piece.Part("Goals", default);
         for (var i = 0; i < count; i++)
         {
             var place = new Vector3(Any(i, 1) - 0.5f, Any(i, 2) - 0.5f, Any(i, 3) - 0.5f);
-            var goal = goals.Part("Goal", place * 9).Transform;
-            var bat = flock.Part("Bat", place * new Vector3(4, 2, 4));
+            var (from, to) = (place * new Vector3(4, 2, 4), way + 9 * place);
+            var bat = flock.Part("Bat", from);
+            bat.Transform.LocalRotation = Maths.LookRotation(to - from);
+            // It looks on when it has arrived.
+            var (goal, beyond) = (goals.Part("Goal", to).Transform, goals.Part("Beyond", 2 * to - from).Transform);
             foreach (var side in new[] { -1, 1 })
                 bat.Part("Wing", default).Sways(0, 0.14f + 0.04f * Any(i, 4), -1, new(0, 0, 42)).Solid("Plate 0,-0.3 0.5,-0.1 1,-0.4 0.9,0.2 0.4,0.4 0,0.3", default, new(side * 0.9f, 0.04f, 0.9f), wings);
-            bat.Add<BatController>(flyer => (flyer.lookAtTransform, flyer.moveToTransform, flyer.moveSpeed) = (goal, goal, speed * (0.8f + 0.4f * Any(i, 5))));
+            bat.Add<BatController>(flyer => (flyer.lookAtTransform, flyer.moveToTransform, flyer.moveSpeed) = (beyond, goal, speed * (0.8f + 0.4f * Any(i, 5))));
         }
 
         var bats = flock.Add<BatsController>();
@@ -126,6 +129,9 @@ public static class Festival
     {
         var piece = new SceneObject("Signs");
         var lights = piece.Add<BilboardLights>(lights => (lights.useLight, lights.switchTime) = (false, every));
+        var start = piece.Part("Start", default).Add<TimeAnimator>(start => start.TriggerTime = (float)time);
+        start.OnTriggered.Wire(lights, nameof(lights.PlayLights), true);
+        start.OnReseted.Wire(lights, nameof(lights.PlayLights), false);
         foreach (var (i, sign) in signs.ToArray().Index())
         {
             var place = new Vector3((i - (signs.Length - 1) / 2f) * height * 0.42f, height * 0.66f, 0);
@@ -135,11 +141,10 @@ public static class Festival
             lit.Solid("Cube", default, new(height * 0.36f, height * 0.58f, 0.16f), sign.Board);
             lit.Board(sign.Picture, new(0, 0, -0.12f), height * 0.26f, height * 0.34f, 0.06f, ink);
             lights.bilboardsList.Add(lit);
+            lit.IsActive = false;
+            start.OnReseted.Wire(lit.Transform, "IsActive", false);
         }
 
-        var start = piece.Part("Start", default).Add<TimeAnimator>(start => start.TriggerTime = (float)time);
-        start.OnTriggered.Wire(lights, nameof(lights.PlayLights), true);
-        start.OnReseted.Wire(lights, nameof(lights.PlayLights), false);
         return piece;
     }
 

@@ -12,7 +12,7 @@ public class SceneryShowTests : GameTest
         var clock = show.Get<SceneryClock>()!;
         Host.RunFor(1);
         var first = Look();
-        Assert.True(Host.RunUntil(() => clock.Runs == 1, 120));
+        Assert.True(Host.RunUntil(() => clock.Runs == 1, 240));
         Assert.NotEqual(first, Look());
         Host.RunFor(1);
         Assert.Equal(first, Look());

@@ -114,11 +114,12 @@ internal sealed partial class ChinaCourse
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
             course.PutFree(Festival.Lantern(0.6f + 0.25f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft), time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
-        for (var i = 0; i < 260; i++)
+        const int crests = 260;
+        var waves = new SceneObject("Waves", course.Root);
+        for (var i = 0; i < crests; i++)
         {
-            var time = (course.Song.End + 12) * i / 260 - 3;
-            var spot = course.OnGround(time, i % 2 == 0, 2 + 22 * Any(i, 21));
-            course.Solid("Plate -1,0 -0.5,0.14 0,0.2 0.5,0.14 1,0 0.5,0.06 0,0.1 -0.5,0.06", spot.Up(0.04f), new(0.8f + 0.9f * Any(i, 22), 0.01f, 1.6f), paints.Wave);
+            var place = course.OnGround((course.Song.End + 12) * i / crests - 3, i % 2 == 0, 2 + 22 * Any(i, 21)).Up(0.04f).Place;
+            waves.Solid("Plate -1,0 -0.5,0.14 0,0.2 0.5,0.14 1,0 0.5,0.06 0,0.1 -0.5,0.06", place, new(0.8f + 0.9f * Any(i, 22), 0.01f, 1.6f), paints.Wave);
         }
     }
 }
