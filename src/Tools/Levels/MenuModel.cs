@@ -59,9 +59,12 @@ public sealed class MenuModel
     {
         var row = Parts.Part("Dancers", default);
         foreach (var dancer in dancers) dancer.SetParent(row);
-        var jumps = row.JumpInTurn(height);
-        row.Add<LevelTimeAnimHelper>(taps => taps.activeLevel = Enum.Parse<LevelInAppName>(Root.Name)).actionEvent.Wire(jumps, nameof(jumps.Action));
+        Follow(row.JumpInTurn(height));
     }
+
+    /// <summary>Each tap of the song that the menu plays lets the next part act.</summary>
+    public void Follow(LevelTimeAnim acts) =>
+        acts.SceneObject.Add<LevelTimeAnimHelper>(taps => taps.activeLevel = Enum.Parse<LevelInAppName>(Root.Name)).actionEvent.Wire(acts, nameof(acts.Action));
 
     private void AddStretch(string color, Vector3 from, Vector3 to, float width, float height)
     {

@@ -27,15 +27,20 @@ public static class Gadgets
     }
 
     /// <summary>Each call lets the next child jump.</summary>
-    public static LevelTimeAnim JumpInTurn(this SceneObject row, float height)
+    public static LevelTimeAnim JumpInTurn(this SceneObject row, float height) => row.ActInTurn(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
+
+    /// <summary>Each call lets the next child swell, so many times as large.</summary>
+    public static LevelTimeAnim SwellInTurn(this SceneObject row, float scale) => row.ActInTurn(AnimType.Scale, static part => part.LocalScale, size => size * scale);
+
+    private static LevelTimeAnim ActInTurn(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
     {
         foreach (var child in row.Children)
         {
-            var place = child.Transform.LocalPosition;
-            child.Add<AnimContainer>(jump =>
+            var rest = from(child.Transform);
+            child.Add<AnimContainer>(act =>
             {
-                jump.useIndependentTime = false;
-                jump.anims = [new() { animType = AnimType.LocalPosition, animEase = Ease.OutQuad, duration = 0.16f, loopCount = 2, loopType = LoopKind.Yoyo, startValue = place, endValue = place + new Vector3(0, height, 0) }];
+                act.useIndependentTime = false;
+                act.anims = [new() { animType = kind, animEase = Ease.OutQuad, duration = 0.16f, loopCount = 2, loopType = LoopKind.Yoyo, startValue = rest, endValue = to(rest) }];
             });
         }
 

@@ -26,11 +26,7 @@ public static class Works
     {
         var piece = new SceneObject("Reel");
         var reel = piece.Part("Tilt", new(0, radius, 0), new(tilt, 0, 0)).Part("Reel", default).Ticks(time, round / 4, rounds * 4, new(0, 0, -90), Ease.Linear);
-        reel.Solid("Cylinder 24", default, new(radius * 1.84f, radius * 0.2f, radius * 1.84f), tape, new(90, 0, 0));
-        reel.Solid("Cylinder 24", new(0, 0, -radius * 0.12f), new(radius * 2, radius * 0.06f, radius * 2), metal, new(90, 0, 0));
-        for (var i = 0; i < 3; i++)
-            reel.Part("Arm", default, new(0, 0, i * 120)).Solid("Cylinder 14", new(0, radius * 0.56f, -radius * 0.14f), new(radius * 0.62f, radius * 0.06f, radius * 0.62f), tape, new(90, 0, 0));
-        reel.Solid("Prism 6", default, new(radius * 0.3f, radius * 0.4f, radius * 0.3f), tape, new(90, 0, 0));
+        AddReel(reel, radius, tape, metal);
         return piece;
     }
 
@@ -51,6 +47,16 @@ public static class Works
         }
 
         return piece;
+    }
+
+    /// <summary>The wheel itself, about its middle.</summary>
+    internal static void AddReel(SceneObject reel, float radius, Material tape, Material metal)
+    {
+        reel.Solid("Cylinder 24", default, new(radius * 1.84f, radius * 0.2f, radius * 1.84f), tape, new(90, 0, 0));
+        reel.Solid("Cylinder 24", new(0, 0, -radius * 0.12f), new(radius * 2, radius * 0.06f, radius * 2), metal, new(90, 0, 0));
+        for (var i = 0; i < 3; i++)
+            reel.Part("Arm", default, new(0, 0, i * 120)).Solid("Cylinder 14", new(0, radius * 0.56f, -radius * 0.14f), new(radius * 0.62f, radius * 0.06f, radius * 0.62f), tape, new(90, 0, 0));
+        reel.Solid("Prism 6", default, new(radius * 0.3f, radius * 0.4f, radius * 0.3f), tape, new(90, 0, 0));
     }
 
     // In a square of 2 about the middle.

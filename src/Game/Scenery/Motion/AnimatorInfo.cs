@@ -11,7 +11,9 @@ public sealed class AnimatorInfo
     public void Show(bool plays)
     {
         if (animator == null) return;
-        animator.IsEnabled = plays;
+        // Switched off it would show nothing.
+        animator.IsEnabled = true;
         animator.Play(needPlayName);
+        animator.IsEnabled = plays;
     }
 }

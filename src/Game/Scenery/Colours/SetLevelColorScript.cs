@@ -1,0 +1,33 @@
+namespace Segno.Game;
+
+/// <summary>Keeps pictures of the interface in the colours of the level's present look.</summary>
+public sealed class SetLevelColorScript : Component
+{
+    [Authored] public List<ColorData> toColor = [];
+
+    protected override void Awake()
+    {
+        if (EnvColorEffect.INSTANCE is { } effect) Listen(effect.colorSetChanged, ApplyColors);
+        ApplyColors();
+    }
+
+    private void ApplyColors()
+    {
+        if (EnvColorEffect.INSTANCE?.CurrentColorSet is not { } colors) return;
+        foreach (var group in toColor) group.SetColor(colors.GetHeadColor(group.colorType));
+    }
+
+    /// <summary>Pictures that take the same colour of a set.</summary>
+    [Authored]
+    public sealed class ColorData
+    {
+        public ColorType colorType;
+        public List<Image?> images = [];
+
+        public void SetColor(Color color)
+        {
+            foreach (var image in images)
+                if (image != null) image.Color = color;
+        }
+    }
+}

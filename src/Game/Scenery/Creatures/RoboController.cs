@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Segno.Game;
+
+/// <summary>A robot: it plays what the scene asks for, cheers for each diamond of the level, and yawns when it has nothing to do.</summary>
+public sealed class RoboController : Component
+{
+    private const string AnimationType = "animationType";
+    private const float IdleTime = 5;
+    private const float YawnTime = 2.5f;
+    private const float CheerTime = 1.9f;
+
+    private Material? faceMaterial;
+    private Routine? idleRoutine;
+    private Routine? cheerRoutine;
+    private LevelBase? level;
+    private bool isCheering;
+
+    /// <summary>Plays the clip of "animationType", and knows by "inGameplay" whether somebody plays.</summary>
+    [Authored] public Animator? roboAnimations;
+
+    /// <summary>Runs by "playAnim".</summary>
+    [Authored] public Animator? tracksAnimation;
+    [Authored] public SceneObject? fan;
+
+    /// <summary>Its picture has four faces, one below the other.</summary>
+    [Authored] public SceneObject? faceObj;
+
+    private enum Face { Neutral = 1, Glad = 2, Startled = 3, Dead = 4 }
+
+    /// <summary>Plays one of <see cref="RoboAnimation"/>.</summary>
+    [SceneCallable]
+    public void SwitchAnimation(int animation)
+    {
+        var jumps = GameController.Instance.CurrentState == GameState.GAMEPLAY;
+        switch ((RoboAnimation)animation)
+        {
+            case RoboAnimation.idle:
+                Play(RoboAnimation.idle);
+                idleRoutine?.Stop();
+                SetFace(Face.Neutral);
+                idleRoutine = Run(Idle());
+                break;
+            case RoboAnimation.move:
+                idleRoutine?.Stop();
+                SetFace(Face.Neutral);
+                Play(RoboAnimation.move);
+                break;
+            case RoboAnimation.death:
+                ShowFan(false);
+                StopAll();
+                Play(RoboAnimation.death);
+                SetFace(Face.Dead);
+                break;
+            case RoboAnimation.cheer or RoboAnimation.afkIdle:
+                idleRoutine?.Stop();
+                Play((RoboAnimation)animation);
+                SetFace(Face.Glad);
+                break;
+            case RoboAnimation.jumpUp when jumps:
+                ShowFan(true);
+                StopAll();
+                Play(RoboAnimation.jumpUp);
+                SetFace(Face.Startled);
+                break;
+            case RoboAnimation.jumpUp:
+                idleRoutine?.Stop();
+                Play(RoboAnimation.death);
+                break;
+            default:
+                Play(RoboAnimation.idle);
+                break;
+        }
+    }
+
+    [SceneCallable] public void CheckIfInGame(bool inGame) => roboAnimations.OrNone()?.SetBool("inGameplay", inGame);
+
+    [SceneCallable]
+    public void ShowFan(bool show)
+    {
+        if (fan != null) fan.IsActive = show;
+    }
+
+    [SceneCallable] public void PlayTrackAnim(bool play) => tracksAnimation.OrNone()?.SetBool("playAnim", play);
+
+    /// <summary>From now on it cheers for the diamonds of the level in focus.</summary>
+    [SceneCallable]
+    public void InitEvents()
+    {
+        if (level != null || LevelsController.FocusedOrCurrentLevel.OrNone() is not { } focused) return;
+        level = focused;
+        level.OnDiamontCollected += OnDiamondCollected;
+    }
+
+    [SceneCallable]
+    public void DisableEvents()
+    {
+        if (level != null) level.OnDiamontCollected -= OnDiamondCollected;
+        level = null;
+    }
+
+    protected override void Start() => faceMaterial = faceObj.OrNone()?.Get<MeshRenderer>()?.Material;
+
+    // Its routines have ended by then.
+    protected override void OnDisable()
+    {
+        isCheering = false;
+        DisableEvents();
+    }
+
+    private void Play(RoboAnimation animation) => roboAnimations.OrNone()?.SetInt(AnimationType, (int)animation);
+
+    private void SetFace(Face face)
+    {
+        if (face == Face.Neutral && isCheering) return;
+        faceMaterial?.TextureOffset = new(0, face switch { Face.Glad => 0.75f, Face.Startled => 0.25f, Face.Dead => 0.5f, _ => 0 });
+    }
+
+    private void StopAll()
+    {
+        idleRoutine?.Stop();
+        cheerRoutine?.Stop();
+        isCheering = false;
+    }
+
+    private IEnumerator Idle()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(IdleTime);
+            Play(RoboAnimation.afkIdle);
+            SetFace(Face.Glad);
+            yield return Wait.Seconds(YawnTime);
+            Play(RoboAnimation.idle);
+            SetFace(Face.Neutral);
+            yield return Wait.Seconds(IdleTime);
+        }
+    }
+
+    private void OnDiamondCollected()
+    {
+        isCheering = true;
+        SwitchAnimation((int)RoboAnimation.cheer);
+        // The end of an earlier one comes all the same, and ends this one, too.
+        cheerRoutine = Run(EndCheer());
+    }
+
+    private IEnumerator EndCheer()
+    {
+        yield return Wait.Seconds(CheerTime);
+        isCheering = false;
+        Play(RoboAnimation.move);
+        SetFace(Face.Neutral);
+    }
+}
+
+/// <summary>What a <see cref="RoboController"/> can play.</summary>
+public enum RoboAnimation { idle = 0, move = 1, death = 2, cheer = 3, afkIdle = 4, jumpUp = 5, fallDown = 6 }

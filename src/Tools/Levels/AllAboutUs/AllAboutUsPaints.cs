@@ -1,0 +1,56 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Walnut, copper and amber light: cold at first, and warmer with every phrase.</summary>
+internal sealed class AllAboutUsPaints : Paints
+{
+    // Air, path, ground and accent; then the top of the back wall, and the faces of the gauges.
+    private static readonly (string Look, string Top, string Face)[] Heats =
+    [
+        ("28323A 5C7484 12171C 9FC4D8", "0A0E12", "6E7A80"),
+        ("6A3A1C B0642C 21130E FFB040", "1C0E0A", "D8BE8C"),
+        ("8A4C20 C06C28 2A1710 FFB848", "26120A", "E8CE98"),
+        ("A85C24 C87028 301A10 FFC458", "34180C", "F4DCA4"),
+        ("203848 5888A0 0D161E A8E0FF", "0A1218", "A8C8D4"),
+        ("F0A444 B8501C 3C1C10 FFE090", "8A3C14", "FFF0C4"),
+        ("FFC870 B44E1C 44220F FFF0C0", "B0581C", "FFF6D8"),
+    ];
+
+    private readonly Material face, sky = Daybreak.Sky("Back wall", 0.12f);
+
+    public AllAboutUsPaints()
+    {
+        var copper = Own("Copper", static look => Color.Lerp(look.Path, look.Accent, 0.3f));
+        var casing = Own("Bakelite", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
+        face = Light("Gauge");
+        Parts = new(casing, copper, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.62f)), Light("Warm glass", "FF9A2E"), Light("White heat", "FFF2C0"), face,
+            Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow"));
+        Current = Light("Current", "FFD070");
+        Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
+        Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
+    }
+
+    /// <summary>Of the amplifier's own.</summary>
+    public AmplifierPaints Parts { get; }
+
+    /// <summary>What a tap sends along the path.</summary>
+    public Material Current { get; }
+    public Material Wire { get; }
+    public Material Can { get; }
+    public Material BackWall => sky;
+
+    public IReadOnlyList<ColorSet> Phrases => [.. Heats.Select(heat => Dress(heat.Look, heat.Top, heat.Face))];
+
+    private static Material Light(string name, string color = "FFFFFF") => new(Shaders.Unlit, name) { Color = Palette.Read("#" + color) };
+
+    private ColorSet Dress(string colors, string top, string lit)
+    {
+        var (four, look) = (FourColors.Read(colors), Look(colors));
+        look.matColors = [.. look.matColors, Moods.Paint(sky, four.Air, Palette.Read("#" + top)), Moods.Paint(face, Palette.Read("#" + lit))];
+        // For the meter on the screen.
+        look.headColorParams2D = [new() { colorType = ColorType.BACKGROUND, color = four.Ground }, new() { colorType = ColorType.HEAD, color = four.Accent }, new() { colorType = ColorType.SHADOW, color = four.Path }];
+        return look;
+    }
+}

@@ -1,0 +1,72 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Lets the taps play scenery: its parts wait at the first frame of what they do, until a tap sets them off.</summary>
+internal static class Touches
+{
+    private const string State = "Play";
+
+    // Behind a start or a crown, and long before the first tap.
+    private const double Start = 0.3;
+
+    /// <summary>What a tap does with parts of this one, within so many seconds.</summary>
+    public static SceneObject Waits(this SceneObject part, float seconds, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
+    {
+        var clip = Clips.Of(State, seconds, tracks);
+        clip.IsLooping = false;
+        // It sleeps again until the next tap.
+        clip.Events.Add(new(seconds, nameof(Animator.IsEnabled), false));
+        var states = new AnimatorStates();
+        states.States.Add(new(State, clip));
+        foreach (var (name, member, keys) in tracks)
+            if (member == "IsActive") part.Child(name)!.IsActive = keys[0].Value > 0;
+        part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
+        return part;
+    }
+
+    /// <summary>Tracks of a part that is not there until the tap, and then flares up and stays.</summary>
+    public static (string Part, string Member, (float Time, float Value)[] Keys)[] Flash(string name, float delay = 0) =>
+        [(name, "IsActive", [(0, 0), (delay, 0), (delay + 0.01f, 1)]), .. new[] { "X", "Y", "Z" }.Select(axis => (name, "LocalScale." + axis, new[] { (delay, 0.7f), (delay + 0.08f, 1.24f), (delay + 0.3f, 1) }))];
+
+    /// <summary>Each tap of the song plays its own parts. Who takes a diamond taps more often: behind it the count begins anew.</summary>
+    public static void Play(CourseBuilder course, Func<double, IEnumerable<SceneObject>> partsOf)
+    {
+        var taps = course.Song.Taps;
+        var (first, from) = (0, Start);
+        for (var i = 0; i < taps.Length; i++)
+        {
+            if (i == taps.Length - 1)
+            {
+                Add(first, i, from);
+                break;
+            }
+
+            var crown = course.Song.Crowns.FirstOrDefault(crown => crown > taps[i] && crown <= taps[i + 1]);
+            var detour = course.Detours.FirstOrDefault(detour => detour.Turn == taps[i]);
+            if (crown == 0 && detour is null) continue;
+            Add(first, i, from);
+            (first, from) = (i + 1, crown > 0 ? crown + Start : (detour!.Join + taps[i + 1]) / 2);
+        }
+
+        void Add(int first, int last, double from) =>
+            AddPlayer(course, [from], isPayingOne.PlayInOrder, [.. taps[first..(last + 1)].Select(tap => Group(partsOf(tap)))]);
+    }
+
+    /// <summary>All taps play these groups in turn, for ever.</summary>
+    public static void PlayInTurn(CourseBuilder course, params IReadOnlyList<SceneObject[]> groups) =>
+        AddPlayer(course, [Start, .. course.Song.Crowns.Select(static crown => crown + Start)], isPayingOne.PlayCycle, [.. groups.Select(Group)]);
+
+    private static PlayAnimationGroup Group(IEnumerable<SceneObject> parts) =>
+        new() { animation = [.. parts.SelectMany(static part => part.FindAll<Animator>(includeInactive: true)).Where(IsWaiting).Select(static animator => new AnimatorInfo { animator = animator, needPlayName = State })] };
+
+    private static bool IsWaiting(Animator animator) => animator.States?.States is [{ Name: State }];
+
+    private static void AddPlayer(CourseBuilder course, double[] starts, isPayingOne order, List<PlayAnimationGroup> groups)
+    {
+        var piece = new SceneObject("Taps", course.Root);
+        var player = piece.Add<LevelPlayActionByInput>(player => (player.playOrder, player.animationGroup) = (order, groups));
+        foreach (var start in starts) piece.CallsOnce(start, player, nameof(player.Activate));
+    }
+}
