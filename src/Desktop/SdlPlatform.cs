@@ -18,6 +18,7 @@ internal sealed class SdlPlatform : IPlatform
     public string Region { get; }
     public string DeviceName => Environment.MachineName;
     public float Dpi => window.Dpi;
+    public string PicturesFolder => Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
 
     public bool IsFullScreen
     {

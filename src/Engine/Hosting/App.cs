@@ -22,6 +22,9 @@ public static class App
     /// <summary>The user's own folder for the game's data.</summary>
     public static string DataFolder { get; private set; } = "";
 
+    /// <summary>The folder in which players look for pictures.</summary>
+    public static string PicturesFolder => platform.PicturesFolder is { Length: > 0 } folder ? folder : Path.Combine(DataFolder, "Pictures");
+
     /// <summary>Two letters of the region, never empty.</summary>
     public static string Region => platform.Region is { Length: > 0 } region ? region : "US";
 

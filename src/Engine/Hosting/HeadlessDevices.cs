@@ -59,6 +59,7 @@ internal static class HeadlessDevices
         public bool IsFullScreen { get; set; }
         public string Clipboard { get; set; } = "";
         public void Resize(int width, int height) { }
+        public string PicturesFolder => "";
         public void OpenAddress(string address) => Log.Info("Opened " + address);
     }
 }

@@ -15,4 +15,7 @@ public interface IPlatform
     /// <summary>Gives the window another size, as far as the screen has room.</summary>
     void Resize(int width, int height);
     void OpenAddress(string address);
+
+    /// <summary>Where the player keeps pictures; empty where there is no such place.</summary>
+    string PicturesFolder { get; }
 }

@@ -25,6 +25,23 @@ public static class Screen
         if (!isFullScreen) platform.Resize(Math.Max(width, 1), Math.Max(height, 1));
     }
 
+    /// <summary>What the window shows.</summary>
+    public static Texture Read()
+    {
+        var picture = new Texture(Width, Height);
+        Painter.Read(null, picture.Pixels);
+        return picture;
+    }
+
+    /// <summary>For the time of the call everything is measured as in a window of another size.</summary>
+    internal static void Measure(int width, int height, Action call)
+    {
+        var own = (Width, Height);
+        (Width, Height) = (width, height);
+        try { call(); }
+        finally { (Width, Height) = own; }
+    }
+
     internal static void Reset(Devices devices)
     {
         platform = devices.Platform;

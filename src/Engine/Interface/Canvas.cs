@@ -104,6 +104,22 @@ public sealed class Canvas : Component, IOverlay
         return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
     }
 
+    /// <summary>Draws itself into a picture as it would look in a window of that size, also while it is disabled.</summary>
+    public void Draw(RenderTexture picture)
+    {
+        Screen.Measure(picture.Width, picture.Height, () =>
+        {
+            TakePlace();
+            CanvasPainter.Arrange(SceneObject);
+            var list = new DrawList();
+            CanvasPainter.Paint(this, list);
+            Camera.Target = picture;
+            Painter.Draw(Camera, list);
+            Camera.Target = null;
+        });
+        TakePlace();
+    }
+
     internal static void Reset() => Active.Clear();
 
     // Without a canvas above, an object is taken to lie in the world as it would lie in one.

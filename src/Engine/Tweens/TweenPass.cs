@@ -62,6 +62,8 @@ internal static class TweenPass
         return found;
     }
 
+    public static IEnumerable<Tween> All(bool paused) => paused ? Resting : Playing;
+
     public static void Reset()
     {
         Playing.Clear();

@@ -51,6 +51,10 @@ public sealed class EditorPluginManager : PlatformPluginManager
     public override void ShowPrompt(string title, string message, string[] placeHolders, bool autocomplete) =>
         Log.Info("CAN'T SHOW PROMPT! OnGUI disabled!!! Add define: ");
 
+    public override void OpenSharePanel(string[] items) => OpenSharePanel(string.Join('\n', items), null, "", null);
+    public override void OpenSharePanel(string[] items, Texture? picture, string mailTitle) => OpenSharePanel(string.Join('\n', items), picture, mailTitle, null);
+    public override void OpenSharePanel(string text, Texture? picture, string mailTitle, AdAction? completion) => ShareSheet.Open(text, picture, () => completion?.Invoke());
+
     public override void ShowUpdatePopup()
     {
         OnUpdatePopupFinnished();

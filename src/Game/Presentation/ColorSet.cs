@@ -79,6 +79,12 @@ public sealed class ColorSet
     /// <summary>Colours of the picture that a player shares.</summary>
     public struct ShareColors
     {
+        public static readonly ShareColors White = new()
+        {
+            TitleColor = Color.White, SubtitleColor = Color.White, RemixTitleColor = Color.White,
+            ProgressBarColor = Color.White, ProgressBarFrameColor = Color.White, PercentTextColor = Color.White,
+        };
+
         public Color TitleColor;
         public Color SubtitleColor;
         public Color RemixTitleColor;

@@ -19,12 +19,7 @@ internal abstract class Stage : IDisposable
     public abstract void SetFocus(bool hasFocus);
 
     /// <summary>What the last watched frame showed.</summary>
-    public Texture ReadPicture()
-    {
-        var picture = new Texture(Screen.Width, Screen.Height);
-        Painter.Read(null, picture.Pixels);
-        return picture;
-    }
+    public Texture ReadPicture() => Screen.Read();
 
     public abstract void Dispose();
 }

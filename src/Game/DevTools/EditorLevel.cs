@@ -1,0 +1,127 @@
+namespace Segno.Game;
+
+/// <summary>
+/// A level for tuning the tapper that listens to the song. In test mode one start plays all settings, each as often as it wants, and what each run
+/// has drawn stays beside the others.
+/// </summary>
+public sealed class EditorLevel : LevelBase
+{
+    private const int Over = 1000;
+
+    private TapReader tapReader = null!;
+    private int settingsCounter;
+    private int runCounter;
+    private bool testIdle = true;
+    private bool runInProgress;
+
+    [Authored] public SceneObject TestRunResults = null!;
+    [Authored] public RunSettings[] runSettings = [];
+
+    /// <summary>Seconds between two runs.</summary>
+    [Authored] public int RunDelay = 3;
+    [Authored] public bool RunTest;
+
+    public override bool CanStart { get => true; set { } }
+
+    public override void StartLevel()
+    {
+        // Once its content is there, the run that waited for it goes on.
+        if (!RunTest || runInProgress)
+        {
+            base.StartLevel();
+            return;
+        }
+
+        if (!testIdle)
+        {
+            Log.Error("Can't run new test one is already running.");
+            return;
+        }
+
+        (settingsCounter, runCounter, testIdle) = (0, 0, false);
+        StartNextRun();
+    }
+
+    public override void ExitLevel()
+    {
+        base.ExitLevel();
+        if (!RunTest || !runInProgress) return;
+        runInProgress = false;
+        if (runCounter < runSettings[settingsCounter].runCount) runCounter++;
+        else (runCounter, settingsCounter) = (0, settingsCounter + 1);
+        var levels = LevelsController.INSTANCE;
+        levels.ShowLevel(levels.CurrentLevel!, true, GameState.LEVEL_PICK);
+        Log.Info($"Scheduled new run after {RunDelay}s.");
+        After(RunDelay, StartNextRun);
+    }
+
+    protected override void UpdateLevel()
+    {
+        base.UpdateLevel();
+        if (!IsPlaying || LevelSoundtrackObject.OrNone() is not { } song || song.CurrentTime < song.Duration) return;
+        SaveRunResults();
+        ExitLevel();
+    }
+
+    protected override void Start()
+    {
+        tapReader = SceneObject.Find<TapReader>()!;
+        Listen(GameController.Instance.StateChanged, OnGameStateChanged);
+        base.Start();
+    }
+
+    private void StartNextRun()
+    {
+        if (settingsCounter >= runSettings.Length)
+        {
+            Log.Info("Editor run completed.");
+            testIdle = true;
+            return;
+        }
+
+        runInProgress = true;
+        var settings = runSettings[settingsCounter];
+        Log.Info($"Starting new run for settings : {settings.settingsName}, settingsCounter : {settingsCounter}, runCounter : {runCounter} ");
+        ApplyRunSettings(settings);
+        base.StartLevel();
+    }
+
+    private void ApplyRunSettings(RunSettings settings)
+    {
+        (tapReader.FFtWindowType, tapReader.spectrumBufferSize) = (settings.WindowType, 1 << settings.spectrumBufferSize);
+        (tapReader.TapValue, tapReader.noTapPeriod) = (settings.tapGateway, settings.noTapPeriod);
+        // It measures its memory when it is switched on.
+        tapReader.IsEnabled = false;
+        tapReader.IsEnabled = true;
+    }
+
+    private void SaveRunResults()
+    {
+        if (settingsCounter >= runSettings.Length || Haracter.OrNone() is not { } line) return;
+        var name = runSettings[settingsCounter].settingsName;
+        var result = new SceneObject($"{(name.Length == 0 ? "Unknown setting name" : name)}[{runCounter}]", TestRunResults) { IsActive = false };
+        line.LiveLines.Clone(result);
+        Log.Info($"Saved results for {result.Name}.");
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state != GameState.MENU || !IsPlaying) return;
+        ExitLevel();
+        (settingsCounter, testIdle) = (Over, true);
+    }
+
+    /// <summary>How the tapper listens, and how many times more than once.</summary>
+    [Authored]
+    public sealed class RunSettings
+    {
+        public float noTapPeriod;
+        public string settingsName = "";
+        public SpectrumWindow WindowType;
+
+        /// <summary>Power of two of the frequencies that it tells apart.</summary>
+        public int spectrumBufferSize;
+        public float tapGateway;
+        public int runCount;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>A line that tells which build runs, and how fast.</summary>
+public sealed class TechnicalInfo : FrameRateSampler
+{
+    private Text infoText = null!;
+    private BuildData buildData = null!;
+
+    protected override void Start()
+    {
+        (infoText, buildData) = (SceneObject.Get<Text>()!, BuildData.Load());
+        Run(CountFps());
+    }
+
+    protected override void Sampled() => infoText.Content = string.Create(CultureInfo.InvariantCulture, $"{buildData.InfoString} FPS: {currentFps:00.00}");
+}

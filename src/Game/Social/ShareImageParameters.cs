@@ -1,0 +1,141 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>The pictures for sharing one level: what the server has, what is still to be fetched and what is stored. Some hold until a date only.</summary>
+public sealed class ShareImageParameters(string levelName)
+{
+    private const string DownloadedKey = "ShareDownloadedImages";
+    private const string DownloadedSpecialKey = "ShareDownloadedSpecialImages";
+
+    private readonly List<ImageInfo> urlsToDownload = [];
+    private readonly List<ImageInfo> specialUrlsToDownload = [];
+    private List<ImageInfo> downloadedImageNames = [];
+    private List<ImageInfo> downloadedSpecialImageNames = [];
+
+    public string levelName { get; } = levelName;
+
+    public bool HasPendingDownloads => specialUrlsToDownload.Count > 0 || urlsToDownload.Count > 0;
+
+    private string Folder => Path.Combine(PMFileUtils.GetPersistentDataPath(), levelName);
+
+    public void Initialize()
+    {
+        urlsToDownload.Clear();
+        specialUrlsToDownload.Clear();
+        downloadedImageNames = LoadImageList(DownloadedKey);
+        downloadedSpecialImageNames = LoadImageList(DownloadedSpecialKey);
+    }
+
+    /// <summary>Takes up what the server has now: entries are a name, or a name with a version, or with its last moment and a version.</summary>
+    public void UpdateFromRemote(string server, string[] files, string[] specialFiles, string sizeSuffix)
+    {
+        if (files.Length > 0)
+        {
+            foreach (var file in files)
+                if (ReadEntry(server, file, sizeSuffix, isSpecial: false) is { } picture) Merge(picture, downloadedImageNames, urlsToDownload);
+            SaveImageList(downloadedImageNames, DownloadedKey);
+        }
+
+        if (specialFiles.Length == 0) return;
+        foreach (var file in specialFiles)
+        {
+            if (ReadEntry(server, file, sizeSuffix, isSpecial: true) is not { } picture) continue;
+            if (picture.IsValid) Merge(picture, downloadedSpecialImageNames, specialUrlsToDownload);
+            else downloadedSpecialImageNames.Remove(picture);
+        }
+
+        SaveImageList(downloadedSpecialImageNames, DownloadedSpecialKey);
+    }
+
+    /// <summary>One whose time is over leaves the queue, and the turn passes to those that last.</summary>
+    public ImageInfo? GetNextToDownload()
+    {
+        if (specialUrlsToDownload is [var special, ..])
+        {
+            if (special.IsValid) return special;
+            specialUrlsToDownload.RemoveAt(0);
+        }
+
+        return urlsToDownload.FirstOrDefault();
+    }
+
+    public void MarkDownloaded(ImageInfo info)
+    {
+        if (specialUrlsToDownload.Remove(info)) Keep(downloadedSpecialImageNames, DownloadedSpecialKey);
+        else if (urlsToDownload.Remove(info)) Keep(downloadedImageNames, DownloadedKey);
+
+        void Keep(List<ImageInfo> downloaded, string key)
+        {
+            if (downloaded.Contains(info)) return;
+            downloaded.Add(info);
+            SaveImageList(downloaded, key);
+        }
+    }
+
+    /// <summary>What the server does not have is not asked for again before the next start.</summary>
+    public void MarkFailed(ImageInfo info, string error)
+    {
+        CommonUtils.DebugTrace($"Downloaded error: {error}, url: {info.url}");
+        if (!error.Contains("not found", StringComparison.OrdinalIgnoreCase)) return;
+        specialUrlsToDownload.Remove(info);
+        urlsToDownload.Remove(info);
+    }
+
+    /// <summary>File name of the picture for the next share, empty without one.</summary>
+    public string PickDownloadedPicture() =>
+        Draw(downloadedSpecialImageNames) is { IsValid: true } special ? special.fileName : Draw(downloadedImageNames)?.fileName ?? "";
+
+    public string GetFilePath(string fileName) => Path.Combine(Folder, fileName);
+
+    private static ImageInfo? Draw(List<ImageInfo> pictures) => pictures.Count == 0 ? null : pictures[Chance.Range(0, pictures.Count)];
+
+    // A newer version is fetched again; until then there is none.
+    private static void Merge(ImageInfo offered, List<ImageInfo> downloaded, List<ImageInfo> queue)
+    {
+        var stored = downloaded.Find(offered.Equals);
+        if (stored is not null) downloaded.Remove(stored);
+        if (stored is null || stored.version < offered.version) queue.Add(offered);
+        else downloaded.Add(offered with { version = stored.version });
+    }
+
+    private static int ReadVersion(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
+
+    private static DateTime ReadDate(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date) ? date : DateTime.MinValue;
+
+    private ImageInfo? ReadEntry(string server, string entry, string sizeSuffix, bool isSpecial)
+    {
+        var parts = entry.Split('-');
+        var name = ShareImageDownloader.StripBlanks(parts[0]);
+        var fileName = $"{name}_{sizeSuffix}.jpg";
+        // Only names that stay in the level's own folder.
+        if (name.Length == 0 || fileName.AsSpan().ContainsAny('/', '\\', ':')) return null;
+        var hasVersion = parts.Length == 3 || parts.Length == 2 && !isSpecial;
+        var expiry = isSpecial && parts.Length is 2 or 3 ? ReadDate(parts[1]) : Clock.Now.AddDays(-1);
+        return new(fileName, $"{server}{levelName.ToLowerInvariant()}/{fileName}", hasVersion ? ReadVersion(parts[^1]) : 0, expiry);
+    }
+
+    private List<ImageInfo> LoadImageList(string key)
+    {
+        var pictures = new List<ImageInfo>();
+        foreach (var piece in Preferences.GetString($"{key}_{levelName}", "").Split(','))
+            if (piece.Split('-') is [var name, var date, var version] && new ImageInfo(name, "", ReadVersion(version), ReadDate(date)) is var picture && !pictures.Contains(picture))
+                pictures.Add(picture);
+        return pictures;
+    }
+
+    private void SaveImageList(List<ImageInfo> pictures, string key) =>
+        Preferences.SetString($"{key}_{levelName}", string.Concat(pictures.Select(static picture => string.Create(CultureInfo.InvariantCulture, $"{picture.fileName}-{picture.expiry:G}-{picture.version},"))));
+
+    /// <summary>A picture on the server or in the level's folder; its name alone tells it from others.</summary>
+    public sealed record ImageInfo(string fileName, string url, int version, DateTime expiry)
+    {
+        /// <summary>Only asked of those that end.</summary>
+        public bool IsValid => Clock.Now < expiry;
+
+        public bool Equals(ImageInfo? other) => other?.fileName == fileName;
+
+        public override int GetHashCode() => fileName.GetHashCode(StringComparison.Ordinal);
+    }
+}

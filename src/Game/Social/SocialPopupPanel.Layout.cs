@@ -1,0 +1,40 @@
+namespace Segno.Game;
+
+public sealed partial class SocialPopupPanel
+{
+    [Template("Panel/SocialPopupsPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<SocialPopupPanel>("SocialPopupsPanel", GameState.SOCIALBUTTON_PANEL);
+
+        // The same words for every network.
+        var (reminder, invitation) = AddPopup("Reminder", "Follow Segno, and these are yours:");
+        panel.rewardTextWithPlus = [AddCoins(invitation)];
+        invitation.AddMain("Follow", panel.OpenAppOrUrlFromCurrentPopup, Icon.Link);
+        invitation.AddClose(panel.HidePanel);
+        panel.popups = [.. Enum.GetValues<SocialFollowController.ApplicationType>().SkipLast(1).Select(_ => reminder)];
+
+        var (reward, thanks) = AddPopup("Reward", "Thank you!");
+        var coins = AddCoins(thanks);
+        (panel.rewardPopup, panel.rewardText, panel.rewardCoinTrans) = (reward, [coins], coins.Transform);
+        thanks.AddMain("OK", panel.HideRewardPopUp).SceneObject.Add<BackButton>();
+        return panel.SceneObject;
+
+        (UiAnimation, Card) AddPopup(string name, string text)
+        {
+            var popup = panel.SceneObject.AddNode(name).Add<UiAnimation>(static made => (made.fadeInOut, made.ShowHideDuration) = (true, Style.Normal));
+            popup.SceneObject.RectTransform.Stretch();
+            popup.SceneObject.IsActive = false;
+            var card = new Card(popup);
+            card.AddText(text);
+            return (popup, card);
+        }
+
+        static Text AddCoins(Card card)
+        {
+            var row = card.Column.AddRow(24).SceneObject;
+            row.AddIcon(Icon.Coin, 100, Style.Coin);
+            return row.AddLabel("", Style.Title, bold: true);
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using System.Globalization;
+using static Segno.Game.SocialFollowController;
+
+namespace Segno.Game;
+
+/// <summary>Invites to follow the game on a network, and pays whoever comes back from there after a while.</summary>
+public sealed partial class SocialPopupPanel : UiAnimation
+{
+    private const float VisitSeconds = 3;
+    private const float LeaveSeconds = 0.5f;
+
+    private ApplicationType pendingApp = ApplicationType.NONE;
+    private ApplicationType shownReminderApp = ApplicationType.NONE;
+    private ApplicationType rewardPopupApp = ApplicationType.NONE;
+    private DelayedCall? launchCheck;
+    private double visitStartTime;
+    private bool leftGame;
+
+    /// <summary>A reward was paid: for which network, and how much.</summary>
+    public Signal<ApplicationType, int> RewardAddedEvent = new();
+
+    /// <summary>Pages of the networks, unless the settings name others.</summary>
+    [Authored] public string[] webUrls = ["", "", "", "", "", ""];
+
+    /// <summary>Links that open the network's own program.</summary>
+    [Authored] public string[] appUrlsForAndroid = ["", "", "", "", "", ""];
+    [Authored] public UiAnimation rewardPopup = null!;
+    [Authored] public Transform rewardCoinTrans = null!;
+    [Authored] public UiAnimation?[] popups = [];
+    [Authored] public Text[] rewardTextWithPlus = [];
+    [Authored] public Text[] rewardText = [];
+
+    public static SocialPopupPanel? Instance => SceneSingleton<SocialPopupPanel>.Instance;
+
+    private static int[] Rewards => SocialFollowController.Instance.rewards;
+
+    public bool CanShowApp(ApplicationType app) => SocialFollowController.Instance.IsRewardAvailable(app);
+
+    [SceneCallable]
+    public void OpenAppOrUrlFromCurrentPopup()
+    {
+        if (shownReminderApp != ApplicationType.NONE) OpenAppOrUrl(shownReminderApp);
+    }
+
+    /// <summary>One visit at a time. Where no program answers to its link, the page opens instead.</summary>
+    public void OpenAppOrUrl(ApplicationType app)
+    {
+        if (pendingApp != ApplicationType.NONE) return;
+        launchCheck?.Cancel();
+        if (GetUrl(app, "_APP_URL", appUrlsForAndroid) is not { Length: > 0 } link)
+        {
+            OpenWebPage(app);
+            return;
+        }
+
+        BeginVisit(app, link);
+        launchCheck = After(LeaveSeconds, () =>
+        {
+            if (leftGame) return;
+            pendingApp = ApplicationType.NONE;
+            OpenWebPage(app);
+        });
+    }
+
+    [SceneCallable]
+    public void HideRewardPopUp()
+    {
+        if (rewardPopupApp == ApplicationType.NONE) return;
+        if (Rewards[(int)rewardPopupApp] > 0) RewardAnimController.Instance.ShowCoinsAnim(rewardCoinTrans.Position, Rewards[(int)rewardPopupApp]);
+        CoinsController.Instance.RefreshCounter();
+        rewardPopup.Hide();
+        Close();
+    }
+
+    public void HideRemindPopUp()
+    {
+        if (shownReminderApp == ApplicationType.NONE) return;
+        popups[(int)shownReminderApp]!.Hide();
+        shownReminderApp = ApplicationType.NONE;
+    }
+
+    [SceneCallable]
+    public void HidePanel()
+    {
+        HideRemindPopUp();
+        Close();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Listen(GameController.Instance.Paused, OnGamePaused);
+        ShowReminder(SocialFollowController.Instance.currentReminderApp);
+    }
+
+    private static void Close() => GameController.Instance.CloseState(GameState.SOCIALBUTTON_PANEL, true);
+
+    private static string GetUrl(ApplicationType app, string suffix, string[] usual) =>
+        PluginManager.GetParameter($"VZ_{app}{suffix}") is { Length: > 0 } address ? address : usual[(int)app];
+
+    private static void Write(Text[] texts, ApplicationType app, string before)
+    {
+        foreach (var text in texts) text.Content = before + Rewards[(int)app].ToString("N0", CultureInfo.CurrentCulture);
+    }
+
+    private void ShowReminder(ApplicationType app)
+    {
+        if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNone() is not { } popup) return;
+        shownReminderApp = app;
+        Write(rewardTextWithPlus, app, "+");
+        SocialFollowController.Instance.reminderShown = true;
+        popup.Show();
+    }
+
+    private void OpenWebPage(ApplicationType app)
+    {
+        if (pendingApp == ApplicationType.NONE && GetUrl(app, "_WEB_URL", webUrls) is { Length: > 0 } page) BeginVisit(app, page);
+    }
+
+    private void BeginVisit(ApplicationType app, string address)
+    {
+        (pendingApp, leftGame, visitStartTime) = (app, false, Clock.RealTime);
+        App.OpenAddress(address);
+    }
+
+    private void OnGamePaused(bool paused)
+    {
+        if (paused)
+        {
+            leftGame = true;
+            launchCheck?.Cancel();
+            return;
+        }
+
+        var app = pendingApp;
+        (pendingApp, leftGame) = (ApplicationType.NONE, false);
+        if (app == ApplicationType.NONE || Clock.RealTime < visitStartTime + VisitSeconds || !CanShowApp(app)) return;
+        PlayerDataStore.Instance.SetBool(CollectedKey(app), true);
+        CoinsController.Instance.IncreaseCoins(Rewards[(int)app], EventsDataNames.CurrencyFields.ProduceSources.CurrencyStore, false);
+        HideRemindPopUp();
+        ShowRewardPopup(app);
+        RewardAddedEvent.Raise(app, Rewards[(int)app]);
+    }
+
+    private void ShowRewardPopup(ApplicationType app)
+    {
+        if (rewardPopupApp != ApplicationType.NONE) return;
+        rewardPopupApp = app;
+        Write(rewardText, app, "");
+        rewardPopup.Show();
+    }
+}
