@@ -41,6 +41,18 @@ public static class Motorway
         return truck;
     }
 
+    /// <summary>A trailer whose lamps show to which side one has to turn.</summary>
+    public static SceneObject ArrowBoard(float width, bool isLeft, Material frame, Material board, Material lamps)
+    {
+        var piece = new SceneObject("Arrow board");
+        var (height, side) = (0.62f * width, isLeft ? -1 : 1);
+        piece.Solid("Cube", new(0, 0.12f * width, 0), new(0.8f * width, 0.1f * width, 0.3f * width), frame);
+        piece.Solid("Cube", new(0, 0.2f * width + height / 2, 0.05f), new(width, height, 0.1f), board);
+        var (tip, tail) = (0.38f * width * side, -0.38f * width * side);
+        piece.Neon(FormattableString.Invariant($"{tail},0 {tip},0 {tip / 4},{0.2f * width} {tip},0 {tip / 4},{-0.2f * width}"), new(0, 0.2f * width + height / 2, -0.05f), 0.07f * width, lamps);
+        return piece;
+    }
+
     /// <summary>A post that holds its lamp over the road.</summary>
     /// <param name="arm">To the right, or to the left below 0.</param>
     public static SceneObject Lamp(float height, float arm, Material post, Material lamp)

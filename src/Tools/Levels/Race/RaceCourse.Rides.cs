@@ -23,8 +23,11 @@ internal sealed partial class RaceCourse
     // Up is away from there, wherever on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
+    // Where the boards stand.
+    private readonly List<Vector3> roadworks = [];
+
     private double boards => course.Bar(21);
-    private double alights => course.Bar(28.75);
+    private double alights => course.Bar(28.8);
 
     private void TakeTheRide()
     {
@@ -48,7 +51,7 @@ internal sealed partial class RaceCourse
 
     private void AddCar(int number, double from, double to, bool isLast)
     {
-        var (steers, heeds) = (from + Leap, to - 0.25 * course.Song.BarLength);
+        var (steers, heeds) = (from + Leap, to - 0.15 * course.Song.BarLength);
         var ride = new SceneObject("Ride", course.Root);
         var way = CourseBuilder.Trace(ride.Part("Way", default), [from, steers, heeds, to, to + 1], time => course.On(time + Lag).Place);
         var (start, side) = (course.On(from), course.On(from).Yaw > 0 ? 1 : -1);
@@ -83,34 +86,27 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // A light on the road leads through the traffic; who does not follow it runs into a truck.
+    // Where one must turn stands a board that says so. Who does not runs into it.
     private void MarkTurn(int number, double tap)
     {
         const int explained = 4;
-        var spot = course.On(tap).Up(-Depth + 0.05f);
-        if (number < explained) course.CloseRing(tap, spot.Place, Quaternion.Identity, paints.Rail);
-
-        const float speed = 4, nearest = 4.4f, farthest = 7;
-        var place = spot.Place;
-        for (var away = nearest; away < farthest; away += 0.4f)
-        {
-            place = course.Beyond(tap, away).Up(-Depth).Place;
-            if (IsClear(place, tap, speed, new(1.2f, 0, 3.2f))) break;
-        }
-
-        if (!IsClear(place, tap, speed, new(1.2f, 0, 3.2f))) return;
-        var truck = new SceneObject("Truck", course.Root);
-        truck.Transform.LocalPosition = place;
-        var drives = truck.Part("Drives", default).Passes(tap, new(0, 0, speed), 6, 4);
-        drives.Take(OnWetRoad(Motorway.Truck(6.4f, paints.Bodies[(number + 1) % paints.Bodies.Length], paints.Steel, paints.Tail, paints.Head)));
-        drives.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(2.3f, 3.6f, 6.4f)));
-        drives.Add<Obstacle>();
+        const float beyond = 5.3f, nose = CarLength / 2;
+        if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
+        var leg = course.Way.LegAt(tap);
+        var place = course.Way.At(tap) + course.Way.Heading(leg - 1) * beyond - new Vector3(0, Depth, 0);
+        Stand(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Lamp), place);
+        roadworks.Add(place);
+        var wall = course.Root.Part("Wall", place, new(0, course.Way.Yaw(leg - 1), 0));
+        // The car ends there, not the head on its roof.
+        wall.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.4f, -nose / 2), new(3.4f, 3.8f, nose)));
+        wall.Add<Obstacle>();
     }
 
     // Whether the cars of the line pass with room to spare by something that drives straight ahead and is there at that time.
     private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
     {
-        const float room = 2.7f;
+        const float room = 2.7f, view = 26;
+        if (roadworks.Exists(board => MathF.Abs(board.X - place.X) < half.X + 1.8f && MathF.Abs(board.Z - place.Z) < view)) return false;
         for (var late = -4.0; late < 4; late += 0.05)
         {
             var apart = Vector3.Abs(course.Way.At(time + late) - place - new Vector3(0, 0, speed * (float)late));

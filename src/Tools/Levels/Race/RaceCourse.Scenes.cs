@@ -9,6 +9,8 @@ namespace Segno.Tools;
 // What one passes: the road and its traffic, lamps, signs, and a town that never sleeps.
 internal sealed partial class RaceCourse
 {
+    private const float TruckLength = 6.4f;
+
     private float From => CourseWay.Ahead(-6);
     private float To => CourseWay.Ahead(course.Song.End + 14);
 
@@ -126,7 +128,9 @@ internal sealed partial class RaceCourse
         {
             // Those that the ride meets are deadly, and leave it room.
             var isMet = time > boards - 2 && time < alights + 2;
-            var lane = Enumerable.Range(0, Lanes).Select(next => 1 + (i * 7 + next) % Lanes).FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(0.9f, 0, 1.7f)));
+            var isTruck = isMet && i % 3 == 0;
+            var length = isTruck ? TruckLength : 3.4f;
+            var lane = Enumerable.Range(0, Lanes).Select(next => 1 + (i * 7 + next) % Lanes).FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;
             var traffic = new SceneObject("Traffic", course.Root);
             var path = traffic.Part("Way", default).Add<BezierPath>(path =>
@@ -135,13 +139,14 @@ internal sealed partial class RaceCourse
                     path.points.Add(new() { p1 = new(LaneAt(lane), -Depth, CourseWay.Ahead(time) + share * way), pointTime = (float)time + share * seconds });
             });
             var car = traffic.Part("Car", path.points[0].p1);
-            car.Take(OnWetRoad(Motorway.Car(3.4f, paints.Bodies[i % paints.Bodies.Length], paints.Glass, paints.Tail, paints.Head)));
+            var body = paints.Bodies[i % paints.Bodies.Length];
+            car.Take(OnWetRoad(isTruck ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head) : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
             car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
-                (light.Lifetime, light.StartWidth, light.EndWidth, light.StartColor, light.EndColor) = (1.3f, 0.9f, 0.3f, new(1, 0.1f, 0.2f, 0.5f), new(1, 0.1f, 0.3f, 0)))
-                .SceneObject.Add<TrafficLight>(blink => blink.fadeRepeatTime = 2 * course.Beat);
+                (light.Lifetime, light.StartWidth, light.EndWidth, light.StartColor, light.EndColor) = (1.8f, 1, 0.2f, new(1, 0.1f, 0.2f, 0.5f), new(1, 0.1f, 0.3f, 0)))
+                .SceneObject.Add<TrafficLight>(blink => blink.fadeRepeatTime = 4 * course.Beat);
             if (isMet)
             {
-                car.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(1.7f, 2.6f, 3.4f)));
+                car.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(2, 3.4f, length)));
                 car.Add<Obstacle>();
             }
 
@@ -196,12 +201,15 @@ internal sealed partial class RaceCourse
         const float foot = -17.5f;
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        foreach (var angle in new[] { -90, 0, 90 })
+        // The corners lie too far away to be drawn.
+        foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            var (wide, far) = (2.04f * (Distance + 8), Distance + 8);
-            side.Solid("Quad", new(0, far * -0.28f - 20, far), new(wide, 40, 1), paints.Haze);
-            side.Solid("Quad", new(0, far * -0.28f + 30, far), new(wide, 60, 1), paints.Sky);
+            var far = away * (Distance + 8);
+            var (wide, horizon) = (share * (Distance + 8), -0.28f * far);
+            side.Solid("Quad", new(0, horizon - 20, far), new(wide, 40, 1), paints.Haze);
+            side.Solid("Quad", new(0, horizon + 30, far), new(wide, 60, 1), paints.Sky);
+            if (away > 1) continue;
             for (var i = 0; i < 26; i++)
             {
                 var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
