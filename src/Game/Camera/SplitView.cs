@@ -13,6 +13,10 @@ public sealed class SplitView : Component
     /// <summary>What the main camera keeps, in shares of the screen from the bottom left.</summary>
     [Authored] public Rect Kept = new(0, 0, 1, 1);
 
+    /// <summary>By how much the other part has slipped at first, and the seconds in which it finds its place again.</summary>
+    [Authored] public Vector3 Slip;
+    [Authored] public float Seconds = 0.7f;
+
     protected override void Awake() => other = SceneObject.Get<Camera>()!;
 
     protected override void OnEnable()
@@ -21,6 +25,8 @@ public sealed class SplitView : Component
         if (main == null) return;
         (other.FieldOfView, other.Near, other.Far) = (main.FieldOfView, main.Near, main.Far);
         cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
+        Transform.LocalPosition = Slip;
+        Tween.LocalPosition(this, Transform, Vector3.Zero, Seconds).SetEase(Ease.OutCubic);
         // Whoever asks where something is in the picture means the whole of it.
         Listen(main.AfterDrawing, ShowWhole);
     }
@@ -34,6 +40,7 @@ public sealed class SplitView : Component
 
     protected override void OnDisable()
     {
+        Tween.KillAll(this);
         if (cut != null) cut.RemoveNow();
     }
 

@@ -11,6 +11,14 @@ public static class Clips
         return clip;
     }
 
+    /// <summary>The same, but it stays at its end.</summary>
+    public static AnimationClip Once(string name, float length, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
+    {
+        var clip = Of(name, length, tracks);
+        clip.IsLooping = false;
+        return clip;
+    }
+
     /// <summary>One state a clip; each number of a parameter leads to its own, at once if need be.</summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) => States(first, 0.12f, ways);
 

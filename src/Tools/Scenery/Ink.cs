@@ -74,6 +74,29 @@ public static class Ink
         return piece;
     }
 
+    /// <summary>A row that leans against the wind, until that turns; then one after another bows to the other side.</summary>
+    public static SceneObject Reeds(double turns, int count, float height, Material ink)
+    {
+        var piece = new SceneObject("Reeds");
+        var lean = piece.Add<TwistedPathController>();
+        for (var i = 0; i < count; i++)
+        {
+            var pose = new Vector3(0, 0, -24 - 16 * Any(i, 1));
+            var reed = piece.Part("Reed", new((i - count / 2f) * 0.3f * height, 0, 0.4f * Any(i, 2)), pose);
+            reed.Board(Stroke(new(0, 0, 0.05f), new(0.02f, 0.5f, 0.07f), new(0.12f, 1, 0.01f)), default, height, height * (0.7f + 0.5f * Any(i, 3)), Sheet, ink);
+            reed.Add<LocalRotAnimator>(bow =>
+            {
+                (bow.TriggerTime, bow.duration, bow.ease, bow.Local, bow.ReinitOnStart) = ((float)turns + 0.05f * i, 0.5f, Ease.OutBack, true, true);
+                (bow.End, bow.EndValueType, bow.RotateModeValue) = (pose, AnimationEndValueType.NEW, RotateMode.Fast);
+            });
+        }
+
+        // Whoever begins behind it finds them as they are in the end.
+        piece.CallsOnce(0.05, lean, nameof(lean.SetEndState));
+        piece.CallsOnce(0.06, lean, nameof(lean.SetStartState));
+        return piece;
+    }
+
     /// <summary>A wet heap with its shade.</summary>
     public static SceneObject Stone(int number, double time, float size, Material ink, Material wash)
     {
@@ -102,6 +125,20 @@ public static class Ink
         piece.Board(Stroke(new(-0.5f, -0.02f, 0.02f), new(-0.1f, 0, 0.1f), new(0.2f, 0.04f, 0.06f), new(0.6f, 0.16f, 0.02f)), default, size, size, Sheet, ink);
         foreach (var side in new[] { 0, 180 })
             piece.Part("Wing", default, new(0, side, 0)).Part("Beat", default, new(0, 0, 14)).Sways(0, beat, -1, new(0, 0, 22)).Board(Wing, default, size, size, Sheet, ink);
+        return piece;
+    }
+
+    /// <summary>Splashes onto the paper at that time, and dries.</summary>
+    public static SceneObject Blot(int number, double time, float size, Color ink)
+    {
+        var blot = Resources.Load<Sprite>("pictures/blot")!;
+        var piece = new SceneObject("Blot");
+        var stain = piece.Part("Stain", default, new(90, 360 * Any(number, 1), 0));
+        stain.Transform.LocalScale = new(size * 100 / blot.Size.X);
+        stain.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (blot, ink.WithAlpha(0)));
+        var fade = stain.Add<SpriteRendererExtended>();
+        piece.CallsOnce(time, fade, nameof(fade.PlaySpriteAlphaTween), nameof(fade.ResetTweens), "0.9,0.08");
+        piece.CallsOnce(time + 1, fade, nameof(fade.PlaySpriteAlphaTween), nameof(fade.ResetTweens), "0,1.6");
         return piece;
     }
 

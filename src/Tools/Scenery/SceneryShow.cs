@@ -56,6 +56,7 @@ public sealed partial class SceneryShow
         ShowWayside();
         ShowMotorway();
         ShowFacings();
+        ShowInk();
         ShowSky();
         LayFloor();
         LayLand();

@@ -8,32 +8,37 @@ namespace Segno.Tools;
 // What is painted beside the path, and far away.
 internal sealed partial class SamuraiCourse
 {
-    private const float SunSize = 20;
+    private const float SunSize = 17.4f, SunPlace = 6;
 
     private void AddSky()
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        sky.Part("Sun", Daybreak.At(6, -10)).Grows(course.Bar(3), 2.2f, Ease.OutCubic).Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
+        sky.Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic).Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
+        sky.Part("Stage", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
+            .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 13, paints.Figure));
+        for (var i = 0; i < 5; i++)
+            sky.Part("Crane", new(8 - 3.4f * Math.Abs(i - 2), -7 + 1.3f * i, 60)).Comes(course.Phrase(6), new(-50, -5, 0), 6, Ease.Linear).Part("Away", default).Leaves(course.Phrase(6) + 6, new(50, 8, 0), 6, Ease.Linear).Take(Ink.Crane(beat, 2.2f, paints.Figure));
         foreach (var (row, ridge) in paints.Ridges.Index())
-            foreach (var angle in new[] { -60, 0, 60 })
-                sky.Part("Side", default, new(0, angle, 0)).Part("Ridge", Daybreak.At(0, -18.5f) - new Vector3(0, 0, row)).Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
-                    .Board(Ridge(row + angle), default, 50, 1, 0.01f, ridge);
+            foreach (var angle in new[] { -62, 0, 62 })
+                sky.Part("Side", default, new(0, angle, 0)).Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row)).Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
+                    .Board(Ridge(row, angle == 0), default, 1, 1, 0.01f, ridge);
     }
 
-    // Steep and uneven, two units wide and as high as it says.
-    private static string Ridge(int number)
+    // Steep mountains, the nearer rows lower; before the player they make room for the sun.
+    private static string Ridge(int row, bool isAhead)
     {
-        const int peaks = 7;
-        var corners = new List<string> { "-1,-2" };
-        for (var i = 0; i <= peaks * 4; i++)
+        const int half = 52, broad = 9;
+        var corners = new List<string> { $"{-half},-4" };
+        for (var i = 0; i <= 2 * half / broad * 4; i++)
         {
-            var (peak, step) = (i / 4, i % 4);
-            var height = (4 + 9 * Any(peak, number)) * (step switch { 0 => 0.3f, 1 => 0.7f, 2 => 1, _ => 0.62f });
-            corners.Add(FormattableString.Invariant($"{-1 + 2f * i / (peaks * 4):0.###},{height:0.#}"));
+            var (peak, place) = (i / 4, i * broad / 4f - half);
+            var room = isAhead ? Math.Clamp((MathF.Abs(place - SunPlace) - 6) / 16, 0.1f, 1) : 1;
+            var height = room * (14 - 4 * row) * (0.45f + 0.55f * Any(peak, row)) * (i % 4) switch { 0 => 0.4f, 1 => 0.74f, 2 => 1, _ => 0.66f };
+            corners.Add(FormattableString.Invariant($"{place + 1.6f * Any(i, row + 5):0.#},{height:0.#}"));
         }
 
-        corners.Add("1,-2");
+        corners.Add($"{half + 3},-4");
         return string.Join(' ', corners);
     }
 
@@ -52,5 +57,32 @@ internal sealed partial class SamuraiCourse
             };
             if (thing != null) course.PutFree(thing, time, i % 2 == 0, nearest: 1.5f, farthest: 14);
         }
+    }
+
+    // Each tap splashes; it dries while the line goes on.
+    private void Splash()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index())
+            course.Put(Ink.Blot(i, tap, 1.6f + Any(i, 2), paints.Ink), course.Beyond(tap, 1).Turned(360 * Any(i, 3)).Up(0.03f - Depth));
+    }
+
+    // A circle that is drawn around a crown, in one breath.
+    private void DrawCircles()
+    {
+        const int strokes = 18;
+        foreach (var crown in course.Song.Crowns)
+        {
+            var circle = new SceneObject("Circle");
+            for (var i = 0; i < strokes; i++)
+            {
+                var (from, to) = (Width(i), Width(i + 1));
+                circle.Part("Turn", default, new(0, 30 + i * 340f / strokes, 0)).Part("Stroke", new(0, 0, 7)).Grows(crown - 1.4 + 0.05 * i, 0.1f, Ease.OutCubic)
+                    .Solid(FormattableString.Invariant($"Plate 0,{-from:0.##} 0,{from:0.##} 2.44,{to - 0.42f:0.##} 2.44,{-to - 0.42f:0.##}"), default, new(1, 0.01f, 1), paints.Wash);
+            }
+
+            course.Put(circle, course.On(crown).Straight.Up(0.02f - Depth));
+        }
+
+        static float Width(int stroke) => 0.7f - 0.5f * stroke / strokes + 0.08f * Any(stroke, 1);
     }
 }

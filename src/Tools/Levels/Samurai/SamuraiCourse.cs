@@ -34,7 +34,10 @@ internal sealed partial class SamuraiCourse
         LookAtIt();
         AddBrush();
         AddSky();
+        DrawCircles();
+        Splash();
         PaintTheLand();
+        CutThePicture();
     }
 
     // The brush presses on, and lifts where it has to be quick.
@@ -58,9 +61,9 @@ internal sealed partial class SamuraiCourse
         course.Turn(course.Phrase(3), new(2, 0, 0), 3);
         course.Turn(course.Bar(17), new(-14, 6, 0), 3);
         course.Turn(course.Phrase(4), new(-16, 0, 0), 1.5f);
-        course.Turn(course.Phrase(5), new(-8, 0, 0), 1.5f);
+        course.Turn(course.Phrase(5), new(-13, 0, 0), 1.5f);
         course.Turn(course.Phrase(6), new(-14, 0, 0));
-        course.Turn(course.Phrase(7), new(-4, 0, 0));
+        course.Turn(course.Phrase(7), new(-12, 0, 0));
         course.Turn(course.Phrase(8), new(-16, 0, 0));
     }
 
@@ -69,10 +72,37 @@ internal sealed partial class SamuraiCourse
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
         var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
+        var time = place.LocalPosition.Z / CourseWay.Ahead(1);
+        if (time > course.Phrase(3) && time < course.Bar(17))
+        {
+            Twist(leg);
+            return;
+        }
+
         var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
         leg.SetParent(stroke, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
         stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
+    }
+
+    // A ribbon of planks that turns about itself until they are needed.
+    private void Twist(SceneObject leg)
+    {
+        const float length = 1.1f, apart = 0.12f;
+        var (place, parent) = (leg.Transform, leg.Parent!);
+        var count = Math.Max((int)MathF.Round(place.LocalScale.Z / length), 1);
+        var step = place.LocalScale.Z / count;
+        for (var i = 0; i < count; i++)
+        {
+            var spot = place.LocalPosition + place.Forward * ((i + 0.5f) * step - place.LocalScale.Z / 2);
+            var time = spot.Z / CourseWay.Ahead(1);
+            var roll = 140 * MathF.Sin((float)time * 2.4f);
+            var plank = parent.Part("Plank", spot, place.LocalEulerAngles).Part("Turn", default);
+            plank.Solid("Cube", default, new(place.LocalScale.X, place.LocalScale.Y, step - apart), paints.Path);
+            plank.Unfolds(time - 1.7, new(0, 0, roll), 0.6f);
+        }
+
+        leg.Get<MeshRenderer>()!.RemoveNow();
     }
 
     private void AddBrush()

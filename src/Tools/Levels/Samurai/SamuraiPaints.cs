@@ -16,8 +16,12 @@ internal sealed class SamuraiPaints : Paints
         Red = Own("Red", static look => look.Accent);
         Sun = new(Shaders.Far, "Sun");
         Figure = new(Shaders.Far, "Figure");
-        Ridges = [Daybreak.Melting("Ridge 1", -0.29f, -0.14f), Daybreak.Melting("Ridge 2", -0.3f, -0.19f), Daybreak.Melting("Ridge 3", -0.31f, -0.23f)];
+        Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
+        Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
+
+    /// <summary>Of splashes.</summary>
+    public Color Ink { get; } = Palette.Read("#24222A");
 
     /// <summary>From black to hardly there.</summary>
     public Material Strong { get; }
@@ -29,6 +33,15 @@ internal sealed class SamuraiPaints : Paints
 
     /// <summary>Who stands before the sun.</summary>
     public Material Figure { get; }
+
+    /// <summary>A blade that goes by.</summary>
+    public Material Edge { get; }
+
+    /// <summary>Steel in which one sees something, and the parts of a sword.</summary>
+    public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
+    public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
+    public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
+    public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
     /// <summary>Far mountains, the highest ones first.</summary>
     public Material[] Ridges { get; }
@@ -51,7 +64,7 @@ internal sealed class SamuraiPaints : Paints
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
-            .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.34f + 0.16f * i))),
+            .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
         ];
         return look;
     }

@@ -1,0 +1,48 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A sword that lies across the picture with its edge up: its steel shows what the mirror's material does.</summary>
+internal static class Katana
+{
+    private const float Length = 10, Height = 2.1f, Hilt = 4;
+
+    // How broad the steel is, as a share of the height that the curve takes, and where the tip begins.
+    private const float Broad = 0.5f, Tip = 0.93f;
+
+    public static SceneObject Build(SamuraiPaints paints)
+    {
+        const float left = 2.8f - Length, low = -Height / 2, middle = low + Height * (1 - Broad / 2);
+        var piece = new SceneObject("Katana");
+        // Corners are also places in the mirrored picture.
+        var steel = Outline(static _ => 0);
+        piece.Board(steel, new(left - 0.05f, low - 0.04f, 0.04f), Length + 0.12f, Height + 0.08f, 0.001f, paints.Hilt);
+        piece.Board(steel, new(left, low, 0), Length, Height, 0.001f, paints.Mirror);
+        // The wave that hardening leaves along the edge.
+        piece.Board(Outline(static along => 0.35f + 0.025f * MathF.Sin(along * 44) + 0.02f * MathF.Sin(along * 19)), new(left, low, -0.02f), Length, Height, 0.001f, paints.Steel);
+
+        piece.Solid("Cylinder 24", new(left, middle, -0.03f), new(0.3f, 0.02f, 1.9f), paints.Hilt, new(-90, 0, 0));
+        piece.Solid("Cube", new(left - Hilt / 2, middle + 0.1f, 0), new(Hilt, 0.8f, 0.02f), paints.Hilt, new(0, 0, -4));
+        for (var i = 0; i < 7; i++) piece.Solid("Cube", new(left - 0.6f - 0.5f * i, middle + 0.04f * i, -0.02f), new(0.24f, 0.24f, 0.02f), paints.Cord, new(0, 0, 45));
+        return piece;
+    }
+
+    // From so far above the back of the blade up to its edge.
+    private static string Outline(Func<float, float> from)
+    {
+        const int steps = 64;
+        var (there, back) = (new List<string>(), new List<string>());
+        for (var i = 0; i <= steps; i++)
+        {
+            var along = (float)i / steps;
+            var low = (1 - Broad) * MathF.Pow(2 * along - 1, 2);
+            // The back runs up to the tip.
+            var rise = Math.Max(along - Tip, 0) / (1 - Tip) * Broad;
+            there.Add(FormattableString.Invariant($"{along:0.###},{low + Math.Max(from(along), rise):0.###}"));
+            back.Insert(0, FormattableString.Invariant($"{along:0.###},{low + Broad:0.###}"));
+        }
+
+        return string.Join(' ', there.Concat(back).Distinct());
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What swords do to the picture.
+internal sealed partial class SamuraiCourse
+{
+    // Shares of the screen: a cut leaves a thin black gap.
+    private const float Gap = 0.004f;
+
+    // Where nothing before the camera is seen.
+    private const float Outside = 9;
+
+    // Heights of the sword in the picture.
+    private const float Below = -9, InSight = -3.9f;
+
+    // The tap of a silent bar falls together with the blow: from then on the halves have each a light of their own.
+    private void CutThePicture()
+    {
+        var (first, second) = (course.Phrase(4), course.Bar(39));
+        Split(first, course.Phrase(6), new(0, 0, 0.5f - Gap, 1), new(0.5f + Gap, 0, 0.5f - Gap, 1), new(0, -2.4f, 0), new(0.1f, 0.09f, 0.12f), isMirrored: false);
+        Split(second, course.Song.End, new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap), new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
+        Flash(first, 90);
+        Flash(second, 0);
+        HoldTheSword();
+    }
+
+    // The second camera draws what the first one leaves out, slipped along the cut at first.
+    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, bool isMirrored)
+    {
+        var piece = new SceneObject("Cut", course.Root);
+        piece.Add<Foreground>();
+        var eye = piece.Part("Eye", default);
+        eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
+        eye.Add<offsetCam>(cut => (cut.cut, cut.r, cut.mirror) = (true, rest, isMirrored));
+        eye.Add<CameraRenderSettings>(look => (look.fogEnabled, look.fogColor, look.fogStartDistance, look.fogEndDistance, look.ambientLight) = (true, air, isMirrored ? 14 : -10, isMirrored ? 96 : 80, Color.White));
+        eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
+        piece.SwitchesOn(eye, from, to);
+    }
+
+    // For a few bars a sword lies before the picture; in it one sees the way behind.
+    private void HoldTheSword()
+    {
+        var (from, to) = ((float)course.Phrase(6) + beat, (float)(course.Phrase(7) - beat));
+        var piece = new SceneObject("Sword");
+        var eye = piece.Part("Eye behind", default).Part("Turned", default, new(38, 180, 0)).Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 24));
+        eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
+        // It leaves the level for the rig: nothing that hears of the time may hang on it.
+        course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror => (mirror.MirrorCamera, mirror.MirrorMat, mirror.TextureSize) = (eye, paints.Mirror, 800));
+        piece.SwitchesOn(eye.SceneObject, from, to);
+
+        var hand = piece.Part("Hand", default);
+        hand.Add<Foreground>();
+        hand.Part("Sword", new(0, Below, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
+        var (come, hold, go) = (Lift("Come", 1.2f, (0, Below), (0.9f, InSight + 0.1f), (1.2f, InSight)), Lift("Hold", to - from - 1.8f, (0, InSight)), Lift("Go", 0.6f, (0, InSight), (0.6f, Below)));
+        hand.Add<Animator>(sword => sword.States = Clips.States(Lift("Rest", 1, (0, Below)), ("sword", 1, come), ("sword", 2, hold), ("sword", 3, go)));
+        hand.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = (from, [new() { animName = come.Name }, new() { animName = hold.Name }, new() { animName = go.Name }]));
+        course.Put(piece, course.On(from).Straight with { Place = default });
+
+        static AnimationClip Lift(string name, float length, params (float, float)[] heights) => Clips.Once(name, length, ("Sword", "LocalPosition.Y", heights));
+    }
+
+    // A blade goes by, once and in a blink.
+    private void Flash(double time, float angle)
+    {
+        var piece = new SceneObject("Flash", course.Root);
+        piece.Add<Foreground>();
+        piece.Part("Way", new(0, 0, 4), new(0, 0, angle)).Part("Edge", new(Outside, 0, 0)).Board("-3,0 0,0.06 3,0 0,-0.06", default, 1, 1, 0.001f, paints.Edge);
+        var rest = Clips.Of("Rest", 1, ("Way/Edge", "LocalPosition.X", [(0, Outside)]));
+        var cut = Clips.Once("Cut", 0.26f, ("Way/Edge", "LocalPosition.X", [(0, Outside), (0.1f, 0), (0.26f, -Outside)]));
+        piece.Add<Animator>(blade => blade.States = Clips.States(rest, ("cut", 1, cut)));
+        piece.Add<TimeVireoAnimator>(blow => (blow.TriggerTime, blow.RetriggerOnCheckpoints, blow.animParams) = ((float)time - 0.1f, false, [new() { animName = cut.Name }]));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Stands before the sun in a broad hat. He draws in step with the song, and his blow falls on a bar.</summary>
+internal static class Swordsman
+{
+    private const string Robe = "-0.3,0 -0.24,0.2 -0.16,0.44 -0.19,0.7 -0.08,0.79 0.1,0.77 0.14,0.46 0.24,0.2 0.34,0 0.17,0.02 0.05,0.24 -0.07,0.02";
+    private const string Hat = "-0.27,0.78 -0.02,0.98 0.3,0.8 0.02,0.84";
+    private const string Sleeve = "-0.07,0.02 0.02,0.08 0.3,0.04 0.31,-0.03 0.14,-0.16 -0.02,-0.09";
+    private const string Blade = "0.25,0.025 0.6,0.04 0.96,0.1 0.9,0.045 0.6,0 0.25,-0.015";
+
+    /// <param name="draws">When his hand goes to the sword.</param>
+    /// <param name="strikes">When the blow has fallen.</param>
+    public static SceneObject Build(double draws, double strikes, double rests, float height, Material ink)
+    {
+        var (wait, fall) = ((float)(strikes - draws), (float)(rests - strikes));
+        var piece = new SceneObject("Swordsman");
+        var body = piece.Part("Body", default);
+        body.Board(Robe, default, height, height, 0.02f, ink);
+        body.Board(Hat, default, height, height, 0.02f, ink);
+        var arm = body.Part("Arm", new(0.04f * height, 0.66f * height, -0.2f));
+        arm.Board(Sleeve, default, height, height, 0.02f, ink);
+        arm.Board(Blade, default, height, height, 0.02f, ink);
+
+        // Sheathed it points behind him; he lifts it over his head, and strikes in less than a beat.
+        piece.Add<Animator>(figure => figure.States = Clips.States(
+            Play("Stand", 1, [(0, 205)], [(0, 0)]),
+            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 112), (wait - 0.12f, 118), (wait, -20)], [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
+            ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)]))));
+        piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
+        return piece;
+    }
+
+    private static AnimationClip Play(string name, float length, (float, float)[] arm, (float, float)[] body) =>
+        Clips.Once(name, length, ("Body/Arm", "LocalEulerAngles.Z", arm), ("Body", "LocalEulerAngles.Z", body));
+}
