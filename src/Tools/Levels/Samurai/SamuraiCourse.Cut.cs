@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class SamuraiCourse
 {
     // Shares of the screen: a cut leaves a thin black gap.
-    private const float Gap = 0.004f;
+    private const float Gap = 0.003f;
 
     // Where nothing before the camera is seen.
     private const float Outside = 9;

@@ -17,8 +17,9 @@ internal sealed partial class SamuraiCourse
         sky.Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic).Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
         sky.Part("Stage", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 13, paints.Figure));
+        // They cross the sky and are gone.
         for (var i = 0; i < 5; i++)
-            sky.Part("Crane", new(8 - 3.4f * Math.Abs(i - 2), -7 + 1.3f * i, 60)).Comes(course.Phrase(6), new(-50, -5, 0), 6, Ease.Linear).Part("Away", default).Leaves(course.Phrase(6) + 6, new(50, 8, 0), 6, Ease.Linear).Take(Ink.Crane(beat, 2.2f, paints.Figure));
+            sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60)).Comes(course.Phrase(6), new(-160, -14, 0), 16, Ease.Linear).Take(Ink.Crane(beat, 2.2f, paints.Figure));
         foreach (var (row, ridge) in paints.Ridges.Index())
             foreach (var angle in new[] { -62, 0, 62 })
                 sky.Part("Side", default, new(0, angle, 0)).Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row)).Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
@@ -47,6 +48,13 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(1, course.Song.End + 4).Index())
         {
             var phrase = course.PhraseAt(time);
+            if (phrase == 4)
+            {
+                // They bow to the blow.
+                course.PutFree(Ink.Reeds(course.Phrase(4), 7, 2.2f, paints.Strong), time, i % 2 == 0, 2.4f, 2, 1, 9);
+                continue;
+            }
+
             var comes = Math.Max(time - Lead + 0.4, 0);
             SceneObject? thing = phrase switch
             {
