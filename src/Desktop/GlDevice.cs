@@ -27,6 +27,18 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     public int Width => window.PixelSize.Width;
     public int Height => window.PixelSize.Height;
 
+    // Not part of the standard: each maker has a question of his own.
+    public int MemoryMegabytes
+    {
+        get
+        {
+            Span<int> kilobytes = stackalloc int[4];
+            if (gl.IsExtensionPresent("GL_NVX_gpu_memory_info")) gl.GetInteger((GetPName)0x9047, kilobytes);
+            else if (gl.IsExtensionPresent("GL_ATI_meminfo")) gl.GetInteger((GetPName)0x87FC, kilobytes);
+            return kilobytes[0] >> 10;
+        }
+    }
+
     public void Draw(DrawPass pass)
     {
         if (pass.Area.IsEmpty) return;

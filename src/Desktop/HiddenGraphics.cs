@@ -23,6 +23,7 @@ public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
 
     public int Width => Screen.Width;
     public int Height => Screen.Height;
+    public int MemoryMegabytes => device.MemoryMegabytes;
 
     public void Draw(DrawPass pass)
     {

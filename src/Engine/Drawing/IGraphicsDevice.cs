@@ -6,6 +6,9 @@ public interface IGraphicsDevice
     int Width { get; }
     int Height { get; }
 
+    /// <summary>Its own memory; 0 when it does not tell.</summary>
+    int MemoryMegabytes { get; }
+
     /// <summary>Draws one camera's picture. The pass is reused: nothing of it may be kept.</summary>
     void Draw(DrawPass pass);
 

@@ -9,6 +9,7 @@ internal static class HeadlessDevices
     {
         public int Width { get; set; }
         public int Height { get; set; }
+        public int MemoryMegabytes => 0;
 
         /// <summary>Shows each pass to a test.</summary>
         public Action<DrawPass>? Drawn { get; set; }

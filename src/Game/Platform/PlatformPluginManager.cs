@@ -62,6 +62,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
             functionality[(int)kind] = true;
         InitUtilityProviders();
         ListenForRewards();
+        World.Add(new(nameof(PMSessionCounter))).Add<PMSessionCounter>().Initialize(SceneObject);
         ClearReceivedLocalNotifications();
         deviceCountry = CountryCodes.ToTwoLetters(AndroidUtilitiesManager.Instance.getISOCountry());
         ListenToLoader();

@@ -1,12 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>What the pause button does, and the buttons of the exit dialog and of the page that sets the sound's offset.</summary>
+/// <summary>What the pause button does, and the buttons of the settings, of the exit dialog and of the page that sets the sound's offset.</summary>
 public sealed class AndroidButton : Component
 {
     [SceneCallable]
     public void SetPause()
     {
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE?.CurrentLevel.OrNone()?.PauseLevelIfStarted();
+    }
+
+    /// <summary>Back to the menu; in the menu some channels ask whether to leave the game.</summary>
+    [SceneCallable]
+    public void SetExit()
+    {
+        var channel = AdsPlaybackController.Instance;
+        if (GameController.Instance.CurrentState != GameState.MENU) GameController.Instance.ChangeState(GameState.MENU);
+        else if (channel.IsChannelCn() || channel.IsWendrupChannel()) channel.RequestExit();
     }
 
     [SceneCallable] public void ExitPanelYes() => App.Quit();
@@ -18,4 +27,6 @@ public sealed class AndroidButton : Component
     [SceneCallable] public void SynchroAdjustmentPanelSwitchSync() => AudioCalibration.Instance?.SwitchAutoAdjustment();
 
     [SceneCallable] public void SynchroAdjustmentPanelChangeOffset(float change) => AudioCalibration.Instance?.ChangeCustomOffset(change);
+
+    [SceneCallable] public void SettingsPanelGPGSAchievements() => PluginManager.ShowAchievements();
 }

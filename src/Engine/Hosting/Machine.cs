@@ -1,0 +1,21 @@
+using System.Runtime.InteropServices;
+
+namespace Segno.Engine;
+
+/// <summary>What the computer is made of, for those who judge or report it.</summary>
+public static class Machine
+{
+    private const string ProcessorFacts = "/proc/cpuinfo";
+
+    /// <summary>The processor's own name where the system tells it.</summary>
+    public static string Processor =>
+        Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+        ?? (File.Exists(ProcessorFacts) ? File.ReadLines(ProcessorFacts).FirstOrDefault(static line => line.StartsWith("model name", StringComparison.Ordinal)) : null)
+            ?.Split(':', 2)[^1].Trim()
+        ?? RuntimeInformation.ProcessArchitecture.ToString();
+
+    public static string System => RuntimeInformation.OSDescription;
+
+    /// <summary>Memory for pictures. Graphics that name none of their own share that of the machine.</summary>
+    public static int GraphicsMegabytes => Painter.Device.MemoryMegabytes is > 0 and var own ? own : App.MemoryMegabytes / 2;
+}

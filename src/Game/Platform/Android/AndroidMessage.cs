@@ -1,0 +1,18 @@
+namespace Segno.Game;
+
+/// <summary>Tells something that one button confirms.</summary>
+public sealed class AndroidMessage : BaseAndroidPopup
+{
+    public string ok { get; private set; } = "";
+
+    public Signal OnComplete = new();
+
+    public static AndroidMessage Create(string title, string message, string ok = "Ok") =>
+        Open<AndroidMessage>(PopupName, title, message, popup => popup.ok = ok);
+
+    protected override void init() => NativeDialog.Show(title, message, (ok, () =>
+    {
+        OnComplete.Raise();
+        Finish(null);
+    }));
+}

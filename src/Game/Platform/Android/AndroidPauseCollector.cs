@@ -1,0 +1,9 @@
+namespace Segno.Game;
+
+/// <summary>Passes on that the device wants the game to pause.</summary>
+public sealed class AndroidPauseCollector : Component
+{
+    public Signal PMMakePauseEvent = new();
+
+    [SceneCallable] public void CollectPause() => PMMakePauseEvent.Raise();
+}

@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Asks for a rating.</summary>
+public sealed class AndroidRateUsPopUp : AndroidQuestion
+{
+    public string later { get; private set; } = "";
+
+    /// <summary>The page where ratings are given.</summary>
+    public string url { get; private set; } = "";
+
+    public static AndroidRateUsPopUp Create(string title, string message, string url, string yes = "Rate app", string later = "Later", string no = "No, thanks") =>
+        Open<AndroidRateUsPopUp>(nameof(AndroidRateUsPopUp), title, message, popup => (popup.url, popup.yes, popup.later, popup.no) = (url, yes, later, no));
+
+    protected override void init() => NativeDialog.Show(title, message,
+        (yes, Rate), (later, () => Complete(AndroidDialogResult.REMIND)), (no, () => Complete(AndroidDialogResult.DECLINED)));
+
+    private void Rate()
+    {
+        App.OpenAddress(url);
+        Complete(AndroidDialogResult.RATED);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Segno.Game;
+
+// Dialogs, and the messages that bring their answers.
+public sealed partial class AndroidUtilitiesManager
+{
+    private const string Separator = "OstrelAndroidNative";
+    private const string UpdateNow = "Update Now";
+    private const string UpdateCounterKey = "updatePopupCounter";
+
+    /// <summary>The game is about to leave for a dialog: the next return is none.</summary>
+    public Signal FalseBackFromBackgroundEvent = new();
+    public Signal<string> PromptWithOneFieldFinishedEvent = new();
+    public Signal<string, string> PromptWithTwoFieldFinishedEvent = new();
+    public Signal PromptCancelledEvent = new();
+
+    /// <summary>With the text of the button.</summary>
+    public Signal<string> PopUpFinishedEvent = new();
+    public Signal PopUpCancelledEvent = new();
+    public Signal<string> PopupButtonClickEvent = new();
+    public Signal UpdatePopupFinnishedEvent = new();
+
+    /// <summary>With one or two buttons; the second cancels.</summary>
+    public void ShowPopUp(string title, string msg, string[] buttons)
+    {
+        if (buttons is not ([_] or [_, _])) return;
+        OnFalseBackFromBackground();
+        (string, Action) first = (buttons[0], () => onPopupButtonPressed(buttons[0]));
+        if (buttons is [_, var no]) NativeDialog.Show(title, msg, first, (no, onPopupCanceled));
+        else NativeDialog.Show(title, msg, first);
+    }
+
+    /// <summary>Asks for one or two texts, which begin with the given ones.</summary>
+    public void ShowPrompt(string title, string msg, string[] placeholders)
+    {
+        if (placeholders.Length is not (1 or 2)) return;
+        OnFalseBackFromBackground();
+        NativeDialog.Ask(title, msg, placeholders, ("OK", texts => onPromptPositiveButtonPressed(string.Join(Separator, texts))), ("NO", onPromptNegativeButtonPressed));
+    }
+
+    /// <summary>Points out a new version, once until the next one.</summary>
+    public void ShowUpdatePopUp(string actualVersion, string updateDescription)
+    {
+        var count = Preferences.GetInt(UpdateCounterKey);
+        if (GameConfigController.Instance?.isUpdatePopupOn != "true" || count >= 1)
+        {
+            if (PMLogger.DEBUG)
+                PMLogger.Log($"NOT SHOW UPDATE POPUP with updatePopupOn={PluginManager.GetRemoteParameter("UPDATE_POPUP_ON")} and popup counter={count}");
+            OnUpdatePopupFinnished();
+            return;
+        }
+
+        Log.Info("[PM] Try To Show UpdatePopup");
+        OnFalseBackFromBackground();
+        Preferences.SetInt(UpdateCounterKey, 1);
+        NativeDialog.Show("What's new in version " + actualVersion, updateDescription, (UpdateNow, () => OnPopupClick(UpdateNow)), ("Cancel", onPopupCanceled));
+    }
+
+    public void OnPopupClick(string button)
+    {
+        if (button != UpdateNow)
+        {
+            PopupButtonClickEvent.Raise(button);
+            return;
+        }
+
+        App.OpenAddress(PluginManager.GetLocalParameter("VZ_StoreGameLink"));
+        OnUpdatePopupFinnished();
+    }
+
+    public void onPopupButtonPressed(string button) => PopUpFinishedEvent.Raise(button);
+    public void onPopupCanceled() => PopUpCancelledEvent.Raise();
+    public void onPromptNegativeButtonPressed() => PromptCancelledEvent.Raise();
+    public void OnFalseBackFromBackground() => FalseBackFromBackgroundEvent.Raise();
+    public void OnUpdatePopupFinnished() => UpdatePopupFinnishedEvent.Raise();
+
+    /// <summary>Two texts come as one with a separator between them.</summary>
+    public void onPromptPositiveButtonPressed(string payload)
+    {
+        if (payload.Split(Separator) is [var first, var second, ..]) PromptWithTwoFieldFinishedEvent.Raise(first, second);
+        else PromptWithOneFieldFinishedEvent.Raise(payload);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>What the game runs on, as it was when the record was made.</summary>
+public sealed class DeviceInfoRecord
+{
+    public int ProcessorCount { get; set; } = Environment.ProcessorCount;
+    public string ProcessorType { get; set; } = Machine.Processor;
+
+    /// <summary>In megabytes, as that of the graphics.</summary>
+    public int SystemMemorySize { get; set; } = App.MemoryMegabytes;
+    public int GraphicsMemorySize { get; set; } = Machine.GraphicsMegabytes;
+    public bool SupportsShadows { get; set; } = true;
+    public string DeviceName { get; set; } = App.DeviceName;
+    public string DeviceType { get; set; } = "Desktop";
+    public string DeviceModel { get; set; } = Machine.System;
+
+    internal static string Resolution => $"{Screen.Width} x {Screen.Height}";
+
+    public override string ToString() =>
+        $"[PMDeviceInfoData] Device name: {DeviceName}, type: {DeviceType}, model: {DeviceModel}"
+        + $"\nProcessor type: {ProcessorType}, cores: {ProcessorCount}"
+        + $"\nSystem memory: {SystemMemorySize}, graphics memory: {GraphicsMemorySize}"
+        + $"\nShadow support: {SupportsShadows}, screen width x height: {Screen.Width} x {Screen.Height}"
+        + $"\nScreen current resolution: {Resolution}";
+}

@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>A list as a queue; its first element is the next.</summary>
+public static class ListExtensions
+{
+    public static void Enqueue<T>(this List<T> list, T item) => list.Add(item);
+
+    public static T Dequeue<T>(this List<T> list)
+    {
+        var first = list.Peek();
+        list.RemoveAt(0);
+        return first;
+    }
+
+    public static T Peek<T>(this List<T> list) =>
+        list.Count > 0 ? list[0] : throw new InvalidOperationException($"The Queue<{typeof(T).FullName}> is empty.");
+}

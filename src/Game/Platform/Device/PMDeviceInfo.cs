@@ -1,0 +1,61 @@
+namespace Segno.Game;
+
+/// <summary>Judges the device, and tells the platform's log about it.</summary>
+public static class PMDeviceInfo
+{
+    private const int GoodProcessorCount = 4;
+    private const int GoodSystemMemory = 1024;
+    private const int GoodGraphicsMemory = 200;
+    private const int SmallestFont = 11;
+
+    private static DeviceInfoRecord? cachedDeviceInfo;
+
+    /// <summary>The same record at each call.</summary>
+    public static DeviceInfoRecord GetDeviceInfo() => cachedDeviceInfo ??= new();
+
+    /// <summary>Whether the game runs well here.</summary>
+    /// <param name="logResult">Tells the log why, or why not.</param>
+    public static bool IsGoodDevice(bool logResult)
+    {
+        var device = GetDeviceInfo();
+        var weakness = WeaknessOf(device);
+        if (!logResult) return weakness is null;
+        var deviceDescription = $"{device.DeviceName}, {device.DeviceType}, {device.DeviceModel}";
+        LogInfo(weakness is null ? "This is a good device. " + deviceDescription : $"Weak device, has only {weakness}. Device: {deviceDescription}");
+        if (weakness is null) ShowDeviceInfo();
+        return weakness is null;
+    }
+
+    public static void ShowDeviceInfo() => LogInfo($"Processor cores: {GetDeviceInfo().ProcessorCount}. System memory: {GetDeviceInfo().SystemMemorySize}");
+
+    public static void ShowDeviceFullInfo(bool oneMessage)
+    {
+        if (!PMLogger.DEBUG) return;
+        var device = GetDeviceInfo();
+        string[] facts =
+        [
+            $"Processor type: {device.ProcessorType}, cores: {device.ProcessorCount}",
+            $"Graphics memory size: {device.GraphicsMemorySize}",
+            $"Shadows support: {device.SupportsShadows}",
+            $"System memory: {device.SystemMemorySize}",
+            $"Screen width x height: {Screen.Width} x {Screen.Height}",
+            $"Screen current resolution: {DeviceInfoRecord.Resolution}",
+            $"Good device: {IsGoodDevice(false)}",
+        ];
+        foreach (var message in oneMessage ? [string.Join('\n', facts)] : facts) LogInfo(message);
+    }
+
+    /// <summary>Height in pixels of a text that is written straight on the screen.</summary>
+    public static int GetFontSizeForGUI() => Math.Max(Screen.Width, Screen.Height) is >= 770 and var length ? length / 70 : SmallestFont;
+
+    /// <summary>The first thing that the device has too little of; null when it has enough of everything.</summary>
+    internal static string? WeaknessOf(DeviceInfoRecord device) => device switch
+    {
+        { ProcessorCount: < GoodProcessorCount } => $"{device.ProcessorCount} cores, good is: {GoodProcessorCount}",
+        { SystemMemorySize: < GoodSystemMemory } => $"{device.SystemMemorySize} memory, good is: {GoodSystemMemory}",
+        { GraphicsMemorySize: < GoodGraphicsMemory } => $"{device.GraphicsMemorySize} graphics memory, good is: {GoodGraphicsMemory}",
+        _ => null,
+    };
+
+    private static void LogInfo(string text) => PMLogger.Log("PMDeviceInfo : " + text);
+}

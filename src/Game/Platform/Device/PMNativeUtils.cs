@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>The device and its programs, as the platform layer asks for them. What a computer does not have answers so.</summary>
+public static class PMNativeUtils
+{
+    private const string NoId = "ABBA";
+    private const string UnknownDevice = "Unknown";
+
+    private static AndroidUtilitiesManager Utilities => AndroidUtilitiesManager.Instance;
+
+    public static void ConsentChange(bool hasConsent) { }
+    public static bool IsTablet() => true;
+    public static void PMClearLocalNotifications() { }
+    public static void FunWithViews() { }
+
+    public static bool IsWhatsAppAvailable() => Utilities.IsWhatsAppAvailable();
+    public static void SendWhatsAppMessage(string message) { }
+    public static bool HasAppInstalledById(string appId) => Utilities.HasApp(appId);
+    public static bool HasAppInstalledByScheme(string schemeName) => Utilities.HasApp(schemeName);
+    public static bool HasAppInstalled(string productName) => Utilities.HasApp(productName);
+    public static bool CanShowAppstoreInWindow() => false;
+    public static string GetBundleIdentifier() => Utilities.GetBundleIdentifier();
+    public static Dictionary<string, string> GetPlistDict(string filename) => [];
+
+    public static void CopyToClipboard(string text) => Utilities.CopyToClippboard(text);
+    public static string PasteFromClipboard() => App.Clipboard;
+    public static string GetDocumentsPath() => PMFileUtils.GetPersistentDataPath();
+
+    // Nothing here tells one player from another.
+    public static string GetIdForVendor() => NoId;
+    public static string GetAdvertisingId() => NoId;
+    public static bool IsLimitedAdTracking() => false;
+
+    public static PMDeviceType GetDeviceType() => PMDeviceType.Unknown;
+    public static string GetDeviceTypeString() => UnknownDevice;
+    public static string GetDeviceLang() => Utilities.GetDeviceLanguage();
+    public static string GetAppstoreLang() => Utilities.GetDeviceLanguage();
+    public static bool IsOpenGL2Enabled() => Utilities.IsOpenGL2Enabled();
+
+    /// <summary>The level of the system's interface, by which phones count.</summary>
+    public static float GetOSVersion() => Utilities.GetSDKVersion();
+    public static string GetOSVersionString() => Utilities.GetSDKVersion().ToString(CultureInfo.InvariantCulture);
+
+    public static int GetFPS() => 0;
+    public static float GetFreeVirtualMemory() => 0;
+    public static float GetTotalUsedMemory() => 0;
+    public static float GetAppUsedMemory() => 0;
+}

@@ -1,0 +1,22 @@
+namespace Segno.Game;
+
+/// <summary>Takes from texts what does not belong to them.</summary>
+public static class PMStringUtils
+{
+    private static readonly char[] whiteSpaces = [' ', '\n', '\t'];
+
+    public static bool HasWhitespaces(string item) => item.IndexOfAny(whiteSpaces) >= 0;
+
+    public static string RemoveWhitespaces(string text) => string.Concat(text.Split(whiteSpaces));
+
+    /// <summary>The characters to take away may be others at the beginning than at the end. Unlike those of Trim, none are none.</summary>
+    public static string? TrimString(string? text, string trimCharsBeginning, string trimCharsEnd)
+    {
+        if (string.IsNullOrEmpty(text)) return text;
+        var start = 0;
+        while (start < text.Length && trimCharsBeginning.Contains(text[start])) start++;
+        var end = text.Length;
+        while (end > start && trimCharsEnd.Contains(text[end - 1])) end--;
+        return text[start..end];
+    }
+}

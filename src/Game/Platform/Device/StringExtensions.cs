@@ -1,0 +1,7 @@
+namespace Segno.Game;
+
+/// <summary>Cuts texts into pieces.</summary>
+public static class StringExtensions
+{
+    public static string[] SplitWithoutEmpty(this string text, char separator) => text.Split(separator, StringSplitOptions.RemoveEmptyEntries);
+}
