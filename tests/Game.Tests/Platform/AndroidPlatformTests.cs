@@ -70,6 +70,21 @@ public class AndroidPlatformTests : GameTest
         Assert.Equal(("energy", 300), sent[^1]);
     }
 
+    [Fact]
+    public void WhatIsSharedHasTheGamesPage()
+    {
+        Start(Whole + "<key>VZ_StoreGameLink</key><string>https://example.com/segno</string>");
+        var sharing = OstrelAndroidNative.Instance;
+        PluginManager.SendWhatsAppMessage("Hello");
+        Assert.Equal("Hello\nhttps://example.com/segno", App.Clipboard);
+        sharing.OpenSharePanel("abc", "");
+        Assert.Equal("abc", App.Clipboard);
+        foreach (var size in (ReadOnlySpan<int>)[1, 2]) sharing.OpenSharePanel("Look", "", new Texture(size, size));
+        Host.Step(3);
+        Assert.Equal("Look\nhttps://example.com/segno", App.Clipboard);
+        Assert.Equal(2, Texture.Decode(File.ReadAllBytes(Path.Combine(App.DataFolder, "ShareScreen.png")))!.Width);
+    }
+
     private static void Start(string settings) => Start<AndroidPluginManager>(settings);
 
     private static void Start<TPlatform>(string settings) where TPlatform : PlatformPluginManager, new()

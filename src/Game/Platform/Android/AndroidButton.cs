@@ -29,4 +29,22 @@ public sealed class AndroidButton : Component
     [SceneCallable] public void SynchroAdjustmentPanelChangeOffset(float change) => AudioCalibration.Instance?.ChangeCustomOffset(change);
 
     [SceneCallable] public void SettingsPanelGPGSAchievements() => PluginManager.ShowAchievements();
+
+    [SceneCallable]
+    public void SettingsPanelGPGSLogin()
+    {
+        if (AdsPlaybackController.Instance.IsWendrupChannel()) OpenLogin();
+    }
+
+    [SceneCallable]
+    public void SettingsPanelLogin()
+    {
+        Log.Info("-------- OnClick SettingsPanelLogin = " + QVXSDKBindings.QVXSMSIsInitialize);
+        OpenLogin();
+    }
+
+    private static void OpenLogin()
+    {
+        if (QVXSDKBindings.QVXSMSIsInitialize) GameController.Instance.ChangeState(QVXSDKBindings.QVXSMSIsLogin() ? GameState.LOGIN_OUT : GameState.LOGIN_IN);
+    }
 }

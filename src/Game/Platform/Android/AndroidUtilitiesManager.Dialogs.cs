@@ -52,7 +52,8 @@ public sealed partial class AndroidUtilitiesManager
         Log.Info("[PM] Try To Show UpdatePopup");
         OnFalseBackFromBackground();
         Preferences.SetInt(UpdateCounterKey, 1);
-        NativeDialog.Show("What's new in version " + actualVersion, updateDescription, (UpdateNow, () => OnPopupClick(UpdateNow)), ("Cancel", onPopupCanceled));
+        var title = Translator.GetValidatedString("What's new in version {0}").Replace("{0}", actualVersion);
+        NativeDialog.Show(title, updateDescription, (UpdateNow, () => OnPopupClick(UpdateNow)), ("Cancel", onPopupCanceled));
     }
 
     public void OnPopupClick(string button)

@@ -19,5 +19,6 @@ public sealed class OstrelAndroidNative : Singleton<OstrelAndroidNative>
     public void ShareWithWhatsApp(string message) => Share(message, StoreLink);
     public void ShareWithSMS(string message) => Share(message, StoreLink);
 
-    private static void Share(string subject, string text, Texture? picture = null) => App.Clipboard = $"{subject}\n{text}".Trim();
+    private static void Share(string subject, string text, Texture? picture = null) =>
+        ShareSheet.Open($"{subject}\n{text}", picture, static () => { });
 }
