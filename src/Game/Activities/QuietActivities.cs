@@ -48,6 +48,9 @@ public sealed partial class ActivityController
     public DespacitoActivityController? getDespactioActivity() => null;
     public FadedActivityController? getNewFadedController() => null;
     public FootballActivityController? getFootballActivity() => null;
+
+    /// <summary>What the player has collected for the World Cup.</summary>
+    public int getActivityProcess() => 0;
     public void ActivityRefreshUI(Image[] images, UIState state) { }
     public void ActivityRefreshlocalization(Text[] texts, UIState state) { }
 }

@@ -78,7 +78,10 @@ public static class VideoRewards
             case RECHARGE_ENERGY: EventsSender.GetHPInterfaceReport(level, EventsDataNames.Actions.HPAquireGetHPByVideo); break;
             case UNLOCK_LEVEL or UNLOCK_LEVEL_SCOREMODE: EventsSender.LevelUnlockInterfaceReport(level, EventsDataNames.Actions.LevelUnlockUnlockTemporarilyClicked); break;
             case GET_FREE_COINS or RECHARGE_COINS: EventsSender.GetCoinsInterfaceReport(level, EventsDataNames.Actions.CoinsAquireByVideo); break;
-            case HEARTS: EventsSender.GetHeartsInterfaceReport(level, EventsDataNames.Actions.HeartsAquireByVideo); break;
+            case HEARTS:
+                EventsSender.GetHeartsInterfaceReport(level, EventsDataNames.Actions.HeartsAquireByVideo);
+                EventsSender.ReviveInterfaceReport(level, "18", "10", false);
+                break;
             case REWARD_FRAGMENT: EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked, "DespactioEndPageAwardAdClick", "3", 0); break;
             case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 3, 0, 0); break;
             case ENDPANEL_LUCKYBOX: EventsSender.ReportLuckyBox(4, 3, 0, 0); break;

@@ -92,5 +92,53 @@ public static partial class EventsDataNames
         public const string CubesReward = "4";
         public const string HeartsCubesReward = "5";
         public const string SpecialGemsReward = "6";
+
+        /// <summary>Empty for what the box cannot give.</summary>
+        public static string GetRewardId(LuckyBoxController.Reward reward) => reward switch
+        {
+            LuckyBoxController.Reward.NEW_LEVEL => LevelsReward,
+            LuckyBoxController.Reward.CUBES => CubesReward,
+            LuckyBoxController.Reward.HEART_CUBES => HeartsCubesReward,
+            LuckyBoxController.Reward.COINS => CoinsReward,
+            LuckyBoxController.Reward.LINE_SKIN => SkinsReward,
+            LuckyBoxController.Reward.SPECIAL_GEMS_FOR_EVENT => SpecialGemsReward,
+            _ => "",
+        };
+    }
+
+    /// <summary>Codes of the missions that pay coins.</summary>
+    public static class Missions
+    {
+        public static string GetRewardId(CoinSystemType type) => type switch
+        {
+            CoinSystemType.COLLECT_3_DIAMONTS => "3",
+            CoinSystemType.COLLECT_5_DIAMONTS => "5",
+            CoinSystemType.COLLECT_8_DIAMONTS => "8",
+            CoinSystemType.COLLECT_10_DIAMONTS => "10",
+            CoinSystemType.COLLECT_1_CROWN => "11",
+            CoinSystemType.COLLECT_3_CROWNS => "13",
+            _ => "0",
+        };
+    }
+
+    /// <summary>Codes of the ad networks.</summary>
+    public static class AdSource
+    {
+        /// <summary>In any case of letters.</summary>
+        public static string GetId(string? value, bool isVideo) => value?.ToLowerInvariant() switch
+        {
+            "fb" => "2",
+            "cb" => "3",
+            "tj" => "4",
+            "ua" => "5",
+            "ac" => "6",
+            "ss" => "7",
+            "dfp" => "8",
+            "admobrv" => "9",
+            "nap" => "10",
+            "crosspromointerstitial" => "98",
+            "crosspromo" => "99",
+            var other => isVideo && other?.Contains("admob") == true ? "9" : "1",
+        };
     }
 }

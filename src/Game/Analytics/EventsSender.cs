@@ -1,58 +1,69 @@
+using static Segno.Game.EventsDataNames;
+
 namespace Segno.Game;
 
-/// <summary>Reports what happens in the game. No analytics service is attached, so nothing leaves the machine.</summary>
-public static class EventsSender
+/// <summary>
+/// Reports what happens in the game, each kind under the name of its table. The parts of this class hold the reports of one area each; a level that
+/// is missing is not reported, and a text that a report does not know has the code 0.
+/// </summary>
+public static partial class EventsSender
 {
-    public static void SendLevelEndReport(LevelBase? level) { }
-    public static void FirstTimeLevelCompleted(LevelBase? level, string action) { }
-    public static void LevelUnlockInterfaceReport(LevelBase? level, string action) { }
-    public static void SendMissionReport(LevelBase? level, CoinsController.CoinsRewardParams reward) { }
-    public static void ReportUnLockLevelsInfo(int action) { }
-    public static void GuideLineToggleReport(LevelBase? level, bool toggleState) { }
-    public static void InstantRevivalToggleReport(LevelBase? level, bool toggleState) { }
-    /// <summary>Which aids were switched on in a run that has ended.</summary>
-    public static void AidsReport(LevelBase? level)
+    private const string SuccessToShowAddCountDateTimeDataName = "SuccessToShowAddCountDateTimeDataName";
+    private const string SuccessToShowAddCountInOneDayDataName = "SuccessToShowAddCountInOneDayDataName";
+
+    private static readonly DateTime TimePoint = DateTime.UnixEpoch;
+
+    /// <summary>Seconds since 1970.</summary>
+    public static int NowUtcUnix => (int)(Clock.UtcNow - TimePoint).TotalSeconds;
+
+    /// <summary>Ads that were shown today.</summary>
+    public static int SuccessToShowAddCountInOneDay
     {
-        GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
-        InstantRevivalToggleReport(level, InstantRevivalController.IsArmed);
+        get
+        {
+            RefreshSuccessToShowAddCounter();
+            return Store.GetInt(SuccessToShowAddCountInOneDayDataName, 0);
+        }
+        set
+        {
+            RefreshSuccessToShowAddCounter();
+            Store.SetInt(SuccessToShowAddCountInOneDayDataName, value);
+        }
     }
 
-    public static void CrownCollectReport(eAction action, eCrownCollectScene scene) { }
-    public static void MusicButtonsReport(LevelBase? level, EventsDataNames.MusicButtonsFields.MusicPlatform musicPlatform) { }
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+    private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE?.Levels ?? [];
+    private static LevelBase? CurrentLevel => LevelsController.INSTANCE?.CurrentLevel;
+    private static string? CurrentLevelName => CurrentLevel.OrNone()?.LevelInAppName.ToString();
 
-    public static void ReviveInterfaceReport(LevelBase? level, string action, string scene, bool videoWatched) { }
-    public static void EventResurrecPointAllReport(string action, string scene) { }
+    public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
-    public static void GetCoinsInterfaceReport(LevelBase? level, string action) { }
-    public static void GetHPInterfaceReport(LevelBase? level, string action) { }
-    public static void GetHeartsInterfaceReport(LevelBase? level, string action) { }
-    public static void ProduceCurrencyReport(int addValue, EventsDataNames.CurrencyFields.ProduceSources source, int iCoin) { }
-    public static void ConsumeCurrencyReport(int value, EventsDataNames.CurrencyFields.ConsumeSources source, int iCoin) { }
-    public static void EquipLineInterfaceReport(LevelBase? level, string action) { }
-    public static void LineSkinUnlockReport(UnlockLineSource unlockType, int linesCount, string lineName) { }
-    public static void LuckyBoxUIReport(string actionId, bool adAvailable) { }
-    public static void ReportLuckyBox(int scene, int action, int location, int ad) { }
-    public static void LuckyBoxCloseReport() { }
+    /// <summary>Place in the list of levels, -1 for a level that is not there.</summary>
+    public static int GetLevelIndex(LevelBase? level)
+    {
+        if (LevelsController.INSTANCE == null) return 0;
+        var index = Levels.Count - 1;
+        while (index >= 0 && !ReferenceEquals(Levels[index], level)) index--;
+        return index;
+    }
 
-    public static void AdReport(LevelBase? level, string source, string action, string remark, WatchVideoRewardType videoType, int channel, int iFirst, bool isNativeAds) { }
-    public static void EventPushReport(int scene, int action) { }
-    public static void EventDownReport(string levelName, int result, int action) { }
-    public static void EventDnufunnelReport(int actionId, int sceneId, int heartAB) { }
+    /// <summary>Begins to count anew on another day of the year.</summary>
+    public static void RefreshSuccessToShowAddCounter()
+    {
+        if (Store.GetDateTime(SuccessToShowAddCountDateTimeDataName) is { } day && day.DayOfYear == Clock.Now.DayOfYear) return;
+        Store.SetInt(SuccessToShowAddCountInOneDayDataName, 0);
+        Store.SetDateTime(SuccessToShowAddCountDateTimeDataName, Clock.Now);
+    }
 
-    public static void SpecialGemsActivityOpenReport(int openedGifts, string action, string adAction) { }
-    public static void TrialInterfaceReport(LevelBase? level, string action) { }
-    public static void EventCubeReport(LevelBase? level, string action, string adAction) { }
-    public static void EventNewActivityReport(string action, string scene) { }
-    public static void EventActivityAllReport(string action, string scene, string activity, int chapter) { }
-    public static void EventSpecialActivityReport(string action, string scene, string activity, int chapter) { }
-    public static void EventTowerActivityReport(int action, int scene, int tower) { }
-    public static void ReportSongDiscount(int scene, int action) { }
+    // Nearly all reports begin with the time, those of a level with the level, too.
+    private static void Send(string table, ReportFields fields) => SendEvent(table, $"uptime={NowUtcUnix}&{fields}");
 
-    public static void EventLevelAchievementReport(string action, string scene, int badgeNum, MedalType medal) { }
-    public static void ReportAchievement(int scene, int action, int medal, int complete) { }
-    public static void ReportTaskSystem(int scene, int action, int score) { }
-    public static void EventMedalReport(string action, int medalNum) { }
-    public static void InfiniteHeartReport(string action, string scene, int taskNumber, int playedNumber, int times, bool isUpLevel, int buttonTimes) { }
-    public static void NewGuideReport(int scene, int action) { }
-    public static void WithWithoutHeartSystemReport(int type) { }
+    private static void Send(string table, LevelBase? level, ReportFields fields)
+    {
+        if (level != null) Send(table, $"level={GetLevelIndex(level)}&level_name={level.Name}&{fields}");
+    }
+
+    private static int PageAction(string? action) => action switch { Actions.InterfaceDisplay => 1, Actions.CloseClicked => 2, _ => 0 };
+
+    private static int ButtonAction(string? action) => action switch { Actions.UIShow => 1, Actions.ButtonClicked => 2, _ => 0 };
 }

@@ -4,7 +4,7 @@ namespace Segno.Game;
 public static class StorePanel
 {
     [Template("Panel/GetHeartsPanel")]
-    private static SceneObject Hearts() => Make<UiAnimation>("GetHeartsPanel", GameState.GET_HEARTS, "Heart", Icon.Heart,
+    private static SceneObject Hearts() => Make<HeartsPanel>("GetHeartsPanel", GameState.GET_HEARTS, "Heart", Icon.Heart,
         WatchVideoRewardType.HEARTS, "A heart lets a run go on from its last crown. The end of each new level has some for you.");
 
     [Template("Panel/GetCoinsPanel")]

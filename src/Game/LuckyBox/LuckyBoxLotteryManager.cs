@@ -11,7 +11,7 @@ namespace Segno.Game;
 public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryManager>
 {
     private const string LotteryCountKey = "LuckyBoxLotteryCount";
-    private const string GoodRewardsKey = "LuckyBoxGoodRewardTotalCount";
+    internal const string GoodRewardsKey = "LuckyBoxGoodRewardTotalCount";
 
     // A box that a video on the result has won.
     private const int FromResult = 4;

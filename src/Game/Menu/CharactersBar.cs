@@ -117,6 +117,8 @@ public sealed partial class CharactersBar : UiAnimation
                 buttons.HideBtn();
                 break;
             case GameStateInfo.OnGamePlayPillarsDownCompleted when !isStartPointOpen:
+                if (ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber && HintPathSettingController.Instance is not { IsDefaultLevel: true })
+                    EventsSender.EventResurrecPointAllReport(EventsDataNames.Actions.UIShow, EventsDataNames.ResurrePoint.GuideHintPointButton);
                 buttons.ShowButtons(false, OpenButtonType.All);
                 break;
         }

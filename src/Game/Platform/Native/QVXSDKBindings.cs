@@ -22,7 +22,7 @@ public static partial class QVXSDKBindings
     public static void QVXPullCloudConfigDataWithLanguage(string language) { }
     public static void QVXSetAppsflyerDeviceId(string appsflyerDeviceId) { }
 
-    public static void QVXReportData(string tableName, string data) { }
+    public static void QVXReportData(string tableName, string data) => AnalyticsReporter.Instance.Taker?.Invoke(tableName, data);
     public static void ReportEvent(string eventName, object[] args) => Log.Info("[QVXSDK] ReportEvent " + eventName);
     public static void FirebaseCustomEvent(string name, string jsons) => Log.Info($"Firebase data name={name}   jsons={jsons}");
 
