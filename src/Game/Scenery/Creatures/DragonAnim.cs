@@ -9,13 +9,16 @@ public sealed class DragonAnim : Component, IVolumeListener
     void IVolumeListener.VolumeEntered(Collider other)
     {
         if (other.SceneObject.Get<Hero>() is null) return;
-        foreach (var animator in animPosToTriger) Start(animator, "Pos", other);
-        foreach (var animator in animRotToTriger) Start(animator, "Rot", other);
-    }
+        foreach (var animator in animPosToTriger)
+        {
+            animator.StartAnimation();
+            Log.Info("Anim Pos Started in " + other.SceneObject.Name);
+        }
 
-    private static void Start(AnimatorBase animator, string kind, Collider other)
-    {
-        animator.StartAnimation();
-        Log.Info($"Anim {kind} Started in {other.SceneObject.Name}");
+        foreach (var animator in animRotToTriger)
+        {
+            animator.StartAnimation();
+            Log.Info("Anim Rot Started in " + other.SceneObject.Name);
+        }
     }
 }

@@ -40,6 +40,7 @@ internal sealed partial class ChinaCourse
     {
         var begin = course.Phrase(2);
         course.PutFree(Festival.Pine(begin, 1.5f, paints.Wood, paints.Leaves), begin + Ahead, true, 3.4f, 5, 1, 12);
+        course.PutFree(Festival.Pine(begin + 2 * beat, 1.2f, paints.Wood, paints.Leaves), begin + Ahead + 1, false, 2.8f, 4, 1, 14);
         AddHouses(-4, begin + 1, every: 5, floors: 1);
         AddHouses(begin + 1, wakes, every: 3.5, floors: 1);
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 5).Index())

@@ -8,7 +8,6 @@ namespace Segno.Tools;
 internal static class Dragon
 {
     private const int Length = 14;
-    private const float Gap = 0.92f;
 
     /// <param name="time">When it leaves its place.</param>
     /// <param name="ahead">Seconds by which it is ahead of the line, whose times the path has.</param>
@@ -29,7 +28,8 @@ internal static class Dragon
             var piece = body.Part("Scale", default);
             piece.Solid("Sphere 8", default, new(size, size * 0.9f, size), i % 3 == 0 ? paints.Belly : paints.Scales);
             piece.Solid("Cone 4", new(0, size * 0.6f, 0), new(size * 0.34f, size * 0.6f, size * 0.5f), paints.Mane);
-            piece.Add<NormalSnakeTailPart>(static part => (part.TailGap, part.TailSavePosInterval, part.TailSpeed) = (Gap, 4, 60));
+            // They never get quite as near as they may, or they would go by fits and starts.
+            piece.Add<NormalSnakeTailPart>(static part => (part.TailGap, part.TailSavePosInterval, part.TailSpeed) = (0.5f, 4, 40));
         }
 
         var snake = dragon.Add<NormalSnakeController>(snake => (snake.Head, snake.TailParts) = (head.Transform, body.Transform));
