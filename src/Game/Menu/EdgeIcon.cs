@@ -16,11 +16,19 @@ public sealed class EdgeIcon : Component
     /// <summary>Leads to a state; <paramref name="fill"/> sets the questions above.</summary>
     public static SceneObject Make(string name, Icon icon, GameState opens, Action<EdgeIcon> fill)
     {
+        ChangeStateButton way = null!;
+        var disc = Make(name, icon, () => way.Clicked(), fill);
+        way = disc.Add<ChangeStateButton>(button => button.stateToChange = opens);
+        return disc;
+    }
+
+    public static SceneObject Make(string name, Icon icon, Action clicked, Action<EdgeIcon> fill)
+    {
         var disc = SceneObject.Rect(name);
         disc.RectTransform.Size = new(Size);
         var face = disc.AddPill(name, Size, Size, Style.Glass);
         face.SceneObject.AddIcon(icon, 64);
-        face.MakeButton(face.SceneObject.Add<ChangeStateButton>(button => button.stateToChange = opens).Clicked);
+        face.MakeButton(clicked);
         disc.Add<EdgeIcon>(edge =>
         {
             edge.dot = face.SceneObject.AddRedDot();

@@ -57,18 +57,6 @@ public sealed class InfiniteResurreController : Singleton<InfiniteResurreControl
     public void ReportNoHeartClick() { }
 }
 
-/// <summary>The chest that crowns fill; the event does not run.</summary>
-public sealed class ChestCollectController : Singleton<ChestCollectController>
-{
-    public bool AddCollectedItems(int count, ChestCollectType type) => false;
-    public bool IsFull() => false;
-
-    public void Initialize() { }
-    public void OnStart() { }
-    public void Shutdown() { }
-    public void SetCollectType(bool value) { }
-}
-
 /// <summary>Levels played for music notes; the activity does not run.</summary>
 public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {

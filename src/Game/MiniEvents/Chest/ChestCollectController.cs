@@ -1,0 +1,133 @@
+using System.Globalization;
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game;
+
+/// <summary>
+/// A chest that the crowns of finished levels fill. They wait until the player is back in the menu, where they fly into it; a full chest opens for one
+/// of the rewards of its table, and begins anew.
+/// </summary>
+public sealed class ChestCollectController : Singleton<ChestCollectController>
+{
+    private const string CurrentCollectNum = nameof(CurrentCollectNum);
+    private const string CollectItemNum = nameof(CollectItemNum);
+    private const string FirstGetRewardTime = nameof(FirstGetRewardTime);
+    private const string GetRewardTimes = nameof(GetRewardTimes);
+    private const string Section = "CLOUD_SESSION_CHESTCOLLECT";
+    private const double SkinMinutes = 5;
+
+    /// <summary>The chest has taken crowns, or was emptied.</summary>
+    public static Signal ChestCollectValueChanged = new();
+
+    private int collectedItemNum;
+    private int currentCollectNum;
+    private int collectMaxNum = 10;
+    private int rewardTimes;
+    private int rewardIndex;
+    private ChestCollectType collectType;
+    private IReadOnlyList<ChestCollectActivity_ChestCollectReward> rewards = [];
+
+    public RewardStatus rewardStatus { get; private set; }
+
+    /// <summary>What a full chest may give.</summary>
+    internal IReadOnlyList<ChestCollectActivity_ChestCollectReward> Offers => rewards;
+
+    private ChestCollectActivity_ChestCollectReward? Drawn => rewards.ElementAtOrDefault(rewardIndex);
+
+    public void Initialize() => PopupWindowController.RegisterHandler(PopupWindowType.ChestCollectAni,
+        _ => collectedItemNum > 0 && PopupWindowController.Open(GameState.CHESTCOLLECT_SHOW_ANI), []);
+
+    public void OnStart()
+    {
+        collectType = ChestCollectType.CROWN;
+        collectMaxNum = Math.Max(QVXSDKBindings.getCloudIntValue(Section, "CLOUD_CHESTCOLLECT_MAXNUM", collectMaxNum), 1);
+        rewards = LocalModelManager.Instance.ChestCollectActivity_ChestCollectReward.GetAllBeans();
+        currentCollectNum = Preferences.GetInt(CurrentCollectNum, 0);
+        collectedItemNum = Preferences.GetInt(CollectItemNum, 0);
+
+        // How many chests were opened today.
+        rewardTimes = Preferences.GetInt(GetRewardTimes, 0);
+        var day = long.TryParse(Preferences.GetString(FirstGetRewardTime, "0"), CultureInfo.InvariantCulture, out var stamp) ? DateTimeOffset.FromUnixTimeMilliseconds(Math.Max(stamp, 0)) : default;
+        if (stamp > 0 && day.LocalDateTime.Date == Clock.Now.Date) return;
+        Store(GetRewardTimes, rewardTimes = 0);
+        Preferences.SetString(FirstGetRewardTime, new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void Shutdown() { }
+
+    /// <summary>The way on leads back to the menu; the queue of popups finds out by itself.</summary>
+    public void SetCollectType(bool value) { }
+
+    public bool IsFull() => currentCollectNum >= collectMaxNum;
+
+    /// <summary>A full chest takes no more.</summary>
+    public bool AddCollectedItems(int count, ChestCollectType type)
+    {
+        if (count < 1 || type != collectType) return false;
+        Store(CollectItemNum, collectedItemNum = IsFull() ? 0 : collectedItemNum + count);
+        return !IsFull();
+    }
+
+    public int GetCollectedItemNum() => collectedItemNum;
+
+    public int GetCollectMaxNum() => collectMaxNum;
+
+    public float GetProgress() => (float)currentCollectNum / collectMaxNum;
+
+    public string GetProgressText() => $"{currentCollectNum}/{collectMaxNum}";
+
+    /// <summary>The waiting crowns go into the chest; what has no room is lost.</summary>
+    public void CommitCollectedItems()
+    {
+        Store(CurrentCollectNum, currentCollectNum = Math.Min(currentCollectNum + collectedItemNum, collectMaxNum));
+        Store(CollectItemNum, collectedItemNum = 0);
+        RefreshRewardStatus();
+    }
+
+    public void DrawReward() => rewardIndex = Chance.Range(0, Math.Max(rewards.Count, 1));
+
+    public string GetRewardIconPath() => Drawn is not { } reward ? ""
+        : reward.RewardType == 4 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)reward.MaxCount).OrNone()?.ThumbnailPath ?? ""
+        : Rewards.PictureOf(KindOf(reward));
+
+    public string GetRewardText() => Drawn switch
+    {
+        { RewardType: 4 } => $"+{SkinMinutes}{Translator.GetString("minutes ")}",
+        { RewardType: >= 1 and <= 3 } reward => $"x{reward.MaxCount}",
+        _ => "",
+    };
+
+    /// <summary>Gives what was drawn, and empties the chest.</summary>
+    public void GrantReward(Vector3? from = null)
+    {
+        if (Drawn is { } reward)
+        {
+            var skin = (LineCustomizationNames)reward.MaxCount;
+            if (reward.RewardType != 4) Rewards.Give(KindOf(reward), reward.MaxCount, EventsDataNames.CurrencyFields.ProduceSources.ChestCollect, from);
+            else if (LineCustomizationController.Instance is { } skins && !skins.IsPermanentUnlocked(skin)) skins.UnlockTemporairly(skin, UnlockLineSource.ChestCollect, SkinMinutes);
+        }
+
+        Store(GetRewardTimes, ++rewardTimes);
+        Store(CurrentCollectNum, currentCollectNum = 0);
+        RefreshRewardStatus();
+    }
+
+    internal static Reward KindOf(ChestCollectActivity_ChestCollectReward reward) => reward.RewardType switch
+    {
+        1 => Reward.COINS,
+        2 => Reward.HEART_CUBES,
+        3 => Reward.CUBES,
+        _ => Reward.NONE,
+    };
+
+    private static void Store(string key, int value) => Preferences.SetInt(key, value);
+
+    private void RefreshRewardStatus()
+    {
+        rewardStatus = IsFull() ? RewardStatus.RewardStatus_Receive : RewardStatus.RewardStatus_noReceive;
+        ChestCollectValueChanged.Raise();
+    }
+}
+
+/// <summary>Whether a chest can be opened.</summary>
+public enum RewardStatus { RewardStatus_Receive = 0, RewardStatus_noReceive = 1 }

@@ -1,0 +1,74 @@
+namespace Segno.Game;
+
+/// <summary>Tells how full the chest is, what fills it and what may be in it.</summary>
+public sealed class ChestCollectPanel : UiAnimation
+{
+    private ProgressBar process = null!;
+    private Text processText = null!;
+    private Text cc_Describle = null!;
+
+    [SceneCallable]
+    public void SureBtnCallBack()
+    {
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.Back();
+    }
+
+    [SceneCallable] public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.NONE, true);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RefreshView();
+    }
+
+    private void RefreshView()
+    {
+        var chest = ChestCollectController.Instance;
+        process.Share = chest.GetProgress();
+        processText.Content = chest.GetProgressText();
+        cc_Describle.Content = Translator.GetString("chestdetail", ["{0}"], [$"{chest.GetCollectMaxNum()}"]);
+    }
+
+    [Template("Panel/ChestCollectPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<ChestCollectPanel>("ChestCollectPanel", GameState.CHESTCOLLECT_PANEL);
+        var card = new Card(panel, "Crown chest");
+        card.AddPicture(Icon.Chest, Style.Crown);
+        panel.cc_Describle = card.AddText("chestdetail");
+        var bar = card.AddSpace(80);
+        panel.process = bar.AddProgress(Card.Inner - 160).At(UiKit.Left, 0);
+        panel.processText = bar.AddLabel("", bold: true).At(UiKit.Right, 0);
+        AddOffers(card.Column.AddRow(36).SceneObject);
+        card.AddMain("OK", panel.SureBtnCallBack).SceneObject.Add<BackButton>();
+        return panel.SceneObject;
+    }
+
+    // One picture for each kind, with the most that it brings.
+    private static void AddOffers(SceneObject row)
+    {
+        foreach (var offers in ChestCollectController.Instance.Offers.GroupBy(static offer => offer.RewardType))
+        {
+            var icon = offers.Key switch { 1 => Icon.Coin, 2 => Icon.Heart, 3 => Icon.Cube, _ => Icon.Brush };
+            row.AddAmount(icon).Content = offers.Key == 4 ? "1" : $"{offers.Max(static offer => offer.MaxCount)}";
+        }
+    }
+
+    // Who has finished no song has no crowns to bring.
+    [Template("Menu/Chest")]
+    private static SceneObject MakeIcon()
+    {
+        var icon = EdgeIcon.Make("Chest", Icon.Chest, static () => MainPanel.Instance?.OnChestCollectBtnCallBack(), static made =>
+        {
+            made.IsDue = static () => LevelsController.INSTANCE is { } levels && levels.getPassLevelnum() > 0;
+            made.IsRewardWaiting = ChestCollectController.Instance.IsFull;
+        });
+        icon.Add<CrownTarget>(target =>
+        {
+            target.shakeAnim = icon.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.16f, 0.16f, 0), 0.25f, 2));
+            target.particles = Sparks.Add(icon, Style.Crown, 20, 2);
+        });
+        return icon;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Segno.Game;
+
+/// <summary>Opens a full chest, and hands out what is in it: once, whatever happens meanwhile.</summary>
+public sealed class ChestCollectRewardPanel : UiAnimation
+{
+    private const float ShakeDelay = 1.2f;
+    private const float OpenSeconds = 2;
+    private const float Rise = 100;
+
+    private ReceiveAniState receiveAniState;
+    private GiftBox box = null!;
+    private SceneObject titleContent = null!;
+    private SceneObject image = null!;
+    private Text title = null!;
+    private Text buttonText = null!;
+
+    private static ChestCollectController Chest => ChestCollectController.Instance;
+
+    [SceneCallable]
+    public void onClickReceiveBtnCallBack()
+    {
+        switch (receiveAniState)
+        {
+            case ReceiveAniState.ReceiveAni_Open:
+                receiveAniState = ReceiveAniState.ReceiveAni_Opening;
+                box.Open();
+                GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxOpenChest);
+                After(OpenSeconds, AniEnd);
+                titleContent.IsActive = true;
+                Tween.LocalPosition(this, titleContent.Transform, titleContent.Transform.LocalPosition + new Vector3(0, Rise, 0), 1).SetEase(Style.Landing).SetRealTime();
+                buttonText.Content = Translator.GetString("Claim");
+                EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_open);
+                EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_receive);
+                break;
+            case ReceiveAniState.ReceiveAni_Close:
+                Leave();
+                VideoAdManager.Instance.TryShowInterstitialFor(AdsType.ChestCollect, 0, 0);
+                EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_receive);
+                break;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Chest.DrawReward();
+        title.Content = Chest.GetRewardText();
+        RewardSlot.Load(image, Chest.GetRewardIconPath());
+        titleContent.IsActive = false;
+        box.Drop();
+        After(ShakeDelay, ShakeBox);
+        EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_open);
+    }
+
+    // Who leaves while the chest opens has won all the same.
+    protected override void OnDestroyed()
+    {
+        if (receiveAniState == ReceiveAniState.ReceiveAni_Opening) Chest.GrantReward();
+        base.OnDestroyed();
+    }
+
+    private static void Leave()
+    {
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.Back();
+    }
+
+    private void ShakeBox()
+    {
+        box.Beckon();
+        receiveAniState = ReceiveAniState.ReceiveAni_Open;
+    }
+
+    private void AniEnd()
+    {
+        Chest.GrantReward(image.Transform.Position);
+        receiveAniState = ReceiveAniState.ReceiveAni_Close;
+    }
+
+    [Template("Panel/RewardAniChestCollect")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<ChestCollectRewardPanel>("RewardAniChestCollect", GameState.CHESTCOLLECT_REWARD_PANEL);
+        var body = panel.SceneObject.AddBody();
+        body.AddLabel("Crown chest", Style.Heading, bold: true).At(UiKit.Middle, 0, 640);
+        panel.box = GiftBox.Add(body, 300);
+        panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, -260);
+        panel.titleContent = body.AddNode("TitleContent");
+        panel.titleContent.RectTransform.AnchoredPosition = new(0, 240);
+        panel.image = RewardSlot.Add(panel.titleContent, 2);
+        panel.title = panel.titleContent.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -170);
+        var button = body.AddButton("Open", panel.onClickReceiveBtnCallBack, main: true, width: 640).At(UiKit.Middle, 0, -640).AsFirstChoice();
+        panel.buttonText = button.SceneObject.Find<Text>()!;
+        panel.SceneObject.Add<BackButtonNewEnable>(static key => key.backEvent += Leave);
+        return panel.SceneObject;
+    }
+
+    private enum ReceiveAniState { ReceiveAni_None = 0, ReceiveAni_Open = 1, ReceiveAni_Opening = 2, ReceiveAni_Close = 3 }
+}

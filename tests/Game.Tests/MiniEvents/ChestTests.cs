@@ -1,0 +1,51 @@
+using static Segno.Game.ChestCollectType;
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class ChestTests : StoryTest
+{
+    private static ChestCollectController Chest => ChestCollectController.Instance;
+
+    [Fact]
+    public void CrownsFlyIntoTheChestAndAFullOneOpensOnce()
+    {
+        ComeToMenu();
+        Assert.True(Chest.AddCollectedItems(7, CROWN));
+        Assert.True(Chest.AddCollectedItems(6, CROWN));
+        Assert.Equal("0/10", Chest.GetProgressText());
+
+        Restart();
+        ComeToMenu();
+        Await(CHESTCOLLECT_SHOW_ANI);
+        Await(MENU);
+        Assert.Equal(("10/10", false, 0), (Chest.GetProgressText(), Chest.AddCollectedItems(3, CROWN), Chest.GetCollectedItemNum()));
+
+        var before = Belongings;
+        Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
+        Host.RunFor(1.5f);
+        Click("Open");
+        Host.RunFor(0.5f);
+        // The window closes while the lid springs up.
+        Game.ChangeState(MENU);
+        Host.RunFor(3);
+        Assert.NotEqual(before, Belongings);
+        var after = Belongings;
+        Restart();
+        ComeToMenu();
+        Assert.Equal(("0/10", after), (Chest.GetProgressText(), Belongings));
+    }
+
+    private void ComeToMenu()
+    {
+        Start();
+        if (State != MENU) Await(() => State is TUTORIAL or MENU, "The game");
+        if (State == TUTORIAL)
+        {
+            Click("OK");
+            Click("Back");
+        }
+
+        Await(MENU);
+    }
+}
