@@ -30,7 +30,7 @@ public sealed class AchievementReward : UiAnimation
         this.medalType = medalType;
         medal.ShowMedal(medalType);
         RewardSlot.Load(headParent, Rewards.PictureOf(Rewards.KindOf(Kind)));
-        var multiplier = QVXSDKBindings.getRemoteIntValue("ACHIEVEMENT_SESSION", "ACHIEVEMENT_FINISH_GIVE_REWARD", StandardMultiplier);
+        var multiplier = QVXSDKBindings.getRemoteIntValue(CloudStringKey.AchievementSession, CloudStringKey.AchievementFinishGiveReward, StandardMultiplier);
         videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
         var (path, text) = ("", "");
         RewardItemDisplay.Instance.GetItemView(Kind, Medals.GetRewardCount(medalType), ref path, ref text);

@@ -28,7 +28,7 @@ public sealed partial class LevelAchievementController
     public bool IsLevelUnlockedPermanently(LevelInAppName level) => LevelUnlockController.Instance.IsUnlockedPermanently(level);
 
     /// <summary>A bit for each way, from 1 to <see cref="ClownNumbers"/>.</summary>
-    public int GetClownMask() => Store.GetInt(ClownKey, 0);
+    public int GetClownMask() => Store.GetBits(ClownKey);
 
     public void SetClownNumber(int number, bool on)
     {

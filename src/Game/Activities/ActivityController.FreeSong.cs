@@ -36,7 +36,7 @@ public sealed partial class ActivityController
 
     private static LevelInAppName ChooseSong(int days)
     {
-        var list = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ACTIVITY", "SONG_LEVELS_TODAY_FREE", "");
+        var list = QVXSDKBindings.getCloudStringValue(CloudStringKey.activitySession, CloudStringKey.SongLevelsTodayFree, "");
         if (list.Length == 0) return usualSongs[Math.Max(days % usualSongs.Length, 0)];
         var songs = TextList.Numbers<int>(list);
         return songs[Math.Max(days % songs.Length, 0)] is { } song ? (LevelInAppName)song : LENGTH;

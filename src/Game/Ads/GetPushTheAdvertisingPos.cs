@@ -31,7 +31,7 @@ public sealed class GetPushTheAdvertisingPos : Component
 
     protected override void Start()
     {
-        isSettingPanelShowAds = QVXSDKBindings.getCloudBooleanValue("CLOUD_SESSION_AD", "CLOUD_SHOWSETTINGPANEL_SHOWADS", true);
+        isSettingPanelShowAds = QVXSDKBindings.getCloudBooleanValue(CloudStringKey.adSession, CloudStringKey.ShowSettingPanelShowAds, true);
         if (AdsGameHelper.Instance.isClickedFromPersonalCenter) isSettingPanelShowAds = AdsGameHelper.Instance.isClickedFromPersonalCenter = false;
         Ask();
     }

@@ -68,7 +68,8 @@ public sealed class HintPathSettingController : Component
         }
     }
 
-    public int _haveHintDefaultLevelNum => QVXSDKBindings.getCloudIntValue("CLOUD_HINTPATH", "CLOUD_HINTPATHDEFAULTLEVELKEY", HaveHintDefaultLevelNum);
+    public int _haveHintDefaultLevelNum =>
+        QVXSDKBindings.getCloudIntValue(CloudStringKey.HintPath, CloudStringKey.HintPathDefaultLevelKey, HaveHintDefaultLevelNum);
 
     public bool IsDefaultLevel => LevelsButtonsController.FocusedLevelName is { } level && HaveHintDefaultLevel.Contains(level);
 

@@ -12,7 +12,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     private const string CountKey = "GetCurrentOnStartLevelHintCount";
     private const string LevelKey = "GetCurrentOnStartLevelHintLevel";
     private const string RescuesKey = "LevelStartRescues";
-    private const string Section = "CLOUD_HINTPATH";
+    private const string Section = CloudStringKey.HintPath;
     private const int Never = -1;
 
     public Signal<bool> OnHintGranted = new();
@@ -34,7 +34,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     public GameState PendingState { get; private set; } = GameState.NONE;
 
     /// <summary>The path is paid for with an ad between two screens.</summary>
-    public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, "CLOUD_HINGPATHBUTTONISNOTUSEVIDEO", false);
+    public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, CloudStringKey.HingPathButtonIsNotUseVideo, false);
 
     /// <summary>The path was paid for in the level in focus, which the player has not left since.</summary>
     public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
@@ -60,10 +60,10 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     public GameState GetPendingState() => PendingState;
 
-    public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, "CLOUD_RESCUECOUNTLEVELSTART", 3);
+    public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, CloudStringKey.RescueCountLevelStart, 3);
 
     /// <summary>Falls after which the result offers the path; -1 for never.</summary>
-    public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_LEVEL", "CLOUD_LEVELENDSHOWOPENHINTWINDOW", 3);
+    public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
     /// <summary>1 while a path that was paid for waits for its run.</summary>
     public byte LoadHintCount() => _currentOnStartLevelHintCount = (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);

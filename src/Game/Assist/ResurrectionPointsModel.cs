@@ -53,7 +53,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     }
 
     /// <summary>Other than 0 when a start point is paid for with a video.</summary>
-    public int IsVideoUnlock() => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_RESURREPOINT", "CLOUD_RESURREPOINTISVDIOBUY", 1);
+    public int IsVideoUnlock() => QVXSDKBindings.getCloudIntValue(CloudStringKey.resurrepointSession, CloudStringKey.ResurrePointIsVedioBuyTag, 1);
 
     public int MaxUseTipShows() => 2;
 

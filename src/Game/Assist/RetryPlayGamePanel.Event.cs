@@ -24,7 +24,7 @@ public sealed partial class RetryPlayGamePanel
 
     private void showFragmentVideo()
     {
-        var interval = SongEventOffer.ReadInterval(-1, "CLOUD_INTERVEL_FRAGMENTVIDEO_RETRY");
+        var interval = SongEventOffer.ReadInterval(-1, CloudStringKey.fragmentVideoShowIntervelRetry);
         if (interval == -1 || VideoAdManager.Instance.PendingInterstitials.Count > 0 || !SongEventOffer.IsRunning) return;
         var store = PlayerDataStore.Instance;
         var turns = store.GetInt(TurnsKey, 0, true) + 1;

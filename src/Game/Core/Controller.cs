@@ -59,7 +59,7 @@ public sealed partial class Controller : Component
     public bool isEndInited { get; private set; }
 
     /// <summary>1 when levels may be opened for a while.</summary>
-    public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_TEMPORARYUNLOCK", "CLOUD_TEMPORARYUNLOCKLEVELS", 1);
+    public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue(CloudStringKey.TemporaryUnlockLevelSession, CloudStringKey.TemporaryUnlockLevels, 1);
 
     /// <summary>Seconds that the game has run, this time included.</summary>
     public float TotalLiveTime => savedTotalLiveTime + (float)Clock.RealTime;

@@ -21,6 +21,7 @@ public static class CoreObjects
         var switches = scene.Controllers.Add<GameConfigController>();
         scene.Controllers.Add<XMLParsing>(parsing => parsing.gameConfig = switches);
         scene.Controllers.Add<EventSystemController>();
+        scene.Controllers.Add<QuorvixSDKController>();
         SoundObjects.BuildInterface(scene.Controllers);
         HeadphonesSplashPanel.Build(scene);
         PanelShade.Afterglow.Make(scene.PanelParent);

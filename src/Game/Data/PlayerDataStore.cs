@@ -55,6 +55,9 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
     }
 
+    /// <summary>A number whose bits are won one by one: those of both copies together.</summary>
+    public int GetBits(string key) => Preferences.GetInt(key) | CloudSave.GetInt(key);
+
     public bool GetBool(string key, bool defaultValue, bool localOnly = false) => GetInt(key, defaultValue ? 1 : 0, localOnly) > 0;
 
     public float GetFloat(string key, float defaultValue)

@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewController>
 {
-    private const string Section = "CLOUD_SESSION_ENERGYRESTORE";
+    private const string Section = CloudStringKey.EnergyRestore;
     private const int FramesToLoad = 3;
 
     /// <summary>Seconds that are left, once a second; -1 when there is nothing to wait for any more.</summary>
@@ -36,8 +36,8 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
 
     public void Initialize3()
     {
-        IsUseNew = QVXSDKBindings.getCloudBooleanValue(Section, "CLOUD_ENERGYRESTORE_ISUSENEW", IsUseNew);
-        ReadAmounts(QVXSDKBindings.getCloudStringValue(Section, "CLOUD_ENERGYRESTORE_NEWVALUE", "15, 1800"));
+        IsUseNew = QVXSDKBindings.getCloudBooleanValue(Section, CloudStringKey.EnergyRestoreIsOpen, IsUseNew);
+        ReadAmounts(QVXSDKBindings.getCloudStringValue(Section, CloudStringKey.EnergyRestoreNewValue, "15, 1800"));
         if (EnergyController.Instance is { } energy) energy.OnEnergyChangedEvent += OnEnergyChanged;
         EnergyController.OnEnergyInfinityMode += OnInfinityModeChanged;
     }

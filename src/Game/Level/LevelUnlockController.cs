@@ -104,7 +104,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     private void ApplyDefaultUnlocks()
     {
-        var group = QVXSDKBindings.getFireBaseIntValue("firstLevelAB", 1);
+        var group = QVXSDKBindings.getFireBaseIntValue(FireBaseKey.firstLevelAB, 1);
         Log.Info("[LevelsLockController][GetABTest] FireBaseKey.firstLevelAB  value = " + group);
         if (group is not (1 or 2)) group = 0;
         for (var i = 0; i < firstLevelCandidates.Length; i++)

@@ -6,7 +6,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     public const string DidFirstGameShownDataName = nameof(DidFirstGameShownDataName);
 
     private const string UseNewGameControllerDataName = nameof(UseNewGameControllerDataName);
-    private const string HeartTestKey = "initializeSendHeartAB";
+    private const string HeartTestKey = FireBaseKey.initializeSendHeartAB;
     private const int PlayedRoundsStep1 = 10;
     private const int PlayedRoundsStep2 = 13;
     private const int LogInDaysStep1 = 1;

@@ -5,7 +5,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 {
     public const string TotalLuckyBoxesOpenedDataName = "LuckyBoxController_TotalLuckyBoxesOpened";
 
-    internal const string Session = "CLOUD_SESSION_LUCKYBOX";
+    internal const string Session = CloudStringKey.luckyboxSession;
 
     private const int StandardPrice = 100;
     private const int AllWeights = 1000;
@@ -24,7 +24,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     {
         get
         {
-            if (luckyBoxLoadedPrice < 0) luckyBoxLoadedPrice = QVXSDKBindings.getRemoteIntValue(Session, "VZ_MON_LuckyBoxOpenPrice", StandardPrice);
+            if (luckyBoxLoadedPrice < 0) luckyBoxLoadedPrice = QVXSDKBindings.getRemoteIntValue(Session, CloudStringKey.LuckyBoxOpenPrice, StandardPrice);
             return luckyBoxLoadedPrice < 0 ? luckyBoxLoadedPrice = StandardPrice : luckyBoxLoadedPrice;
         }
     }

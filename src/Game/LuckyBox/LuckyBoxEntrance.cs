@@ -86,8 +86,8 @@ public sealed class LuckyBoxEntrance : Component
     private void StartTips()
     {
         const double StandardPeriod = 8, StandardRest = 5;
-        var tipsPerTime = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, "CLOUD_LUCKYBOX_TIPSPERTIME", StandardPeriod);
-        var tipsHideTime = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, "CLOUD_LUCKYBOX_TIPSHIDETIME", StandardRest);
+        var tipsPerTime = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, CloudStringKey.LuckyBoxTipsPerTime, StandardPeriod);
+        var tipsHideTime = QVXSDKBindings.getCloudDoubleValue(LuckyBoxController.Session, CloudStringKey.LuckyBoxTipsHideTime, StandardRest);
         if (tipsPerTime <= 0) tipsPerTime = StandardPeriod;
         ShowNextTip((float)tipsHideTime);
         Every((float)tipsPerTime, () => ShowNextTip((float)tipsHideTime));

@@ -27,7 +27,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
 
     private int opensSinceInterstitial;
 
-    private static int OpensPerInterstitial => QVXSDKBindings.getCloudIntValue(Session, "CLOUD_LUCKYBOX_ADINTERSTITIAL", 3);
+    private static int OpensPerInterstitial => QVXSDKBindings.getCloudIntValue(Session, CloudStringKey.LuckyBoxADInterstitial, 3);
 
     /// <summary>Opens one lucky box. Levels and skins are unlocked, everything else the caller has to give. Each tenth box holds the good reward.</summary>
     public RewardParams DrawReward(bool viaVideo)

@@ -138,7 +138,7 @@ public sealed partial class LevelsButtonsController : Component
 
     protected override void Start()
     {
-        isShowAds = QVXSDKBindings.getCloudBooleanValue("CLOUD_SESSION_AD", "CLOUD_SPECIALLEVEL_SHOWADS", true);
+        isShowAds = QVXSDKBindings.getCloudBooleanValue(CloudStringKey.adSession, CloudStringKey.specialLevelShowAds, true);
         if (bottomBarButtons == null) bottomBarButtons = World.Find<BottomBarButtons>()?.SceneObject.Get<UiAnimation>();
     }
 

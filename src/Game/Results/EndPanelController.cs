@@ -35,7 +35,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
 
     public void LoadRemoteParameters()
     {
-        coinMultipliersText = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ENDPANEL", "CLOUD_ENDPANEL_MODEBCOINVALUE", coinMultipliersText);
+        coinMultipliersText = QVXSDKBindings.getCloudStringValue(CloudStringKey.EndPanelSession, CloudStringKey.EndPanelModeBCoinValue, coinMultipliersText);
         foreach (var multiplier in TextList.Numbers<float>(CommonUtils.ToHalfWidth(coinMultipliersText)))
         {
             if (multiplier >= 0) coinMultipliers.Add(multiplier.Value);

@@ -107,7 +107,7 @@ public sealed class EndingPanelBannerButtonsController : Component
 
     private void LoadRotation()
     {
-        var rotation = QVXSDKBindings.getCloudStringValue("CLOUD_SESSION_ACTIVITY", "CLOUD_ENDPANELARTICLE_ENDPANEL", DefaultBannerRotation);
+        var rotation = QVXSDKBindings.getCloudStringValue(CloudStringKey.activitySession, CloudStringKey.endPanelArticle, DefaultBannerRotation);
         rotationEntries.AddRange(Parse(rotation));
     }
 

@@ -24,7 +24,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     private readonly List<PassRewardItem> specialRewards = [];
 
     /// <summary>1 makes the revive screen lead to a page for hearts instead of a video.</summary>
-    public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_LEVEL", "Level_Pass_Percent_Reward", 1);
+    public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelPassPercentReward, 1);
 
     /// <summary>Whether leaving a run would cost the player something.</summary>
     public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;

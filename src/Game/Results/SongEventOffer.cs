@@ -30,7 +30,8 @@ internal static class SongEventOffer
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
     /// <summary>Results between two offers; -1 for none.</summary>
-    public static int ReadInterval(int standard, string key = "CLOUD_INTERVEL_FRAGMENTVIDEO") => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_ACTIVITY", key, standard);
+    public static int ReadInterval(int standard, string key = CloudStringKey.fragmentVideoShowIntervel) =>
+        QVXSDKBindings.getCloudIntValue(CloudStringKey.activitySession, key, standard);
 
     public static bool AddPiece()
     {

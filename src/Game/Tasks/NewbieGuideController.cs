@@ -4,11 +4,11 @@ namespace Segno.Game;
 
 /// <summary>
 /// Leads a new player through a level of its own, step by step, and through the medals when he first opens them. The level is guided only where the
-/// settings ask for it ("CLOUD_NEWGUIDE_USE"); else it is a level as any other.
+/// settings ask for it (<see cref="CloudStringKey.NewGuideUseNewGuide"/>); else it is a level as any other.
 /// </summary>
 public sealed partial class NewbieGuideController : Singleton<NewbieGuideController>
 {
-    private const string Settings = "CLOUD_SESSION_NEWGUIDE";
+    private const string Settings = CloudStringKey.NewGuideSession;
     private const LevelInAppName guideLevel = LevelInAppName.PlayerGudie;
 
     /// <summary>A step was finished by the player.</summary>
@@ -38,10 +38,10 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
 
     public void ReadRemoteConfig()
     {
-        useGuide = QVXSDKBindings.getRemoteBoolValue(Settings, "CLOUD_NEWGUIDE_USE", false);
-        lineTime = QVXSDKBindings.getRemoteFloatValue(Settings, "CLOUD_NEWGUIDE_LINETIME", 2);
-        autoLineTime = QVXSDKBindings.getRemoteFloatValue(Settings, "CLOUD_NEWGUIDE_AUTOLINE", 3);
-        continueTime = QVXSDKBindings.getRemoteFloatValue(Settings, "CLOUD_NEWGUIDE_CONTINETIME", 1);
+        useGuide = QVXSDKBindings.getRemoteBoolValue(Settings, CloudStringKey.NewGuideUseNewGuide, false);
+        lineTime = QVXSDKBindings.getRemoteFloatValue(Settings, CloudStringKey.NewGuideLineTime, 2);
+        autoLineTime = QVXSDKBindings.getRemoteFloatValue(Settings, CloudStringKey.NewGuideAutoLine, 3);
+        continueTime = QVXSDKBindings.getRemoteFloatValue(Settings, CloudStringKey.clickContineGuide, 1);
     }
 
     public bool IsEnabled() => useGuide;

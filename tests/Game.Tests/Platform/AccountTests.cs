@@ -153,6 +153,40 @@ public class AccountTests : StoryTest
     }
 
     [Fact]
+    public void TheLogInAsksForTheNumberAndThenForTheCode()
+    {
+        OpenMenuWithProgress();
+        Game.ChangeState(LOGIN_IN);
+        var panel = Game.GetPanel<LoginPanel>(LOGIN_IN)!;
+        Host.RunFor(1);
+        Host.Click(panel.PhoneInputField.SceneObject);
+        Host.Step();
+        Host.Type("0123456");
+        Host.Step();
+        // Whoever goes to the button has finished typing, which asks for the code as well.
+        Host.Click(panel.sendCodeButton.SceneObject);
+        Host.Step(2);
+        Assert.Equal("0123456", Preferences.GetString("teleSave"));
+        Assert.False(panel.sendCodeButton.IsInteractable);
+        Hub.OnGetVerifyCode("""{ "code": "0" }""");
+        Host.Step(2);
+        Assert.Equal("Renvoyer (60)", panel.sendCodeText.Content);
+        Host.RunFor(61);
+        Assert.Equal(("Renvoyer", true), (panel.sendCodeText.Content, panel.sendCodeButton.IsInteractable));
+
+        Host.Click(panel.CodeInputField.SceneObject);
+        Host.Step();
+        Host.Type("77");
+        Host.PressKey(Key.Enter);
+        Host.Step(2);
+        Assert.Equal((false, true), (panel.loginButton.IsInteractable, QVXSave.Instance.isLogininitiative));
+        Hub.OnLoginWithVerifyCode("""{ "code": -7 }""");
+        Assert.Equal((true, false, "77"), (panel.loginButton.IsInteractable, QVXSave.Instance.isLogininitiative, panel.CodeInputField.Content));
+        Hub.OnLoginWithVerifyCode("""{ "code": 0 }""");
+        Await(MENU);
+    }
+
+    [Fact]
     public void WhoLogsOutLeavesAnEmptyMachine()
     {
         OpenMenuWithProgress();

@@ -68,6 +68,10 @@ public class SecondCopyTests : GameTest
         CloudSave.SetString("text", "abc");
         CloudSave.SetFloat("none", float.NaN);
         Assert.Equal((7, 3f, "3", 7, 2f, ""), (CloudSave.GetInt("half", 7), CloudSave.GetFloat("three"), CloudSave.GetString("three"), CloudSave.GetInt("text", 7), CloudSave.GetFloat("none", 2), CloudSave.GetString("none")));
+
+        Store.SetInt("bits", 6);
+        CloudSave.SetInt("bits", 9);
+        Assert.Equal((9, 15), (Store.GetInt("bits", 0), Store.GetBits("bits")));
         CloudSave.ResetValues();
         Assert.Equal(7, CloudSave.GetInt("three", 7));
     }

@@ -105,6 +105,7 @@ public sealed partial class QVXSave
         pendingServerData = json.Length == 0 ? [] : SaveRecord.Parse(json);
         if (pendingServerData is null)
         {
+            Log.Error("[Wendrup] ##CLOUD: LoadFromCloudEndSuccess Process data error! It is no record");
             // The same would come again.
             Hub.currentRetryGetUserDataCount = Nativeutil.retryGetUserDataCount;
             HandleLoadCloudSaveFail(true);
@@ -152,7 +153,9 @@ public sealed partial class QVXSave
         // The counts of different players, or of a machine without a past, say nothing.
         if (accName.Length == 0 ? !SaveHaveProgress() : accName != Account) return true;
         if (QVXSDKBindings.QVXSMSIsLogin() && ReadVersion(copy) is { } version) return version >= Hub.version;
-        return accName.Length == 0 || lastSave < ReadLastSave(copy);
+        if (accName.Length == 0) return true;
+        if (!copy.ContainsKey(LastSaveKey)) Log.Error("Save corrupted: the account's copy has no date");
+        return lastSave < ReadLastSave(copy);
     }
 
     private void HendleLogIn(Dictionary<string, object> copy, bool isCopyTaken)

@@ -70,6 +70,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
         // The preferences are also written when the window goes to the back in the middle of a run.
         Preferences.Saving += PrefsSave;
         StartAccount();
+        if (PMLogger.DEBUG) Log.Info("iCloud is available.");
     }
 
     private static void LoadComplite()

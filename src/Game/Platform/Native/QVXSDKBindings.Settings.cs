@@ -24,6 +24,9 @@ public static partial class QVXSDKBindings
     public static float getFirebaseFloatValue(string key, float defValue) => ReadFinite(key, defValue);
     public static bool getFireBaseBoolValue(string key, bool defValue) => ReadSwitch(key, defValue);
 
+    /// <summary>The group of players that this one belongs to.</summary>
+    public static int getABTestValue() => 0;
+
     private static string? ReadText(string key) => PluginManager.GetLocalParameter(key) is { Length: > 0 } text ? text : null;
 
     private static T Read<T>(string key, T usual) where T : struct, IParsable<T> =>
