@@ -1,23 +1,5 @@
 namespace Segno.Game;
 
-/// <summary>A push that has come.</summary>
-public sealed class PMPush;
-
-/// <summary>What a phone shows around the game; a computer shows nothing.</summary>
-public static class NativeScreenHooks
-{
-    public static void SetStatusBar(bool value) { }
-}
-
-/// <summary>Plays films over the whole screen. The game has no decoder for them, so it says which one is not shown.</summary>
-public static class MoviePlayer
-{
-    public static void PlayFullScreen(string path, Color background, MovieControls controls) => Log.Warning($"There is no player for the film {path}");
-}
-
-/// <summary>What a player can do with a film.</summary>
-public enum MovieControls { All, PauseOnly, TouchEnds, None }
-
 /// <summary>Reports that a notification opened the game.</summary>
 public sealed class PushOpenReporter : Singleton<PushOpenReporter>
 {

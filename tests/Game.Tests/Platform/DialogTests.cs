@@ -58,7 +58,9 @@ public class DialogTests : GameTest
         Click("OK");
         utilities.ShowPrompt("Title", "Message", ["a"]);
         Host.Step();
-        Click("NO");
+        World.Add(new("Back")).Add<BackButtonHandler>();
+        Host.PressKey(Key.Escape);
+        Host.Step();
         Assert.Equal(["abc", "a+", "cancelled"], answers);
     }
 

@@ -63,20 +63,22 @@ public class PMPopup : Component
         Hide();
         var canvas = SceneObject.Rect(nameof(PMPopup)).Add<Canvas>(static canvas => canvas.Order = NativeDialog.OverPanels);
         var (top, pixel) = (canvas.SceneObject, 1 / canvas.ScaleFactor);
-        Place(top.AddBox("Box", popupSkin is null ? Style.Ink : Color.White), popupRect).Sprite = popupSkin;
+        var box = Place(top.AddSheet("Box", popupRect.Width * pixel, popupRect.Height * pixel, Palette.Current.Card), popupRect);
+        if (popupSkin is not null) (box.Sprite, box.Color) = (popupSkin, Color.White);
         Write(popupParams.title, popupRect with { Height = messageRect.Y - popupRect.Y }, isBold: true);
         Write(popupParams.message, messageRect);
         foreach (var (text, area) in popupParams.buttons.Zip(buttonRects))
         {
-            Place(top.AddBox(text, Style.Surface), area).MakeButton(() => Click(text));
+            Place(top.AddPill(text, area.Width * pixel, area.Height * pixel), area).MakeButton(() => Click(text));
             Write(text, area, isBold: true);
         }
 
         screen = World.Add(top);
 
-        void Write(string text, Rect area, bool isBold = false) => Place(top.AddLabel(text, (int)(PMDeviceInfo.GetFontSizeForGUI() * pixel), isBold), area);
+        void Write(string text, Rect area, bool isBold = false) =>
+            Place(top.AddLabel(text, (int)(PMDeviceInfo.GetFontSizeForGUI() * pixel), isBold).Sized(area.Width * pixel, area.Height * pixel), area);
 
-        T Place<T>(T part, Rect area) where T : Component => part.Sized(area.Width * pixel, area.Height * pixel).At(UiKit.TopLeft, area.X * pixel, -area.Y * pixel);
+        T Place<T>(T part, Rect area) where T : Component => part.At(UiKit.TopLeft, area.X * pixel, -area.Y * pixel);
     }
 
     private void Click(string text)

@@ -1,0 +1,10 @@
+namespace Segno.Game;
+
+/// <summary>Plays films over the whole screen. The game has no decoder for them, so it says which one is not shown.</summary>
+public static class MoviePlayer
+{
+    public static void PlayFullScreen(string path, Color background, MovieControls controls) => Log.Warning($"There is no player for the film {path}");
+}
+
+/// <summary>What a player can do with a film.</summary>
+public enum MovieControls { All, PauseOnly, TouchEnds, None }
