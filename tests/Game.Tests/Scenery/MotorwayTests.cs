@@ -10,14 +10,7 @@ public class MotorwayTests : RunTest
     [Fact]
     public void TrafficKeepsStepWithTheRunAndGoesHome()
     {
-        float[] times = [0, 1, 2, 3, 4, 5, 6];
-        course.Add(0, thing =>
-        {
-            var way = thing.Part("Way", default).Add<BezierPath>(path => path.points.AddRange(times.Select(static time => new PathPoint { p1 = new(0, time % 2 * 50, time * 10), pointTime = time })));
-            thing.Part("Car", new(7, 0, 0)).Add<BezierCars>(car => (car.Path, car.zeroPoint, car.timeOffset, car.Xoffset) = (way, true, 1, 3));
-        });
-        Show(course);
-        var car = World.Find<BezierCars>()!;
+        var car = ShowTraffic();
         var start = car.Transform.Position;
         // Halfway between the points at 0 and 2 s, since it leaves out every other one.
         Assert.Equal(new(3, 0, 10), start);
@@ -40,6 +33,24 @@ public class MotorwayTests : RunTest
 
         Level.OnWillBeDisabled.Raise();
         Assert.Equal(new(7, 0, 0), car.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void TrafficIsWhereItWasAtTheCrownFromWhichARunGoesOn()
+    {
+        course.AddCrown(3.5f);
+        var car = ShowTraffic();
+        Play();
+        Reach(4.5f);
+        Line.HeroObject.Kill(null);
+        Host.RunFor(1);
+        Level.SavePoints!.StartFromLastCheckpoint(0);
+        Host.RunFor(1);
+        var place = car.Transform.Position;
+        Assert.InRange(place.Z, 41, 49);
+        Play();
+        Host.RunFor(0.5f);
+        Assert.InRange(car.Transform.Position.Z - place.Z, 3, 9);
     }
 
     [Fact]
@@ -138,6 +149,18 @@ public class MotorwayTests : RunTest
         rest = view.LocalRotation;
         Host.RunFor(0.5f);
         Assert.Equal(rest, view.LocalRotation);
+    }
+
+    private BezierCars ShowTraffic()
+    {
+        float[] times = [0, 1, 2, 3, 4, 5, 6];
+        course.Add(0, thing =>
+        {
+            var way = thing.Part("Way", default).Add<BezierPath>(path => path.points.AddRange(times.Select(static time => new PathPoint { p1 = new(0, time % 2 * 50, time * 10), pointTime = time })));
+            thing.Part("Car", new(7, 0, 0)).Add<BezierCars>(car => (car.Path, car.zeroPoint, car.timeOffset, car.Xoffset) = (way, true, 1, 3));
+        });
+        Show(course);
+        return World.Find<BezierCars>()!;
     }
 
     private LevelVehicleController AddTaxi(float from, float to)

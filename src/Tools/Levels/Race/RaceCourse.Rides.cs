@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -25,9 +24,6 @@ internal sealed partial class RaceCourse
 
     // Where the boards stand.
     private readonly List<Vector3> roadworks = [];
-
-    private double boards => course.Bar(21);
-    private double alights => course.Bar(28.8);
 
     private void TakeTheRide()
     {
@@ -63,6 +59,7 @@ internal sealed partial class RaceCourse
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, new(course.On(to).Yaw > 0 ? 6 : -6, 0, 8), 1.2f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
+        body.Glow(new(0, 0.05f, 0.62f * CarLength), 1.5f * CarLength, paints.Halo, new(0.8f, 0.6f, 0.25f), tilt: 90);
         body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.Tail, paints.Head)));
 
         var control = car.Add<LevelVehicleController>(control =>
@@ -114,17 +111,5 @@ internal sealed partial class RaceCourse
         }
 
         return true;
-    }
-
-    /// <summary>Something that moves, with its image in the road below it.</summary>
-    private SceneObject OnWetRoad(SceneObject thing)
-    {
-        var pair = new SceneObject(thing.Name);
-        pair.Add<StaticObjectsContainer>();
-        var below = pair.Part("Reflection", default);
-        below.Transform.LocalScale = new(1, -1, 1);
-        var image = thing.Clone(below);
-        foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = paints.Reflection(part.SharedMaterial);
-        return pair.Take(thing);
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -27,9 +26,13 @@ internal sealed partial class RaceCourse
     private readonly SceneObject scenery;
     private readonly SceneObject reflections;
 
+    // The first car takes the line, and the last one lets it go.
+    private readonly double boards, alights;
+
     private RaceCourse(CourseBuilder course)
     {
         this.course = course;
+        (boards, alights) = (course.Phrase(4), course.Bar(28.8));
         scenery = new("Roadside", course.Root);
         scenery.Add<StaticObjectsContainer>();
         reflections = scenery.Part("Reflections", new(0, -2 * Depth, 0));
@@ -101,10 +104,26 @@ internal sealed partial class RaceCourse
     /// <summary>Puts a thing that never moves onto its place, and its image into the road.</summary>
     private void Stand(SceneObject thing, Vector3 place, float yaw = 0)
     {
-        var image = thing.Clone(reflections);
+        thing.SetParent(scenery, keepWorldPose: false);
+        foreach (var one in new[] { thing, Reflect(thing, reflections) }) (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
+    }
+
+    /// <summary>Something that moves, with its image in the road below it.</summary>
+    private SceneObject OnWetRoad(SceneObject thing)
+    {
+        var pair = new SceneObject(thing.Name).Take(thing);
+        pair.Add<StaticObjectsContainer>();
+        var below = pair.Part("Reflection", default);
+        below.Transform.LocalScale = new(1, -1, 1);
+        Reflect(thing, below);
+        return pair;
+    }
+
+    private SceneObject Reflect(SceneObject thing, SceneObject below)
+    {
+        var image = thing.Clone(below);
         image.Name = thing.Name;
         foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = paints.Reflection(part.SharedMaterial);
-        thing.SetParent(scenery, keepWorldPose: false);
-        foreach (var one in new[] { thing, image }) (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
+        return image;
     }
 }

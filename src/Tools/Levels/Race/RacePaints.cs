@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Lights in the dark, and what a wet road makes of them.</summary>
 internal sealed class RacePaints : Paints
 {
-    // Air, path, ground and accent; then the sky from the glow over the town up, and how far the sun has come out.
+    // Air, path, ground and accent; then the sky, from the glow over the town up.
     private static readonly (string Look, string Glow, string High)[] Hours =
     [
         ("0A0C20 3A50C8 141A34 5CC8FF", "3C3C9C", "0A0C28"),
@@ -28,7 +28,6 @@ internal sealed class RacePaints : Paints
         Rail = Light("Rail", static look => Color.Lerp(look.Path, look.Accent, 0.75f));
         Trace = Light("Trace", static look => Color.Lerp(look.Air, look.Accent, 0.62f));
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
-        Dry = Light("Dry road", static look => Color.Lerp(look.Air, look.Ground, 0.5f));
         Steel = Own("Steel", static look => look.Ground * 1.1f);
         Walls = Own("Walls", static look => Color.Lerp(look.Ground, look.Air, 0.4f));
         Tail = Light("Tail lights", static _ => Read("FF2438"));
@@ -45,6 +44,7 @@ internal sealed class RacePaints : Paints
         Sky = Daybreak.Melting("Sky", -0.27f, 0);
         Skyline = Daybreak.Melting("Skyline", -0.36f, -0.16f);
         Sun = Daybreak.Melting("Sun", -0.26f, -0.05f);
+        SunBelow = Daybreak.Melting("Sun in the wet", -0.52f, -0.29f);
         Halo = new(Shaders.ParticleAdditive, "Halo");
     }
 
@@ -54,7 +54,6 @@ internal sealed class RacePaints : Paints
     /// <summary>Where the ride leads through the traffic.</summary>
     public Material Trace { get; }
     public Material Mark { get; }
-    public Material Dry { get; }
     public Material Steel { get; }
     public Material Walls { get; }
     public Material Tail { get; }
@@ -83,6 +82,7 @@ internal sealed class RacePaints : Paints
     /// <summary>Houses before that glow.</summary>
     public Material Skyline { get; }
     public Material Sun { get; }
+    public Material SunBelow { get; }
 
     /// <summary>Soft light, which has its own colours.</summary>
     public Material Halo { get; }
@@ -109,7 +109,7 @@ internal sealed class RacePaints : Paints
         var (air, set) = (FourColors.Read(look).Air, Look(look));
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
         set.matColors = [.. set.matColors, Moods.Paint(Haze, air, glow), Moods.Paint(Sky, glow, high), Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
-            Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")), .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
+            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)), Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")), .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
         return set;
     }
 

@@ -6,29 +6,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What one passes: the road and its traffic, lamps, signs, and a town that never sleeps.
+// What stands beside the road and at its end: a town that never sleeps.
 internal sealed partial class RaceCourse
 {
-    private const float TruckLength = 6.4f;
-
-    private float From => CourseWay.Ahead(-6);
-    private float To => CourseWay.Ahead(course.Song.End + 14);
-
-    private void MarkTheRoad()
-    {
-        const float dash = 3.2f;
-        var step = 2 * CourseWay.Ahead(course.Beat);
-        for (var lane = 0; lane <= Lanes; lane++)
-        {
-            var x = Edge + lane * LaneWidth;
-            if (lane is 0 or Lanes) Paint(x, (From + To) / 2, 0.3f, To - From);
-            else
-                for (var z = From; z < To; z += step) Paint(x, z, 0.16f, dash);
-        }
-
-        void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
-    }
-
     private void BuildTown()
     {
         var right = Edge + Lanes * LaneWidth;
@@ -39,6 +19,7 @@ internal sealed partial class RaceCourse
             {
                 var x = side < 0 ? Edge - 1.6f : right + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
+                course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows), new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
             }
@@ -51,15 +32,15 @@ internal sealed partial class RaceCourse
     // They stand on the marks, and the traffic drives through below them.
     private void HangSigns()
     {
-        string[] signs = [Nine, "-1.3,0.2 0,1.9 1.3,0.2 -1.3,0.2", "-1.6,1 1.5,1 0.6,1.9 1.5,1 0.6,0.1", "-1.5,0 -0.9,1.6 -0.3,0.4 0.3,1.6 0.9,0.4 1.5,1.8", "0,0 -1.2,1.2 -0.6,1.9 0,1.3 0.6,1.9 1.2,1.2 0,0"];
+        string[] signs = [Nine, "-1.3,0.2 0,1.9 1.3,0.2 -1.3,0.2", "0.5,2 -0.6,0.9 0.4,1 -0.5,0", "-1.5,0 -0.9,1.6 -0.3,0.4 0.3,1.6 0.9,0.4 1.5,1.8", "0,0 -1.2,1.2 -0.6,1.9 0,1.3 0.6,1.9 1.2,1.2 0,0"];
         foreach (var (i, time) in course.Beats(course.Bar(2), course.Song.End + 8, every: 3).Index())
         {
             if (time > boards - 1 && time < alights + 0.5) continue;
-            var z = CourseWay.Ahead(time);
-            var lanes = Enumerable.Range(1, Lanes).OrderBy(lane => MathF.Abs(LaneAt(lane) - course.Way.At(Math.Clamp(time, 0, course.Song.End)).X)).Where(lane => i % 2 == 0 == LaneAt(lane) < course.Way.At(Math.Clamp(time, 0, course.Song.End)).X);
-            foreach (var lane in lanes)
+            // As near to the line as there is room, to both sides in turn.
+            var line = course.Way.At(Math.Min(time, course.Song.End)).X;
+            foreach (var x in Enumerable.Range(1, Lanes).Select(LaneAt).Where(x => i % 2 == 0 == x < line).OrderBy(x => MathF.Abs(x - line)))
             {
-                var place = new Vector3(LaneAt(lane), -Depth, z);
+                var place = new Vector3(x, -Depth, CourseWay.Ahead(time));
                 if (!course.TryTake(place, 2.5f, 5)) continue;
                 var sign = new SceneObject("Sign");
                 foreach (var side in new[] { -1, 1 }) sign.Solid("Cube", new(side * LaneWidth / 2, 2.4f, 0), new(0.16f, 4.8f, 0.16f), paints.Steel);
@@ -118,83 +99,6 @@ internal sealed partial class RaceCourse
         Vector3 Point(int piece) => new(0, 7.5f * MathF.Sin(MathF.PI * piece / 8), length * piece / 8);
     }
 
-    // Each of them is overtaken on a snare.
-    private void Drive()
-    {
-        const float speed = 4.6f, seconds = 18;
-        // A smooth start and end make up for a faster middle.
-        const float way = speed * seconds / 1.5f;
-        foreach (var (i, time) in course.Beats(course.Bar(1) + course.Beat, course.Song.End + 4, every: 2).Index())
-        {
-            // Those that the ride meets are deadly, and leave it room.
-            var isMet = time > boards - 2 && time < alights + 2;
-            var isTruck = isMet && i % 3 == 0;
-            var length = isTruck ? TruckLength : 3.4f;
-            var lane = Enumerable.Range(0, Lanes).Select(next => 1 + (i * 7 + next) % Lanes).FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
-            if (lane == 0) continue;
-            var traffic = new SceneObject("Traffic", course.Root);
-            var path = traffic.Part("Way", default).Add<BezierPath>(path =>
-            {
-                foreach (var share in new[] { -0.5f, 0, 0.5f })
-                    path.points.Add(new() { p1 = new(LaneAt(lane), -Depth, CourseWay.Ahead(time) + share * way), pointTime = (float)time + share * seconds });
-            });
-            var car = traffic.Part("Car", path.points[0].p1);
-            var body = paints.Bodies[i % paints.Bodies.Length];
-            car.Take(OnWetRoad(isTruck ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head) : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
-            car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
-                (light.Lifetime, light.StartWidth, light.EndWidth, light.StartColor, light.EndColor) = (1.8f, 1, 0.2f, new(1, 0.1f, 0.2f, 0.5f), new(1, 0.1f, 0.3f, 0)))
-                .SceneObject.Add<TrafficLight>(blink => blink.fadeRepeatTime = 4 * course.Beat);
-            if (isMet)
-            {
-                car.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(2, 3.4f, length)));
-                car.Add<Obstacle>();
-            }
-
-            car.Add<BezierCars>(drive => (drive.Path, drive.zeroPoint) = (path, true));
-        }
-    }
-
-    // In the last chorus somebody wants to know who drives there.
-    private void SendPolice()
-    {
-        foreach (var (i, time) in course.Beats(course.Bar(38), course.Bar(45), every: 8).Index())
-        {
-            var car = new SceneObject("Police", course.Root);
-            var way = course.Way.At(time).X;
-            car.Transform.LocalPosition = new(way + (i % 2 == 0 ? 9 : -9), -Depth, CourseWay.Ahead(time));
-            var drives = car.Part("Drives", default).Passes(time, new(0, 0, 11), 4, 5);
-            drives.Take(OnWetRoad(Motorway.Car(3.8f, paints.Bodies[2], paints.Glass, paints.Tail, paints.Head)));
-            var lamps = new List<MeshRenderer>();
-            foreach (var (x, paint) in new[] { (-0.55f, paints.Tubes[1]), (-0.3f, paints.Tubes[1]), (0.3f, paints.Tail), (0.55f, paints.Tail) })
-                lamps.Add(drives.Solid("Cube", new(x, 1.42f, -0.3f), new(0.24f, 0.2f, 0.3f), paint).Get<MeshRenderer>()!);
-            var lights = drives.Add<PoliceLights>(lights => lights.lights = lamps);
-            car.Add<TimeAnimator>(start =>
-            {
-                start.TriggerTime = (float)time - 4;
-                start.OnTriggered.Wire(lights, nameof(lights.PlayLights), true);
-                start.OnReseted.Wire(lights, nameof(lights.PlayLights), false);
-            });
-        }
-    }
-
-    // Behind the end the marks of the road stream by ever faster, and the line is gone in them.
-    private void Vanish()
-    {
-        const float length = 90, width = 7.4f;
-        var end = course.On(course.Song.End).Place;
-        var sprite = Resources.Load<Sprite>("pictures/speed")!;
-        var road = new SceneObject("Speed", course.Root);
-        var marks = road.Part("Marks", end + new Vector3(0, 0.04f, 7 + length / 2), new(90, 0, 0));
-        marks.Transform.LocalScale = new(width * 100 / sprite.Size.X, length * 100 / sprite.Size.Y, 1);
-        marks.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, paints.Speed));
-        road.Add<UVanim>(stream => (stream.TriggerTime, stream.material, stream.EndOffset, stream.duration) = ((float)course.Bar(47), paints.Speed, new(0, 1), 0.6f));
-        road.Add<RaceEndingSetup>(ending =>
-        {
-            ending.TriggerTime = (float)course.Song.End + 0.9f;
-            ending.OnReseted.Wire(ending, nameof(ending.ResetEnding));
-        });
-    }
-
     // The town at the end of the road. In the last chorus the sun comes up behind it.
     private void AddSky()
     {
@@ -221,13 +125,17 @@ internal sealed partial class RaceCourse
             }
         }
 
-        // Cut into stripes, the broader the lower.
-        const float radius = 15;
-        var sun = sky.Part("Sun", At(0, -8.5f) + new Vector3(0, 0, 6)).Comes(course.Phrase(6) - 0.3, new(0, -34, 0), 5, Ease.OutCubic);
+        // The sun is cut into stripes, the broader the lower, and so is its image in the wet road.
+        const float radius = 15, rise = 34;
+        const double seconds = 5;
+        var (dawn, center, shore) = (course.Phrase(6) - 0.3, At(0, -8.5f) + new Vector3(0, 0, 6), At(0, -16.3f).Y);
+        var sun = sky.Part("Sun", center).Comes(dawn, new(0, -rise, 0), (float)seconds, Ease.OutCubic);
+        var image = sky.Part("Image of the sun", center with { Y = 2 * shore - center.Y }).Comes(dawn, new(0, rise, 0), (float)seconds, Ease.OutCubic);
         for (var (low, high, gap) = (-radius * 0.7f, 0f, 1.5f); low < radius - 0.2f; (low, gap) = (high + gap, gap * 0.8f))
         {
             high = gap < 0.45f ? radius : low + 2.1f;
             sun.Board(Slice(low, high), default, 1, 1, 0.01f, paints.Sun);
+            image.Board(Slice(-high, -low), default, 1, 1, 0.01f, paints.SunBelow);
         }
 
         string Slice(float low, float high)

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The road and whoever else is on it.
+internal sealed partial class RaceCourse
+{
+    private const float TruckLength = 6.4f;
+
+    private float From => CourseWay.Ahead(-6);
+    private float To => CourseWay.Ahead(course.Song.End + 14);
+
+    private void MarkTheRoad()
+    {
+        const float dash = 3.2f;
+        var step = 2 * CourseWay.Ahead(course.Beat);
+        for (var lane = 0; lane <= Lanes; lane++)
+        {
+            var x = Edge + lane * LaneWidth;
+            if (lane is 0 or Lanes) Paint(x, (From + To) / 2, 0.3f, To - From);
+            else
+                for (var z = From; z < To; z += step) Paint(x, z, 0.16f, dash);
+        }
+
+        void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
+    }
+
+    // Each of them is overtaken on a snare.
+    private void Drive()
+    {
+        const float speed = 4.6f, seconds = 18;
+        // A smooth start and end make up for a faster middle.
+        const float way = speed * seconds / 1.5f;
+        foreach (var (i, time) in course.Beats(course.Bar(1) + course.Beat, course.Song.End + 4, every: 2).Index())
+        {
+            // Those that the ride meets are deadly, and leave it room.
+            var isMet = time > boards - 2 && time < alights + 2;
+            var isTruck = isMet && i % 3 == 0;
+            var length = isTruck ? TruckLength : 3.4f;
+            var lane = Enumerable.Range(0, Lanes).Select(next => 1 + (i * 7 + next) % Lanes).FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
+            if (lane == 0) continue;
+            var traffic = new SceneObject("Traffic", course.Root);
+            var path = traffic.Part("Way", default).Add<BezierPath>(path =>
+            {
+                foreach (var share in new[] { -0.5f, 0, 0.5f })
+                    path.points.Add(new() { p1 = new(LaneAt(lane), -Depth, CourseWay.Ahead(time) + share * way), pointTime = (float)time + share * seconds });
+            });
+            var car = traffic.Part("Car", path.points[0].p1);
+            var body = paints.Bodies[i % paints.Bodies.Length];
+            car.Take(OnWetRoad(isTruck ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head) : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
+            car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
+                (light.Lifetime, light.StartWidth, light.EndWidth, light.StartColor, light.EndColor) = (1.8f, 1, 0.2f, new(1, 0.1f, 0.2f, 0.5f), new(1, 0.1f, 0.3f, 0)))
+                .SceneObject.Add<TrafficLight>(blink => blink.fadeRepeatTime = 4 * course.Beat);
+            if (isMet)
+            {
+                car.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(2, 3.4f, length)));
+                car.Add<Obstacle>();
+            }
+
+            car.Add<BezierCars>(drive => (drive.Path, drive.zeroPoint) = (path, true));
+        }
+    }
+
+    // In the last chorus somebody wants to know who drives there.
+    private void SendPolice()
+    {
+        foreach (var (i, time) in course.Beats(course.Bar(38), course.Bar(45), every: 8).Index())
+        {
+            var car = new SceneObject("Police", course.Root);
+            var way = course.Way.At(time).X;
+            car.Transform.LocalPosition = new(way + (i % 2 == 0 ? 9 : -9), -Depth, CourseWay.Ahead(time));
+            var drives = car.Part("Drives", default).Passes(time, new(0, 0, 11), 4, 5);
+            drives.Take(OnWetRoad(Motorway.Car(3.8f, paints.Bodies[2], paints.Glass, paints.Tail, paints.Head)));
+            var lamps = new List<MeshRenderer>();
+            foreach (var (x, paint) in new[] { (-0.55f, paints.Tubes[1]), (-0.3f, paints.Tubes[1]), (0.3f, paints.Tail), (0.55f, paints.Tail) })
+                lamps.Add(drives.Solid("Cube", new(x, 1.42f, -0.3f), new(0.24f, 0.2f, 0.3f), paint).Get<MeshRenderer>()!);
+            var lights = drives.Add<PoliceLights>(lights => lights.lights = lamps);
+            car.Add<TimeAnimator>(start =>
+            {
+                start.TriggerTime = (float)time - 4;
+                start.OnTriggered.Wire(lights, nameof(lights.PlayLights), true);
+                start.OnReseted.Wire(lights, nameof(lights.PlayLights), false);
+            });
+        }
+    }
+
+    // Behind the end the marks of the road stream by ever faster, and the line is gone in them.
+    private void Vanish()
+    {
+        const float length = 90, width = 7.4f;
+        var end = course.On(course.Song.End).Place;
+        var sprite = Resources.Load<Sprite>("pictures/speed")!;
+        var road = new SceneObject("Speed", course.Root);
+        var marks = road.Part("Marks", end + new Vector3(0, 0.04f, 7 + length / 2), new(90, 0, 0));
+        marks.Transform.LocalScale = new(width * 100 / sprite.Size.X, length * 100 / sprite.Size.Y, 1);
+        marks.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, paints.Speed));
+        road.Add<UVanim>(stream => (stream.TriggerTime, stream.material, stream.EndOffset, stream.duration) = ((float)course.Bar(47), paints.Speed, new(0, 1), 0.6f));
+        road.Add<RaceEndingSetup>(ending =>
+        {
+            ending.TriggerTime = (float)course.Song.End + 0.9f;
+            ending.OnReseted.Wire(ending, nameof(ending.ResetEnding));
+        });
+    }
+}
