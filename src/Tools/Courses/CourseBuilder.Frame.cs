@@ -173,7 +173,7 @@ public sealed partial class CourseBuilder
     // The slanting path ends in a tip, and from there a lane leads straight ahead.
     private void AddFinish()
     {
-        var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PartAt(Song.End));
+        var (end, style, parent) = (On(Song.End).Place, floor.At(Song.End), PartOfStorey(Song.End));
         var leg = Way.LegAt(Song.End) - 1;
         var tip = new SceneObject("Floor", parent);
         tip.Transform.LocalPosition = end + Way.Heading(leg) * style.Width / 6 - new Vector3(0, style.Thickness / 2, 0);

@@ -175,6 +175,9 @@ public sealed partial class SceneryShow
 
     private void ShowToys() => Stand(3, t => Toys.Mobile(t - 1, 5, 2.2f, dark, pale, rose), t => Toys.Die(t, 1.6f, pale, rose), t => Toys.Cups(t + 0.8, 1.3f, blue, gold));
 
+    private void ShowBlocks() => Stand(3, t => Blocks.Stack(1.3f, gold, blue, t - 1, t + 1.4), t => Blocks.Clock(t, 1.8f, 3, false, pale, rose), t => Blocks.Clock(t - 1, 1.8f, 3, true, pale, gold),
+        t => Blocks.Stack(1.6f, pale, rose).Take(Blocks.Lamp(t, new(0, 4, -2), 9, Warm)));
+
     // Evening comes while the head passes.
     private void ShowWayside()
     {

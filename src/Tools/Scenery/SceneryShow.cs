@@ -52,6 +52,7 @@ public sealed partial class SceneryShow
         ShowFestival();
         ShowSketch();
         ShowToys();
+        ShowBlocks();
         ShowGadgets();
         ShowWayside();
         ShowMotorway();

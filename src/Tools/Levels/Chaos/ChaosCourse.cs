@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>A tidy room of cubes that comes apart. In the middle the line turns round, runs back below the way it came, and puts it together again.</summary>
-internal sealed class ChaosCourse
+internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
 
@@ -25,10 +25,25 @@ internal sealed class ChaosCourse
 
     private void SetUp()
     {
+        course.Depth = 3.2f;
         LayPath();
-        course.Wear(paints.Phrases);
+        foreach (var (i, look) in paints.Phrases.Index())
+        {
+            // Both colours change places with the very tap.
+            var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
+            course.Wear(look, time, i is 4 or 6 ? 0.25f : 1.2f);
+        }
+
         LookAround();
         Furnish();
+        PlaceThings();
+        HangTheCube();
+        ShowTheWay();
+        LetThemSpin();
+        DrainColours();
+        MarkTheTurns();
+        Blink();
+        TearTheTape();
         course.KeepStep(secondTurn + 0.9);
     }
 
@@ -36,11 +51,11 @@ internal sealed class ChaosCourse
     {
         course.TurnRound(turn);
         course.TurnRound(secondTurn);
-        course.Floor(0, width: 2.6f, thickness: 0.6f);
-        course.Floor(course.Phrase(3), width: 2.4f);
+        course.Floor(0, width: 2.9f, thickness: 0.6f);
+        course.Floor(course.Phrase(3), width: 2.6f);
         course.Floor(fall, width: 3.2f, drop: Storey);
         course.Floor(secondFall, width: 3, drop: Storey);
-        course.Floor(course.Phrase(7), width: 2.4f);
+        course.Floor(course.Phrase(7), width: 2.5f);
     }
 
     // Tidy at first and at the end; in between nothing stays where it was.
@@ -48,17 +63,23 @@ internal sealed class ChaosCourse
     {
         course.Ground = paints.Ground;
         var falls = course.Phrase(3);
-        new ChaosRoom(course, paints, 0, fall).Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1));
-        new ChaosRoom(course, paints, fall, secondFall).Build(static _ => 1);
-        new ChaosRoom(course, paints, secondFall, course.Song.End).Build(static _ => 0);
+        // Each storey also leaves room for the first steps on the next one.
+        new ChaosRoom(course, paints, 0, turn).Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
+        new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, course.PartOfStorey(turn));
+        new ChaosRoom(course, paints, secondFall, course.Song.End).Build(static _ => 0, course.PartOfStorey(course.Song.End));
     }
 
     // The view swings round with the line, and is halfway when that turns: so the turn looks like every other one.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();
-        course.Turn(course.Song.Taps[0], new(-4, 0, 0));
-        course.Turn(turn - 1.4, new(-4, 178, 0), 2.8f);
-        course.Turn(secondTurn - 1.3, new(-4, 0, 0), 2.6f);
+        course.View = new(-17, 14, 0);
+        (double Time, Vector3 Angles, float Seconds)[] views =
+        [
+            (course.Phrase(2) - 1, new(-4, 9, 0), 2.5f), (course.Bar(11), new(-10, -10, 0), 3), (course.Phrase(3) - 1, new(5, 0, 0), 3), (course.Bar(23), new(-9, 9, 0), 3), (course.Bar(28), new(-4, 0, 0), 2),
+            (turn - 1.4, new(-4, 178, 0), 2.8f), (course.Phrase(6) - 0.5, new(-17, 178, 0), 2), (course.Bar(39), new(-6, 170, 0), 3), (secondFall, new(-4, 178, 0), 0.8f),
+            (secondTurn - 1.3, new(-4, 0, 0), 2.6f), (course.Bar(47), new(-12, 10, 0), 3), (course.Bar(51), new(0, -8, 0), 3), (course.Phrase(8) - 2, new(-17, 0, 0), 3),
+        ];
+        foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
     }
 }

@@ -1,3 +1,4 @@
+using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
@@ -5,15 +6,19 @@ namespace Segno.Tools;
 /// <summary>Orange against teal, which change places in the middle.</summary>
 internal sealed class ChaosPaints : Paints
 {
+    public ChaosPaints() => Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
+
+    public Material Far { get; }
+
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("1A6A70 FF9038 0C4248 FFB060"),
-        Look("1A6A70 FF9038 0C4248 FFB060"),
-        Look("12545C FF8A30 0A3A42 FFB060"),
-        Look("0A343C FF8A30 062A30 FFB060"),
-        Look("D87A34 2CB8B8 7A3408 7AF0E8"),
-        Look("E08A40 2CB8B8 8A3C0A 7AF0E8"),
-        Look("1A6A70 FF9038 0C4248 FFB060"),
-        Look("2C8088 FF9038 0C4A50 FFB060"),
+        Look("2A8A90 FF9038 125C64 FFB060"),
+        Look("2A8A90 FF9038 125C64 FFB060"),
+        Look("1A6870 FF8A30 0E4850 FFB060"),
+        Look("0E4850 FF8A30 0A3840 FFB060"),
+        Look("8A3A10 2CC0C0 A84C12 7AF0E8", (Rise, "C05C1C"), (Deep, "6A2A08")),
+        Look("9A4414 2CC0C0 A84C12 7AF0E8", (Rise, "C8641E"), (Deep, "6A2A08")),
+        Look("2A8A90 FF9038 125C64 FFB060"),
+        Look("48A4A8 FF9038 146870 FFC080"),
     ];
 }

@@ -19,9 +19,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         [.. Enumerable.Range(0, (int)((end - begin) / Step) + 1).Select(i => begin + i * Step).SelectMany(time => new[] { course.Way, course.GemWay }.Select(way => (way.At(time) with { Y = course.FloorAt(time).Height }, time)))];
 
     /// <param name="disorder">How far they have come apart where the line passes at a moment, from 0 to 1.</param>
-    public void Build(Func<double, float> disorder)
+    public void Build(Func<double, float> disorder, SceneObject storey)
     {
-        var room = course.PartOfStorey((begin + end) / 2).Part("Room", default);
+        var room = storey.Part("Room", default);
         room.Add<StaticObjectsContainer>();
         var (near, far) = (path.Min(static point => point.Place.Z) - 30, path.Max(static point => point.Place.Z) + 50);
         var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What comes apart and finds home, and what happens to the whole picture.
+internal sealed partial class ChaosCourse
+{
+    // Tidy stacks beside the path: those on the way out come apart as the line gets there, those on the way back find home.
+    private void PlaceThings()
+    {
+        foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
+            Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
+        foreach (var (i, time) in course.Beats(turn + 2, secondFall - 1, every: 5).Index())
+            Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, course.StoreyBegin(1) + 0.1, time - 1), time, i, 1.6f);
+        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
+            Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
+
+        // On the way back clocks run backwards, too.
+        foreach (var (i, time) in new[] { 4.5, 13, 20, 50, 55, 60, 71, 79, 86 }.Index())
+            Place(Blocks.Clock(Math.Max(time - 6, 0.1), 2, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Pale, paints.Accent), time, i, 2.6f);
+        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
+        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
+
+        void Place(SceneObject thing, double time, int number, float radius) => course.PutFree(thing, time, number % 2 == 0, radius, 6, 1, 8);
+    }
+
+    // Far away stands the whole room as one cube of cubes. It opens while the line runs away from the start, and shuts as it comes back.
+    private void HangTheCube()
+    {
+        const float size = 3.6f, distance = 78;
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        foreach (var yaw in new[] { 6, 180 })
+        {
+            var cube = sky.Part("Side", default, new(0, yaw, 0)).Part("Cube", new(0, -8, distance), new(18, 40, 0));
+            for (var i = 0; i < 27; i++)
+            {
+                var place = new Vector3(i % 3 - 1, i / 3 % 3 - 1, i / 9 - 1);
+                if (place == Vector3.Zero) continue;
+                cube.Solid("Cube", place * size, new(size - 0.5f), i % 2 == 0 ? paints.Far : paints.Accent)
+                    .Floats(course.Phrase(3), (float)(turn - course.Phrase(3)), 2, place * size * (0.5f + 0.8f * Any(i, yaw + 1)));
+            }
+        }
+    }
+
+    // Play, rewind, play: as on every player.
+    private void ShowTheWay()
+    {
+        var signs = new SceneObject("Signs", course.Root);
+        signs.Add<Backdrop>();
+        AddSign(0, 0, 1, 2);
+        AddSign(turn + 0.7, 180, -1, 2.6);
+        AddSign(secondTurn + 1, 0, 1, 2);
+
+        void AddSign(double time, float yaw, int way, double seconds)
+        {
+            var sign = signs.Part("Side", default, new(0, yaw, 0)).Part("Sign", new(-5.5f, -15, 38)).Leaves(time + seconds, new(way * 30, 0, 0), 0.5f).Part("Marks", default, new(40, 0, 0)).Grows(time, 0.3f);
+            for (var i = 0; i < (way < 0 ? 2 : 1); i++) sign.Part("Mark", new(i * 3.4f, 0, 0), new(0, 0, -90 * way)).Wedge(3.4f, 4, paints.Pale, isTipOut: true);
+        }
+    }
+
+    // Cubes spin over the way out, and it rains in the colour of the path.
+    private void LetThemSpin()
+    {
+        var begin = course.Phrase(3);
+        foreach (var (i, time) in course.Beats(begin + 2, fall + 2, every: 8).Index())
+            course.PutFree(Blocks.Swarm(i, 9, begin, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
+
+        var cloud = course.Put(new SceneObject("Rain"), course.On(begin).Straight.Up(17).Moved(0, 10));
+        cloud.Add<ParticleSystem>(drops =>
+        {
+            (drops.PlaysOnAwake, drops.RateOverTime, drops.StartLifetime, drops.StartSpeed, drops.StartSize) = (false, 34, new(1.6f, 2), new(0, 0), new(0.16f, 0.4f));
+            (drops.Shape, drops.ShapeSize, drops.Velocity, drops.RotationSpeed) = (EmitterShape.Box, new(34, 1, 46), new(0, -12, 0), 90);
+            (drops.ParticleMesh, drops.SharedMaterial) = (Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
+        });
+        var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Path);
+        cloud.Calls(begin, rain, nameof(rain.Play), nameof(rain.Reset));
+        cloud.Calls(fall, rain, nameof(rain.Stop));
+    }
+
+    // On the way back the colours drain away, and edges stay. The light falls as the player sees it.
+    public void DrainColours()
+    {
+        var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
+        var effects = new SceneObject("Back", course.Root);
+        effects.SwitchesOn(effects.Part("Edges", default).Add<EdgeDetScrImport>(edges =>
+        {
+            (edges.sensitivityDepth, edges.edgeExp, edges.sampleDist, edges.clr) = (1, 1, 1, new(0.98f, 0.92f, 0.84f));
+            // Both depths are measured from the start.
+            edges.percentOfRangeForColorToStartAppearing = near / (far - near);
+            edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
+            (edges.EObgn, edges.EOend) = (0.35f, 0);
+        }).SceneObject, turn, secondTurn);
+        effects.SwitchesOn(effects.Part("Light", default).Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject, turn, secondTurn);
+    }
+
+    // The picture blinks where one storey takes the place of another.
+    private void Blink()
+    {
+        foreach (var time in new[] { fall, secondFall })
+            new SceneObject("Blink", course.Root).Add<FadeTimeAnimator>(blink =>
+            {
+                (blink.TriggerTime, blink.RetriggerOnCheckpoints) = ((float)time + 0.16f, false);
+                (blink.showDuration, blink.hideDuration, blink.color) = (0.12f, 0.35f, Palette.Read("#FFF1DC"));
+            });
+    }
+
+    // A torn tape flickers over the first second.
+    private void TearTheTape()
+    {
+        const float seconds = 0.75f;
+        var start = new SceneObject("Begin", course.Root);
+        var tape = start.Part("Tape", default);
+        start.Add<SongSpan>(span => (span.part, span.to) = (tape, seconds + 0.05f));
+        tape.Add<Backdrop>();
+        var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
+        tape.Part("Turned", default, new(45 + course.View.X, course.View.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
+        tape.Add<FadedStartImageEffect>(tear => (tear.imageMat, tear.startAlpha, tear.endOffset, tear.duration, tear.colors) =
+            (look, 0.9f, new(0.6f, 3), seconds, [Palette.Read("#FF9038"), Palette.Read("#7AF0E8"), Palette.Read("#FFFFFF")]));
+    }
+
+    // Where the line turns round it leaves sparks, and a lamp swells. At the end stands the sign for it.
+    private void MarkTheTurns()
+    {
+        foreach (var time in new[] { turn, secondTurn })
+        {
+            var corner = course.Put(new SceneObject("Corner"), course.On(time).Straight.Up(1));
+            corner.Add<ParticleSystem>(static sparks =>
+            {
+                (sparks.PlaysOnAwake, sparks.IsLooping, sparks.RateOverTime, sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (false, false, 0, new(0.5f, 1.1f), new(5, 13), new(0.2f, 0.6f));
+                (sparks.Shape, sparks.Gravity, sparks.RotationSpeed, sparks.ParticleMesh, sparks.SharedMaterial) = (EmitterShape.Hemisphere, 9, 200, Mesh.Shape("Cube"), new(Shaders.Unlit, "Sparks"));
+            });
+            corner.Add<CharacterColorParticles>();
+            corner.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false)).OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 40);
+            corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
+        }
+
+        var look = new Material(Shaders.Sprite, "Stop") { Color = Color.Clear };
+        var stop = course.Put(new SceneObject("Stop"), course.On(course.Song.End).Straight.Moved(-6, -9.8f).Up(12));
+        stop.Part("Turned", default, new(28, 0, 0)).Solid("Quad", default, new(4), look);
+        var picture = stop.Add<EndingPicture>(picture => (picture.imageMat, picture.startColor, picture.endColor, picture.duration) = (look, Color.Clear, new(1, 1, 1, 0.85f), 0.8f));
+        stop.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
+    }
+}
