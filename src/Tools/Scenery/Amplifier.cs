@@ -22,13 +22,13 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
 /// </summary>
 internal static class Amplifier
 {
-    /// <summary>A valve that lights up, so many seconds after the tap.</summary>
+    /// <summary>A valve that lights up, so many seconds after the tap, or is warm already.</summary>
     public static SceneObject Valve(float size, AmplifierPaints paints, float delay = 0, bool isWarm = false)
     {
         var piece = new SceneObject("Valve");
         piece.Solid("Cylinder 12", new Vector3(0, 0.22f, 0) * size, new Vector3(1.5f, 0.44f, 1.5f) * size, paints.Case);
         piece.Solid("Cylinder 12", new Vector3(0, 0.5f, 0) * size, new Vector3(1.24f, 0.14f, 1.24f) * size, paints.Metal);
-        if (!isWarm) AddBulb(piece.Part("Cold", default), size, paints.Glass, paints.Case);
+        AddBulb(piece.Part("Cold", default), size, paints.Glass, paints.Case);
         var warm = piece.Part("Play", default).Part("Warm", default);
         AddBulb(warm, size * 1.02f, paints.Fire, paints.Heart);
         warm.Glow(new Vector3(0, 1.5f, -0.9f) * size, 5.4f * size, paints.Light, paints.Glow);

@@ -42,13 +42,18 @@ internal static class Parts
     }
 
     /// <summary>Foam with its crest on one side, so long and broad. It lies on the ground unless it is turned.</summary>
-    public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0)
+    public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) => piece.Lay("Surf", place, length, width, foam, yaw);
+
+    /// <summary>The sound on a tape that lies so long and broad.</summary>
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) => piece.Lay("Tape", place, length, width, ink, 0);
+
+    private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {
-        var sprite = Resources.Load<Sprite>("pictures/surf")!;
-        var surf = piece.Part("Surf", place, new(90, yaw, 0));
-        surf.Transform.LocalScale = new(length * 100 / sprite.Size.X, width * 100 / sprite.Size.Y, 1);
-        surf.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, foam));
-        return surf;
+        var sprite = Resources.Load<Sprite>("pictures/" + name.ToLowerInvariant())!;
+        var picture = piece.Part(name, place, new(90, yaw, 0));
+        picture.Transform.LocalScale = new(length * 100 / sprite.Size.X, width * 100 / sprite.Size.Y, 1);
+        picture.Add<SpriteRenderer>(shown => (shown.Sprite, shown.SharedMaterial) = (sprite, paint));
+        return picture;
     }
 
     /// <summary>Hangs a whole piece on a part.</summary>

@@ -31,7 +31,7 @@ internal static class Touches
         [(name, "IsActive", [(0, 0), (delay, 0), (delay + 0.01f, 1)]), .. new[] { "X", "Y", "Z" }.Select(axis => (name, "LocalScale." + axis, new[] { (delay, 0.7f), (delay + 0.08f, 1.24f), (delay + 0.3f, 1) }))];
 
     /// <summary>Each tap of the song plays its own parts. Who takes a diamond taps more often: behind it the count begins anew.</summary>
-    public static void Play(CourseBuilder course, Func<double, IEnumerable<SceneObject>> partsOf)
+    public static void Play(CourseBuilder course, IReadOnlyList<IReadOnlyList<SceneObject>> parts)
     {
         var taps = course.Song.Taps;
         var (first, from) = (0, Start);
@@ -51,7 +51,7 @@ internal static class Touches
         }
 
         void Add(int first, int last, double from) =>
-            AddPlayer(course, [from], isPayingOne.PlayInOrder, [.. taps[first..(last + 1)].Select(tap => Group(partsOf(tap)))]);
+            AddPlayer(course, [from], isPayingOne.PlayInOrder, [.. parts.Skip(first).Take(last + 1 - first).Select(Group)]);
     }
 
     /// <summary>All taps play these groups in turn, for ever.</summary>

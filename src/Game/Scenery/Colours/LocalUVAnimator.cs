@@ -9,7 +9,7 @@ public sealed class LocalUVAnimator : TextureScroll
 
     protected override bool KeepsTime => isUseStartFromPosTime;
 
-    protected override Material? FindMaterial() => SceneObject.Get<MeshRenderer>() is { } renderer ? renderer.Material : null;
+    protected override Material? FindMaterial() => SceneObject.Get<Renderer>() is { } renderer ? renderer.Material : null;
 
     protected override void Arrived()
     {

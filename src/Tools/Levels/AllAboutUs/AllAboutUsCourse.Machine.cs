@@ -17,11 +17,9 @@ internal sealed partial class AllAboutUsCourse
         ([Valve], 0.8f, 2.8f), ([Switch, Valve], 0.9f, 2.1f), ([Fader], 1.6f, 0.6f), ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
     ];
 
-    private void PlayTheMachine()
+    private void BuildTheMachine()
     {
-        var taps = course.Song.Taps;
-        var played = taps.Select((_, i) => new[] { SendCurrent(i), PlaceKey(i), LightValve(i) }).ToArray();
-        Touches.Play(course, tap => played[Array.IndexOf(taps, tap)].OfType<SceneObject>());
+        for (var i = 0; i < played.Length; i++) played[i] = [.. new[] { SendCurrent(i), PlaceKey(i), LightValve(i) }.OfType<SceneObject>()];
     }
 
     // Along the next leg, up to its corner.
@@ -76,15 +74,65 @@ internal sealed partial class AllAboutUsCourse
         return null;
     }
 
+    // Between two reels, past its head and under the path, as long as the line runs.
+    private void RunTheTape()
+    {
+        const float radius = 3.2f, width = 1.5f, pace = 0.3f, seconds = 16;
+        foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1).SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
+        {
+            var middle = course.On(Math.Min(time, course.Song.End)).Straight.Up(-Depth);
+            var reels = new List<Vector3>();
+            foreach (var side in new[] { -1, 1 })
+                for (var away = 8f; away < 20; away++)
+                {
+                    var place = middle.Moved(side * away, 0).Place;
+                    if (!course.TryTake(place, radius, 1, time)) continue;
+                    reels.Add(place);
+                    break;
+                }
+
+            if (reels.Count < 2) continue;
+            var deck = new SceneObject("Deck", course.Root);
+            foreach (var place in reels)
+            {
+                var reel = deck.Part("Reel", place + new Vector3(0, 0.4f, 0), new(90, 0, 0)).Part("Turns", default).Ticks(Math.Max(time - seconds / 2, 0), 1, (int)seconds, new(0, 0, -70), Ease.Linear);
+                Works.AddReel(reel, radius, paints.Parts.Ink, paints.Parts.Metal);
+            }
+
+            var (from, to) = (reels[0], reels[1]);
+            var length = to.X - from.X;
+            var tape = deck.Part("Tape", (from + to) / 2 + new Vector3(0, 0.1f, -radius + width / 2));
+            tape.Solid("Cube", default, new(length, 0.1f, width), paints.Parts.Ink);
+            tape.Print(new(0, 0.07f, 0), length, width, paints.Print).Add<LocalUVAnimator>(run =>
+                (run.TriggerTime, run.duration, run.EndOffset, run.isUseStartFromPosTime) = ((float)Math.Max(time - seconds / 2, 0), seconds, new(-pace * seconds, 0), true));
+        }
+    }
+
     private void BuildTown()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1).Index())
         {
             var size = 1.2f + 1.1f * Any(i, 1);
-            var (thing, reach, height) = i % 3 == 1 ? (Amplifier.Transformer(size, paints.Parts), 1.3f, 1.8f) : (Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), 0.6f, 2.2f);
-            if (course.FindRoom(time, i % 2 == 0, reach * size, height * size, 1.4f, 26) is not { } spot) continue;
-            thing.Transform.LocalPosition = spot.Place;
-            chassis.Take(thing);
+            if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 1.4f, 12);
+            else Settle(Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), time, i % 2 == 0, 0.6f * size, 2.2f * size, 1.4f, 12);
         }
+
+        // Farther off it is larger, and lights up as well.
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 0.75).Index())
+        {
+            var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
+            if (i % 4 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
+            else if (i % 4 == 2) Settle(Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), time, isLeft, 0.6f * size, 2.2f * size, nearest, 50);
+            else if (Amplifier.Valve(size, paints.Parts, delay: 0.1f + 0.1f * Any(i, 6)) is var valve && Settle(valve, time, isLeft, 0.9f * size, 2.8f * size, nearest, 50))
+                played[Math.Max(Array.FindLastIndex(course.Song.Taps, tap => tap < time - 0.5), 0)].Add(valve);
+        }
+    }
+
+    private bool Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
+    {
+        if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is not { } spot) return false;
+        thing.Transform.LocalPosition = spot.Place;
+        chassis.Take(thing);
+        return true;
     }
 }

@@ -2,38 +2,91 @@ using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Daybreak;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
 // At the far end of the chassis a robot plays along: each tap moves one of its hands, and the needle beside it.
 internal sealed partial class AllAboutUsCourse
 {
+    private const float StageAway = 50;
+    private const float StageSize = 4.4f;
+
     private void SetTheStage()
     {
-        var stage = new SceneObject("Stage", course.Root);
-        stage.Add<Backdrop>();
-        stage.Surround(paints.BackWall, Distance + 8);
+        var wall = new SceneObject("Back wall", course.Root);
+        wall.Add<Backdrop>();
+        wall.Surround(paints.BackWall, Distance + 8);
 
-        const float away = 62;
-        var desk = course.Root.Part("Desk", new(0, -Depth, away));
-        desk.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, away)));
-        var robot = Robot.Build(4.6f, paints.Parts, out var left, out var right);
+        var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
+        stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
+        // For the climax it comes nearer.
+        var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine);
+        var robot = Robot.Build(StageSize, paints.Parts, out var left, out var right);
         desk.Take(robot);
-        desk.Solid("Cube", new(0, 3, -6), new(24, 6, 5), paints.Parts.Case);
-        var needles = new List<SceneObject>();
-        foreach (var side in new[] { -1, 1 })
+        desk.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
+        var gauges = new SceneObject[2];
+        foreach (var i in new[] { 0, 1 })
         {
-            var gauge = Amplifier.Gauge(4.6f, paints.Parts, tilt: 0);
-            gauge.Transform.LocalPosition = new(17 * side, 1, 0);
-            desk.Take(gauge);
-            needles.Add(gauge);
+            gauges[i] = Amplifier.Gauge(StageSize, paints.Parts, tilt: 0);
+            gauges[i].Transform.LocalPosition = new Vector3(i == 0 ? -3.9f : 3.9f, 0.3f, 0) * StageSize;
+            desk.Take(gauges[i]);
         }
 
-        Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
-        var control = robot.Get<RoboController>()!;
-        desk.Calls(0, control, nameof(control.InitEvents), nameof(control.InitEvents));
-        foreach (var phrase in course.Song.Phrases)
-            new SceneObject("Moment", desk).Add<TimeAnimator>(moment => moment.TriggerTime = (float)phrase.Time).OnTriggered.Wire(control, nameof(control.SwitchAnimation), (int)RoboAnimation.idle);
+        Touches.PlayInTurn(course, [[left, gauges[0]], [right, gauges[1]]]);
+        WarmUp(desk);
+        Lead(robot.Get<RoboController>()!);
+    }
+
+    // A row of small valves, one after the other.
+    private void WarmUp(SceneObject desk)
+    {
+        var row = desk.Part("Valves", new Vector3(0, 1.3f, -1.3f) * StageSize);
+        foreach (var (i, place) in new[] { -2.4f, -1.9f, -1.4f, 1.4f, 1.9f, 2.4f }.Index())
+        {
+            var valve = Amplifier.Valve(0.3f * StageSize, paints.Parts, isWarm: true);
+            valve.Transform.LocalPosition = new(place * StageSize, 0, 0);
+            valve.Child("Play/Warm")!.Grows(course.Phrase(2) + 2 * i * course.Beat, 0.4f);
+            row.Take(valve);
+        }
+
+        var warms = row.SwellInTurn(1.35f);
+        foreach (var time in course.Beats(course.Phrase(2), course.Phrase(4), every: 2)) desk.CallsOnce(time, warms, nameof(warms.Action));
+    }
+
+    // It is bored as long as the machine is cold, and dances when it plays.
+    private void Lead(RoboController robot)
+    {
+        var stage = robot.SceneObject;
+        stage.Calls(0, robot, nameof(robot.InitEvents), nameof(robot.InitEvents));
+        foreach (var (time, kind) in course.Song.Phrases)
+        {
+            var figure = kind is PhraseKind.Intro or PhraseKind.Bridge ? RoboAnimation.idle : RoboAnimation.move;
+            new SceneObject("Moment", stage).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
+        }
+
+        new SceneObject("Moment", stage).Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f).OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
+    }
+
+    // How loud it is, at the edge of the screen, in the colours of the phrase.
+    private void AddMeter()
+    {
+        const float width = 22, height = 420, edge = 6;
+        const int lamps = 14;
+        var canvas = SceneObject.Rect("Meter", course.Root);
+        canvas.Add<Canvas>(static canvas => canvas.Order = -1);
+        var back = AddBox(canvas, new(0, 0.5f), new(14 + width / 2, 0), new(width + 2 * edge, height + 2 * edge));
+        var level = AddBox(back.SceneObject, new(0.5f, 0), new(0, edge), new(width, height / lamps));
+        level.SceneObject.RectTransform.Pivot = new(0.5f, 0);
+        PlayedNote[] beats = [.. new[] { ("clavinet", 0.8f), ("brass", 1), ("piano", 0.6f), ("bass", 0.5f) }.SelectMany(voice => course.Song.Notes(voice.Item1, 0, course.Song.End).Select(note => new PlayedNote(note, 0, voice.Item2)))];
+        level.SceneObject.Answers(beats, static bar => (bar.stretch, bar.attack, bar.release) = (new(1, lamps, 1), 0.03f, 0.5f));
+        var gaps = Enumerable.Range(1, lamps - 1).Select(i => AddBox(back.SceneObject, new(0.5f, 0), new(0, edge + i * height / lamps), new(width, 5)));
+        canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.BACKGROUND, images = [back, .. gaps] }, new() { colorType = ColorType.HEAD, images = [level] }]);
+
+        static Image AddBox(SceneObject parent, Vector2 anchor, Vector2 place, Vector2 size)
+        {
+            var box = SceneObject.Rect("Box", parent);
+            box.RectTransform.Place(anchor, place, size);
+            return box.Add<Image>(static image => image.TakesTouches = false);
+        }
     }
 }

@@ -16,9 +16,12 @@ internal sealed partial class AllAboutUsCourse
     // What stands there for good.
     private readonly SceneObject chassis;
 
+    // What each tap sets off.
+    private readonly List<SceneObject>[] played;
+
     private AllAboutUsCourse(CourseBuilder course)
     {
-        this.course = course;
+        (this.course, played) = (course, new List<SceneObject>[course.Song.Taps.Length]);
         chassis = new("Chassis", course.Root);
         chassis.Add<StaticObjectsContainer>();
     }
@@ -32,9 +35,12 @@ internal sealed partial class AllAboutUsCourse
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
         LookAround();
-        PlayTheMachine();
+        BuildTheMachine();
+        RunTheTape();
         BuildTown();
+        Touches.Play(course, played);
         SetTheStage();
+        AddMeter();
     }
 
     private void LayPath()
@@ -47,10 +53,11 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
+        course.View = new(-19, 10, 0);
         (double Time, Vector3 Angles)[] views =
         [
-            (course.Song.Taps[0], new(-14, 6, 0)), (course.Phrase(2), new(-20, 0, 0)), (course.Phrase(3), new(4, -10, 0)), (course.Phrase(4), new(-20, 5, 0)),
-            (course.Phrase(5), new(-8, -8, 0)), (course.Phrase(6), new(-24, 0, 0)), (course.Phrase(7), new(-27, 0, 0)),
+            (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(4, -10, 0)), (course.Phrase(4), new(-22, 5, 0)),
+            (course.Phrase(5), new(-17, -12, 0)), (course.Phrase(6), new(-25, 0, 0)), (course.Phrase(7), new(-28, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
     }

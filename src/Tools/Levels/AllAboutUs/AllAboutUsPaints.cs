@@ -41,6 +41,9 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Can { get; }
     public Material BackWall => sky;
 
+    /// <summary>What is written on the tape.</summary>
+    public Material Print { get; } = new(Shaders.Sprite, "Sound on the tape") { Color = Palette.Read("#FFC878") };
+
     public IReadOnlyList<ColorSet> Phrases => [.. Heats.Select(heat => Dress(heat.Look, heat.Top, heat.Face))];
 
     private static Material Light(string name, string color = "FFFFFF") => new(Shaders.Unlit, name) { Color = Palette.Read("#" + color) };
