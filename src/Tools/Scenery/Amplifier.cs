@@ -28,7 +28,8 @@ internal static class Amplifier
         var piece = new SceneObject("Valve");
         piece.Solid("Cylinder 12", new Vector3(0, 0.22f, 0) * size, new Vector3(1.5f, 0.44f, 1.5f) * size, paints.Case);
         piece.Solid("Cylinder 12", new Vector3(0, 0.5f, 0) * size, new Vector3(1.24f, 0.14f, 1.24f) * size, paints.Metal);
-        AddBulb(piece.Part("Cold", default), size, paints.Glass, paints.Case);
+        AddBulb(piece, size, paints.Glass, paints.Case);
+        piece.Solid("Cone 6", new Vector3(0, 2.7f, 0) * size, new Vector3(0.24f, 0.36f, 0.24f) * size, paints.Metal);
         var warm = piece.Part("Play", default).Part("Warm", default);
         AddBulb(warm, size * 1.02f, paints.Fire, paints.Heart);
         warm.Glow(new Vector3(0, 1.5f, -0.9f) * size, 5.4f * size, paints.Light, paints.Glow);
@@ -125,7 +126,6 @@ internal static class Amplifier
     {
         part.Solid("Cylinder 12", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
         part.Solid("Sphere 12", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
-        part.Solid("Cone 6", new Vector3(0, 2.7f, 0) * size, new Vector3(0.24f, 0.36f, 0.24f) * size, glass);
         // The plate inside, as one sees it from the front.
         part.Solid("Cube", new Vector3(0, 1.35f, -0.56f) * size, new Vector3(0.42f, 1.1f, 0.1f) * size, plate);
     }

@@ -26,9 +26,9 @@ internal static class Touches
         return part;
     }
 
-    /// <summary>Tracks of a part that is not there until the tap, and then flares up and stays.</summary>
+    /// <summary>Tracks of a part that is not there until the tap, and then shoots up and stays.</summary>
     public static (string Part, string Member, (float Time, float Value)[] Keys)[] Flash(string name, float delay = 0) =>
-        [(name, "IsActive", [(0, 0), (delay, 0), (delay + 0.01f, 1)]), .. new[] { "X", "Y", "Z" }.Select(axis => (name, "LocalScale." + axis, new[] { (delay, 0.7f), (delay + 0.08f, 1.24f), (delay + 0.3f, 1) }))];
+        [(name, "IsActive", [(delay, 0), (delay + 0.01f, 1)]), (name, "LocalScale.Y", [(delay, 0.3f), (delay + 0.1f, 1.2f), (delay + 0.3f, 1)])];
 
     /// <summary>Each tap of the song plays its own parts. Who takes a diamond taps more often: behind it the count begins anew.</summary>
     public static void Play(CourseBuilder course, IReadOnlyList<IReadOnlyList<SceneObject>> parts)

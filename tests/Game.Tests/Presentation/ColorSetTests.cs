@@ -58,4 +58,22 @@ public class ColorSetTests : StageTest
         settings.PreInit();
         Assert.Equal((look.menuCameraColors!.FogColor, 100), (SceneLook.FogColor, SceneLook.FogEnd));
     }
+
+    [Fact]
+    public void PicturesOfTheInterfaceTakeTheColoursOfEachNewSet()
+    {
+        var canvas = World.Add(SceneObject.Rect("Meter"));
+        var (lit, back) = (SceneObject.Rect("Lit", canvas).Add<Image>(), SceneObject.Rect("Back", canvas).Add<Image>());
+        var meter = SceneObject.Rect("Colours");
+        meter.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [null, lit] }, new() { colorType = ColorType.SHADOW, images = [back] }]);
+        meter.SetParent(canvas);
+        Wear(new(1, 0, 0));
+        Assert.Equal((new(1, 0, 0), Color.White), (lit.Color, back.Color));
+
+        meter.DestroyNow();
+        Wear(new(0, 1, 0));
+        Assert.Equal(new(1, 0, 0), lit.Color);
+
+        static void Wear(Color color) => Effect.Show(new ColorSet { headColorParams2D = [new() { colorType = ColorType.HEAD, color = color }] }, 0, 0);
+    }
 }

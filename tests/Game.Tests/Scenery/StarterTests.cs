@@ -33,6 +33,24 @@ public class StarterTests : RunTest
     }
 
     [Fact]
+    public void SceneryRestsInItsFirstPoseUntilATapAndAgainAfterAReset()
+    {
+        Show(new TestCourse(9, 2));
+        var lever = World.Add(new SceneObject("Lever")).Add<Animator>();
+        var clip = new AnimationClip { Length = 1, Tracks = { new("", "LocalPosition.X", new(new(0, 3), new(1, 5))) } };
+        lever.States = new() { States = { new("Beat", clip) } };
+        var player = World.Add(new SceneObject("Player")).Add<LevelPlayActionByInput>(made => made.animationGroup = [new() { animation = [new() { animator = lever, needPlayName = "Beat" }] }]);
+        Host.Step();
+        Assert.Equal(3, lever.Transform.LocalPosition.X);
+        player.Activate();
+        Level.OnInputRecived.Raise(1);
+        Host.RunFor(1.1);
+        Assert.Equal(5, lever.Transform.LocalPosition.X);
+        Level.OnReseted.Raise();
+        Assert.Equal(3, lever.Transform.LocalPosition.X);
+    }
+
+    [Fact]
     public void AMomentKnowsWhetherTheRunGoesOnBehindIt()
     {
         Show(new TestCourse(9, 2, 4).AddCrown(3));

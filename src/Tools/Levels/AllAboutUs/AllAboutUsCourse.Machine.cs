@@ -19,7 +19,24 @@ internal sealed partial class AllAboutUsCourse
 
     private void BuildTheMachine()
     {
-        for (var i = 0; i < played.Length; i++) played[i] = [.. new[] { SendCurrent(i), PlaceKey(i), LightValve(i) }.OfType<SceneObject>()];
+        for (var i = 0; i < played.Length; i++)
+        {
+            played[i] = [SendCurrent(i)];
+            PlaceKey(i);
+            LightValve(i);
+        }
+    }
+
+    /// <summary>Puts something down for good, and leaves to a tap what moves in it.</summary>
+    private void Stand(SceneObject thing, Vector3 place, int tap)
+    {
+        thing.Transform.LocalPosition = place;
+        chassis.Take(thing);
+        foreach (var part in thing.FindAll<Animator>(includeInactive: true).ConvertAll(static animator => animator.SceneObject))
+        {
+            part.SetParent(moving);
+            played[tap].Add(part);
+        }
     }
 
     // Along the next leg, up to its corner.
@@ -39,21 +56,21 @@ internal sealed partial class AllAboutUsCourse
     }
 
     // Where the line would run on if nobody tapped.
-    private SceneObject? PlaceKey(int i)
+    private void PlaceKey(int i)
     {
         var tap = course.Song.Taps[i];
         var (kinds, reach, height) = Keys[course.PhraseAt(tap) - 1];
         foreach (var size in new[] { 1.5f, 1.2f, 0.9f, 0.7f })
         {
             var spot = course.Beyond(tap, 0.5f + reach * size).Up(-Depth).Straight;
-            if (course.TryTake(spot.Place, reach * size, height * size)) return course.Put(kinds[i % kinds.Length](size, paints.Parts), spot);
+            if (!course.TryTake(spot.Place, reach * size, height * size)) continue;
+            Stand(kinds[i % kinds.Length](size, paints.Parts), spot.Place, i);
+            return;
         }
-
-        return null;
     }
 
     // A wire leads there from the corner.
-    private SceneObject? LightValve(int i)
+    private void LightValve(int i)
     {
         const float width = 0.3f;
         var tap = course.Song.Taps[i];
@@ -62,16 +79,14 @@ internal sealed partial class AllAboutUsCourse
         {
             var spot = course.Beyond(tap, away).Up(-Depth);
             if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
-            var lit = new SceneObject("Lit", chassis);
-            var way = lit.Part("Wire", course.On(tap).Place + new Vector3(0, 0.03f - Depth, 0), new(0, course.Way.Yaw(course.Way.LegAt(tap) - 1), 0));
-            way.Solid("Cube", new(0, 0, away / 2), new(width, 0.02f, away), paints.Wire);
-            Flow(way, 0.7f * width, away);
-            var valve = Amplifier.Valve(size, paints.Parts, delay: 0.16f);
-            valve.Transform.LocalPosition = spot.Place;
-            return lit.Take(valve);
+            var wire = new SceneObject("Wire");
+            wire.Transform.LocalEulerAngles = new(0, course.Way.Yaw(course.Way.LegAt(tap) - 1), 0);
+            wire.Solid("Cube", new(0, 0, away / 2), new(width, 0.02f, away), paints.Wire);
+            Flow(wire, 0.7f * width, away);
+            Stand(wire, course.On(tap).Place + new Vector3(0, 0.03f - Depth, 0), i);
+            Stand(Amplifier.Valve(size, paints.Parts, delay: 0.16f), spot.Place, i);
+            return;
         }
-
-        return null;
     }
 
     // Between two reels, past its head and under the path, as long as the line runs.
@@ -123,16 +138,14 @@ internal sealed partial class AllAboutUsCourse
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
             if (i % 4 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
             else if (i % 4 == 2) Settle(Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), time, isLeft, 0.6f * size, 2.2f * size, nearest, 50);
-            else if (Amplifier.Valve(size, paints.Parts, delay: 0.1f + 0.1f * Any(i, 6)) is var valve && Settle(valve, time, isLeft, 0.9f * size, 2.8f * size, nearest, 50))
-                played[Math.Max(Array.FindLastIndex(course.Song.Taps, tap => tap < time - 0.5), 0)].Add(valve);
+            else Settle(Amplifier.Valve(size, paints.Parts, delay: 0.1f + 0.1f * Any(i, 6)), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }
 
-    private bool Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
+    // It belongs to the tap before it.
+    private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
-        if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is not { } spot) return false;
-        thing.Transform.LocalPosition = spot.Place;
-        chassis.Take(thing);
-        return true;
+        if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)
+            Stand(thing, spot.Place, Math.Max(Array.FindLastIndex(course.Song.Taps, tap => tap < time - 0.5), 0));
     }
 }

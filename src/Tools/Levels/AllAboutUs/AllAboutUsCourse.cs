@@ -13,8 +13,8 @@ internal sealed partial class AllAboutUsCourse
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    // What stands there for good.
-    private readonly SceneObject chassis;
+    // What stands there for good, and what moves in it.
+    private readonly SceneObject chassis, moving;
 
     // What each tap sets off.
     private readonly List<SceneObject>[] played;
@@ -24,6 +24,7 @@ internal sealed partial class AllAboutUsCourse
         (this.course, played) = (course, new List<SceneObject>[course.Song.Taps.Length]);
         chassis = new("Chassis", course.Root);
         chassis.Add<StaticObjectsContainer>();
+        moving = new("Moving", course.Root);
     }
 
     public static void Build(CourseBuilder course) => new AllAboutUsCourse(course).Build();
