@@ -45,10 +45,10 @@ internal sealed partial class ChinaCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 2.7f, thickness: 0.4f);
-        course.Floor(course.Phrase(2), width: 2.5f);
-        course.Floor(course.Phrase(3), width: 2.35f);
-        course.Floor(course.Phrase(5), width: 2.25f);
+        course.Floor(0, width: 2.8f, thickness: 0.4f);
+        course.Floor(course.Phrase(2), width: 2.6f);
+        course.Floor(course.Phrase(3), width: 2.5f);
+        course.Floor(course.Phrase(5), width: 2.4f);
         // Lacquer with a golden edge.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
