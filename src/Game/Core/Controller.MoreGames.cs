@@ -46,7 +46,8 @@ public sealed partial class Controller
         if (picture is not null) icons[index] = new(picture);
     }
 
-    private static RoundData[]? ReadMoreGames(string text)
+    /// <summary>At most as many as there are places; null when the text is no list.</summary>
+    internal static RoundData[]? ReadMoreGames(string text)
     {
         try
         {
