@@ -9,6 +9,7 @@ public sealed class SplitView : Component
     private Camera? main;
     private Camera other = null!;
     private offsetCam? cut;
+    private BlurEffect? blur;
 
     /// <summary>What the main camera keeps, in shares of the screen from the bottom left.</summary>
     [Authored] public Rect Kept = new(0, 0, 1, 1);
@@ -23,6 +24,7 @@ public sealed class SplitView : Component
     {
         main = CameraHolder.INSTANCE?.MainCamera;
         if (main == null) return;
+        blur = main.SceneObject.Get<BlurEffect>();
         (other.FieldOfView, other.Near, other.Far) = (main.FieldOfView, main.Near, main.Far);
         cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
         Transform.LocalPosition = Slip;
@@ -34,8 +36,7 @@ public sealed class SplitView : Component
     // A panel over the run softens the whole picture, which is one again for that.
     protected override void LateUpdate()
     {
-        if (cut == null) return;
-        cut.IsEnabled = other.IsEnabled = main!.SceneObject.Get<BlurEffect>() is not { CurrentStatus: not BlurEffect.TransitionStatus.Sharp };
+        if (cut != null) cut.IsEnabled = other.IsEnabled = blur == null || blur.CurrentStatus == BlurEffect.TransitionStatus.Sharp;
     }
 
     protected override void OnDisable()

@@ -142,6 +142,37 @@ public static class Ink
         return piece;
     }
 
+    /// <summary>A ring on the paper, drawn in one breath, that does not quite close.</summary>
+    public static SceneObject Circle(double time, float radius, Material ink)
+    {
+        const int strokes = 18;
+        var piece = new SceneObject("Circle");
+        var (length, bend) = (0.348f * radius, 0.06f * radius);
+        for (var i = 0; i < strokes; i++)
+        {
+            var (from, to) = (Width(i), Width(i + 1));
+            piece.Part("Turn", default, new(0, 30 + i * 340f / strokes, 0)).Part("Stroke", new(0, 0, radius)).Grows(time + 0.05 * i, 0.1f, Ease.OutCubic)
+                .Solid(FormattableString.Invariant($"Plate 0,{-from:0.##} 0,{from:0.##} {length:0.##},{to - bend:0.##} {length:0.##},{-to - bend:0.##}"), default, new(1, 0.01f, 1), ink);
+        }
+
+        return piece;
+
+        float Width(int stroke) => radius * (0.1f - 0.07f * stroke / strokes + 0.012f * Any(stroke, 1));
+    }
+
+    /// <summary>The red sign with which a painter ends a picture; it is stamped at that time.</summary>
+    public static SceneObject Seal(double time, float size, Material red, Color paper)
+    {
+        var piece = new SceneObject("Seal");
+        var stamp = piece.Part("Stamp", default).Grows(time, 0.25f).Part("Sign", default);
+        stamp.Solid("Plate -0.5,-0.46 -0.46,-0.5 0.47,-0.49 0.5,-0.44 0.49,0.46 0.45,0.5 -0.46,0.49 -0.5,0.45", default, new(size, 0.02f, size), red);
+        var sign = Resources.Load<Sprite>("pictures/segno")!;
+        var mark = stamp.Part("Mark", new(0, 0.02f, 0), new(90, 0, 0));
+        mark.Transform.LocalScale = new(1.1f * size * 100 / sign.Size.Y);
+        mark.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (sign, paper));
+        return piece;
+    }
+
     /// <summary>The brush itself stands on its tip, leaning away from whoever looks, and never quite still.</summary>
     public static SceneObject Brush(float beat, float length, Material handle, Material hair, Material ink)
     {

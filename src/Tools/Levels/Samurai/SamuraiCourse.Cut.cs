@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
     {
         var (from, to) = ((float)course.Phrase(6) + beat, (float)(course.Phrase(7) - beat));
         var piece = new SceneObject("Sword");
-        var eye = piece.Part("Eye behind", default).Part("Turned", default, new(38, 180, 0)).Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 24));
+        var eye = piece.Part("Eye behind", default).Part("Turned", default, new(38, 162, 0)).Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 24));
         eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
         // It leaves the level for the rig: nothing that hears of the time may hang on it.
         course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror => (mirror.MirrorCamera, mirror.MirrorMat, mirror.TextureSize) = (eye, paints.Mirror, 800));

@@ -45,6 +45,11 @@ internal sealed partial class SamuraiCourse
 
     private void PaintTheLand()
     {
+        foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
+        // Signed before it is begun, and again when it is done.
+        var end = course.Song.End;
+        course.Put(Ink.Seal(0, 1.7f, paints.Red, paints.Paper), course.On(0).Straight.Moved(4.6f, 0.6f).Up(0.02f - Depth));
+        course.Put(Ink.Seal(end, 5, paints.Red, paints.Paper), course.On(end).Straight.Moved(8.5f, 5).Up(0.02f - Depth));
         foreach (var (i, time) in course.Beats(1, course.Song.End + 4).Index())
         {
             var phrase = course.PhraseAt(time);
@@ -72,25 +77,5 @@ internal sealed partial class SamuraiCourse
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
             course.Put(Ink.Blot(i, tap, 1.6f + Any(i, 2), paints.Ink), course.Beyond(tap, 1).Turned(360 * Any(i, 3)).Up(0.03f - Depth));
-    }
-
-    // A circle that is drawn around a crown, in one breath.
-    private void DrawCircles()
-    {
-        const int strokes = 18;
-        foreach (var crown in course.Song.Crowns)
-        {
-            var circle = new SceneObject("Circle");
-            for (var i = 0; i < strokes; i++)
-            {
-                var (from, to) = (Width(i), Width(i + 1));
-                circle.Part("Turn", default, new(0, 30 + i * 340f / strokes, 0)).Part("Stroke", new(0, 0, 7)).Grows(crown - 1.4 + 0.05 * i, 0.1f, Ease.OutCubic)
-                    .Solid(FormattableString.Invariant($"Plate 0,{-from:0.##} 0,{from:0.##} 2.44,{to - 0.42f:0.##} 2.44,{-to - 0.42f:0.##}"), default, new(1, 0.01f, 1), paints.Wash);
-            }
-
-            course.Put(circle, course.On(crown).Straight.Up(0.02f - Depth));
-        }
-
-        static float Width(int stroke) => 0.7f - 0.5f * stroke / strokes + 0.08f * Any(stroke, 1);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -34,7 +35,6 @@ internal sealed partial class SamuraiCourse
         LookAtIt();
         AddBrush();
         AddSky();
-        DrawCircles();
         Splash();
         PaintTheLand();
         CutThePicture();
@@ -82,6 +82,13 @@ internal sealed partial class SamuraiCourse
         var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
         leg.SetParent(stroke, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        // Where the hairs part, a broad stroke is a little paler.
+        foreach (var (i, aside) in (place.LocalScale.X > Narrow ? new[] { -1.14f, 1.23f } : []).Index())
+        {
+            var (from, share) = (Any((int)(time * 10), i), 0.3f + 0.4f * Any((int)(time * 10), i + 2));
+            stroke.Solid("Plane", new(aside, place.LocalScale.Y / 2 + 0.012f, length * (share / 2 + from * (1 - share))), new(0.06f, 1, length * share), paints.Dry);
+        }
+
         stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
     }
 

@@ -11,6 +11,7 @@ internal sealed class SamuraiPaints : Paints
         // Nothing tells the paper from the air: there is no horizon.
         Ground.Shader = Shaders.Unlit;
         Strong = Brushed("Strong ink", 0.9f);
+        Dry = Brushed("Dry ink", 0.72f);
         Wash = Brushed("Wash", 0.48f);
         Mist = Brushed("Mist", 0.2f);
         Red = Own("Red", static look => look.Accent);
@@ -20,11 +21,13 @@ internal sealed class SamuraiPaints : Paints
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
 
-    /// <summary>Of splashes.</summary>
+    /// <summary>Of splashes, and of what a seal leaves out.</summary>
     public Color Ink { get; } = Palette.Read("#24222A");
+    public Color Paper { get; } = Palette.Read("#F8F5EF");
 
     /// <summary>From black to hardly there.</summary>
     public Material Strong { get; }
+    public Material Dry { get; }
     public Material Wash { get; }
     public Material Mist { get; }
 
