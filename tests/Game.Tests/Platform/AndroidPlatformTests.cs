@@ -79,8 +79,12 @@ public class AndroidPlatformTests : GameTest
         Assert.Equal("Hello\nhttps://example.com/segno", App.Clipboard);
         sharing.OpenSharePanel("abc", "");
         Assert.Equal("abc", App.Clipboard);
-        foreach (var size in (ReadOnlySpan<int>)[1, 2]) sharing.OpenSharePanel("Look", "", new Texture(size, size));
-        Host.Step(3);
+        foreach (var size in (ReadOnlySpan<int>)[1, 2])
+        {
+            sharing.OpenSharePanel("Look", "", new Texture(size, size));
+            Host.Step(3);
+        }
+
         Assert.Equal("Look\nhttps://example.com/segno", App.Clipboard);
         Assert.Equal(2, Texture.Decode(File.ReadAllBytes(Path.Combine(App.DataFolder, "ShareScreen.png")))!.Width);
     }
