@@ -19,7 +19,8 @@ internal sealed partial class RaceCourse
             {
                 var x = side < 0 ? Edge - 1.6f : right + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
-                course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
+                // None lies over the pillar on which the line comes up.
+                if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows), new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
             }

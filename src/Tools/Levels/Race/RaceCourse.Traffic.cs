@@ -99,7 +99,7 @@ internal sealed partial class RaceCourse
         road.Add<UVanim>(stream => (stream.TriggerTime, stream.material, stream.EndOffset, stream.duration) = ((float)course.Bar(47), paints.Speed, new(0, 1), 0.6f));
         road.Add<RaceEndingSetup>(ending =>
         {
-            ending.TriggerTime = (float)course.Song.End + 0.9f;
+            ending.TriggerTime = (float)course.Song.End + 1.9f;
             ending.OnReseted.Wire(ending, nameof(ending.ResetEnding));
         });
     }

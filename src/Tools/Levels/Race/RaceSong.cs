@@ -14,7 +14,7 @@ public sealed class RaceSong
     private const string Sparks = "a4/4 c#5 f# c# | e5/4 a e c# | d#5/4 c5 g#4 c5 | d#5/4 g# d#/2";
 
     // Air between the notes lets one hear each of them begin.
-    private const double Touch = 0.8;
+    private const double Touch = 0.68;
     private const string Wheels = "0.12..0. 1.2.01.2";
 
     private static readonly Patch Pluck = new()
@@ -27,8 +27,8 @@ public sealed class RaceSong
 
     private RaceSong()
     {
-        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -1, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 200 });
-        arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck)) { Level = -9, Pan = -0.2, Room = 0.15, Echo = 0.15, LowCut = 200, Dip = 3, Duck = 0.3 });
+        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -0.5, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 200 });
+        arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck)) { Level = -6.5, Pan = -0.2, Room = 0.1, Echo = 0.1, LowCut = 250, Dip = 3, Duck = 0.3 });
         pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -14, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -7, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 1 });
     }
@@ -38,7 +38,7 @@ public sealed class RaceSong
         var script = new RaceSong();
         script.Play();
         script.Form();
-        (Groove.Night with { Kick = new SynthInstrument(Patch.Kick) }).Play(script.song);
+        Groove.Night.Play(script.song);
         return script.song;
     }
 
@@ -66,7 +66,9 @@ public sealed class RaceSong
         brass.Play(29, Steel, 0.7, shift: -12).Play(33, Sparks, 0.7, shift: -12);
 
         song.Again(13, 8, at: 37);
-        brass.Play(37, "c#4/1 | e4 | b3 | d#4 | c#4 | e4 | a3 | b3", 0.64);
+        // The first step has to be heard through the cymbal.
+        lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
+        brass.Play(37, "c#4/1 | e4 | b3 | d#4 | c#4 | e4 | a3 | b3", 0.56);
 
         song.Harmony.Write(song.Bar(45), "A | B | C#m | C#m");
         lead.Play(45, "e5/2 c# | d#5/2 f# | g#5/1", 0.8);
