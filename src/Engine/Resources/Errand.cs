@@ -6,6 +6,7 @@ public sealed class Errand<T> : IWait where T : class
     public Errand(Func<T> work, Action<Errand<T>>? done = null)
     {
         var task = Task.Run(work);
+        Work = task;
         Background.Await(task, () =>
         {
             IsDone = true;
@@ -22,6 +23,8 @@ public sealed class Errand<T> : IWait where T : class
 
     /// <summary>What went wrong, null when nothing did.</summary>
     public string? Error { get; private set; }
+
+    internal Task Work { get; }
 
     bool IWait.IsOver => IsDone;
 }

@@ -96,7 +96,7 @@ public static class Preferences
             if (new FileInfo(file).Length > 0) text = File.ReadAllText(file);
             Parse(text);
         }
-        catch (Exception exception) when (exception is JsonException || IsRefused(exception))
+        catch (Exception exception) when (IsDamage(exception) || IsRefused(exception))
         {
             ReadLines(text);
             SetAside();
@@ -117,6 +117,9 @@ public static class Preferences
             file = null;
         }
     }
+
+    // The second comes of half a character.
+    private static bool IsDamage(Exception exception) => exception is JsonException or InvalidOperationException;
 
     private static bool IsRefused(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
@@ -149,7 +152,7 @@ public static class Preferences
             {
                 Parse($"{{{line}\n}}");
             }
-            catch (JsonException) { }
+            catch (Exception exception) when (IsDamage(exception)) { }
         }
     }
 

@@ -51,6 +51,7 @@ public class PreferencesTests : EngineTest
     [Theory]
     [InlineData("{\n \"coins\": 5,\n \"na", 5)]
     [InlineData("{\n \"hearts\": 3 3,\n \"coins\": 5\n}", 5)]
+    [InlineData("{\n \"name\": \"\\uD83C\",\n \"coins\": 5\n}", 5)]
     [InlineData("", 0)]
     [InlineData("\0\0\0\0", 0)]
     [InlineData("[5]", 0)]
