@@ -12,7 +12,7 @@ public sealed class ChinaSong
     private const string Home = "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db | bb5/8. ab/8. gb/8 eb/4 db | eb5/4 db/8 eb gb/2";
 
     private readonly Song song = new("China", 134, "gb ab bb b db eb f") { Hall = 2, Ring = 5 };
-    private readonly Voice dulcimer, flute, fiddle, pizzicato, taiko;
+    private readonly Voice dulcimer, flute, fiddle, pizzicato, taiko, shaker;
 
     private ChinaSong()
     {
@@ -21,12 +21,14 @@ public sealed class ChinaSong
         fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -8, Pan = 0.2, Room = 0.3, LowCut = 220 });
         pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -8, Pan = -0.35, Room = 0.2, LowCut = 130, Dip = 3 });
         taiko = song.Add(new Voice(song, "taiko", FontInstrument.RoomDrums) { Level = -2, Room = 0.3, LowCut = 45, Looseness = 2 });
+        shaker = song.Add(new Voice(song, "shaker", FontInstrument.RoomDrums) { Level = -9, Pan = -0.3, Room = 0.1, Looseness = 2, LowCut = 700 });
     }
 
     public static Song Write()
     {
         var script = new ChinaSong();
         script.Play();
+        script.Shake();
         script.Form();
         Groove.Festival.Play(script.song);
         return script.song;
@@ -56,6 +58,12 @@ public sealed class ChinaSong
         song.Again(13, 8, at: 33);
         song.Again(21, 8, at: 41);
         flute.Play(41, Boats, 0.74, shift: 12).Play(45, "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db", 0.74, shift: 12);
+    }
+
+    // Not where the drums are alone.
+    private void Shake()
+    {
+        foreach (var (bar, bars) in new[] { (5, 24), (33, 15) }) shaker.Hits(bar, bars, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(bar, bars, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5);
     }
 
     private void Form()
