@@ -22,6 +22,7 @@ public static class VideoRewards
         RECHARGE_COINS => StoreCoins,
         RECHARGE_NOTES => MusicNoteActivityManager.Instance.videoRewardNotes,
         RECHARGE_SCORE_POINTS => ScorePoints,
+        DROP_WEATER => DropWeaterPanel.GemsForVideo,
         _ => null,
     };
 

@@ -62,15 +62,6 @@ public sealed class SpecialPrefabHelperFromCode : SpecialPrefabHelper;
 /// <summary>Marks a picture that an event may replace.</summary>
 public sealed class SpecialSpriteHelper : Component;
 
-/// <summary>The gems of an event in a level.</summary>
-public sealed class SpecialGemsHelper : Component
-{
-    public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
-
-    public void Refresh() { }
-    public void OpenAllSpecialGems() { }
-}
-
 /// <summary>A sale of coins for a limited time; it is over.</summary>
 public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
 {

@@ -9,6 +9,9 @@ public partial class LevelBase
     private Action? onResoucesLoaded;
     private ColorSetEditor? defouldColorSet;
     private AutoPlayController? autoPlayController;
+
+    /// <summary>Where the line turns, if the course tells.</summary>
+    internal AutoPlayController? Way => autoPlayController;
     private Routine? songWait;
 
     /// <summary>The marks of the course, from which runs can go on.</summary>

@@ -132,8 +132,10 @@ public class StoryTests : StoryTest
         const long Noise = 1_000_000;
         Start();
         Click("OK");
-        // It would come between the rounds.
+        // With all events from the first round on, but without the popups between the rounds.
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
         PopupWindowController.UnregisterHandler(PopupWindowType.TryPlayLevel);
+        PopupWindowController.UnregisterHandler(PopupWindowType.ActivityDropsWaterPage);
         Player.IsEnabled = false;
         LevelBase.LevelHeroKilled += _ => Tell($"at {GameCharacter.Instance!.GetPosition.Z:0}");
         List<string> rounds = [];

@@ -1,0 +1,69 @@
+namespace Segno.Game;
+
+/// <summary>The gems of an event on the course of a level: shown while the event is open, and there again for each attempt.</summary>
+public sealed class SpecialGemsHelper : Component
+{
+    private const int GemsPerLevel = 5;
+
+    // Between two turns there is room for a gem, and time to see it.
+    private const float ShortestWay = 0.5f;
+    private const float Clearance = 3;
+
+    private SpecialGemsItem[] gems = [];
+
+    public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
+
+    /// <summary>Takes back what the attempt that is given up has brought.</summary>
+    public void Refresh()
+    {
+        OpenAllSpecialGems();
+        var drops = DropsWaterGameController.Instance;
+        drops.Decrease(drops.GetIncreaseTemp());
+        drops.ClearIncreaseTemp();
+    }
+
+    public void LevelRefresh(LevelBase level) => Refresh();
+
+    /// <summary>A new attempt, which keeps what the last one has brought.</summary>
+    public void OpenAllSpecialGems()
+    {
+        DropsWaterGameController.Instance.ClearIncreaseTemp();
+        var isOpen = DropsWaterGameController.Instance.IsOpenSpecialActivity();
+        foreach (var gem in gems)
+        {
+            gem.SceneObject.IsActive = isOpen;
+            gem.IsShown = isOpen;
+        }
+    }
+
+    /// <summary>Courses that bring no gems of their own get theirs beside the diamonds, wherever the way is long enough.</summary>
+    internal static void PlaceOn(LevelBase level)
+    {
+        if (level.Way.OrNone() is not { } way || way.SceneObject.Find<SpecialGemsHelper>() != null || !DropsWaterGameController.Instance.IsOpenSpecialActivity()) return;
+        var taken = World.FindAll<Diamont>().Select(static gem => gem.Transform.Position).Concat(World.FindAll<Star>().Select(static crown => crown.Transform.Position)).ToArray();
+        var turns = way.TriggerMoments;
+        var places = new List<Vector3>();
+        for (var i = 1; i < turns.Count; i++)
+        {
+            var (from, to) = (turns[i - 1], turns[i]);
+            var middle = (from.position + to.position) / 2;
+            if (to.time - from.time >= ShortestWay && MathF.Abs(to.position.Y - from.position.Y) < 0.1f && Array.TrueForAll(taken, other => Vector3.Distance(other, middle) > Clearance))
+                places.Add(middle);
+        }
+
+        if (places.Count == 0) return;
+        var root = new SceneObject("SpecialGems", way.SceneObject);
+        for (var i = 0; i < GemsPerLevel; i++)
+            World.Build("Course/SpecialGem")!.SetParent(root, keepWorldPose: false);
+        for (var i = 0; i < GemsPerLevel; i++)
+            root.Children[i].Transform.Position = places[(2 * i + 1) * places.Count / (2 * GemsPerLevel)];
+        root.Add<SpecialGemsHelper>();
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<SpecialGemsHelper>.Register(this);
+        gems = [.. SceneObject.FindAll<SpecialGemsItem>(includeInactive: true)];
+        OpenAllSpecialGems();
+    }
+}

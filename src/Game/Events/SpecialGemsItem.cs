@@ -1,0 +1,28 @@
+namespace Segno.Game;
+
+/// <summary>A gem of an event on the course. Touched, it goes out with a spark and counts at once.</summary>
+public sealed class SpecialGemsItem : Component, IVolumeListener
+{
+    private const float TurnSpeed = 40;
+
+    [Authored] public SpecialGemsItemType Itemtype;
+    [Authored] public SceneObject look = null!;
+    [Authored] public ParticleSystem? ItemEffects;
+
+    internal bool IsShown { get => look.IsActive; set => look.IsActive = value; }
+
+    void IVolumeListener.VolumeEntered(Collider other)
+    {
+        if (Itemtype != SpecialGemsItemType.DROPWATER || !IsShown || other.SceneObject.Get<Hero>() is null) return;
+        if (ItemEffects != null) ItemEffects.Play();
+        IsShown = false;
+        SoundCenter.Instance?.PlaySound("Diamond", Transform.Position);
+        DropsWaterGameController.Instance.IncreaseTemp(1);
+        DropsWaterGameController.Instance.Increase(1);
+    }
+
+    protected override void Update() => Transform.Rotate(new(0, TurnSpeed * Clock.FrameTime, 0), inWorld: false);
+}
+
+/// <summary>Whose gem it is.</summary>
+public enum SpecialGemsItemType { NONE = 0, DROPWATER = 1 }

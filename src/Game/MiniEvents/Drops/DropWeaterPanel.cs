@@ -1,0 +1,118 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>The page of the drops: how full the bar is, what it brings, how long there is, and how to get on faster.</summary>
+public sealed partial class DropWeaterPanel : UiAnimation
+{
+    internal const int GemsForVideo = 2;
+
+    private const int coinsAmount = 30;
+    private const float FillSeconds = 1;
+
+    private bool isFilling;
+
+    public static DropWeaterPanel? Instances => SceneSingleton<DropWeaterPanel>.Instance;
+
+    private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
+
+    private static float Target => (float)Drops.CurrentSpecialGemsCount / Drops.MaxSpecialGemsCount;
+
+    public void WatchVedio()
+    {
+        Drops.DropWaterVedioReceiveClickEvents();
+        VedioButton.WatchVideo();
+    }
+
+    public void VedioSucessEvent()
+    {
+        if (Drops.WatchedVideos > DropsWaterGameController.VedioCount) return;
+        Drops.WatchedVideos++;
+        AdIncrease();
+    }
+
+    public void AdIncrease() => Drops.Increase(GemsForVideo);
+
+    /// <summary>The same for coins; it counts as two videos.</summary>
+    public void OnCHButtonClick()
+    {
+        if (!CoinsController.Instance.TryBuy(coinsAmount, ConsumeSources.DropWater)) return;
+        Drops.WatchedVideos += 2;
+        AdIncrease();
+    }
+
+    /// <summary>To the level that is the last reward, or to the event's own.</summary>
+    public void OnClickEnterLevel()
+    {
+        Drops.DropWaterEnterButtonClickEvents();
+        var name = Drops.needUnLockNeme == LevelInAppName.LENGTH ? DropsWaterGameController.RewardLevelNeme : Drops.needUnLockNeme;
+        HidePanel();
+        if (LevelsController.INSTANCE?.Level(name).OrNone() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
+    }
+
+    public void HidePanel()
+    {
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.Back();
+    }
+
+    public void RefreshDataUI()
+    {
+        RefreshStage();
+        Fill();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SceneSingleton<DropWeaterPanel>.Register(this);
+        Listen(Drops.RefreshDataUIEvent, RefreshDataUI);
+        Drops.DropWaterActivityPopEvents();
+        Drops.DropWaterVedioReceiveShowEvents();
+        Drops.DropWaterEnterButtonShowEvents();
+        progressBar.Share = Drops.CurrentSpecialGemsPercentage;
+        RefreshStage();
+        Fill();
+    }
+
+    private void RefreshStage()
+    {
+        progressText.Content = $"{Drops.CurrentSpecialGemsCount}/{Drops.MaxSpecialGemsCount}";
+        ShowAwards();
+        Drops.StartTime();
+        if (Drops.EndTime is { } end) DataTime.End = end;
+        VedioButton.SceneObject.IsActive = Drops.WatchedVideos < DropsWaterGameController.VedioCount;
+    }
+
+    // The bar follows the count as the player watches, and opens the reward when it is full.
+    private void Fill()
+    {
+        if (isFilling) return;
+        isFilling = true;
+        Run(Steps());
+
+        IEnumerator Steps()
+        {
+            while (Drops.CurrentSpecialGemsPercentage != Target)
+            {
+                yield return Wait.NextFrame;
+                var step = Clock.RealFrameTime / FillSeconds;
+                // A new stage begins at nothing.
+                Drops.CurrentSpecialGemsPercentage = Target < Drops.CurrentSpecialGemsPercentage ? Target : Math.Min(Drops.CurrentSpecialGemsPercentage + step, Target);
+                progressBar.Share = Drops.CurrentSpecialGemsPercentage;
+            }
+
+            isFilling = false;
+            Drops.IsFillPending = false;
+            TryOpenFinalAward();
+        }
+    }
+
+    private void TryOpenFinalAward()
+    {
+        if (Drops.CurrentSpecialGemsPercentage != 1 || !Drops.GiftSwitch) return;
+        Drops.GiftSwitch = false;
+        Drops.OpenGift();
+        Drops.DropWaterActivityFinalAwardEvents();
+    }
+}

@@ -1,0 +1,156 @@
+using static Segno.Game.LuckyBoxController;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The drops: gems on every course that fill a bar before its time runs out, in up to three stages. A full bar gives the stage's rewards; a stage that
+/// was not filled comes again once the others are over.
+/// </summary>
+public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameController>
+{
+    public const int VedioCount = 5;
+
+    // Instead of a level or skin that the player has already.
+    private const int CoinCount = 50;
+
+    private readonly List<(GiftType Kind, int Value)> gifts = [];
+    private int sprcialCount;
+
+    /// <summary>The level that the event's page leads to.</summary>
+    public static LevelInAppName RewardLevelNeme => LevelInAppName.Race;
+
+    /// <summary>The skin that the shop shows as this event's; the plain line for none.</summary>
+    public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
+
+    /// <summary>The last reward of the stage, if it is a level or a skin.</summary>
+    public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.LENGTH;
+    public LineCustomizationNames needLineUnLockNeme { get; private set; }
+
+    /// <summary>Where gifts stand along the bar, in percent.</summary>
+    public IReadOnlyList<int> SpecialGiftsPosPercent { get; private set; } = [15, 40, 70, 80];
+    public int GiftDisplayCount => SpecialGiftsPosPercent.Count;
+    public int ActivityId { get; private set; }
+    public int MaxSpecialGemsCount { get; private set; } = 100;
+    public bool IsOpenActivity { get; private set; } = true;
+    public bool IsOpenSpecific { get; private set; }
+
+    /// <summary>The last reward may open: once a stage.</summary>
+    public bool GiftSwitch { get; set; } = true;
+
+    /// <summary>How full the bar of the page is, which follows the count before the player's eyes.</summary>
+    public float CurrentSpecialGemsPercentage
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value == 1) LoadStage();
+        }
+    }
+
+    public Signal<int> OnDropsWaterCountChange = new();
+    public Signal RefreshDataUIEvent = new();
+
+    /// <summary>The offers behind a run are to be chosen anew, after so many seconds.</summary>
+    public static Signal<float> OnEndingBannerChanage = new();
+
+    public int CurrentSpecialGemsCount => GetInt(ItemSpecialCollect, 0);
+
+    public int OpenedGiftsCount { get => GetInt(OpenGiftCount, 0); set => SaveInt(OpenGiftCount, value); }
+
+    /// <summary>Videos for gems in this stage.</summary>
+    public int WatchedVideos { get => GetInt(WatchVedioCount, 0); set => SaveInt(WatchVedioCount, value); }
+
+    /// <summary>The bar has still to catch up with the count.</summary>
+    public bool IsFillPending { get => GetString(GiftAnimaSwitch, "") == "true"; set => SaveString(GiftAnimaSwitch, value ? "true" : "false"); }
+
+    public bool IsOpenSpecialVedio => IsOpenSpecialActivity() && sprcialCount == 0 && CurrentSpecialGemsCount < MaxSpecialGemsCount;
+
+    public int IsOpenGiveUpPopWin => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_DROPWEATER", "CLOUD_GIVEUPPOPWINISOPEN", 0);
+
+    /// <summary>From the day on which a player has played enough, as long as there is a stage.</summary>
+    public bool IsOpenSpecialActivity() => stage is not null && Order != Over && ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+
+    public void Inits()
+    {
+        PopupWindowController.RegisterHandler(PopupWindowType.ActivityDropsWaterPage,
+            _ => IsOpenSpecialActivity() && needUnLockNeme != LevelInAppName.LENGTH && PopupWindowController.Open(GameState.OPEN_SPLASH_ACTIVITY), []);
+        LevelBase.LevelRestartInit += SpecialGemsHelper.PlaceOn;
+    }
+
+    public void OnEnableCall() => PluginManager.WhenReady(Initialize);
+
+    public void OnDisableCall() { }
+
+    public void Clicked() => GameController.Instance.ChangeState(GameState.DROP_WETER);
+
+    public void Increase(int count)
+    {
+        if (count < 0 || stage is null) return;
+        var sum = Math.Min(CurrentSpecialGemsCount + count, MaxSpecialGemsCount);
+        if (sum == MaxSpecialGemsCount) SaveInt(IsCanReceive, ActivityId);
+        SaveInt(ItemSpecialCollect, sum);
+        IsFillPending = true;
+        RefreshData();
+    }
+
+    public void Decrease(int count)
+    {
+        if (count < 0) return;
+        SaveInt(ItemSpecialCollect, Math.Max(CurrentSpecialGemsCount - count, 0));
+        RefreshData();
+    }
+
+    /// <summary>Notes what this attempt has brought, for whoever takes it back.</summary>
+    public void IncreaseTemp(int count) => sprcialCount += count;
+
+    public int GetIncreaseTemp() => sprcialCount;
+
+    public void ClearIncreaseTemp() => sprcialCount = 0;
+
+    public void RefreshData()
+    {
+        OnDropsWaterCountChange.Raise(CurrentSpecialGemsCount);
+        RefreshDataUIEvent.Raise();
+    }
+
+    /// <summary>What a full bar gives this player.</summary>
+    internal IEnumerable<(Reward Kind, int Value)> Awards => gifts.Select(RewardOf).Where(static reward => reward.Kind != Reward.NONE);
+
+    /// <summary>Shows the rewards of a full bar; they are the player's when that window closes.</summary>
+    public void OpenGift()
+    {
+        var rewards = Awards.ToList();
+        LuckyBoxLotteryManager.Instance.GrantRewards([.. rewards.Select(static reward => reward.Kind)], [.. rewards.Select(static reward => reward.Value)], true, true);
+    }
+
+    /// <summary>The last number of the rewards, which is that of the free time.</summary>
+    public int GetRewardCount(Reward kind) => gifts.LastOrDefault().Value;
+
+    public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos)
+    {
+        if (ActivityId is < 1 or > Stages || IsRewarded(ActivityId)) return;
+        foreach (var reward in rewards)
+        {
+            Rewards.Give(reward, EventsDataNames.CurrencyFields.ProduceSources.DropWaterActivity);
+            Rewards.Fly(reward.reward, reward.currentRewardValue, startCoinPos.Position);
+        }
+
+        SaveInt(RewardKey(ActivityId), 1);
+        SaveInt(IsCanReceive, -1);
+        RotaryRefresh();
+        if (Order == Over) GameController.Instance.Back();
+    }
+
+    private static (Reward Kind, int Value) RewardOf((GiftType Kind, int Value) gift) => gift.Kind switch
+    {
+        GiftType.LEVEL => LevelsController.INSTANCE?.Level((LevelInAppName)gift.Value).OrNone() is not { } level ? default
+            : LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) ? (Reward.COINS, CoinCount) : (Reward.NEW_LEVEL, gift.Value),
+        GiftType.SKIN => LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)gift.Value) != false ? (Reward.COINS, CoinCount) : (Reward.LINE_SKIN, gift.Value),
+        GiftType.GEMS => (Reward.COINS, gift.Value),
+        GiftType.CUBES => (Reward.CUBES, gift.Value),
+        GiftType.HEARTS => (HeartsController.Instance.IsHeartsMode ? Reward.HEART_CUBES : Reward.COINS, gift.Value),
+        GiftType.InfiniteCUBES => (Reward.InfiniteCUBES, gift.Value),
+        _ => default,
+    };
+}

@@ -1,0 +1,66 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class DropsTests : StoryTest
+{
+    private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
+
+    [Fact]
+    public void AFullBarPaysOnceAndTheNextStageBegins()
+    {
+        Begin();
+        Assert.True(Drops.IsOpenSpecialActivity());
+        Drops.Increase(50);
+        Assert.Equal((1, 40, 40), (Drops.ActivityId, Drops.CurrentSpecialGemsCount, Drops.MaxSpecialGemsCount));
+
+        // The time runs out, but what is full waits; also for somebody who ends the game before the reward.
+        Restart(daysLater: 5);
+        Begin();
+        Host.RunFor(2);
+        Assert.Equal((1, 40), (Drops.ActivityId, Drops.CurrentSpecialGemsCount));
+        var coins = CoinsController.Instance.Coins;
+        Game.ChangeState(DROP_WETER);
+        Await(LUCKY_BOX_ANIMNEW);
+        for (var i = 0; i < 3; i++)
+        {
+            Host.RunFor(2);
+            Tap();
+        }
+
+        Click("Collect");
+        Host.RunFor(2);
+        Assert.Equal((2, 0, coins + 50), (Drops.ActivityId, Drops.CurrentSpecialGemsCount, CoinsController.Instance.Coins));
+        Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Crystal));
+    }
+
+    [Fact]
+    public void AStageThatWasNotFilledComesAgainBehindTheOthers()
+    {
+        Begin();
+        for (var stage = 1; stage <= 4; stage++)
+        {
+            Assert.Equal((stage - 1) % 3 + 1, Drops.ActivityId);
+            Drops.Increase(3);
+            Restart(daysLater: 4);
+            Begin();
+            Host.RunFor(2);
+            Assert.Equal(0, Drops.CurrentSpecialGemsCount);
+        }
+    }
+
+    private void Begin()
+    {
+        Start();
+        Await(() => State is TUTORIAL or MENU, "The game");
+        if (State == TUTORIAL)
+        {
+            Click("OK");
+            Click("Back");
+            Await(MENU);
+        }
+
+        while (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(0);
+        Drops.StartTime();
+    }
+}
