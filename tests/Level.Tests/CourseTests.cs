@@ -65,6 +65,27 @@ public class CourseTests : StoryTest
         Assert.Equal((100, 3, 0), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
     }
 
+    [Fact]
+    public void HelpAlsoWorksWhereTheLineRunsBack()
+    {
+        // The usual way with marks on its corners, then the line all by itself.
+        var level = LevelTour.Begin("Chaos", () => Host.Step(), static _ => { });
+        var marks = World.FindAll<HintTapField>(includeInactive: true);
+        var missed = 0;
+        level.OnInputRecived += time =>
+        {
+            if (!marks.Exists(mark => Math.Abs(mark.triggerTime - time) < 0.1f && Vector3.Distance(mark.Transform.Position, GameCharacter.Instance!.GetPosition) <= mark.triggerTapDistance)) missed++;
+        };
+        while (State == GameState.GAMEPLAY) Host.Step();
+        Assert.Equal((100, 0), (level.Percent, missed));
+
+        World.Find<ScriptedPlayer>()!.IsEnabled = false;
+        LevelTour.Again(level, () => Host.Step());
+        level.PlayAlone(true);
+        Assert.True(Host.RunUntil(() => State != GameState.GAMEPLAY || level.IsRunCompleted, 95));
+        Assert.True(level.IsRunCompleted, $"The line has lost its way at {level.CurrentTime:0.0} s");
+    }
+
     [Theory]
     [MemberData(nameof(Levels))]
     public void RunsGoOnFromEachCrown(string name)

@@ -93,6 +93,24 @@ public class ChaosTests : RunTest
     }
 
     [Fact]
+    public void AFadeCoversTheRunAndTellsOnlyWhoeverStillRuns()
+    {
+        Show(new TestCourse(9, 8));
+        Player.IsEnabled = false;
+        var fades = new List<GamePlayFade>();
+        LevelsController.gamePlayFadeAnimatorShow += fades.Add;
+        var told = 0;
+        var fade = World.Add(new SceneObject("Fade")).Add<FadeTimeAnimator>(static fade => (fade.showDuration, fade.hideDuration, fade.color) = (0.2f, 0.4f, Color.White));
+        fade.onWillHide += () => told++;
+        fade.ForceTrigger();
+        fades[0].Hidden!();
+        Assert.Equal((0.2f, 0.4f, Color.White, 0), (fades[0].ShowDuration, fades[0].HideDuration, fades[0].Color, told));
+        Play();
+        fades[0].Hidden!();
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void EdgesBlendWithTheDepthOfTheLineAndGoWithTheirObject()
     {
         Show(new TestCourse(9, 8));

@@ -51,7 +51,7 @@ internal sealed partial class ChaosCourse
     {
         var signs = new SceneObject("Signs", course.Root);
         signs.Add<Backdrop>();
-        AddSign(0, 0, 1, 2);
+        AddSign(0, course.View.Y, 1, 2);
         AddSign(turn + 0.7, 180, -1, 2.6);
         AddSign(secondTurn + 1, 0, 1, 2);
 
@@ -97,29 +97,28 @@ internal sealed partial class ChaosCourse
         effects.SwitchesOn(effects.Part("Light", default).Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject, turn, secondTurn);
     }
 
-    // The picture blinks where one storey takes the place of another.
-    private void Blink()
-    {
-        foreach (var time in new[] { fall, secondFall })
-            new SceneObject("Blink", course.Root).Add<FadeTimeAnimator>(blink =>
-            {
-                (blink.TriggerTime, blink.RetriggerOnCheckpoints) = ((float)time + 0.16f, false);
-                (blink.showDuration, blink.hideDuration, blink.color) = (0.12f, 0.35f, Palette.Read("#FFF1DC"));
-            });
-    }
-
-    // A torn tape flickers over the first second.
+    // A torn tape flickers over the first moment, and over those in which one storey takes the place of another.
     private void TearTheTape()
     {
         const float seconds = 0.75f;
-        var start = new SceneObject("Begin", course.Root);
-        var tape = start.Part("Tape", default);
-        start.Add<SongSpan>(span => (span.part, span.to) = (tape, seconds + 0.05f));
-        tape.Add<Backdrop>();
-        var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
-        tape.Part("Turned", default, new(45 + course.View.X, course.View.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
-        tape.Add<FadedStartImageEffect>(tear => (tear.imageMat, tear.startAlpha, tear.endOffset, tear.duration, tear.colors) =
-            (look, 0.9f, new(0.6f, 3), seconds, [Palette.Read("#FF9038"), Palette.Read("#7AF0E8"), Palette.Read("#FFFFFF")]));
+        Tear(0, course.View);
+        Tear(fall + 0.12, new(-4, 0, 0));
+        Tear(secondFall + 0.12, new(-4, 178, 0));
+
+        void Tear(double time, Vector3 view)
+        {
+            var begin = new SceneObject("Begin", course.Root);
+            var tape = begin.Part("Tape", default);
+            begin.Add<SongSpan>(span => (span.part, span.from, span.to) = (tape, time > 0 ? (float)time : float.MinValue, (float)time + seconds + 0.05f));
+            tape.Add<Backdrop>();
+            var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
+            tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
+            // Equally bright, and hardly moving: a flicker over the whole picture must not flash.
+            var tear = tape.Add<FadedStartImageEffect>(tear => (tear.imageMat, tear.startAlpha, tear.endOffset, tear.duration, tear.colors) =
+                (look, 0.65f, new(0.05f, 0.12f), seconds, [Palette.Read("#FFE0C0"), Palette.Read("#BFF0EA"), Palette.Read("#E4EAE6")]));
+            // At the start it begins by itself.
+            if (time > 0) begin.CallsOnce(time + 0.03, tear, nameof(tear.Play));
+        }
     }
 
     // Where the line turns round it leaves sparks, and a lamp swells. At the end stands the sign for it.

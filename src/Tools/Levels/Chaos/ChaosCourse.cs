@@ -42,7 +42,6 @@ internal sealed partial class ChaosCourse
         LetThemSpin();
         DrainColours();
         MarkTheTurns();
-        Blink();
         TearTheTape();
         course.KeepStep(secondTurn + 0.9);
     }
