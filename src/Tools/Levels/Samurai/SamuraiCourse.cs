@@ -117,7 +117,7 @@ internal sealed partial class SamuraiCourse
         var piece = new SceneObject("Painting hand");
         var path = course.TraceWay(piece);
         var tip = piece.Part("Tip", new(8, -Depth, 14)).Take(Ink.Brush(beat, 8, paints.Wash, paints.Mist, paints.Strong));
-        tip.Add<BezierLookAtPath>(static hand => (hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (true, Lead, 60)).path = path;
+        tip.Add<BezierLookAtPath>(static hand => (hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (true, Lead, 2000)).path = path;
         course.Put(piece, course.On(0).Straight with { Place = default });
     }
 }
