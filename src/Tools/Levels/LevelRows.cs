@@ -27,7 +27,8 @@ public static class LevelRows
         object[][] rows =
         [
             [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0, sheet.Price, (int)sheet.Kind, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
-            [nameof(LevelConfig_level_color), "*", name, Materials(look), name, string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "", "", Text(look.PercentTextsColor)],
+            [nameof(LevelConfig_level_color), "*", name, Materials(look), name, string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "",
+                string.Join(';', look.headColorParams2D.Select(static head => $"{head.colorType},{Text(head.color)}")), Text(look.PercentTextsColor)],
             [nameof(LevelConfig_level_setting), "*", name, sheet.Fog.To, sheet.Fog.From, sheet.Sight, 0],
             [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],

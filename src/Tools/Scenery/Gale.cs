@@ -55,15 +55,7 @@ internal static class Gale
     /// <summary>A single gust from the left at that time, for a thing on its own.</summary>
     public static SceneObject Gust(this SceneObject thing, double time)
     {
-        foreach (var animator in thing.FindAll<Animator>(includeInactive: true).Where(IsYielding))
-        {
-            var gust = animator.SceneObject.Add<TimeAnimator>(moment => moment.TriggerTime = (float)time);
-            gust.OnTriggered.Wire(animator, nameof(animator.IsEnabled), true);
-            gust.OnTriggered.Wire(animator, nameof(animator.Play), Right);
-            gust.OnReseted.Wire(animator, nameof(animator.Rebind));
-            gust.OnReseted.Wire(animator, nameof(animator.IsEnabled), false);
-        }
-
+        foreach (var animator in thing.FindAll<Animator>(includeInactive: true).Where(IsYielding)) animator.Plays(time, Right);
         return thing;
     }
 

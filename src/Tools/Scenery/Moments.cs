@@ -24,6 +24,16 @@ public static class Moments
         }
     }
 
+    /// <summary>A sleeping animator plays a state at that time, and sleeps again from the next reset on.</summary>
+    public static void Plays(this Animator animator, double time, string state)
+    {
+        var moment = animator.SceneObject.Add<TimeAnimator>(moment => moment.TriggerTime = (float)time);
+        moment.OnTriggered.Wire(animator, nameof(animator.IsEnabled), true);
+        moment.OnTriggered.Wire(animator, nameof(animator.Play), state);
+        moment.OnReseted.Wire(animator, nameof(animator.Rebind));
+        moment.OnReseted.Wire(animator, nameof(animator.IsEnabled), false);
+    }
+
     private static void AddMoment(this SceneObject piece, double time, Component target, string call, string? reset, object? argument, bool holds) => new SceneObject("Moment", piece).Add<TimeAnimator>(moment =>
     {
         (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, holds);

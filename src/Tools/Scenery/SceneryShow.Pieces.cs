@@ -129,6 +129,24 @@ public sealed partial class SceneryShow
     private void ShowWorks() => Stand(3, t => Works.Cog(t - 3, beat, 16, 2, gold, dark), t => Works.Cog(t - 3, beat, 16, 1.4f, stone, gold, isBack: true), t => Works.Reel(t - 3, 3, 4, 2, dark, pale),
         t => Works.Speaker(course.Beats(t - 2, t + 5), 2.4f, dark, stone, gold));
 
+    private void ShowAmplifier()
+    {
+        AmplifierPaints paints = new(dark, gold, stone, Bright("Warm glass", "#FF9A2E"), Bright("White heat", "#FFF2C0"), pale, dark, rose, light);
+        Stand(3, t => Amplifier.Valve(1.6f, paints).Tapped(t), t => Amplifier.Switch(1.4f, paints).Tapped(t), t => Amplifier.Fader(1.2f, paints).Tapped(t), t => Amplifier.Gauge(1.3f, paints).Tapped(t), t => Amplifier.Reel(1.6f, paints).Tapped(t),
+            _ => Amplifier.Transformer(1.4f, paints), _ => Amplifier.Condenser(1.4f, stone, gold), t =>
+            {
+                var robot = Robot.Build(1.2f, paints, out _, out _);
+                var control = robot.Get<RoboController>()!;
+                foreach (var (i, figure) in new[] { RoboAnimation.move, RoboAnimation.cheer, RoboAnimation.death }.Index())
+                    robot.Part("Moment", default).Add<TimeAnimator>(moment => moment.TriggerTime = (float)t - 1.5f + i).OnTriggered.Wire(control, nameof(control.SwitchAnimation), (int)figure);
+                var figures = robot.Get<Animator>()!;
+                robot.Part("Moment", default).Add<TimeAnimator>().OnReseted.Wire(figures, nameof(figures.Rebind));
+                return robot.Tapped(t);
+            });
+
+        static Material Bright(string name, string color) => new(Shaders.Unlit, name) { Color = Palette.Read(color) };
+    }
+
     private void ShowWinter()
     {
         Stand(3, _ => Winter.Fir(1, 7, dark, leaf, pale), t => Winter.Hut(t, 3, dark, pale, gold, pale), _ => Winter.Snowman(1, 2, pale, dark, rose), t => Winter.SlalomGate(t, 2, rose), t => Winter.SlalomGate(t, 2, blue),

@@ -47,6 +47,7 @@ public sealed partial class SceneryShow
         ShowFair();
         ShowRides();
         ShowWorks();
+        ShowAmplifier();
         ShowFarm();
         ShowWinter();
         ShowFestival();

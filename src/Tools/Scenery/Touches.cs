@@ -58,10 +58,17 @@ internal static class Touches
     public static void PlayInTurn(CourseBuilder course, params IReadOnlyList<SceneObject[]> groups) =>
         AddPlayer(course, [Start, .. course.Song.Crowns.Select(static crown => crown + Start)], isPayingOne.PlayCycle, [.. groups.Select(Group)]);
 
-    private static PlayAnimationGroup Group(IEnumerable<SceneObject> parts) =>
-        new() { animation = [.. parts.SelectMany(static part => part.FindAll<Animator>(includeInactive: true)).Where(IsWaiting).Select(static animator => new AnimatorInfo { animator = animator, needPlayName = State })] };
+    /// <summary>Sets a thing on its own off at that time, as a tap would.</summary>
+    public static SceneObject Tapped(this SceneObject thing, double time)
+    {
+        foreach (var animator in Waiting(thing)) animator.Plays(time, State);
+        return thing;
+    }
 
-    private static bool IsWaiting(Animator animator) => animator.States?.States is [{ Name: State }];
+    private static PlayAnimationGroup Group(IEnumerable<SceneObject> parts) =>
+        new() { animation = [.. parts.SelectMany(Waiting).Select(static animator => new AnimatorInfo { animator = animator, needPlayName = State })] };
+
+    private static IEnumerable<Animator> Waiting(SceneObject part) => part.FindAll<Animator>(includeInactive: true).Where(static animator => animator.States?.States is [{ Name: State }]);
 
     private static void AddPlayer(CourseBuilder course, double[] starts, isPayingOne order, List<PlayAnimationGroup> groups)
     {

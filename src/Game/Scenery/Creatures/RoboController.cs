@@ -99,7 +99,7 @@ public sealed class RoboController : Component
         level = null;
     }
 
-    protected override void Start() => faceMaterial = faceObj.OrNone()?.Get<MeshRenderer>()?.Material;
+    protected override void Start() => faceMaterial = faceObj.OrNone()?.Get<Renderer>()?.Material;
 
     // Its routines have ended by then.
     protected override void OnDisable()

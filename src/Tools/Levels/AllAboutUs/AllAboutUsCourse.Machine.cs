@@ -14,7 +14,7 @@ internal sealed partial class AllAboutUsCourse
     // In each phrase others, from the largest size that finds room to the smallest.
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
     [
-        ([Valve], 0.8f, 2.8f), ([Switch, Valve], 0.9f, 2.1f), ([Fader], 1.6f, 0.6f), ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
+        ([Switch, Valve], 0.9f, 2.8f), ([Switch, Valve], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f), ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
     ];
 
     private void BuildTheMachine()
@@ -125,7 +125,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void BuildTown()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.5).Index())
         {
             var size = 1.2f + 1.1f * Any(i, 1);
             if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 1.4f, 12);

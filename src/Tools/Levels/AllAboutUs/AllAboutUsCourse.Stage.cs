@@ -53,14 +53,14 @@ internal sealed partial class AllAboutUsCourse
         foreach (var time in course.Beats(course.Phrase(2), course.Phrase(4), every: 2)) desk.CallsOnce(time, warms, nameof(warms.Action));
     }
 
-    // It is bored as long as the machine is cold, and dances when it plays.
+    // It is bored as long as the machine is cold, dances when it plays, and takes off at the end.
     private void Lead(RoboController robot)
     {
         var stage = robot.SceneObject;
         stage.Calls(0, robot, nameof(robot.InitEvents), nameof(robot.InitEvents));
         foreach (var (time, kind) in course.Song.Phrases)
         {
-            var figure = kind is PhraseKind.Intro or PhraseKind.Bridge ? RoboAnimation.idle : RoboAnimation.move;
+            var figure = kind switch { PhraseKind.Intro or PhraseKind.Bridge => RoboAnimation.idle, PhraseKind.Ending => RoboAnimation.jumpUp, _ => RoboAnimation.move };
             new SceneObject("Moment", stage).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
         }
 

@@ -54,7 +54,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        course.View = new(-19, 10, 0);
+        course.View = new(-23, 10, 0);
         (double Time, Vector3 Angles)[] views =
         [
             (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(4, -10, 0)), (course.Phrase(4), new(-22, 5, 0)),
