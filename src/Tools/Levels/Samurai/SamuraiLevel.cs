@@ -15,5 +15,6 @@ internal sealed class SamuraiLevel : LevelSheet
         (Song, Course, Model) = (SamuraiSong.Write, SamuraiCourse.Build, SamuraiModel.Build);
         MenuColors = "1C1A1E 4A4648 B8AEA4 1A181C E8382C";
         (Difficulty, Price) = (5, 500);
+        Kind = LevelKind.Event;
     }
 }
