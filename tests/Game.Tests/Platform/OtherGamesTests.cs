@@ -42,6 +42,44 @@ public class OtherGamesTests : SettingsTest
         Assert.Equal((isOn, isOn, false), (games.SceneObject.IsActive, offers.moreGames.IsActive, visible.IsActive));
     }
 
+    [Fact]
+    public void ACardHidesAgainAndItsRedDotIsSeenOnce()
+    {
+        var (dot, content, icon) = (new SceneObject("Dot"), SceneObject.Rect("Card"), SceneObject.Rect("Icon").Add<TextureImage>());
+        var button = SceneObject.Rect("Promotion").Add<CrossPromoButton>(button =>
+            (button.NewIcon, button.Content, button.PromoGameImage, button.animationType) = (dot, content, icon, CrossPromoButton.AnimationType.ICON_JUMP));
+        var canvas = World.Add(MakeCanvas());
+        foreach (var part in (ReadOnlySpan<SceneObject>)[content, icon.SceneObject, button.SceneObject]) part.SetParent(canvas);
+        Host.Step();
+        Assert.Equal((false, false), (button.SceneObject.IsActive, button.IsActive));
+        var card = new PromoCardData { show_red_dot_setting_card = "1" };
+        button.RefreshView(card);
+        Assert.Equal((true, true, "0"), (button.IsActive, dot.IsActive, card.show_red_dot_setting_card));
+        Assert.Equal(new(220, -70), icon.SceneObject.RectTransform.AnchoredPosition);
+        Host.RunFor(1.5);
+        Assert.True(icon.SceneObject.RectTransform.AnchoredPosition.Y > 0);
+        button.RefreshView(card);
+        Assert.False(dot.IsActive);
+    }
+
+    [Fact]
+    public void EachGameOfTheListHasAnEntry()
+    {
+        var list = new SceneObject("List");
+        var origin = new SceneObject("Game", list).Add<MoreGamesGameButton>();
+        origin.GameTitle = new SceneObject("Title", origin.SceneObject).Add<Text>();
+        origin.SceneObject.IsActive = false;
+        var button = new SceneObject("Button", list).Add<MoreGamesButton>();
+        World.Add(list);
+        foreach (var count in (ReadOnlySpan<int>)[1, 3, 2])
+        {
+            button.familyGameData = [.. Enumerable.Range(0, count).Select(static number => new FamilyGameData { title = $"Game {number}" })];
+            button.RefreshButtons();
+            Host.Step();
+            Assert.Equal(count, World.FindAll<MoreGamesGameButton>().Count);
+        }
+    }
+
     private DataController Open(string page, RotaryUIItem? offers = null)
     {
         visible.IsActive = false;
