@@ -31,37 +31,6 @@ public sealed class TowerController : Singleton<TowerController>
     public void Initialize() { }
 }
 
-/// <summary>The calendar of seasonal events; it is empty.</summary>
-public sealed class SpecialEventsController : Singleton<SpecialEventsController>
-{
-    public Color MenuBackgorundColor => Color.Black;
-
-    /// <summary>Null: no event unlocks levels.</summary>
-    public IReadOnlyList<SpecialLevelUnlockParams>? SpecialLevelsToUnlock => null;
-
-    public bool IsEvent() => false;
-    public bool IsEvent(SpecialEventType eventType) => false;
-    public string EventDate() => "";
-    public string EventLongDate() => "";
-}
-
-/// <summary>A level that an event puts forward in the menu.</summary>
-public sealed record SpecialLevelUnlockParams
-{
-    public LevelInAppName level;
-    public bool showPopupOnMenu;
-    public string customTitleKey = "";
-}
-
-/// <summary>Marks an object that an event may replace.</summary>
-public class SpecialPrefabHelper : Component;
-
-/// <inheritdoc/>
-public sealed class SpecialPrefabHelperFromCode : SpecialPrefabHelper;
-
-/// <summary>Marks a picture that an event may replace.</summary>
-public sealed class SpecialSpriteHelper : Component;
-
 /// <summary>A sale of coins for a limited time; it is over.</summary>
 public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
 {

@@ -7,6 +7,7 @@ public partial class LevelBase
     private const string roundsPlayedDataName = "LevelBaseRoundsPlayed";
 
     private readonly List<Diamont> loadedDiamonts = [];
+    private readonly List<SpecialGemTrigger> loadedSpecialGems = [];
     private float playDuration;
     private string keyTitle = "";
 
@@ -63,7 +64,7 @@ public partial class LevelBase
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MostDiamonts);
     public int CurrentDiamontsCollected => loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
-    public int SpecialGemsCollected { get; set; }
+    public int SpecialGemsCollected => loadedSpecialGems.Count(static gem => gem.IsCollected);
     public int StarsCollected => starsControllerData.StarsCollected;
     public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
 
@@ -131,6 +132,11 @@ public partial class LevelBase
             if (diamond.DiamontTime > startTime) diamond.Restart();
             else diamond.RefreshParticles();
         }
+    }
+
+    private void InitSpecialGems()
+    {
+        foreach (var gem in loadedSpecialGems) gem.Init();
     }
 
     private void StoreDiamonts()

@@ -44,6 +44,7 @@ public partial class LevelBase
         LevelUnloadedEvent.Raise(this);
         foreach (var animator in timeAnimators) Tween.KillAll(animator);
         loadedDiamonts.Clear();
+        loadedSpecialGems.Clear();
         foreach (var loader in loadedObjects.FindAll(static loader => loader.AllowUnload))
         {
             if (loader.ObstacleContainersHolder.OrNone() is { } content) obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
@@ -112,6 +113,7 @@ public partial class LevelBase
         foreach (var content in Holders)
         {
             loadedDiamonts.AddRange(content.FindAll<Diamont>().Except(loadedDiamonts));
+            loadedSpecialGems.AddRange(content.FindAll<SpecialGemTrigger>().Except(loadedSpecialGems));
             if (SavePoints == null) SavePoints = content.Find<SavePointsController>();
             if (starsController == null) starsController = content.Find<StarsController>();
             foreach (var container in content.FindAll<ObstacleContainer>(ManageDisabledObstacles))
@@ -130,7 +132,7 @@ public partial class LevelBase
         starsController.OrNone()?.Init(this);
         SortAnimators();
         InitDiamonts();
-        SpecialGemsCollected = 0;
+        InitSpecialGems();
         // The course's own way goes before one that was lent to the level.
         autoPlayController = Holders.Append(SceneObject).Select(static content => content.Find<AutoPlayController>(includeInactive: true)).FirstOrDefault(static way => way != null);
     }

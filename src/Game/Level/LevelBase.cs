@@ -128,7 +128,7 @@ public partial class LevelBase : Component
         if (!StartingFromCheckpoint) Look?.PreInit();
         StopWaiting();
         InitDiamonts();
-        SpecialGemsCollected = 0;
+        InitSpecialGems();
     }
 
     public virtual void WillHide() => StopWaiting();

@@ -1,0 +1,31 @@
+namespace Segno.Game;
+
+/// <summary>Keeps some of the gems below it, others each time.</summary>
+public sealed class SpecialGemsContainer : Component
+{
+    private const float Likelihood = 0.25f;
+
+    private SpecialGemTrigger[] gems = [];
+    private bool randomizeGems = true;
+
+    /// <summary>How many stay; below 1 all do.</summary>
+    [Authored] public int MaxGems;
+
+    protected override void Awake()
+    {
+        gems = [.. SceneObject.FindAll<SpecialGemTrigger>()];
+        if (randomizeGems && MaxGems >= 1 && MaxGems < gems.Length) Randomize();
+        randomizeGems = false;
+    }
+
+    private void Randomize()
+    {
+        foreach (var gem in gems) gem.SceneObject.IsActive = false;
+        for (var (i, left) = (0, MaxGems); left > 0; i = (i + 1) % gems.Length)
+        {
+            if (gems[i].SceneObject.IsActive || Chance.Value >= Likelihood) continue;
+            gems[i].SceneObject.IsActive = true;
+            left--;
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Segno.Game;
+
+/// <summary>Adds an object at Halloween, and shows another in place of what is there else.</summary>
+public sealed class HalloweenContentHelper : Component
+{
+    private SceneObject? loadedContent;
+    private bool isInitialized;
+    private bool isHalloweenShown;
+
+    /// <summary>Template of what is added.</summary>
+    [Authored] public string contentToLoadPath = "Halloween/";
+    [Authored] public SceneObject? objectToHide;
+    [Authored] public SceneObject? objectToShow;
+
+    public void ApplyHalloween(bool halloween)
+    {
+        if (halloween == isHalloweenShown) return;
+        isHalloweenShown = halloween;
+        if (halloween && contentToLoadPath.Length > 0)
+        {
+            loadedContent = Resources.Load<SceneObject>(contentToLoadPath);
+            loadedContent.OrNone()?.SetParent(SceneObject, keepWorldPose: false);
+        }
+        else
+        {
+            loadedContent.OrNone()?.Destroy();
+            loadedContent = null;
+        }
+
+        if (objectToHide != null) objectToHide.IsActive = !halloween;
+        if (objectToShow != null) objectToShow.IsActive = halloween;
+    }
+
+    protected override void Awake() => PluginManager.WhenReady(Initialize);
+
+    protected override void OnEnable()
+    {
+        if (isInitialized) ApplyHalloween(SpecialEventsController.Instance.IsEvent(SpecialEventType.HALLOWEEN));
+    }
+
+    protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= Initialize;
+
+    private void Initialize() => isInitialized = true;
+}

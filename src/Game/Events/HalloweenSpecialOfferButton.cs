@@ -1,0 +1,86 @@
+using System.Globalization;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.LineCustomizationNames;
+
+namespace Segno.Game;
+
+/// <summary>Sells three skins together at Halloween, or two of them to who has the third.</summary>
+public sealed partial class HalloweenSpecialOfferButton : Component
+{
+    private const string Separator = " + ";
+
+    private static readonly LineCustomizationNames[] skins = [Particle3, Cloud, Witch];
+
+    /// <summary>1 and above: the skin with that place is the player's already. -1 for no offer.</summary>
+    private int variant = -1;
+    private int price = -1;
+
+    [Authored] public string titleTranslateKey = "Halloween Week Special";
+    [Authored] public string notAvailableKey = "Only available during Halloween Week";
+    [Authored] public Text titleText = null!;
+    [Authored] public Text messageText = null!;
+    [Authored] public Text priceText = null!;
+
+    /// <summary>One for each skin.</summary>
+    [Authored] public SceneObject[] variantObjects = [];
+
+    private static SpecialEventsController Events => SpecialEventsController.Instance;
+
+    [SceneCallable]
+    public void Clicked()
+    {
+        if (variant == -1) return;
+        if (!Events.IsEvent(SpecialEventType.HALLOWEEN))
+        {
+            MessageBox.Instance.Show(Translator.GetValidatedString(notAvailableKey), null, isShowNo: false, isShowCloseIcon: true);
+            return;
+        }
+
+        if (price == -1 || CoinsController.Instance.Coins < price)
+        {
+            GameController.Instance.ChangeState(GameState.COINS_STORE);
+            return;
+        }
+
+        foreach (var skin in skins.Where((_, i) => i != variant - 1)) LineCustomizationController.Instance?.Unlock(skin, UnlockLineSource.Coins);
+        CoinsController.Instance.DecreaseCoins(price, ConsumeSources.BuySkin, refreshCounters: true);
+        SceneObject.IsActive = false;
+    }
+
+    public void RefreshOffer() => SceneObject.IsActive = Events.EventPhase(SpecialEventType.HALLOWEEN) is SpecialEventPhase.BEFORE or SpecialEventPhase.IN && ShowOffer();
+
+    protected override void OnEnable()
+    {
+        if (PluginManager.IsPluginManagerReady)
+        {
+            RefreshOffer();
+            return;
+        }
+
+        SceneObject.IsActive = false;
+        PluginManager.WhenReady(Initialize);
+    }
+
+    protected override void OnDestroy() => UnsubscribeFromReady();
+
+    private void UnsubscribeFromReady() => PluginManager.PluginManagerIsReadyEvent -= Initialize;
+
+    // Shown, it makes its offer by itself.
+    private void Initialize() => SceneObject.IsActive = true;
+
+    private bool ShowOffer()
+    {
+        if (LineCustomizationController.Instance is not { } wardrobe) return false;
+        titleText.Content = Translator.GetValidatedString(titleTranslateKey);
+        // What the game does not have is nothing to buy.
+        var missing = Array.FindAll(skins, skin => wardrobe.GetLineParams(skin) != null && !wardrobe.IsUnlocked(skin));
+        if (missing.Length < skins.Length - 1) return false;
+        variant = Array.FindIndex(skins, skin => !missing.Contains(skin)) + 1;
+        for (var i = 0; i < skins.Length; i++) variantObjects[i].IsActive = i != variant - 1;
+        price = Events.GetHalloweenSpecialOfferPrice(variant);
+        if (price == -1) return false;
+        priceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
+        messageText.Content = string.Join(Separator, missing.Reverse().Select(skin => wardrobe.GetName(skin, true)));
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Segno.Game;
+
+/// <summary>Takes another colour when its season begins.</summary>
+public sealed class SpecialUiColorHelper : Component
+{
+    private Text? text;
+    private Image? image;
+    private SpriteRenderer? spriteRenderer;
+
+    [Authored] public ColorParams[] colorParams = [];
+
+    /// <summary>The last entry for the season wins.</summary>
+    public void SpecialEventsInit(SpecialEventType currentEvent)
+    {
+        foreach (var entry in colorParams)
+            if (entry.type == currentEvent) SetColor(entry.color);
+    }
+
+    public void SetColor(Color color)
+    {
+        if (text != null) text.Color = color;
+        if (image != null) image.Color = color;
+        if (spriteRenderer != null) spriteRenderer.Color = color;
+    }
+
+    protected override void Awake()
+    {
+        (text, image, spriteRenderer) = (SceneObject.Get<Text>(), SceneObject.Get<Image>(), SceneObject.Get<SpriteRenderer>());
+        if (text == null && image == null && spriteRenderer == null) this.Remove();
+        else Listen(SpecialEventsController.Instance.SpecialEventsInitEvent, SpecialEventsInit);
+    }
+
+    /// <summary>The colour for a season.</summary>
+    [Authored]
+    public sealed class ColorParams
+    {
+        public SpecialEventType type;
+        public Color color;
+    }
+}

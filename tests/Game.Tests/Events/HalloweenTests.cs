@@ -1,0 +1,57 @@
+using static Segno.Game.GameState;
+using static Segno.Game.LineCustomizationNames;
+
+namespace Segno.Game.Tests;
+
+public class HalloweenTests : StoryTest
+{
+    [Fact]
+    public void OnlyAtHalloweenItsSkinsAreSoldTogether()
+    {
+        Start();
+        Await(() => State is TUTORIAL or MENU, "The game");
+        var skins = LineCustomizationController.Instance!;
+        var canvas = World.Add(MakeCanvas());
+        var button = World.Create("Shop/HalloweenOffer", canvas)!;
+        Assert.False(button.IsActive);
+
+        SpecialEventsController.Instance.Rehearse(SpecialEventType.HALLOWEEN, CoinsController.Instance.Coins + 1);
+        button.IsActive = true;
+        var offer = button.Get<HalloweenSpecialOfferButton>()!;
+        Assert.Equal($"{skins.GetName(Witch, true)} + {skins.GetName(Particle3, true)}", offer.messageText.Content);
+        offer.Clicked();
+        Assert.Equal((COINS_STORE, false), (State, skins.IsUnlocked(Witch)));
+
+        SpecialEventsController.Instance.Rehearse(SpecialEventType.HALLOWEEN, CoinsController.Instance.Coins);
+        offer.RefreshOffer();
+        offer.Clicked();
+        offer.RefreshOffer();
+        Assert.Equal((0, true, true, false), (CoinsController.Instance.Coins, skins.IsUnlocked(Witch), skins.IsUnlocked(Particle3), button.IsActive));
+    }
+
+    [Fact]
+    public void WhatASeasonChangesIsAsItWasBehindIt()
+    {
+        Start();
+        Await(() => State is TUTORIAL or MENU, "The game");
+        var canvas = World.Add(MakeCanvas());
+        var label = canvas.AddLabel("Play", color: Color.White);
+        var (usual, seasonal) = (canvas.AddNode("Usual"), canvas.AddNode("Seasonal"));
+        seasonal.IsActive = false;
+        canvas.AddNode("Helper").Add<HalloweenContentHelper>(helper => (helper.contentToLoadPath, helper.objectToHide, helper.objectToShow) = ("Shop/HalloweenOffer", usual, seasonal));
+        label.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (label, Color.Black));
+        canvas.AddNode("Content").Add<SpecialEventContent>(static content => content.specialEventNames = [SpecialEventType.CHRISTMAS]);
+        foreach (var season in new[] { SpecialEventType.HALLOWEEN, SpecialEventType.NONE })
+        {
+            SpecialEventsController.Instance.Rehearse(season);
+            canvas.IsActive = false;
+            canvas.IsActive = true;
+            Host.Step(2);
+            var isHalloween = season == SpecialEventType.HALLOWEEN;
+            Assert.Equal((isHalloween, !isHalloween, isHalloween ? Color.Black : Color.White), (seasonal.IsActive, usual.IsActive, label.Color));
+            Assert.Equal(isHalloween ? 1 : 0, canvas.Child("Helper")!.Children.Count);
+        }
+
+        Assert.Null(canvas.Child("Content"));
+    }
+}
