@@ -27,6 +27,7 @@ public class SecondCopyTests : GameTest
         }
 
         Assert.Equal((coins, name), (Copy["coins"]!.GetValue<int>(), Copy["name"]!.GetValue<string>()));
+        Assert.All(["coins", "name"], static key => Assert.True(Preferences.Has(key)));
     }
 
     [Fact]

@@ -179,16 +179,7 @@ public sealed partial class QVXSave
         record = copy;
         isStored = false;
         Hub.version = ReadVersion(copy) ?? Hub.version;
-        foreach (var (key, value) in copy)
-        {
-            if (IsOfThisMachine(key)) continue;
-            switch (value)
-            {
-                case int number: Preferences.SetInt(key, number); break;
-                case double number: Preferences.SetFloat(key, (float)number); break;
-                case string text: Preferences.SetString(key, text); break;
-            }
-        }
+        SetPreferences(copy);
     }
 
     private void OnReloadServerData()

@@ -98,6 +98,8 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             record = stored;
             Hub.version = ReadVersion(stored) ?? Hub.version;
             Hub.versionIsCycle = bool.TryParse(GetString(CycleKey, ""), out var isCycle) && isCycle;
+            // Much is asked of the preferences alone, and what they have lost would count as never done.
+            SetPreferences(stored.Where(static entry => !Preferences.Has(entry.Key)));
             // Whoever is just being made shall not be told to read again: everybody is, once all stand and before the menu opens.
             PluginManager.WhenReady(static () => MethodInvoker.Instance.CallAfterFrames(static _ => LoadComplite(), 0));
             if (!Preferences.IsDamaged) return;
@@ -117,6 +119,20 @@ public sealed partial class QVXSave : Singleton<QVXSave>
         foreach (var (key, value) in Preferences.All)
             if (!IsOfThisMachine(key)) record.TryAdd(key, value);
         isStored = false;
+    }
+
+    private static void SetPreferences(IEnumerable<KeyValuePair<string, object>> values)
+    {
+        foreach (var (key, value) in values)
+        {
+            if (IsOfThisMachine(key)) continue;
+            switch (value)
+            {
+                case int number: Preferences.SetInt(key, number); break;
+                case double number: Preferences.SetFloat(key, (float)number); break;
+                case string text: Preferences.SetString(key, text); break;
+            }
+        }
     }
 
     private void PrefsSave()
