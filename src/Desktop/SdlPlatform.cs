@@ -39,7 +39,7 @@ internal sealed class SdlPlatform : IPlatform
 
     public void OpenAddress(string address)
     {
-        if (!SDL_OpenURL(address)) Log.Warning($"The browser did not open {address}: {SDL_GetError()}");
+        if (!SDL_OpenURL(address)) Log.Warning($"The browser did not open an address: {SDL_GetError()}");
     }
 
     private static unsafe (string Language, string Region) ReadLocale()

@@ -44,7 +44,7 @@ public static class App
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))
             platform.OpenAddress(uri.AbsoluteUri);
         else
-            Log.Warning($"Not an address to open: \"{address}\"");
+            Log.Warning("Not an address to open");
     }
 
     public static void Quit() => WantsToQuit = true;

@@ -79,7 +79,7 @@ public sealed class XmlLoader : Component
         var error = answer.IsGood ? answer.Body.Length > LargestDocument ? "The document is too long" : null : answer.Error ?? $"Status {answer.Status}";
         if (error is not null)
         {
-            Log.Warning($"!!! XmlLoader: ERROR XML -> {error}. {address}");
+            Log.Warning($"!!! XmlLoader: ERROR XML -> {error}");
             if (copy is not null && File.Exists(copy)) LoadXmlFromFile(copy);
             else XmlLoadFailEvent.Raise(address);
         }

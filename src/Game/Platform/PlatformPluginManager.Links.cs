@@ -32,7 +32,7 @@ public abstract partial class PlatformPluginManager
     {
         var address = PluginManager.GetRemoteParameter("ANDROID_MUSIC_LINK");
         if (alternative && PluginManager.GetRemoteParameter("ANDROID_MUSIC_LINK_1") is { Length: > 0 } other) address = other;
-        Log.Info("GOTO: " + address);
+        PMLogger.Log("GOTO: " + address);
         Leave(address);
     }
 

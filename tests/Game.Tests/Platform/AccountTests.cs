@@ -89,6 +89,7 @@ public class AccountTests : StoryTest
     [InlineData("", 4)]
     [InlineData("no answer", 4)]
     [InlineData("""{ "code": -5 }""", 4)]
+    [InlineData("""{ "code": "\uD83C" }""", 4)]
     [InlineData("""{ "code": 0, "data": "broken" }""", 4)]
     [InlineData("""{ "code": 0, "data": { "data": "{ \"currentCoins\": 9" } }""", 1)]
     public void AFetchThatFailsLosesNothingAndAnotherLogInTriesAgain(string answer, int tries)

@@ -184,28 +184,21 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     // What a service says. Codes come as numbers and as texts, and an answer that is none has no code.
     private readonly struct Answer(string payload)
     {
-        private readonly JsonElement content = Parse(payload);
+        private readonly Dictionary<string, object>? content = SaveRecord.Parse(payload);
 
         public string? Code => TextOf(content, "code");
 
         /// <summary>The player's data, empty when the account has none yet; null when it is not told.</summary>
-        public string? Data => Find(content, "data") is { ValueKind: JsonValueKind.Object } data ? TextOf(data, "data") ?? "" : null;
+        public string? Data => content?.GetValueOrDefault("data") is JsonElement { ValueKind: JsonValueKind.Object } data
+            ? TextOf(SaveRecord.Parse(data.GetRawText()), "data") ?? ""
+            : null;
 
         public void ShowMessage()
         {
             if (TextOf(content, "message") is { } message) ShowText(message);
         }
 
-        private static JsonElement Parse(string text)
-        {
-            try { return JsonSerializer.Deserialize<JsonElement>(text); }
-            catch (JsonException) { return default; }
-        }
-
-        private static JsonElement? Find(JsonElement parent, string name) =>
-            parent.ValueKind == JsonValueKind.Object && parent.TryGetProperty(name, out var value) && value.ValueKind != JsonValueKind.Null ? value : null;
-
-        private static string? TextOf(JsonElement parent, string name) =>
-            Find(parent, name) is { } value ? value.ValueKind == JsonValueKind.String ? value.GetString() : value.GetRawText() : null;
+        private static string? TextOf(Dictionary<string, object>? parent, string name) =>
+            parent?.GetValueOrDefault(name) is { } value and not JsonElement { ValueKind: JsonValueKind.Null } ? SaveRecord.TextOf(value) : null;
     }
 }
