@@ -36,7 +36,7 @@ public sealed class ChestCollectPanel : UiAnimation
         var panel = UiKit.MakePanel<ChestCollectPanel>("ChestCollectPanel", GameState.CHESTCOLLECT_PANEL);
         var card = new Card(panel, "Crown chest");
         card.AddPicture(Icon.Chest, Style.Crown);
-        panel.cc_Describle = card.AddText("chestdetail");
+        panel.cc_Describle = card.AddText("");
         var bar = card.AddSpace(80);
         panel.process = bar.AddProgress(Card.Inner - 160).At(UiKit.Left, 0);
         panel.processText = bar.AddLabel("", bold: true).At(UiKit.Right, 0);

@@ -15,7 +15,7 @@ internal sealed class CrystalLevel : LevelSheet
         (Song, Course, Model) = (CrystalSong.Write, CrystalCourse.Build, CrystalModel.Build);
         Fog = (30, 92);
         MenuColors = "05060F 12103A 3A3C90 080814 9AE8FF";
-        (Difficulty, Price) = (3, 450);
+        (Difficulty, Price) = (3, 800);
         Kind = LevelKind.Event;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class SamuraiLevel : LevelSheet
         };
         (Song, Course, Model) = (SamuraiSong.Write, SamuraiCourse.Build, SamuraiModel.Build);
         MenuColors = "1C1A1E 4A4648 B8AEA4 1A181C E8382C";
-        (Difficulty, Price) = (5, 500);
+        (Difficulty, Price) = (5, 1000);
         Kind = LevelKind.Event;
     }
 }

@@ -1,0 +1,108 @@
+namespace Segno.Game;
+
+// The way into a level that another screen has chosen, over the menu and if need be over its download.
+public sealed partial class TowerController
+{
+    private LevelInAppName pendingLevel = LevelInAppName.LENGTH;
+
+    /// <summary>An entry is under way; others wait for their turn.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>The song that was loaded for the way up and not begun yet.</summary>
+    public Stack<LevelInAppName> LevelStack { get; } = [];
+
+    public void EnterTowerLevel(TowerName tower, int index)
+    {
+        if (GetTowerLevel(tower, index) is not LevelInAppName.LENGTH and var level && GetTicketCount(tower) > 0) EnterLevel(level, towerRun: true);
+    }
+
+    public void EnterLevel(LevelInAppName level, bool towerRun)
+    {
+        InTowerRun = towerRun;
+        if (!towerRun) LevelStack.Clear();
+        if (IsLoading) return;
+        IsLoading = true;
+        if (VZ_AssetBundleController.IsLevelDownloaded(level)) LoadLevel(level);
+        else StartDownloadLevel(level);
+    }
+
+    private void StartDownloadLevel(LevelInAppName level)
+    {
+        pendingLevel = level;
+        if (GameController.Instance.CurrentState == GameState.MENU) MainPanel.Instance?.ShowLevel(level, true);
+        VZ_AssetBundleController.DownloadODR(false, level.ToString());
+    }
+
+    private void OnDownloadComplete(string name)
+    {
+        if (pendingLevel == LevelInAppName.LENGTH || name != pendingLevel.ToString()) return;
+        var level = pendingLevel;
+        pendingLevel = LevelInAppName.LENGTH;
+        LoadLevel(level);
+    }
+
+    private void OnDownloadFail()
+    {
+        if (pendingLevel == LevelInAppName.LENGTH) return;
+        pendingLevel = LevelInAppName.LENGTH;
+        InTowerRun = IsLoading = false;
+    }
+
+    private void LoadLevel(LevelInAppName name)
+    {
+        if (InTowerRun)
+        {
+            LevelStack.Clear();
+            LevelStack.Push(name);
+            TicketSpent = false;
+            Report(3);
+        }
+
+        var game = GameController.Instance;
+        if (MainPanel.Instance is { } menu && (game.CurrentState == GameState.MENU || game.GetPreviousState() == GameState.MENU))
+        {
+            PopupWindowController.SetReturnFlag();
+            if (game.CurrentState != GameState.MENU) game.Back();
+            menu.ShowLevel(name, true);
+            Routine.RunForever(StartLevelRoutine());
+            return;
+        }
+
+        if (LevelsController.INSTANCE.Level(name).OrNone() is not { } level)
+        {
+            IsLoading = false;
+            return;
+        }
+
+        LevelUnlockController.Instance.ClearNewlyUnlocked();
+        LevelsButtonsController.Instance?.ShowLevel(level);
+        ActivityController.Instance.OLDLevelClear();
+        LevelsController.INSTANCE.setJumpToLevel(true);
+        ActivityController.Instance.SetIsBoundleDialogValue(false);
+        FadeAnimator.Instance?.Show(level.MenuBackgroundInUI, OnFadeShown);
+    }
+
+    private void OnFadeShown()
+    {
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
+        FadeAnimator.Instance?.Hide();
+        IsLoading = false;
+    }
+
+    private IEnumerator StartLevelRoutine()
+    {
+        yield return Wait.NextFrame;
+        LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
+        IsLoading = false;
+    }
+
+    // The level that makes room for the next step is no end of the way up.
+    private void OnLevelUnloaded(LevelBase level)
+    {
+        TicketSpent = false;
+        if (IsLoading || LevelStack.TryPeek(out var next) && next != level.LevelInAppName) return;
+        InTowerRun = false;
+        LevelStack.Clear();
+    }
+}

@@ -1,0 +1,153 @@
+using System.Globalization;
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game;
+
+/// <summary>
+/// A tower of four songs with a fifth at its top. A run on the way up costs a ticket, which comes back if the song is finished; who has finished all
+/// four owns the last one. It is open between two dates, and never again for somebody who has won it.
+/// </summary>
+public sealed partial class TowerController : Singleton<TowerController>
+{
+    private const int Steps = 4;
+    private const int MostTickets = 3;
+    private const int StepWithFreeTime = 1;
+    private const string Section = "CLOUD_SESSION_ACTIVITY";
+    private const string DateFormat = "yyyy-MM-dd HH:mm:ss";
+
+    private static readonly Dictionary<TowerName, LevelInAppName[]> ladders = new()
+    {
+        [TowerName.Samurai] = [Autumn, TheWar, Chaos, China, Samurai],
+        [TowerName.VGame] = [Mountains, Pirates, Chaos, China, VideoGame],
+    };
+
+    private TowerName currentTower;
+
+    /// <summary>The one whose page was seen last: tickets and steps are counted for it.</summary>
+    public static TowerName CurrentTower { get => Instance.currentTower; set => Instance.currentTower = value; }
+
+    /// <summary>The level that is entered or played belongs to the way up.</summary>
+    public bool InTowerRun { get; private set; }
+
+    /// <summary>Restarts of the same song cost nothing more.</summary>
+    public bool TicketSpent { get; private set; }
+
+    /// <summary>Ends reports of this tower.</summary>
+    internal static int ReportCode => CurrentTower switch { TowerName.VGame => 4, TowerName.Samurai => 3, _ => 0 };
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    public void Initialize()
+    {
+        VZ_AssetBundleController.DownloadCompleteEvent -= OnDownloadComplete;
+        VZ_AssetBundleController.DownloadCompleteEvent += OnDownloadComplete;
+        VZ_AssetBundleController.DownloadFailEvent -= OnDownloadFail;
+        VZ_AssetBundleController.DownloadFailEvent += OnDownloadFail;
+        VZ_AssetBundleController.DownloadNetworkNotReachable -= OnDownloadFail;
+        VZ_AssetBundleController.DownloadNetworkNotReachable += OnDownloadFail;
+        LevelBase.LevelUnloadedEvent -= OnLevelUnloaded;
+        LevelBase.LevelUnloadedEvent += OnLevelUnloaded;
+        LevelBase.LevelExit -= OnLevelExit;
+        LevelBase.LevelExit += OnLevelExit;
+        LevelBase.LevelStarted -= OnLevelStarted;
+        LevelBase.LevelStarted += OnLevelStarted;
+    }
+
+    public bool IsTowerOpen(TowerName tower)
+    {
+        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || !ladders.ContainsKey(tower)) return false;
+        if (LevelsController.INSTANCE?.Level(GetTowerFinalLevel(tower)) == null || LevelUnlockController.Instance.IsUnlockedPermanently(GetTowerFinalLevel(tower))) return false;
+        return GetTowerDates(tower, out var begin, out var end) && ReadDate(begin) < Clock.Now && ReadDate(end) > Clock.Now;
+    }
+
+    public TowerName GetOpenTower() => IsTowerOpen(TowerName.Samurai) ? TowerName.Samurai : IsTowerOpen(TowerName.VGame) ? TowerName.VGame : TowerName.None;
+
+    /// <summary>The open tower that has the level at its top.</summary>
+    public TowerName GetTowerOfLevel(LevelInAppName level) =>
+        ladders.Keys.FirstOrDefault(tower => GetTowerFinalLevel(tower) == level && IsTowerOpen(tower));
+
+    /// <summary>"tower|begin|end", and further ones behind it. "{begin}" and "{end}" stand for the first and the last second of this month.</summary>
+    public bool GetTowerDates(TowerName tower, out string begin, out string end)
+    {
+        var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
+        var fields = QVXSDKBindings.getCloudStringValue(Section, "TOWER_TIME_BEGIN_END", "Samurai|2020-03-26 00:00:00|2020-05-07 23:59:59")
+            .Replace("{begin}", Write(month)).Replace("{end}", Write(month.AddMonths(1).AddSeconds(-1))).Split('|');
+        var place = fields.Length % 3 == 0 ? Array.IndexOf(fields, tower.ToString()) : -1;
+        (begin, end) = place >= 0 && place + 2 < fields.Length ? (fields[place + 1], fields[place + 2]) : ("", "");
+        return begin.Length > 0;
+
+        static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
+    }
+
+    public LevelInAppName GetTowerFinalLevel(TowerName tower) => ladders.TryGetValue(tower, out var levels) ? levels[Steps] : LENGTH;
+
+    public LevelInAppName GetTowerLevel(TowerName tower, int index) => index is >= 0 and < Steps && ladders.TryGetValue(tower, out var levels) ? levels[index] : LENGTH;
+
+    public int GetTicketCount(TowerName tower) => Store.GetInt(TicketKey(tower), MostTickets);
+
+    public void SetTicketCount(TowerName tower, int n) => Store.SetInt(TicketKey(tower), Math.Clamp(n, 0, MostTickets));
+
+    /// <summary>The next song on the way up, 4 when all are done.</summary>
+    public int GetRunningLevelIndex(TowerName tower) => Store.GetInt(IndexKey(tower), 0);
+
+    public void SetRunningLevelIndex(TowerName tower, int index) => Store.SetInt(IndexKey(tower), index);
+
+    /// <summary>-1 when all levels are done.</summary>
+    public int GetValidRunningLevelIndex(TowerName tower) => GetRunningLevelIndex(tower) is < Steps and var index ? index : -1;
+
+    public LevelInAppName GetRunningLevel(TowerName tower) => GetTowerLevel(tower, GetRunningLevelIndex(tower));
+
+    /// <summary>Videos that still lend the song at the top.</summary>
+    public int GetTrialCount(TowerName tower) => Store.GetInt("Tower_Have_Watch_ADNum_" + tower, 5);
+
+    public void SetTrialCount(TowerName tower, int n) => Store.SetInt("Tower_Have_Watch_ADNum_" + tower, n);
+
+    public void SetSkinDescSeen(TowerName tower, bool seen) => Store.SetBool("Tower_Show_Skin_Desc_Red_Dot" + tower, seen);
+
+    /// <summary>Minutes without a price for revives, for the second song.</summary>
+    public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
+
+    /// <summary>1 while the level at the top was sold before the tower, which is over.</summary>
+    public int GetSamuraiPhase() => Clock.Now <= new DateTime(2020, 4, 6, 23, 59, 59) ? 1 : 2;
+
+    private static string TicketKey(TowerName tower) => "Tower_Ticket_Num_" + tower;
+
+    private static string IndexKey(TowerName tower) => "Tower_Running_Level_Index_" + tower;
+
+    // A text that is no date is neither before nor behind now.
+    private static DateTime? ReadDate(string text) => DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
+
+    private static void Report(int action) =>
+        EventsSender.EventTowerActivityReport(action, Instance.GetRunningLevelIndex(CurrentTower) is < Steps and var index ? 7 + index : 6, ReportCode);
+
+    private void OnLevelStarted(LevelBase level)
+    {
+        if (!InTowerRun || !IsTowerOpen(CurrentTower))
+        {
+            TicketSpent = false;
+            return;
+        }
+
+        if (TicketSpent) return;
+        SetTicketCount(CurrentTower, GetTicketCount(CurrentTower) - 1);
+        TicketSpent = true;
+        LevelStack.Clear();
+    }
+
+    private void OnLevelExit(LevelBase level)
+    {
+        var enough = World.Find<DebugController>() is { } debug ? debug.PassLevelPercent : 100;
+        if (!InTowerRun || level.PercentInfo.ActualPercent < enough) return;
+        Report(4);
+        SetTicketCount(CurrentTower, GetTicketCount(CurrentTower) + 1);
+        var index = GetRunningLevelIndex(CurrentTower);
+        if (index == StepWithFreeTime) GrantHeartTime();
+        SetRunningLevelIndex(CurrentTower, Math.Min(index + 1, Steps));
+    }
+
+    private void GrantHeartTime()
+    {
+        if (HeartsController.Instance.IsHeartsMode) HeartsController.Instance.AddInfiniteMinutes(GetHeartTimeReward());
+        else EnergyController.Instance?.AddInfiniteMinutes(GetHeartTimeReward());
+    }
+}

@@ -1,0 +1,102 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>The page of a tower: the songs on the way up, the tickets, and what waits at the top.</summary>
+public sealed partial class TowerPanel : UiAnimation
+{
+    private const int TicketPrice = 300;
+
+    private string entrySource = "";
+
+    [Authored] public TowerName towerName;
+
+    private static TowerController Towers => TowerController.Instance;
+
+    private int Tickets => Towers.GetTicketCount(towerName);
+
+    private int Step => Towers.GetRunningLevelIndex(towerName);
+
+    /// <summary>Names where the player comes from.</summary>
+    public override void setData(object[] args)
+    {
+        entrySource = args.FirstOrDefault() as string ?? "";
+        base.setData(args);
+    }
+
+    /// <summary>Only the song whose turn it is; -1 means that one.</summary>
+    public void OnEnterLevel(int index)
+    {
+        if (!Towers.IsTowerOpen(towerName))
+        {
+            GameController.Instance.ChangeState(GameState.MENU);
+            GameController.Instance.ChangeState(GameState.TOWER_TIPS, false);
+            return;
+        }
+
+        if (index == -1)
+        {
+            index = Step;
+            EventsSender.EventTowerActivityReport(2, 6, TowerController.ReportCode);
+        }
+
+        if (index == Step) Towers.EnterTowerLevel(towerName, index);
+    }
+
+    public void OnCoinBuyTicket()
+    {
+        if (CoinsController.Instance.TryBuy(TicketPrice, ConsumeSources.BuyTowerTicket)) OnWatchAdGiveTicket(true);
+    }
+
+    public void OnWatchAdGiveTicket(bool success)
+    {
+        if (!success) return;
+        Towers.SetTicketCount(towerName, 3);
+        Init();
+    }
+
+    /// <summary>Lends the song at the top for one run.</summary>
+    public void OnWatchAdTryLevel(bool success)
+    {
+        if (!success) return;
+        Towers.SetTrialCount(towerName, Towers.GetTrialCount(towerName) - 1);
+        Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
+    }
+
+    /// <summary>Takes what was won.</summary>
+    public void OnBuyLevel()
+    {
+        var name = Towers.GetTowerFinalLevel(towerName);
+        if (Step < 4 || LevelsController.INSTANCE.Level(name).OrNone() is not { } level) return;
+        LevelUnlockController.Instance.UnlockLevel(level);
+        Towers.EnterLevel(name, towerRun: false);
+    }
+
+    public void OnClosePanel()
+    {
+        PopupWindowController.SetReturnFlag();
+        if (entrySource == "FromEndPanelBanner" || GameController.Instance.GetPreviousState() is GameState.MENU or GameState.HEAD_STORE) GameController.Instance.Back();
+        else ActivityController.Instance.BackToMenu();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TowerController.CurrentTower = towerName;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Init();
+        if (entrySource is "FromEndPanelTicket" or "FromGameLevel" && Tickets < lost.Length) lost[2 - Tickets].Player();
+        EventsSender.EventTowerActivityReport(1, 6, TowerController.ReportCode);
+    }
+
+    // Without tickets the way up begins anew.
+    private void Init()
+    {
+        if (Tickets == 0) Towers.SetRunningLevelIndex(towerName, 0);
+        RefreshView();
+    }
+}

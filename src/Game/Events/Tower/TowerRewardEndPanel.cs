@@ -1,0 +1,34 @@
+namespace Segno.Game;
+
+/// <summary>Tells behind the second song of a tower that revives are free for a while.</summary>
+public sealed class TowerRewardEndPanel : Component
+{
+    private Text nameText = null!;
+    private SceneObject model = null!;
+
+    public void Close()
+    {
+        EndPanelController.Instance.resultPageReadyChanged.Raise(true);
+        SceneObject.Parent!.IsActive = false;
+    }
+
+    protected override void OnEnable()
+    {
+        nameText.Content = RewardParams.MinutesOf(TowerController.Instance.GetHeartTimeReward());
+        RewardSlot.Load(model, HeartsController.Instance.IsHeartsMode ? "LuckyBoxPrefabs/InfiniteHeart" : "LuckyBoxPrefabs/InfiniteCubes");
+    }
+
+    [Template("Result/TowerReward")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("TowerReward");
+        var panel = root.Add<TowerRewardEndPanel>();
+        var sheet = root.AddSheet("Sheet", 860, 760, Palette.Current.Card).SceneObject;
+        sheet.AddParagraph("Free revives for the next songs", 740, bold: true).At(UiKit.Top, 0, -70);
+        panel.model = RewardSlot.Add(sheet, 2);
+        panel.model.RectTransform.AnchoredPosition = new(0, 70);
+        panel.nameText = sheet.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, -110);
+        sheet.AddButton("OK", panel.Close, main: true).At(UiKit.Bottom, 0, 50).AsFirstChoice().SceneObject.Add<BackButton>();
+        return root;
+    }
+}

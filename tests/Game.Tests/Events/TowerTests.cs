@@ -1,0 +1,63 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class TowerTests : StoryTest
+{
+    private static TowerController Towers => TowerController.Instance;
+
+    private static (int Tickets, int Step) Standing => (Towers.GetTicketCount(TowerName.Samurai), Towers.GetRunningLevelIndex(TowerName.Samurai));
+
+    [Fact]
+    public void ALostRunCostsATicketAndFourFinishedSongsTheTop()
+    {
+        Begin(isNewPlayer: true);
+        Player.IsEnabled = false;
+        World.Find<DebugController>()!.PassLevelPercent = 101;
+        Play();
+        Assert.Equal((LevelInAppName.Autumn, (2, 0)), (Level.LevelInAppName, Standing));
+
+        // What counts as finished is up to the test.
+        World.Find<DebugController>()!.PassLevelPercent = 0;
+        for (var step = 1; step <= 4; step++)
+        {
+            Restart();
+            Begin();
+            Player.IsEnabled = false;
+            World.Find<DebugController>()!.PassLevelPercent = 0;
+            Play();
+            Assert.Equal((2, step), Standing);
+        }
+
+        Restart();
+        Begin();
+        Game.ChangeState(TOWER_PANEL1, false);
+        Click("Claim");
+        Await(LEVEL_PICK, 30);
+        Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai));
+        Assert.Equal((TowerName.None, false), (Towers.GetOpenTower(), Towers.InTowerRun));
+    }
+
+    private void Play()
+    {
+        Game.ChangeState(TOWER_PANEL1, false);
+        Click("Play");
+        StartRun();
+        Await(GAME_OVER, 30);
+        Host.RunFor(1);
+    }
+
+    private void Begin(bool isNewPlayer = false)
+    {
+        Start();
+        if (isNewPlayer)
+        {
+            Click("OK");
+            Click("Back");
+        }
+
+        Await(MENU);
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        Host.RunFor(1);
+    }
+}
