@@ -8,6 +8,7 @@ public sealed partial class TowerPanel
     private Image[] tickets = [];
     private TowerEndPanelAnimation[] lost = [];
     private Text time = null!;
+    private Text freeTime = null!;
     private Text promise = null!;
     private Button play = null!;
     private Button claim = null!;
@@ -50,7 +51,7 @@ public sealed partial class TowerPanel
         var row = column.AddPill("Step", Card.Inner, RowHeight);
         var icon = row.SceneObject.AddIcon(Icon.Lock, 52).AtStart(40);
         var title = row.SceneObject.AddLabel("", bold: true).Within(index == 1 ? 300 : 530).AtStart(130);
-        if (index == 1) row.SceneObject.AddRow().AtEnd(24).SceneObject.AddAmount(Icon.Heart).Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
+        if (index == 1) freeTime = row.SceneObject.AddRow().AtEnd(24).SceneObject.AddAmount(Icon.Heart);
         row.MakeButton(() => OnEnterLevel(index));
         rows.Insert(0, (row, icon, title));
     }
@@ -76,6 +77,7 @@ public sealed partial class TowerPanel
             title.Color = i > step ? Style.QuietText : Style.Text;
         }
 
+        freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < 3 - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
         time.Content = $"{Day(begin)}–{Day(end)}";
