@@ -1,38 +1,82 @@
+using System.Globalization;
+
 namespace Segno.Game;
 
-/// <summary>The hub of the activities around songs; none runs.</summary>
+/// <summary>The hub of the activities around songs: which one runs, for which level, and how far the player is.</summary>
 public sealed partial class ActivityController : Singleton<ActivityController>
 {
-    /// <summary>Raised when the menu has come up, with the dialog that is due.</summary>
-    public static Signal<BoundleDialogType> onFirstShowMainPage = new();
+    private readonly FootballActivityController footballActivity = new();
+    private DespacitoActivityController? newDespactioController;
 
+    /// <summary>Raised with each new set of events, which then begin anew for everybody.</summary>
     public int VersionIterationID => 15;
 
     /// <summary>Ends the keys that belong to the present activity.</summary>
-    public string ThisAcitivityLog => "15";
+    public string ThisAcitivityLog => VersionIterationID.ToString(CultureInfo.InvariantCulture);
 
-    public LevelInAppName needUnLockNeme => LevelInAppName.LENGTH;
+    /// <summary>Its row in the table.</summary>
+    public int configId { get; private set; }
+
+    /// <summary>The level that the present activity is about.</summary>
+    public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.Spring;
 
     /// <summary>The skin that the present activity gives; the plain line for none.</summary>
-    public LineCustomizationNames needUnlockLine => LineCustomizationNames.Line;
-    public LevelInAppName OLDInAppName => LevelInAppName.LENGTH;
+    public LineCustomizationNames needUnlockLine { get; private set; }
+
+    /// <summary>Not 0 when the activity gives a skin of its own.</summary>
+    public int SpecialActivityLevel { get; private set; }
+
+    /// <summary>The task whose level the player has gone to.</summary>
+    public static TaskType ClickTaskType { get; set; }
 
     /// <summary>The player comes from the award page of the song event; whoever leaves out an offer for it clears it.</summary>
     public bool EndPlaneBannerActivity { get; set; }
 
-    public SpecialEventType getActivityType() => SpecialEventType.NONE;
-    public bool IsShowAd(LevelInAppName level) => false;
-    public BoundleDialogType getBounceDialogType() => BoundleDialogType.NONE_DIALOG;
+    /// <summary>Pieces of each stage of the song event.</summary>
+    internal int[] StageTargets { get; private set; } = [10, 20, 50];
 
-    /// <summary>The new level that the menu's dialog speaks of.</summary>
-    public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;
-    public GameState getForceBounceGameState() => GameState.NONE;
+    private string StageKey => "ActivityPageCount" + ThisAcitivityLog;
 
-    public void RefreshActivityOrder() { }
-    public void setActivityFirst(bool value) { }
-    public void SetIsBoundleDialogValue(bool value) { }
-    public void setForceBounceDialog(BoundleDialogType type, GameState state) { }
-    public void ShowOLDLevels() { }
-    public void OLDLevelClear() { }
-    public bool BackToMenu() => true;
+    /// <summary>Ends the keys that belong to the running event.</summary>
+    public int GetActivityLog() => 100 * VersionIterationID + configId;
+
+    /// <summary>The stage of the song event, from 1 to 3.</summary>
+    public int GetDespcitoStage() => Preferences.GetInt(StageKey, 1);
+
+    public void SettDespcitoStage(int stage) => Preferences.SetInt(StageKey, stage);
+
+    public LevelInAppName GetActivityLevelName() => needUnLockNeme;
+
+    public LevelInAppName GetSpecialActivityLevel() => SpecialActivityLevel == 0 ? LevelInAppName.ComingSoon : needUnLockNeme;
+
+    public bool IsSpecialActivityLevel(LevelInAppName level) => level == GetSpecialActivityLevel();
+
+    public bool IsShowAd(LevelInAppName level) => IsSpecialActivityLevel(level) && GetPlateNumber() >= GamePlateNumber && level == needUnLockNeme;
+
+    public DespacitoActivityController? getDespactioActivity() => newDespactioController;
+
+    /// <summary>Has run, and comes back no more.</summary>
+    public FadedActivityController? getNewFadedController() => null;
+    public FootballActivityController getFootballActivity() => footballActivity;
+
+    public SpecialEventType getActivityType() =>
+        footballActivity.activityOpen && !footballActivity.IsFinished() ? SpecialEventType.FOOTBALL_ACTIVITY
+        : newDespactioController is { isOpen: true } songEvent && !songEvent.IsFinished() ? SpecialEventType.NEWDESPACTIO_ACTIVITY
+        : SpecialEventType.NONE;
+
+    /// <summary>What the player has collected for the World Cup.</summary>
+    public int getActivityProcess() => 0;
+
+    internal void TakeOver(ActivityTaskRecord record)
+    {
+        (needUnLockNeme, needUnlockLine, SpecialActivityLevel) = (record.rewardLevel, record.rewardSkin, record.specific);
+        StageTargets = ReadStages(record.stageTargets, StageTargets);
+    }
+
+    /// <summary>"8|12|20": a number for each stage. One that cannot be read stays as it is.</summary>
+    internal static int[] ReadStages(string text, int[] usual)
+    {
+        var stages = TextList.Numbers<int>(text, "|");
+        return [.. usual.Select((value, i) => stages.ElementAtOrDefault(i) ?? value)];
+    }
 }

@@ -10,6 +10,9 @@ public static class VideoRewards
 
     private const int ScorePoints = 10;
     private const int LeastNotes = 5;
+    private const int Pieces = 3;
+
+    private static DespacitoActivityController? SongEvent => ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
 
     /// <summary>The number that buttons name; none for what is not counted.</summary>
     public static int? AmountOf(WatchVideoRewardType reward) => reward switch
@@ -41,9 +44,17 @@ public static class VideoRewards
                 GiveCubeForRun();
                 LevelsButtonsController.Instance?.UnlockLevelTemoporarly();
                 break;
-            case UNLOCK_LEVEL_SCOREMODE or TRY_PLAY_TEMP_UNLOCK:
+            case UNLOCK_LEVEL_SCOREMODE:
                 GiveCubeForRun();
                 break;
+            case TRY_PLAY_TEMP_UNLOCK:
+                GiveCubeForRun();
+                SongEvent?.RaiseChanged();
+                break;
+            case ACTIVITYTEMPUNLOCK: SongEvent?.RaiseChanged(); break;
+            case REWARD_FRAGMENT: SongEvent?.AddCollected(Pieces); break;
+            case ACTIVITY: SongEvent?.CompleteWatchAdTask(); break;
+            case TASK_TEMP_UNLOCK: SongEvent?.GoToTaskLevel(); break;
             case GET_SPECIAL_GEMS:
                 SpecialGemsController.Instance.Increase(amount);
                 break;

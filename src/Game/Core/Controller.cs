@@ -181,7 +181,8 @@ public sealed partial class Controller : Component
             () => MainPanel.Instance?.Init(),
             () => LevelAchievementController.Instance.Initialize(),
             () => VideoAdManager.Instance.Initialize(),
-            () => TowerController.Instance.Initialize());
+            () => TowerController.Instance.Initialize(),
+            () => ActivityController.Instance.Start());
         MethodInvoker.Instance.CallAfterFrames(FinishGameInit, 1);
         if (MainPanel.Instance is { } menu) Run(menu.LoadLevelMode());
     }

@@ -7,7 +7,7 @@ public enum Icon
     Diamond, Crown, Coin, Heart, Cube, Star,
     Lock, Gear, Sound, Music, Clock, Video, Globe, Picture,
     Mouse, Space, Gamepad,
-    Box, Chest, Medal, Trophy, Tasks, Flag, Ticket, Calendar, Tower, Drop, Infinity, Bolt,
+    Box, Chest, Medal, Trophy, Tasks, Flag, Ticket, Piece, Calendar, Tower, Drop, Infinity, Bolt,
     Brush, Shield, Path, Info, Bell, Person,
     Share, Camera, Link,
 }

@@ -19,7 +19,7 @@ internal sealed class DespacitoLevel : LevelSheet
         Fog = Air;
         MenuColors = "06303C 0C6878 3FB8B0 0A2A34 FF8A70";
         (ModelShade, Fade) = (Palette.Read("#DDF6F0"), Palette.Read("#0C5C68"));
-        (Difficulty, Price) = (2, 500);
-        Kind = LevelKind.Event;
+        (Difficulty, Price) = (2, 1000);
+        Kind = LevelKind.EventWithTrial;
     }
 }

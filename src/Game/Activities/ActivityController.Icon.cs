@@ -1,0 +1,14 @@
+namespace Segno.Game;
+
+// The way from the menu to the song event.
+public sealed partial class ActivityController
+{
+    private static bool IsSongEventOpen => TaskSwitching && Instance.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY;
+
+    [Template("Menu/SongEvent")]
+    private static SceneObject MakeIcon() => EdgeIcon.Make("SongEvent", Icon.Piece, GameState.NEW_DESPACITO, static icon =>
+    {
+        icon.IsDue = static () => IsSongEventOpen;
+        icon.IsRewardWaiting = static () => Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.FindUnpaidStage() > 0);
+    });
+}

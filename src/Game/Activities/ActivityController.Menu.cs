@@ -1,0 +1,81 @@
+namespace Segno.Game;
+
+// What the menu does for activities when it opens, and how their screens lead back to it.
+public sealed partial class ActivityController
+{
+    private const string OldLevelKey = "OLDInAppName";
+
+    /// <summary>Raised when the menu has come up, with the dialog that is due.</summary>
+    public static Signal<BoundleDialogType> onFirstShowMainPage = new();
+
+    private bool isBoundleDialog = true;
+    private BoundleDialogType forceBounceDialog;
+    private GameState forceBounceGameState = GameState.NONE;
+
+    /// <summary>The level that the menu is to show again; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
+    public LevelInAppName OLDInAppName
+    {
+        get => (LevelInAppName)Preferences.GetInt(OldLevelKey, (int)LevelInAppName.LENGTH);
+        set => Preferences.SetInt(OldLevelKey, (int)value);
+    }
+
+    public BoundleDialogType getBounceDialogType() =>
+        !isBoundleDialog ? BoundleDialogType.NONE_DIALOG
+        : forceBounceDialog == BoundleDialogType.FORCE_BOUNDLE_DIALOG ? BoundleDialogType.FORCE_BOUNDLE_DIALOG
+        : TowerController.Instance.GetOpenTower() != TowerName.None ? BoundleDialogType.TRY_PLAY_DIALOG
+        : getActivityType() == SpecialEventType.NEWFADED_ACTIVITY && !IsActivityShown ? BoundleDialogType.FADED_ACTIVITY_DIALOG
+        : BoundleDialogType.NONE_DIALOG;
+
+    /// <summary>The page of the running event has been seen.</summary>
+    internal bool IsActivityShown
+    {
+        get => PlayerDataStore.Instance.GetBool(ShownKey, false);
+        set => PlayerDataStore.Instance.SetBool(ShownKey, value);
+    }
+
+    private string ShownKey => "LevelActivityShow" + getActivityType();
+
+    /// <summary>Set once the player has been to the menu.</summary>
+    public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool("ActivityFirst", value);
+
+    /// <summary>The new level that the menu's dialog speaks of.</summary>
+    public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;
+
+    /// <summary>Off: the next arrival at the menu opens nothing.</summary>
+    public void SetIsBoundleDialogValue(bool value) => isBoundleDialog = value;
+
+    /// <summary>The next arrival at the menu leads on to a state.</summary>
+    public void setForceBounceDialog(BoundleDialogType type, GameState state) => (forceBounceDialog, forceBounceGameState) = (type, state);
+
+    public GameState getForceBounceGameState() => forceBounceGameState;
+
+    public void ShowOLDLevels()
+    {
+        if (OLDInAppName == LevelInAppName.LENGTH) return;
+        MainPanel.Instance?.ShowLevel(OLDInAppName, false);
+        OLDLevelClear();
+    }
+
+    public void OLDLevelClear() => OLDInAppName = LevelInAppName.LENGTH;
+
+    /// <summary>Leaves the screen of an activity.</summary>
+    public bool BackToMenu()
+    {
+        var game = GameController.Instance;
+        if (game.CurrentState == GameState.MENU) return true;
+        if (game.GetPreviousState() == GameState.MENU) game.Back();
+        else FadeToMenu();
+        return true;
+    }
+
+    internal static void FadeToMenu()
+    {
+        var focused = LevelsButtonsController.FocusedLevel;
+        FadeAnimator.ChangeScreen(
+            static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade),
+            focused == null ? Color.Black : focused.MenuBackgroundInUI);
+        if (focused == null) return;
+        if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK) EventsSender.LevelUnlockInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
+        if (GameController.Instance.CurrentState == GameState.GET_CUBES) EventsSender.GetHPInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
+    }
+}

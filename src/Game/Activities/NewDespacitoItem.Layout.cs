@@ -1,0 +1,62 @@
+using static Segno.Game.TaskReceivedState;
+using static Segno.Game.TaskType;
+
+namespace Segno.Game;
+
+public sealed partial class NewDespacitoItem
+{
+    private const float Width = 940;
+    private const float Height = 200;
+    private const float ButtonWidth = 250;
+    private const float TextPlace = 140;
+
+    private bool isMain;
+    private Text info = null!;
+    private Text num = null!;
+    private Text reward = null!;
+    private WatchVideoBtn watchVideoBtn = null!;
+
+    /// <param name="parent">The list of tasks.</param>
+    /// <param name="video">Counts for the task that asks for one.</param>
+    /// <param name="isMain">Its button is the filled one of the page.</param>
+    internal static NewDespacitoItem Make(SceneObject parent, WatchVideoBtn video, bool isMain)
+    {
+        var row = parent.AddSheet("Task", Width, Height).SceneObject;
+        return row.Add<NewDespacitoItem>(item =>
+        {
+            (item.watchVideoBtn, item.isMain) = (video, isMain);
+            item.info = row.AddParagraph("", Width - TextPlace - ButtonWidth - 80, 40, bold: true).AtStart(TextPlace, 32);
+            var counts = row.AddRow(20).AtStart(TextPlace, -58).SceneObject;
+            item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);
+            counts.AddIcon(Icon.Piece, 36, Style.Accent);
+            item.reward = counts.AddLabel("", Style.Small, bold: true, Style.Accent);
+        });
+    }
+
+    private static Icon IconOf(TaskType type) => type switch
+    {
+        WatchTheVideo or WatchAD or WatchAD_3 => Icon.Video,
+        UseHeart or HowMuchHeartCount0 or HowMuchHeartCount1 => Icon.Heart,
+        CompleteCheckpointGetCrown => Icon.Crown,
+        BuyAssignSkin => Icon.Brush,
+        CustomsClearanceMostSimple or PercentageClearance => Icon.Flag,
+        _ => Icon.Play,
+    };
+
+    private void ShowState(TaskReceivedState state, bool hasWay)
+    {
+        var icon = IconOf(taskData.taskType);
+        SceneObject.AddIcon(icon, 64, Style.Of(icon)).AtStart(44);
+        if (state is HaveToReceive or AreadyFinish)
+        {
+            SceneObject.AddParagraph(state == HaveToReceive ? "Limit Button" : "Completed", ButtonWidth, Style.Small, color: Style.QuietText).AtEnd(32);
+            return;
+        }
+
+        if (state == ALackOf && !hasWay) return;
+        var button = SceneObject.AddButton(state == ALackOf ? "Go Button" : "Get Button", OnClickButton, main: isMain, width: ButtonWidth).AtEnd(32);
+        if (state != AgreedButNotReceived) return;
+        button.SceneObject.AddRedDot(14).IsActive = true;
+        if (isMain) button.AsFirstChoice();
+    }
+}

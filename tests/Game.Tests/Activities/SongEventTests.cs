@@ -1,0 +1,83 @@
+using static Segno.Game.GameState;
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game.Tests;
+
+public class SongEventTests : StoryTest
+{
+    private static ActivityController Activities => ActivityController.Instance;
+    private static DespacitoActivityController SongEvent => Activities.getDespactioActivity()!;
+    private static int Coins => CoinsController.Instance.Coins;
+
+    [Fact]
+    public void EachStagePaysOnceAndTheLastOneEndsTheEvent()
+    {
+        ComeToMenu(isFirst: true);
+        Activities.AddPlateNumber(15);
+        EdgeColumn.Refresh();
+        Assert.True(IsIconShown());
+        SongEvent.AddCollected(10);
+        var coins = Coins;
+        Game.ChangeState(NEW_DESPACITO);
+        Click("Collect");
+        Assert.Equal((coins + 50, 8, 2), (Coins, SongEvent.GetCollectedCount(), Activities.GetDespcitoStage()));
+
+        RestartAfterPowerCut();
+        ComeToMenu();
+        Assert.Equal((coins + 50, 0), (Coins, SongEvent.FindUnpaidStage()));
+        // All the rest comes from runs, with no look at the page.
+        SongEvent.AddCollected(99);
+        Restart(daysLater: -1);
+        ComeToMenu();
+        Game.ChangeState(NEW_DESPACITO);
+        Click("Collect");
+        Assert.True(LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino));
+        Click("Collect");
+        Click("OK");
+        Await(MENU);
+        Assert.Equal((coins + 550, "-1", LENGTH, false), (Coins, Activities.Order, Activities.needUnLockNeme, IsIconShown()));
+
+        Restart(daysLater: 1);
+        ComeToMenu();
+        Assert.Equal((coins + 550, SpecialEventType.NONE, false), (Coins, Activities.getActivityType(), IsIconShown()));
+    }
+
+    [Fact]
+    public void WhoeverBuysTheSongKeepsWhatHeHasWon()
+    {
+        ComeToMenu(isFirst: true);
+        Activities.AddPlateNumber(15);
+        SongEvent.AddCollected(20);
+        var coins = Coins;
+        LevelUnlockController.Instance.UnlockLevel(Despacito);
+        EdgeColumn.Refresh();
+        Assert.Equal((coins + 50, true, false), (Coins, LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino), IsIconShown()));
+    }
+
+    [Fact]
+    public void RunsAndHeartsBringTheTasksOn()
+    {
+        ComeToMenu(isFirst: true);
+        Activities.AddPlateNumber(15);
+        for (var run = 0; run < 3; run++) LevelBase.LevelStarted.Raise(LevelsController.INSTANCE.Levels[0]);
+        HeartsController.Instance.RaiseReviveCountChanged(1);
+        Game.ChangeState(NEW_DESPACITO);
+        Click("Collect");
+        Click("Collect");
+        Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
+    }
+
+    private static bool IsIconShown() => World.FindAll<EdgeIcon>().Exists(static icon => icon.SceneObject.Name == "SongEvent" && icon.SceneObject.IsActiveInTree);
+
+    private void ComeToMenu(bool isFirst = false)
+    {
+        Start();
+        if (isFirst)
+        {
+            Click("OK");
+            Click("Back");
+        }
+
+        Await(MENU);
+    }
+}
