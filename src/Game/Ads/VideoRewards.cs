@@ -76,7 +76,11 @@ public static class VideoRewards
             case RECHARGE_SCORE_POINTS:
                 TaskController.Instance.AddScore(amount);
                 break;
+            // The panel opens the box.
+            case OPEN_LUCKYBOX: EventsSender.ReportLuckyBox(7, 10, 0, 0); break;
+            case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 10, 0, 0); break;
             case ENDPANEL_LUCKYBOX:
+                EventsSender.ReportLuckyBox(4, 10, 0, 0);
                 LuckyBoxLotteryManager.Instance.GrantRewardKind(viaVideo: true, isSpecialGift: false, showAsPopup: false);
                 break;
         }
@@ -94,7 +98,9 @@ public static class VideoRewards
                 EventsSender.GetHeartsInterfaceReport(level, EventsDataNames.Actions.HeartsAquireByVideo);
                 EventsSender.ReviveInterfaceReport(level, "18", "10", false);
                 break;
-            case REWARD_FRAGMENT: EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked, "DespactioEndPageAwardAdClick", "3", 0); break;
+            case REWARD_FRAGMENT:
+                EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked, "DespactioEndPageAwardAdClick", "3", ActivityController.Instance.GetDespcitoStage());
+                break;
             case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 3, 0, 0); break;
             case ENDPANEL_LUCKYBOX: EventsSender.ReportLuckyBox(4, 3, 0, 0); break;
             case OPEN_LUCKYBOX:

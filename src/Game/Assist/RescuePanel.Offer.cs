@@ -86,7 +86,7 @@ public sealed partial class RescuePanel
     /// <summary>Pays with hearts, or with a video where there are none, and goes on.</summary>
     public void StartFromLastCheckpoint()
     {
-        if (NewbieGuideController.IsInGuideLevel) EventsSender.NewGuideReport(17, 6);
+        NewbieGuideController.Report(17, 6);
         StopCounting();
         if (!CanContinue()) return;
         if (!Hearts.IsHeartsMode)

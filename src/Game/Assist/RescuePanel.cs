@@ -107,7 +107,7 @@ public sealed partial class RescuePanel : UiAnimation
         rescueType = RescueType.NONE;
         EventsSender.EventDnufunnelReport(1, 11, 0);
         base.OnStarted();
-        if (NewbieGuideController.IsInGuideLevel) EventsSender.NewGuideReport(17, 1);
+        NewbieGuideController.Report(17, 1);
 
         var passRewards = LevelPassRewardController.Instance;
         passItem.SceneObject.IsActive = passRewards.passRewardPending;

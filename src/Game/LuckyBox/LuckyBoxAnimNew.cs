@@ -40,7 +40,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         // The caller may fill his list anew.
         (rewards, isSpecialGift) = ([.. gifts], isSpecial);
         foreach (var reward in rewards.Reverse()) rewardsStack.Push((reward, isSpecial ? null : new(reward.reward, reward.currentRewardValue)));
-        EventsSender.LuckyBoxUIReport("Display of the interface", VideoAdManager.Instance.RewardVideoReadyAtStart);
+        EventsSender.LuckyBoxUIReport("Display of the interface", VideoAdManager.Instance.IsRewardVideoAvailable());
         TakeNext();
     }
 
@@ -98,6 +98,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
             ShowTapHint(rewardsStack.Count + 1);
+            NewbieGuideController.Report(18, 6);
         });
     }
 
@@ -131,7 +132,11 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         GoOnAfter(TakeSeconds, TakeNext);
     }
 
-    private void LetFly() => currentReward.Flyer?.FlyFrom(card.PicturePlace);
+    private void LetFly()
+    {
+        if (currentReward.Reward.reward == Reward.InfiniteHeart) NewbieGuideController.Report(19, 1);
+        currentReward.Flyer?.FlyFrom(card.PicturePlace);
+    }
 
     private void Leave()
     {
@@ -139,6 +144,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         currentLuckBoxState = LuckBoxState.ExiteState;
         if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.EventDnufunnelReport(15, 9, 0);
         HeartsController.Instance.IsFirstGiftInProgress = false;
+        NewbieGuideController.Report(19, 6);
         if (isSpecialGift) DropsWaterGameController.Instance.LuckyBoxRewardCallBack(rewards, card.Transform);
         PopupWindowController.PopOpenPopup();
         GameController.Instance.Back();

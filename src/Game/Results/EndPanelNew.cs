@@ -116,7 +116,7 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.EndPanelNextLevelClick);
         var guide = NewbieGuideController.Instance;
         if (guide.IsCurrentStepNextLevel()) guide.SetStep(null, GuideEnum.Guide_All_Finish);
-        if (NewbieGuideController.IsInGuideLevel) EventsSender.NewGuideReport(21, 6);
+        NewbieGuideController.Report(21, 6);
     }
 
     public void OnClickShare() => ShareController.Instance.Share();

@@ -117,6 +117,12 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     /// <summary>Nor does going on in it.</summary>
     public bool IsFreeReviveActive() => IsInGuideLevel && freeReviveFlag;
 
+    /// <summary>Of screens that the guide leads through; elsewhere they have nothing to tell.</summary>
+    public static void Report(int scene, int action)
+    {
+        if (IsInGuideLevel) EventsSender.NewGuideReport(scene, action);
+    }
+
     public void SetFreePlayFlag(bool value)
     {
         freePlayFlag = value;

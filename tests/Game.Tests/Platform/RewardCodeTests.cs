@@ -19,12 +19,14 @@ public class RewardCodeTests : SettingsTest
     [InlineData("{\"Success\":\"true\"}", "SERVICE_NOT_WORK", "SERVICE UNAVAILABLE, PLEASE TRY AGAIN LATER")]
     [InlineData("<html>Please log in</html>", "SERVICE_NOT_WORK", "SERVICE UNAVAILABLE, PLEASE TRY AGAIN LATER")]
     [InlineData("cut", "SERVICE_NOT_WORK", "SERVICE UNAVAILABLE, PLEASE TRY AGAIN LATER")]
+    [InlineData("endless", "SERVICE_NOT_WORK", "SERVICE UNAVAILABLE, PLEASE TRY AGAIN LATER")]
     [InlineData("moved", "SERVICE_NOT_WORK", "SERVICE UNAVAILABLE, PLEASE TRY AGAIN LATER")]
     [InlineData(null, "SERVICE_NOT_WORK", "SERVICE UNAVAILABLE, PLEASE TRY AGAIN LATER")]
     public void TheServiceDecides(string? answer, string expected, string? told = null)
     {
         BreaksOff = true;
         if (answer == "cut") Files["codes/send"] = new byte[1000];
+        else if (answer == "endless") Pages["codes/send"] = "{\"Success\":true,\"Rewards\":{\"coins\":1}}".PadRight(2 << 20);
         else if (answer == "moved") Moved["codes/send"] = "http://example.com/";
         else if (answer is not null) Pages["codes/send"] = answer;
         Start("PM_REWARD_URL", Address + "codes", "PM_REWARD_PRIVKEY", "k3y");

@@ -39,6 +39,16 @@ public class SessionTests : GameTest
         Assert.Equal(10, Counter.GetActualTimeInGame(), 0.5f);
     }
 
+    [Fact]
+    public void WhoLeavesBeforeTheGameHasStartedIsNotCountedFromLongAgo()
+    {
+        Host.SetPaused(true);
+        Begin(1);
+        Host.RunFor(61);
+        Host.SetPaused(false);
+        Assert.Equal((2, 60), (Counter.GetActualSessionCount(), Preferences.GetFloat("PM_SESSION_TIME_IN_GAME")));
+    }
+
     private void Begin(int session)
     {
         Assert.False(PluginManager.IsPluginManagerReady);

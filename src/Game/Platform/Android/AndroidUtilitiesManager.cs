@@ -7,7 +7,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
 {
     private static readonly string[] LanguageCodes =
     [
-        "AF", "AR", "BE", "BG", "CA", "CS", "DA", "DE", "EL", "ES", "ET", "EU", "FI", "FO", "FR", "HU", "IN", "IS", "IT", "IW",
+        "AF", "AR", "BG", "BY", "CA", "CS", "DA", "DE", "EL", "ES", "ET", "EU", "FI", "FO", "FR", "HU", "IN", "IS", "IT", "IW",
         "JA", "KO", "LT", "LV", "NL", "NO", "PL", "PT", "RO", "RU", "SH", "SK", "SL", "SV", "TH", "TR", "UK", "VI", "ZH",
     ];
 
@@ -69,6 +69,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
         {
             // The two ways to write Chinese count as languages of their own, without a code.
             ["ZH", _, ..] => "",
+            ["BE", ..] => "BY",
             ["HE", ..] => "IW",
             ["ID", ..] => "IN",
             ["NB" or "NN", ..] => "NO",

@@ -90,7 +90,7 @@ public sealed class PMRewardForCode : Component
         PMLogger.Log("PMRewardForCode : GetRewardFromServer");
         WebAnswer? answer = null;
         yield return Web.Get(Service + MakeQuery(code, prvkey, Clock.Now), result => answer = result);
-        if (answer is { IsGood: true }) Read(answer.Text);
+        if (answer is { IsGood: true, Body.Length: <= XmlLoader.LargestDocument }) Read(answer.Text);
         else OnGetRewardFail(NoService);
     }
 

@@ -56,7 +56,8 @@ public sealed class PMSessionCounter : Component
 
     private void StartSession()
     {
-        sessionStart = Clock.Now;
+        // The player may have left while the program was starting: then he comes back from a pause that nobody has noted.
+        sessionStart = pauseTime = Clock.Now;
         isSessionActive = true;
         // Else a session without a pause would count the one before once more.
         Preferences.Delete(LastPauseKey);
