@@ -26,14 +26,14 @@ internal static class Amplifier
     public static SceneObject Valve(float size, AmplifierPaints paints, float delay = 0, bool isWarm = false)
     {
         var piece = new SceneObject("Valve");
-        piece.Solid("Cylinder 12", new Vector3(0, 0.22f, 0) * size, new Vector3(1.5f, 0.44f, 1.5f) * size, paints.Case);
-        piece.Solid("Cylinder 12", new Vector3(0, 0.5f, 0) * size, new Vector3(1.24f, 0.14f, 1.24f) * size, paints.Metal);
+        piece.Solid("Cylinder 10", new Vector3(0, 0.22f, 0) * size, new Vector3(1.5f, 0.44f, 1.5f) * size, paints.Case);
+        piece.Solid("Cylinder 10", new Vector3(0, 0.5f, 0) * size, new Vector3(1.24f, 0.14f, 1.24f) * size, paints.Metal);
         AddBulb(piece, size, paints.Glass, paints.Case);
         piece.Solid("Cone 6", new Vector3(0, 2.7f, 0) * size, new Vector3(0.24f, 0.36f, 0.24f) * size, paints.Metal);
         var warm = piece.Part("Play", default).Part("Warm", default);
-        AddBulb(warm, size * 1.02f, paints.Fire, paints.Heart);
-        warm.Glow(new Vector3(0, 1.5f, -0.9f) * size, 5.4f * size, paints.Light, paints.Glow);
-        warm.Glow(new(0, 0.08f, 0), 7 * size, paints.Light, paints.Glow with { A = 0.5f * paints.Glow.A }, tilt: 90);
+        AddBulb(warm, size * 1.06f, paints.Fire, paints.Heart);
+        warm.Glow(new Vector3(0, 1.5f, -0.9f) * size, 4.8f * size, paints.Light, paints.Glow);
+        warm.Glow(new(0, 0.08f, 0), 5 * size, paints.Light, paints.Glow with { A = 0.6f * paints.Glow.A }, tilt: 90);
         if (!isWarm) warm.Parent!.Waits(delay + 0.4f, Flash("Warm", delay));
         return piece;
     }
@@ -43,14 +43,14 @@ internal static class Amplifier
     {
         var piece = new SceneObject("Switch");
         piece.Solid("Cube", new Vector3(0, 0.2f, 0) * size, new Vector3(1.7f, 0.4f, 1.7f) * size, paints.Case);
-        piece.Solid("Cylinder 12", new Vector3(0, 0.46f, 0) * size, new Vector3(1.1f, 0.12f, 1.1f) * size, paints.Metal);
+        piece.Solid("Cylinder 10", new Vector3(0, 0.46f, 0) * size, new Vector3(1.1f, 0.12f, 1.1f) * size, paints.Metal);
         var play = piece.Part("Play", default);
         var lever = play.Part("Lever", new Vector3(0, 0.5f, 0) * size, new(0, 0, 42));
         lever.Solid("Cylinder 8", new Vector3(0, 0.75f, 0) * size, new Vector3(0.28f, 1.5f, 0.28f) * size, paints.Metal);
-        lever.Solid("Sphere 10", new Vector3(0, 1.6f, 0) * size, new(0.7f * size), paints.Alarm);
+        lever.Solid("Sphere 8", new Vector3(0, 1.6f, 0) * size, new(0.7f * size), paints.Alarm);
         var lamp = play.Part("Lamp", default);
-        lamp.Solid("Cylinder 12", new Vector3(0, 0.5f, 0) * size, new Vector3(1.4f, 0.1f, 1.4f) * size, paints.Fire);
-        lamp.Glow(new(0, 0.1f, 0), 6 * size, paints.Light, paints.Glow, tilt: 90);
+        lamp.Solid("Cylinder 10", new Vector3(0, 0.5f, 0) * size, new Vector3(1.4f, 0.1f, 1.4f) * size, paints.Fire);
+        lamp.Glow(new(0, 0.1f, 0), 4.6f * size, paints.Light, paints.Glow, tilt: 90);
         play.Waits(0.5f, [("Lever", "LocalEulerAngles.Z", [(0, 42), (0.09f, -52), (0.2f, -36), (0.32f, -42)]), .. Flash("Lamp")]);
         return piece;
     }
@@ -87,7 +87,7 @@ internal static class Amplifier
             box.Part("Mark", new Vector3(0, -0.85f, -0.16f) * size, new(0, 0, angle)).Solid("Cube", new Vector3(0, 1.52f, 0) * size, new Vector3(0.09f, i % 4 == 0 ? 0.3f : 0.18f, 0.02f) * size, i > 5 ? paints.Alarm : paints.Ink);
         }
 
-        box.Solid("Cylinder 12", new Vector3(0, -0.78f, -0.2f) * size, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Case, new(90, 0, 0));
+        box.Solid("Cylinder 10", new Vector3(0, -0.78f, -0.2f) * size, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Case, new(90, 0, 0));
         var play = box.Part("Play", new Vector3(0, -0.85f, -0.19f) * size);
         play.Part("Needle", default, new(0, 0, 48)).Solid("Cube", new Vector3(0, 0.75f, 0) * size, new Vector3(0.08f, 1.5f, 0.02f) * size, paints.Alarm);
         play.Waits(0.8f, ("Needle", "LocalEulerAngles.Z", [(0, 48), (0.07f, -40), (0.16f, -26), (0.8f, 48)]));
@@ -117,15 +117,15 @@ internal static class Amplifier
     public static SceneObject Condenser(float size, Material can, Material band)
     {
         var piece = new SceneObject("Condenser");
-        piece.Solid("Cylinder 12", new Vector3(0, 1.1f, 0) * size, new Vector3(1, 2.2f, 1) * size, can);
-        piece.Solid("Cylinder 12", new Vector3(0, 1.75f, 0) * size, new Vector3(1.04f, 0.3f, 1.04f) * size, band);
+        piece.Solid("Cylinder 10", new Vector3(0, 1.1f, 0) * size, new Vector3(1, 2.2f, 1) * size, can);
+        piece.Solid("Cylinder 10", new Vector3(0, 1.75f, 0) * size, new Vector3(1.04f, 0.3f, 1.04f) * size, band);
         return piece;
     }
 
     private static void AddBulb(SceneObject part, float size, Material glass, Material plate)
     {
-        part.Solid("Cylinder 12", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
-        part.Solid("Sphere 12", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
+        part.Solid("Cylinder 10", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
+        part.Solid("Sphere 8", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
         // The plate inside, as one sees it from the front.
         part.Solid("Cube", new Vector3(0, 1.35f, -0.56f) * size, new Vector3(0.42f, 1.1f, 0.1f) * size, plate);
     }

@@ -133,7 +133,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         // Farther off it is larger, and lights up as well.
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 0.75).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.25).Index())
         {
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
             if (i % 4 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);

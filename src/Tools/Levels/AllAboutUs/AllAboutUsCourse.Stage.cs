@@ -21,32 +21,38 @@ internal sealed partial class AllAboutUsCourse
         stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
         // For the climax it comes nearer.
         var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine);
-        var robot = Robot.Build(StageSize, paints.Parts, out var left, out var right);
-        desk.Take(robot);
-        desk.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
-        var gauges = new SceneObject[2];
+        var body = desk.Part("Body", default);
+        body.Add<StaticObjectsContainer>();
+        body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
+        var needles = new SceneObject[2];
         foreach (var i in new[] { 0, 1 })
         {
-            gauges[i] = Amplifier.Gauge(StageSize, paints.Parts, tilt: 0);
-            gauges[i].Transform.LocalPosition = new Vector3(i == 0 ? -3.9f : 3.9f, 0.3f, 0) * StageSize;
-            desk.Take(gauges[i]);
+            var gauge = Amplifier.Gauge(StageSize, paints.Parts, tilt: 0);
+            gauge.Transform.LocalPosition = new Vector3(i == 0 ? -3.9f : 3.9f, 0.3f, 0) * StageSize;
+            body.Take(gauge);
+            needles[i] = gauge.Find<Animator>()!.SceneObject;
+            needles[i].SetParent(desk);
         }
 
-        Touches.PlayInTurn(course, [[left, gauges[0]], [right, gauges[1]]]);
-        WarmUp(desk);
+        var robot = Robot.Build(StageSize, paints.Parts, out var left, out var right);
+        desk.Take(robot);
+        Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
+        WarmUp(desk, body);
         Lead(robot.Get<RoboController>()!);
     }
 
     // A row of small valves, one after the other.
-    private void WarmUp(SceneObject desk)
+    private void WarmUp(SceneObject desk, SceneObject body)
     {
-        var row = desk.Part("Valves", new Vector3(0, 1.3f, -1.3f) * StageSize);
+        var row = desk.Part("Fires", default);
         foreach (var (i, place) in new[] { -2.4f, -1.9f, -1.4f, 1.4f, 1.9f, 2.4f }.Index())
         {
             var valve = Amplifier.Valve(0.3f * StageSize, paints.Parts, isWarm: true);
-            valve.Transform.LocalPosition = new(place * StageSize, 0, 0);
-            valve.Child("Play/Warm")!.Grows(course.Phrase(2) + 2 * i * course.Beat, 0.4f);
-            row.Take(valve);
+            valve.Transform.LocalPosition = new Vector3(place, 1.3f, -1.3f) * StageSize;
+            body.Take(valve);
+            var fire = valve.Child("Play")!;
+            fire.SetParent(row);
+            fire.Child("Warm")!.Grows(course.Phrase(2) + 2 * i * course.Beat, 0.4f);
         }
 
         var warms = row.SwellInTurn(1.35f);
