@@ -36,7 +36,7 @@ internal sealed partial class SamuraiCourse
         var eye = piece.Part("Eye", default);
         eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
         eye.Add<offsetCam>(cut => (cut.cut, cut.r, cut.mirror) = (true, rest, isMirrored));
-        eye.Add<CameraRenderSettings>(look => (look.fogEnabled, look.fogColor, look.fogStartDistance, look.fogEndDistance, look.ambientLight) = (true, air, isMirrored ? 14 : -10, isMirrored ? 96 : 80, Color.White));
+        eye.Add<CameraRenderSettings>(look => (look.fogEnabled, look.fogColor, look.fogStartDistance, look.fogEndDistance, look.ambientLight) = (true, air, isMirrored ? 14 : 4, 96, Color.White));
         eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
         piece.SwitchesOn(eye, from, to);
     }
