@@ -77,7 +77,12 @@ public sealed class WebRequest : IWait
         {
             return Failed(TimeRanOut);
         }
-        catch (Exception exception) when (exception is HttpRequestException or IOException or UnauthorizedAccessException)
+        catch (HttpRequestException exception)
+        {
+            // Its message names the server.
+            return Failed($"{exception.HttpRequestError}");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             return Failed(exception.Message);
         }

@@ -99,21 +99,20 @@ public static class Preferences
         catch (Exception exception) when (IsDamage(exception) || IsRefused(exception))
         {
             ReadLines(text);
-            SetAside();
-            Save();
+            Repair();
         }
     }
 
-    private static void SetAside()
+    private static void Repair()
     {
-        IsDamaged = isChanged = true;
+        IsDamaged = true;
         try
         {
-            Log.Error($"The preferences are damaged: {Values.Count} values could be read; the old file is kept as {SafeFile.SetAside(file!)}");
+            Log.Error($"The preferences are damaged: {Values.Count} values could be read; the old file is kept as {SafeFile.Replace(file!, Format())}");
         }
         catch (Exception exception) when (IsRefused(exception))
         {
-            Log.Error($"The preferences can be neither read nor set aside, so nothing is saved this time: {exception.Message}");
+            Log.Error($"The preferences can be neither read nor replaced, so nothing is saved this time: {exception.Message}");
             file = null;
         }
     }

@@ -8,27 +8,15 @@ public static class SafeFile
     /// <summary>Writes beside the target, then renames; makes the folder when there is none.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
-        var unfinished = path + ".new";
-        lock (Gate)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
-            {
-                file.Write(content);
-                // Else the new name may reach the disk before the content does.
-                file.Flush(flushToDisk: true);
-            }
-
-            File.Move(unfinished, path, overwrite: true);
-        }
+        lock (Gate) File.Move(WriteBeside(path, content), path, overwrite: true);
     }
 
-    /// <summary>Renames a damaged file, so that a new one can take its place and nothing is lost; returns the new path.</summary>
-    public static string SetAside(string path)
+    /// <summary>Takes the place of a damaged file, which is kept under the name that comes back. At no moment is there none of both.</summary>
+    public static string Replace(string path, ReadOnlySpan<byte> content)
     {
         var aside = path + ".damaged";
         for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
-        File.Move(path, aside);
+        lock (Gate) File.Replace(WriteBeside(path, content), path, aside);
         return aside;
     }
 
@@ -39,5 +27,16 @@ public static class SafeFile
         var top = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         var place = Path.GetFullPath(Path.Combine(top, name));
         return place.StartsWith(top, StringComparison.Ordinal) && place.Length > top.Length ? place : null;
+    }
+
+    private static string WriteBeside(string path, ReadOnlySpan<byte> content)
+    {
+        var unfinished = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(content);
+        // Else the new name may reach the disk before the content does.
+        file.Flush(flushToDisk: true);
+        return unfinished;
     }
 }
