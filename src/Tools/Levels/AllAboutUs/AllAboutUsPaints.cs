@@ -18,7 +18,7 @@ internal sealed class AllAboutUsPaints : Paints
         ("FFC870 B44E1C 44220F FFF0C0", "B0581C", "FFF6D8"),
     ];
 
-    private readonly Material face, sky = Daybreak.Sky("Back wall", 0.12f);
+    private readonly Material face;
 
     public AllAboutUsPaints()
     {
@@ -39,7 +39,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Current { get; }
     public Material Wire { get; }
     public Material Can { get; }
-    public Material BackWall => sky;
+    public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
 
     /// <summary>What is written on the tape.</summary>
     public Material Print { get; } = new(Shaders.Sprite, "Sound on the tape") { Color = Palette.Read("#FFC878") };
@@ -51,7 +51,7 @@ internal sealed class AllAboutUsPaints : Paints
     private ColorSet Dress(string colors, string top, string lit)
     {
         var (four, look) = (FourColors.Read(colors), Look(colors));
-        look.matColors = [.. look.matColors, Moods.Paint(sky, four.Air, Palette.Read("#" + top)), Moods.Paint(face, Palette.Read("#" + lit))];
+        look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)), Moods.Paint(face, Palette.Read("#" + lit))];
         // For the meter on the screen.
         look.headColorParams2D = [new() { colorType = ColorType.BACKGROUND, color = four.Ground }, new() { colorType = ColorType.HEAD, color = four.Accent }, new() { colorType = ColorType.SHADOW, color = four.Path }];
         return look;
