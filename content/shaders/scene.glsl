@@ -71,11 +71,8 @@ vec3 lightOn(vec3 normal)
 uniform sampler2D _DepthTex;
 uniform vec4 _DepthForm;
 
-float awayAt(vec2 at)
-{
-    float depth = texture(_DepthTex, at).r;
-    return (_DepthForm.y - depth * _DepthForm.w) / (depth * _DepthForm.z - _DepthForm.x);
-}
+float awayBy(float depth) { return (_DepthForm.y - depth * _DepthForm.w) / (depth * _DepthForm.z - _DepthForm.x); }
+float awayAt(vec2 at) { return awayBy(texture(_DepthTex, at).r); }
 
 #endif
 

@@ -43,7 +43,8 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     {
         if (pass.Area.IsEmpty) return;
         geometry.Upload(pass.Instances, pass.Vertices);
-        if (pass.Depth is { } depth) DrawDepth(pass, depth);
+        if (pass is { Depth: { } depth, ReadsDepth: true }) DrawDepth(pass, depth);
+        if (pass.Target is not null) textures.KeepDepth(pass.Target, pass.ReadsDepth ? null : pass.Depth);
         Aim(pass.Target, pass.Area);
         if (pass.ClearsColor || pass.ClearsDepth) Clear(pass);
         if (pass.Batches.IsEmpty) return;

@@ -33,6 +33,18 @@ internal sealed unsafe class GlTextures(GL gl)
     /// <summary>The frame buffer that draws into the picture.</summary>
     public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
 
+    /// <summary>Lets what is drawn into a picture leave its depth in another one of the same size, or in none.</summary>
+    public void KeepDepth(Texture texture, Texture? depth)
+    {
+        var entry = EntryOf(texture);
+        if (ReferenceEquals(entry.KeptDepth, depth)) return;
+        entry.KeptDepth = depth;
+        var id = depth is null ? 0 : EntryOf(depth).Id;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
+        if (depth is null) gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
+        else gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, id, 0);
+    }
+
     public void DeleteLost()
     {
         while (lost.TryDequeue(out var entry))
@@ -134,6 +146,7 @@ internal sealed unsafe class GlTextures(GL gl)
         public uint Id;
         public uint Frame;
         public uint Depth;
+        public Texture? KeptDepth;
 
         // Null until they have been set.
         public bool? IsRepeating;

@@ -27,8 +27,11 @@ public sealed class DrawPass
     public Matrix4x4 Projection { get; internal set; }
     public DrawLook Look { get; internal set; }
 
-    /// <summary>Takes the depth of all that writes it, before anything else is drawn; null when nobody wants to know.</summary>
+    /// <summary>Takes the depth of all that writes it; null when nobody wants to know.</summary>
     public Texture? Depth { get; internal set; }
+
+    /// <summary>Whether things in the picture itself want to know: then the depth is drawn before all else, and not along with it.</summary>
+    public bool ReadsDepth { get; internal set; }
 
     public ReadOnlySpan<DrawBatch> Batches => BatchPile.All;
     public ReadOnlySpan<DrawInstance> Instances => InstancePile.All;
@@ -36,7 +39,7 @@ public sealed class DrawPass
 
     internal void Clear()
     {
-        (Depth, IsWire) = (null, false);
+        (Depth, ReadsDepth, IsWire) = (null, false, false);
         BatchPile.Clear();
         InstancePile.Clear();
         VertexPile.Clear();
@@ -47,7 +50,7 @@ public sealed class DrawPass
     {
         Clear();
         (Target, Area, ClearsColor, ClearsDepth, Background) = (other.Target, other.Area, other.ClearsColor, other.ClearsDepth, other.Background);
-        (View, Projection, Look, Depth) = (other.View, other.Projection, other.Look, other.Depth);
+        (View, Projection, Look, Depth, ReadsDepth) = (other.View, other.Projection, other.Look, other.Depth, other.ReadsDepth);
         other.Batches.CopyTo(BatchPile.Add(other.Batches.Length));
         other.Instances.CopyTo(InstancePile.Add(other.Instances.Length));
         other.Vertices.CopyTo(VertexPile.Add(other.Vertices.Length));

@@ -207,9 +207,10 @@ internal static class Painter
     private static void OfferDepth(Camera camera)
     {
         var readers = Builder.DepthReaders;
+        Builder.Pass.ReadsDepth = readers.Exists(IsReading);
         foreach (var effect in camera.Effects)
             if (effect.Info.ReadsDepth) readers.Add(effect);
-        var isWanted = readers.Exists(static reader => Shaders.IsOn(reader.Info.DepthKeyword));
+        var isWanted = readers.Exists(IsReading);
         var pass = Builder.Pass;
         if (!isWanted) camera.Depth = null;
         else if (camera.Depth?.Width != pass.Area.Width || camera.Depth.Height != pass.Area.Height) camera.Depth = new(pass.Area.Width, pass.Area.Height);
@@ -218,10 +219,12 @@ internal static class Painter
         var fogDepth = look.FogEnd - look.FogStart;
         foreach (var reader in readers)
         {
-            reader.SetTexture(DepthPicture.Property, Shaders.IsOn(reader.Info.DepthKeyword) ? camera.Depth : null);
+            reader.SetTexture(DepthPicture.Property, IsReading(reader) ? camera.Depth : null);
             reader.SetVector(DepthPicture.Form, new(lens.M33, lens.M43, lens.M34, lens.M44));
             reader.SetVector(DepthPicture.Fog, look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX);
         }
+
+        static bool IsReading(Material reader) => Shaders.IsOn(reader.Info.DepthKeyword);
     }
 
     // None where the camera may draw straight into its target.

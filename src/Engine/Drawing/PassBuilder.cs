@@ -47,7 +47,7 @@ internal sealed class PassBuilder
         (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, viewPoint.View, viewPoint.Projection);
         LastViewPoint = InBetween.IsOn ? camera.Follow(viewPoint) : viewPoint;
         Pass.Motion.AddCamera(LastViewPoint, viewPoint);
-        Pass.Look = SceneLook.Present(eye, forward, isWorld);
+        Pass.Look = SceneLook.Present(eye, forward, new(Pass.View, Pass.Projection), isWorld);
         Alpha = 1;
     }
 

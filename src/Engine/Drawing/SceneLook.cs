@@ -25,7 +25,7 @@ public static class SceneLook
     }
 
     /// <summary>The present values with the lights that matter to an eye; fog and lamps are the world's alone.</summary>
-    internal static DrawLook Present(Vector3 eye, Vector3 forward, bool isWorld)
+    internal static DrawLook Present(Vector3 eye, Vector3 forward, in Frustum sight, bool isWorld)
     {
         var look = new DrawLook
         {
@@ -44,7 +44,9 @@ public static class SceneLook
         {
             if (light.Kind == LightKind.Point)
             {
-                if (isWorld && Quality.PointLights > 0) AddPoint(ref look, light, focus);
+                // While there are any, each pixel looks out for them.
+                var isSeen = light.Intensity > 0 && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
+                if (isWorld && isSeen && Quality.PointLights > 0) AddPoint(ref look, light, focus);
             }
             else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight")
             {

@@ -9,7 +9,7 @@ public class DepthPictureTests : DrawingTest
         var water = Box(new(0, 0, 10), material: new(Shaders.Water));
         Assert.False(IsDrawn());
         Shaders.SetKeyword(Shaders.SoftShores, true);
-        Assert.True(IsDrawn());
+        Assert.True(IsDrawn(first: true));
         Assert.NotNull(water.SharedMaterial.GetTexture(DepthPicture.Property));
         water.IsEnabled = false;
         Assert.False(IsDrawn());
@@ -19,6 +19,7 @@ public class DepthPictureTests : DrawingTest
         edges.IsEnabled = false;
         Assert.False(IsDrawn());
 
-        bool IsDrawn() => See(static pass => pass.Depth is not null)[0];
+        // What only reads the finished picture needs no drawing of its own.
+        bool IsDrawn(bool first = false) => See(pass => pass.Depth is not null && pass.ReadsDepth == first)[0];
     }
 }

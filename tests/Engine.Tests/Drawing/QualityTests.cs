@@ -5,6 +5,14 @@ namespace Segno.Engine.Tests;
 public class QualityTests : DrawingTest
 {
     [Fact]
+    public void OnlyLampsThatLightSomethingInThePictureCount()
+    {
+        foreach (var (place, intensity) in new[] { (20f, 1f), (20, 0), (-20, 1) })
+            World.Add(new SceneObject("lamp") { Transform = { Position = new(0, 0, place) } }).Add<Light>(light => (light.Kind, light.Intensity) = (LightKind.Point, intensity));
+        Assert.Equal([1], See(static pass => pass.Look.PointLightCount));
+    }
+
+    [Fact]
     public void LowerQualityDrawsFewerPixelsLightsAndThings()
     {
         for (var i = 0; i < 3; i++) World.Add(new SceneObject("lamp")).Add<Light>(static light => light.Kind = LightKind.Point);
