@@ -106,6 +106,6 @@ public sealed partial class NewDespacitoItem : Component
 
     private void Report(string what)
     {
-        if (Scene(taskData.taskType) is { Length: > 0 } scene) NewDespacitoPanel.Report(EventsDataNames.Actions.ButtonClicked, scene + what);
+        if (Scene(taskData.taskType) is { Length: > 0 } scene) SongEventOffer.Report(EventsDataNames.Actions.ButtonClicked, scene + what);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
@@ -48,7 +47,7 @@ public sealed partial class NewDespacitoPanel : UiAnimation
         Activities.SettDespcitoStage(reached + 1);
         if (reached == 0 || songEvent.IsPaid(reached)) return;
         songEvent.SetCollected(DespacitoActivityController.EndOf(reached));
-        Report(Actions.UIShow, "DespactioAwardPage");
+        SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
     }
 
     /// <summary>Takes the reward of a stage.</summary>
@@ -56,7 +55,7 @@ public sealed partial class NewDespacitoPanel : UiAnimation
     {
         if (SongEvent is not { } songEvent || songEvent.FindUnpaidStage() is not (> 0 and var stage)) return;
         songEvent.PayStage(stage, rewardPicture.Transform.Position);
-        Report(Actions.ButtonClicked, "DespactioAwardPageClick");
+        SongEventOffer.Report(Actions.ButtonClicked, "DespactioAwardPageClick");
         Refresh(Activities.GetDespcitoStage());
     }
 
@@ -72,7 +71,7 @@ public sealed partial class NewDespacitoPanel : UiAnimation
     {
         if (Activities.needUnLockNeme == LevelInAppName.Despacito) LevelsController.INSTANCE.AseetBundleDetectJumpScene(LevelInAppName.Despacito);
         else watchVideoBtnFinishLevel.WatchVideo();
-        Report(Actions.ButtonClicked, "DespactioActiyityPageTryClick");
+        SongEventOffer.Report(Actions.ButtonClicked, "DespactioActiyityPageTryClick");
     }
 
     public void OnClickBack()
@@ -96,15 +95,12 @@ public sealed partial class NewDespacitoPanel : UiAnimation
         Listen(songEvent.TaskProgressed, OnTaskChanged);
         Listen(songEvent.Changed, OnTrialVideoWatched);
         songEvent.MarkPageShown();
-        Report(Actions.UIShow, "DespactioActiyityShow");
-        Report(Actions.UIShow, "DespactioActiyityPageTryShow");
+        SongEventOffer.Report(Actions.UIShow, "DespactioActiyityShow");
+        SongEventOffer.Report(Actions.UIShow, "DespactioActiyityPageTryShow");
         RefreshChangeTaskList();
         Refresh(Activities.GetDespcitoStage());
-        foreach (var scene in (ReadOnlySpan<string>)["DespactioTaskOneGoShow", "DespactioTaskTwoGoShow", "DespactioTaskThreeGoShow"]) Report(Actions.UIShow, scene);
+        foreach (var task in (ReadOnlySpan<string>)["One", "Two", "Three"]) SongEventOffer.Report(Actions.UIShow, $"DespactioTask{task}GoShow");
     }
-
-    internal static void Report(string action, string scene) =>
-        EventsSender.EventActivityAllReport(action, scene, Activities.configId.ToString(CultureInfo.InvariantCulture), Activities.GetDespcitoStage());
 
     private static void OnTrialVideoWatched()
     {
@@ -122,8 +118,9 @@ public sealed partial class NewDespacitoPanel : UiAnimation
     private void Finish(DespacitoActivityController songEvent)
     {
         songEvent.MarkRewardReceived();
-        Report(Actions.UIShow, "DespactioAwardPage");
-        if (Activities.GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)) Report(Actions.UIShow, "DespactioActivityEndPageShow");
+        SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
+        if (Activities.GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode))
+            SongEventOffer.Report(Actions.UIShow, "DespactioActivityEndPageShow");
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);

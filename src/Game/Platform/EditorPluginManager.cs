@@ -10,8 +10,9 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     public override void Initialize()
     {
-        PMLogger.Log("initialize editor");
+        // First, since it says whether the rest is told at all.
         LoadEditorConfig();
+        PMLogger.Log("initialize editor");
         base.Initialize();
     }
 
@@ -89,8 +90,8 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     protected override bool ParsePlist(IReadOnlyDictionary<string, string> entries)
     {
-        PMLogger.Log("PARSE PLIST PARSE PLIST", PMLogLevel.HIGHEST, this);
         var isWhole = base.ParsePlist(entries);
+        PMLogger.Log("PARSE PLIST PARSE PLIST", PMLogLevel.HIGHEST, this);
         PMLogger.Log("ACTUAL VERSION IS " + actualVersionText);
         return isWhole;
     }

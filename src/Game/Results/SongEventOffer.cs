@@ -26,6 +26,7 @@ internal static class SongEventOffer
             && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
     }
 
+    /// <summary>Says which event it was, and how far it has come.</summary>
     public static void Report(string action, string scene) =>
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 

@@ -129,7 +129,7 @@ public class TaskBase
             TaskType.CustomsClearanceMostSimple or TaskType.PercentageClearance or TaskType.CompleteCheckpointGetCrown => "DespactioTaskThreeGetShow",
             _ => "",
         };
-        if (scene.Length > 0) EventsSender.EventActivityAllReport("UI show", scene, "", 0);
+        if (scene.Length > 0) SongEventOffer.Report(EventsDataNames.Actions.UIShow, scene);
     }
 
     private bool Refuse(string reason)

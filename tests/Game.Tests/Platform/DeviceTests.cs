@@ -63,6 +63,7 @@ public class DeviceTests : GameTest
 
     [Theory]
     [InlineData("de-CH", "DE")]
+    [InlineData("be", "BY")]
     [InlineData("he-IL", "IW")]
     [InlineData("nb", "NO")]
     [InlineData("zh", "ZH")]
