@@ -22,6 +22,7 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.MATCH] = new("Panel/MatchPanel", 0),
         [GameState.SYNCHRO_ADJUSTMENT] = new("Panel/SynchroAdjustmentPanel"),
         [GameState.EXIT_GAME] = new("Panel/ExitPanel"),
+        [GameState.SPECIAL_GIFT] = new("Panel/SpecialGiftPanel"),
         [GameState.GET_HEARTS] = new("Panel/GetHeartsPanel"),
         [GameState.ABOUT_INFO] = new("Panel/AboutPanel"),
         [GameState.DATA_MANAGEMENT] = new("Panel/DataManagementPanel"),

@@ -16,8 +16,8 @@ public sealed partial class HalloweenSpecialOfferButton
             offer.titleText = sheet.AddLabel("", bold: true).Within(Width - 100).At(UiKit.Top, 0, -40);
             var row = sheet.AddRow(40);
             offer.variantObjects = [.. skins.Select(skin => AddSkin(row.SceneObject, skin))];
-            row.At(UiKit.Middle, 0, 30);
-            offer.messageText = sheet.AddLabel("", Style.Small, color: Style.QuietText).Within(Width - 320).At(UiKit.BottomLeft, 50, 56);
+            row.At(UiKit.Middle, 0, 0);
+            offer.messageText = sheet.AddLabel("", Style.Small, color: Style.QuietText).Within(Width - 320).At(UiKit.BottomLeft, 50, 52);
             offer.priceText = sheet.AddAmount(Icon.Coin);
             offer.priceText.SceneObject.Parent!.Get<RowLayout>()!.At(UiKit.BottomRight, -40, 32);
         });
@@ -28,7 +28,7 @@ public sealed partial class HalloweenSpecialOfferButton
     {
         var place = row.AddNode($"{skin}");
         place.RectTransform.Size = new(200, 200);
-        RewardSlot.Load(RewardSlot.Add(place, 1.3f), LineCustomizationController.Instance?.GetLineParams(skin).OrNone()?.ThumbnailPath ?? "");
+        RewardSlot.Load(RewardSlot.Add(place, 0.9f), LineCustomizationController.Instance?.GetLineParams(skin).OrNone()?.ThumbnailPath ?? "");
         return place;
     }
 }

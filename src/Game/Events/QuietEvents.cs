@@ -9,14 +9,3 @@ public sealed class AnniversaryEventController : Singleton<AnniversaryEventContr
     public void SetStageOpen(int stage, bool open) { }
     public void Prepare() { }
 }
-
-/// <summary>A sale of coins for a limited time; it is over.</summary>
-public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
-{
-    public Signal<bool> SaleFinished = new();
-
-    public bool IsFinished => true;
-
-    public void Initialize() { }
-    public void Tick() { }
-}

@@ -1,27 +1,5 @@
 namespace Segno.Game;
 
-/// <summary>Endless revives for watched videos; the event does not run.</summary>
-public sealed class InfiniteResurreController : Singleton<InfiniteResurreController>
-{
-    public Signal OnRefreshRedDot = new();
-
-    public bool IsRunning => false;
-    public bool ShowRedDot => false;
-    public bool IsFirstOpen => false;
-
-    public void Initialize() { }
-    public void SetFirstOpen(bool value) { }
-    public void ReportMainIconShow() { }
-    public void ReportFullIconShow() { }
-    public void ReportMainIconClick() { }
-    public void ReportFullIconClick() { }
-    public void ReportHeartShow() { }
-    public void ReportHeartClick() { }
-    public void ReportNoHeartShow() { }
-    public void ReportNoHeartClick2() { }
-    public void ReportNoHeartClick() { }
-}
-
 /// <summary>Levels played for music notes; the activity does not run.</summary>
 public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {

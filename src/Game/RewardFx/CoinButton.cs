@@ -15,7 +15,7 @@ public sealed class CoinButton : Component
         clicked = true;
     }
 
-    protected override void Awake() => Listen(GoldSalesPromotionController.Instance.SaleFinished, OnSaleFinished);
+    protected override void Awake() => Listen(GoldSalesPromotionController.Instance.FinishChanged, OnSaleFinished);
 
     protected override void OnEnable() => ShowRedDot(!clicked && !GoldSalesPromotionController.Instance.IsFinished);
 

@@ -31,6 +31,7 @@ public static class DriveCommand
           steer [ERROR]              lets each run from now on be steered while the script goes on
           state STATE                changes the game's state, such as PAUSE             away SECONDS   takes the focus from the window
           gift KIND AMOUNT ...       gives a present, such as COINS 100 HEART_CUBES 4; levels and skins go by their numbers
+          rehearse NAME              opens what is closed to players: a season such as HALLOWEEN, Sale, Revives
           resize 1280x720            picture FILE.png          log   prints what was logged since the last time
           tree [OBJECT]              prints what is there: places, sizes, components, texts
 

@@ -59,6 +59,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 GameController.Instance.ChangeState(state);
                 Step();
                 break;
+            case ["rehearse", var name] when Rehearsal.Open(name): break;
             case ["gift", .. var rewards]: Give(rewards); break;
             case ["steer"]: Steer(0); break;
             case ["steer", var error]: Steer(Number(error)); break;

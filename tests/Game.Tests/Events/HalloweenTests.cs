@@ -8,8 +8,7 @@ public class HalloweenTests : StoryTest
     [Fact]
     public void OnlyAtHalloweenItsSkinsAreSoldTogether()
     {
-        Start();
-        Await(() => State is TUTORIAL or MENU, "The game");
+        StartInMenu();
         var skins = LineCustomizationController.Instance!;
         var canvas = World.Add(MakeCanvas());
         var button = World.Create("Shop/HalloweenOffer", canvas)!;
@@ -32,8 +31,7 @@ public class HalloweenTests : StoryTest
     [Fact]
     public void WhatASeasonChangesIsAsItWasBehindIt()
     {
-        Start();
-        Await(() => State is TUTORIAL or MENU, "The game");
+        StartInMenu();
         var canvas = World.Add(MakeCanvas());
         var label = canvas.AddLabel("Play", color: Color.White);
         var (usual, seasonal) = (canvas.AddNode("Usual"), canvas.AddNode("Seasonal"));

@@ -51,15 +51,7 @@ public class DropsTests : StoryTest
 
     private void Begin()
     {
-        Start();
-        Await(() => State is TUTORIAL or MENU, "The game");
-        if (State == TUTORIAL)
-        {
-            Click("OK");
-            Click("Back");
-            Await(MENU);
-        }
-
+        StartInMenu();
         while (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(0);
         Drops.StartTime();
     }

@@ -21,7 +21,7 @@ public abstract class GameTest : IDisposable
     private protected virtual string Situation => $"the game is in {State}";
 
     /// <summary>Closes the program and starts it again with the same player, on another day if wanted; below 0 the clock was set back.</summary>
-    protected void Restart(int daysLater = 0)
+    protected void Restart(double daysLater = 0)
     {
         Close();
         startTime = startTime.AddDays(daysLater);

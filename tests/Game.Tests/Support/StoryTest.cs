@@ -29,6 +29,19 @@ public abstract class StoryTest : PlayTest
         Player = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
     }
 
+    /// <summary>The same, past the first run that a new player begins with.</summary>
+    private protected void StartInMenu()
+    {
+        Start();
+        if (Game.IsFirstLaunch)
+        {
+            Click("OK");
+            Click("Back");
+        }
+
+        Await(GameState.MENU);
+    }
+
     /// <summary>Presses the button with this name or text until it has felt it: it may still be covered.</summary>
     private protected void Click(string name)
     {

@@ -1,0 +1,26 @@
+namespace Segno.Game;
+
+/// <summary>Opens what is closed to players, so that a developer can look at it. It lasts until the program ends.</summary>
+internal static class Rehearsal
+{
+    private const int OfferPrice = 900;
+    private const int Gems = 15;
+
+    /// <summary>By the name of a season, "Sale" or "Revives".</summary>
+    public static bool Open(string name)
+    {
+        if (name == "Sale") GoldSalesPromotionController.Instance.Rehearse(Clock.Now.AddDays(1));
+        else if (name == "Revives") InfiniteResurreController.Instance.IsRehearsed = true;
+        else if (TextList.Member<SpecialEventType>(name) is { } season) OpenSeason(season);
+        else return false;
+        return true;
+    }
+
+    private static void OpenSeason(SpecialEventType season)
+    {
+        SpecialEventsController.Instance.Rehearse(season, OfferPrice);
+        SpecialGemsController.Instance.Rehearsal = (Gems, Gems);
+        var gifts = SpecialGiftController.Instance;
+        gifts.giftPercentages = [.. Enumerable.Range(1, gifts.maxGiftCount).Select(gift => (float)gift / gifts.maxGiftCount)];
+    }
+}

@@ -1,0 +1,65 @@
+namespace Segno.Game;
+
+/// <summary>A sale of coins that lasts two days at most. None is planned: it is over as soon as the player's data are there.</summary>
+public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
+{
+    private const string FinishKey = "VZ_GoldSalesPromotionFinishFlag";
+    private const int durationDays = 2;
+
+    private DateTime? endTime;
+    private double maxSeconds;
+    private bool isCounting;
+    private float tickTimer;
+
+    /// <summary>The sale was closed.</summary>
+    public Signal<bool> FinishChanged = new();
+
+    /// <summary>Once a second while it lasts, -1 at its end.</summary>
+    public Signal<double> SecondsLeftChanged = new();
+
+    public bool IsFinished { get; private set; }
+    public bool IsOpen => isCounting;
+    public double secondsLeft { get; private set; }
+
+    public void Initialize()
+    {
+        CloudSave.LoadCompleteHandler += OnDataReady;
+        PluginManager.WhenReady(OnDataReady);
+        PopupWindowController.RegisterHandler(PopupWindowType.GoldSalesPromotion, ShowPopup, []);
+    }
+
+    public void OnDataReady()
+    {
+        maxSeconds = TimeSpan.FromDays(durationDays).TotalSeconds;
+        Finish();
+    }
+
+    public bool ShowPopup(object[] args) => false;
+
+    public void Tick()
+    {
+        if (IsFinished || !isCounting || (tickTimer += Clock.FrameTime) < 1) return;
+        tickTimer = 0;
+        secondsLeft = endTime is { } end && end >= Clock.Now ? (end - Clock.Now).TotalSeconds : -1;
+        if (secondsLeft > maxSeconds) secondsLeft = -1;
+        SecondsLeftChanged.Raise(secondsLeft);
+        if (secondsLeft < 0) Finish();
+    }
+
+    /// <summary>As in 47:05:09.</summary>
+    public static string Format(double seconds)
+    {
+        var time = TimeSpan.FromSeconds(Math.Max(seconds, 0));
+        return $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
+    }
+
+    /// <summary>Opens it for a developer; nothing in the game comes here.</summary>
+    internal void Rehearse(DateTime end) => (endTime, isCounting, IsFinished, secondsLeft) = (end, true, false, (end - Clock.Now).TotalSeconds);
+
+    private void Finish()
+    {
+        (IsFinished, isCounting) = (true, false);
+        PlayerDataStore.Instance.SetBool(FinishKey, true);
+        FinishChanged.Raise(IsFinished);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Segno.Game;
+
+public sealed partial class SpecialGiftButton
+{
+    private const float Width = 620;
+    private const float Height = 140;
+
+    internal static SpecialGiftButton Make(SceneObject parent)
+    {
+        var root = parent.AddNode("SpecialGiftButton");
+        root.RectTransform.Size = new(Width, Height);
+        return root.Add<SpecialGiftButton>(button =>
+        {
+            var face = root.AddPill("Content", Width, Height).MakeButton(button.Clicked).SceneObject;
+            button.content = face;
+            var icon = face.AddIcon(Icon.Chest, 80, Style.Accent).AtStart(44).SceneObject;
+            button.giftCounterContent = icon.AddPill("Gifts", 64, 64, Style.Heart).At(UiKit.TopRight, 28, 20).SceneObject;
+            button.giftsCount = button.giftCounterContent.AddLabel("", Style.Small, bold: true);
+            button.giftReadyParticles = Sparks.Add(icon, Style.Accent);
+            var row = face.AddRow(20).SceneObject;
+            var titles = row.AddNode("Titles");
+            titles.RectTransform.Size = new(260, 80);
+            button.textAnims = [.. new[] { "Season gifts", "Open" }.Select(text => AddTitle(titles, text))];
+            button.gemsCounterContent = row.AddRow(8).SceneObject;
+            button.gemsCounterContent.AddIcon(Icon.Diamond, 44, Style.Diamond);
+            button.gemsCount = button.gemsCounterContent.AddLabel("", bold: true);
+        });
+    }
+
+    private static UiAnimation AddTitle(SceneObject titles, string text)
+    {
+        var place = titles.AddNode("Title");
+        place.AddLabel(text, Style.Small, bold: true).Within(260);
+        return place.Add<UiAnimation>(static motion => (motion.fadeInOut, motion.ShowHideDuration, motion.HidePos) = (true, Style.Normal, new(0, -30)));
+    }
+}

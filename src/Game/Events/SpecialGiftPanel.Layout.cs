@@ -1,0 +1,72 @@
+namespace Segno.Game;
+
+public sealed partial class SpecialGiftPanel
+{
+    private const float PreviewSize = 420;
+
+    private CanvasGroup buttonAnims = null!;
+    private ProgressBar progressBar = null!;
+    private Text progressText = null!;
+    private TextureImage linePreviewTexture = null!;
+    private SceneObject specialGemsCountingDownContent = null!;
+    private Text specialGemsCountingDown = null!;
+    private ParticlesController onStepParticles = null!;
+    private SceneObject videoButtonContent = null!;
+    private SceneObject okButtonContent = null!;
+    private WatchVideoBtn videoButton = null!;
+    private GiftIndicator[] giftIndicators = [];
+
+    [Template("Panel/SpecialGiftPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<SpecialGiftPanel>("SpecialGiftPanel", GameState.SPECIAL_GIFT);
+        var card = new Card(panel, "Season gifts");
+        panel.linePreviewTexture = card.AddSpace(PreviewSize).AddNode("Line")
+            .Add<TextureImage>(static picture => (picture.IsEnabled, picture.TakesTouches, picture.CornerRadius) = (false, false, 40)).Sized(PreviewSize, PreviewSize);
+        card.AddText("Gems from the courses open one gift after the other. Behind the last one waits a skin.");
+        panel.AddBar(card.AddSpace(300));
+        panel.videoButton = panel.SceneObject.AddVideo(WatchVideoRewardType.DOUBLE_SPECIAL_GEMS);
+        panel.videoButtonContent = card.AddMain("Watch a video", panel.WatchVideo, Icon.Video).SceneObject;
+        panel.okButtonContent = card.AddMain("OK", panel.HidePanel).SceneObject;
+        panel.videoButtonContent.IsActive = false;
+        panel.buttonAnims = panel.okButtonContent.Parent!.Add<CanvasGroup>();
+        card.AddClose(panel.HidePanel);
+        return panel.SceneObject;
+    }
+
+    // Each gift names the gems that it takes from the start of the bar.
+    private void AddBar(SceneObject space)
+    {
+        progressBar = space.AddProgress(Card.Inner - 60);
+        var (gifts, sum) = (SpecialGiftController.Instance, 0);
+        giftIndicators = new GiftIndicator[gifts.maxGiftCount];
+        for (var i = 0; i < giftIndicators.Length; i++)
+        {
+            sum += gifts.SpecialGiftPrices[i];
+            giftIndicators[i] = AddGift((i + 1f) / giftIndicators.Length, sum);
+        }
+
+        specialGemsCountingDownContent = space.AddPill("Bubble", 170, 84, Style.Ink).At(UiKit.Top, 0, 0).SceneObject;
+        specialGemsCountingDown = AddGems(specialGemsCountingDownContent.AddRow(10));
+        onStepParticles = Sparks.Add(progressBar.SceneObject, Style.Accent, 20, 2);
+        progressText = AddGems(space.AddRow(10).At(UiKit.Bottom, 0, 0));
+    }
+
+    private static Text AddGems(RowLayout row)
+    {
+        row.SceneObject.AddIcon(Icon.Diamond, 44, Style.Diamond);
+        return row.SceneObject.AddLabel("", bold: true);
+    }
+
+    private GiftIndicator AddGift(float share, int gems)
+    {
+        var place = progressBar.SceneObject.AddPill("Gift", 72, 72, Style.Ink).AtShare(share).SceneObject;
+        return place.Add<GiftIndicator>(gift =>
+        {
+            (gift.closedGift, gift.openedGift) = (place.AddIcon(Icon.Chest, 44, Style.QuietText).SceneObject, place.AddIcon(Icon.Check, 44, Style.Accent).SceneObject);
+            gift.gemsCounter = place.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
+            gift.Init(gems, false);
+            gift.SetState(false);
+        });
+    }
+}

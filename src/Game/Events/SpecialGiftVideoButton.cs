@@ -1,0 +1,129 @@
+using static Segno.Game.EventsDataNames.Actions;
+
+namespace Segno.Game;
+
+/// <summary>Offers the season's gems of a run a second time, for a video; they fly to the button of the gifts.</summary>
+public sealed partial class SpecialGiftVideoButton : Component
+{
+    private const string IntervalKey = "VZ_SPECIAL_GIFT_VIDEO_BUTTON_INTERVAL";
+    private const string MostKey = "VZ_SPECIAL_GIFT_VIDEO_BUTTON_MAX";
+
+    private LevelBase? offerLevel;
+    private bool armed;
+    private int showRequests;
+
+    // Each so many runs with gems, and how many times at all; -1 has no end.
+    private int videoInterval = 1;
+    private int videoRemaining = -1;
+
+    [Authored] public WatchVideoBtn videoButton = null!;
+    [Authored] public SpecialGiftButton specialGiftButton = null!;
+    [Authored] public UiAnimation videoContentAnim = null!;
+    [Authored] public Text lastGemsCount = null!;
+
+    /// <summary>What flies, from its place to that of the button.</summary>
+    [Authored] public Transform videoGems = null!;
+
+    public bool IsShowed { get; private set; }
+
+    private int OfferedGems => SpecialGemsController.Instance.GemsByVideoOnEnd is not 0 and var gems ? gems : offerLevel.OrNone()?.SpecialGemsCollected ?? 0;
+
+    /// <summary>Once for each run.</summary>
+    public void ShowVideoContent()
+    {
+        if (!armed || videoButton.IsReachedMaxShowedCount) return;
+        armed = false;
+        videoContentAnim.HideNow();
+        videoGems.SceneObject.IsActive = false;
+        offerLevel = LevelsButtonsController.FocusedLevel;
+        if (offerLevel.OrNone() is not { SpecialGemsCollected: > 0 } || OfferedGems < 1) return;
+        showRequests++;
+        if (videoInterval >= 1 && showRequests % videoInterval != 0 || videoRemaining == 0) return;
+        if (videoRemaining > 0) videoRemaining--;
+        CountersController.Instance?.HideAndSaveCounters(false);
+        IsShowed = true;
+        lastGemsCount.Content = $"+{OfferedGems}";
+        videoContentAnim.Show();
+    }
+
+    [SceneCallable]
+    public void HideVideoContent()
+    {
+        if (!IsShowed) return;
+        EventsSender.EventCubeReport(offerLevel, CloseClicked, SuccessToShowAd);
+        CountersController.Instance?.ShowSavedCounetrs(false);
+        IsShowed = false;
+        videoContentAnim.Hide(0.5f);
+    }
+
+    [SceneCallable]
+    public void WatchVideo()
+    {
+        if (!GameUtils.IsInternetReachable)
+        {
+            VideoAdManager.Instance.ShowNoConnectionMessage(static () => { });
+            return;
+        }
+
+        Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
+        Listen(videoButton.OnVideoWatchFailed, OnVideoFailed);
+        Listen(videoButton.OnVideoWatchSucces, OnVideoSucceeded);
+        videoButton.WatchVideo();
+    }
+
+    protected override void Awake()
+    {
+        Listen(GameController.Instance.StateChanged, OnStateChanged);
+        PluginManager.WhenReady(OnPlatformReady);
+    }
+
+    protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= OnPlatformReady;
+
+    private void OnPlatformReady()
+    {
+        videoInterval = GameUtils.GetRemoteParameter(IntervalKey, 1);
+        videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MostKey, -1), -1);
+    }
+
+    // The result that follows a run belongs to the last offer of this button.
+    private void OnStateChanged(GameState state, object[] args)
+    {
+        if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) armed = true;
+        else if (state == GameState.GAME_OVER && armed) GameController.Instance.StateChanged.Remove(OnStateChanged);
+    }
+
+    private void Report(string adAction) => EventsSender.EventCubeReport(offerLevel, ButtonClicked, adAction);
+
+    private void OnVideoSucceeded()
+    {
+        Report(SuccessToShowAd);
+        Report(AdRequest);
+        ForgetVideo();
+        if (IsShowed && offerLevel != null) Run(VideoRewardRoutine());
+    }
+
+    private void OnVideoFailed()
+    {
+        Report(FailedToShowAd);
+        ForgetVideo();
+    }
+
+    private void ForgetVideo()
+    {
+        videoButton.OnVideoWatchFailed.Remove(OnVideoFailed);
+        videoButton.OnVideoWatchSucces.Remove(OnVideoSucceeded);
+    }
+
+    private IEnumerator VideoRewardRoutine()
+    {
+        using var inputLock = InterfaceInput.Lock();
+        yield return Wait.RealSeconds(0.1f);
+        var gemsToAdd = OfferedGems;
+        SpecialGemsController.Instance.Increase(gemsToAdd);
+        videoGems.SceneObject.IsActive = true;
+        yield return Tween.Position(this, videoGems, specialGiftButton.Transform.Position, Style.Slow).SetEase(Ease.InOutSine).SetRealTime();
+        videoGems.SceneObject.IsActive = false;
+        specialGiftButton.ShowAddedGemsAnim(SpecialGemsController.Instance.LastSpecialGemsIncreaseAmount(), gemsToAdd);
+        HideVideoContent();
+    }
+}

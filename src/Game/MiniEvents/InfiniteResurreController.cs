@@ -1,0 +1,136 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>Revives without hearts for some minutes, for a number of watched videos; each of these may bring something, too. The activity is switched off.</summary>
+public sealed partial class InfiniteResurreController : Singleton<InfiniteResurreController>
+{
+    internal const string CurrentNumberKey = "VZ_INFINITERESURRE_CURRENTNUMB";
+
+    private const string TodayKey = "VZ_INFINITERESURRE_TODAYREWARDNUM";
+    private const int HeartsOfVideo = 10;
+    private const int HeartsOfTask = 30;
+    private const int defaultStrategyId = 0;
+
+    private readonly List<(RewardType Kind, int Amount)> addiRewards = [];
+    private readonly List<(RewardType Kind, int Amount)> endRewards = [];
+
+    /// <summary>Hearts, or minutes of revives without any.</summary>
+    public enum RewardType { NONE = 0, HEARTS = 1, InfiniteHEARTS = 2 }
+
+    /// <summary>The dot on the icon comes or goes.</summary>
+    public Signal OnRefreshRedDot = new();
+
+    /// <summary>The settings were read.</summary>
+    public static Signal OnInitializationComplete = new();
+
+    /// <summary>Videos that complete the task.</summary>
+    public int TaskNumber { get; private set; } = 7;
+    public int PlayedNumber => Math.Min(Preferences.GetInt(CurrentNumberKey, 0), TaskNumber);
+    public float Progress => (float)PlayedNumber / TaskNumber;
+    public int TodayRewardNumber => Preferences.GetInt(TodayKey, 0);
+
+    public bool ShowRedDot { get; private set; } = true;
+
+    /// <summary>Until the player has been there once, since the start.</summary>
+    public bool IsFirstOpen { get; private set; } = true;
+
+    public bool IsRunning => IsRehearsed;
+
+    /// <summary>Switches it on for a developer; nothing in the game does.</summary>
+    internal bool IsRehearsed { get; set; }
+
+    internal int VideoAmount => addiRewards.FirstOrDefault().Amount;
+    internal int EndAmount => endRewards.FirstOrDefault().Amount;
+
+    public void Initialize() => LoadConfig();
+
+    public void LoadConfig()
+    {
+        addiRewards.Clear();
+        endRewards.Clear();
+        var id = QVXSDKBindings.getCloudIntValue(CloudStringKey.InfiniteHeartActivitySession, CloudStringKey.InfiniteHeartActivityStrategy, defaultStrategyId);
+        if (LocalModelManager.Instance.InfiniteHeratConfig_Activity.GetBeanById(id) is { } row)
+        {
+            (TaskNumber, var amount) = ReadNumbers();
+            if (row.AddiRewardType.Split('|') is [var kind, var value] && int.TryParse(value, CultureInfo.InvariantCulture, out var number)) Add(addiRewards, kind, number);
+            Add(endRewards, row.EndRewardType.Split('|')[0], amount);
+        }
+
+        OnInitializationComplete.Raise();
+    }
+
+    public void SetFirstOpen(bool value)
+    {
+        IsFirstOpen = value;
+        RefreshRedDot();
+    }
+
+    public void RefreshRedDot()
+    {
+        var isWanted = IsFirstOpen || TaskNumber - PlayedNumber < 2;
+        var hasChanged = isWanted != ShowRedDot;
+        ShowRedDot = isWanted;
+        if (hasChanged && !IsFirstOpen) OnRefreshRedDot.Raise();
+    }
+
+    public void SetSavedNumber(string key, int value)
+    {
+        Preferences.SetInt(key, value);
+        RefreshRedDot();
+    }
+
+    /// <summary>A complete task takes no more until it was paid.</summary>
+    public void AddPlayedNumber(int n)
+    {
+        if (n < 0) return;
+        if (PlayedNumber < TaskNumber) Preferences.SetInt(CurrentNumberKey, PlayedNumber + n);
+        RefreshRedDot();
+    }
+
+    /// <summary>0 begins a new day.</summary>
+    public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
+
+    /// <summary>What a video brings by itself. It is counted first: the last one leaves the flight to the reward of the task.</summary>
+    public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
+    {
+        foreach (var (kind, amount) in addiRewards)
+        {
+            if (give) Pay(kind, amount);
+            if (from != null && to != null && PlayedNumber < TaskNumber && (animate || kind == RewardType.InfiniteHEARTS))
+                RewardAnimController.Instance.ShowHeartsAnim(from.Position, HeartsOfVideo, to.Position, true);
+        }
+    }
+
+    /// <summary>Pays for a complete task and begins the next one; false when it is not complete.</summary>
+    public bool ClaimEndReward(Transform? from)
+    {
+        if (PlayedNumber != TaskNumber) return false;
+        // First of all, so that nothing can pay it twice.
+        SetSavedNumber(CurrentNumberKey, 0);
+        foreach (var (kind, amount) in endRewards)
+        {
+            Pay(kind, amount);
+            if (from != null) RewardAnimController.Instance.ShowHeartsAnim(from.Position, HeartsOfTask, Vector3.Zero, false);
+            AddTodayRewardNumber(1);
+        }
+
+        return true;
+    }
+
+    private static void Add(List<(RewardType, int)> rewards, string name, int amount)
+    {
+        if (TextList.Member<RewardType>(name) is { } kind and not RewardType.NONE) rewards.Add((kind, amount));
+    }
+
+    private static void Pay(RewardType kind, int amount)
+    {
+        if (kind == RewardType.HEARTS) HeartsController.Instance.AddHearts(amount);
+        else HeartsController.Instance.AddInfiniteMinutes(amount);
+    }
+
+    // Videos of a task, and what it pays.
+    private static (int, int) ReadNumbers() =>
+        TextList.Numbers<int>(QVXSDKBindings.getCloudStringValue(CloudStringKey.InfiniteHeartActivitySession, CloudStringKey.InfiniteNumberMinAct, ""), "|")
+            is [int count and >= 1, int amount and > 0] ? (count, amount) : (4, 10);
+}

@@ -1,0 +1,69 @@
+namespace Segno.Game;
+
+/// <summary>The page of the videos for revives without hearts.</summary>
+public sealed class InfiniteResurrePanel : UiAnimation
+{
+    private const float CloseDelay = 2;
+
+    private InfiniteResurreProgress progress = null!;
+    private Text describecentext = null!;
+    private SceneObject backbutton = null!;
+
+    private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
+
+    [SceneCallable]
+    public void Close()
+    {
+        Activity.ReportPanelClose();
+        GameController.Instance.Back();
+    }
+
+    [SceneCallable] public void ClickAdButton() => Activity.ReportPanelAdClick();
+
+    public void WatchVideoSucceed()
+    {
+        Activity.AddPlayedNumber(1);
+        progress.RefreshProgress();
+        Activity.ReportPanelVideoWatched();
+        Activity.GiveVideoReward(null, null, give: true, animate: true);
+        progress.ClaimOrRefresh();
+    }
+
+    protected override void OnCreated()
+    {
+        Activity.LoadConfig();
+        base.OnCreated();
+    }
+
+    protected override void OnStarted()
+    {
+        describecentext.Content = Translator.GetCounted("revive event rules1", Activity.TaskNumber).Replace("{1}", $"{Activity.EndAmount}", StringComparison.Ordinal);
+        progress.SetCentext();
+        backbutton.IsActive = false;
+        After(CloseDelay, SetBackButton);
+        Activity.ReportPanelShow();
+        // What was complete yesterday is still paid.
+        progress.ClaimOrRefresh();
+        progress.InitTimeData();
+        base.OnStarted();
+    }
+
+    private void SetBackButton() => backbutton.IsActive = true;
+
+    [Template("Panel/InfiniteResurrePanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<InfiniteResurrePanel>("InfiniteResurrePanel", GameState.INFINITERESURRE_PANEL);
+        var card = new Card(panel, "Infinite Hearts");
+        card.AddPicture(Icon.Infinity, Style.Heart);
+        panel.describecentext = card.AddText("");
+        panel.progress = InfiniteResurreProgress.Add(card.Column, Card.Inner);
+        var video = panel.SceneObject.AddVideo(WatchVideoRewardType.INFINTERESURRE_BUTTON);
+        video.OnVideoWatchSucces += panel.WatchVideoSucceed;
+        card.AddMain("Watch a video", panel.ClickAdButton, Icon.Video).Clicked += video.WatchVideo;
+        panel.backbutton = card.AddClose(panel.Close).SceneObject;
+        // Esc need not wait for the cross.
+        panel.SceneObject.Add<BackButtonNewEnable>(key => key.backEvent += panel.Close);
+        return panel.SceneObject;
+    }
+}

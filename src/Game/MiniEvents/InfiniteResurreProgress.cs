@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace Segno.Game;
+
+/// <summary>How far the videos for revives without hearts have come today, what they bring and how long the day still is. At its end they begin anew.</summary>
+public sealed class InfiniteResurreProgress : Component
+{
+    private const string StampKey = "VZ_INFINITERESURRE_CURRENTTIME";
+    private const string StampFormat = "yyyy/M/d H:m:s";
+    private const float MoveSeconds = 1;
+
+    private DateTime endedDay;
+    private Tween? motion;
+
+    private ProgressBar processImg = null!;
+    private Image arrowImg = null!;
+    private Text time = null!;
+    private Text centext = null!;
+    private Text processCentext = null!;
+    private Text rewardcount = null!;
+    private Text timetext = null!;
+
+    /// <summary>Where the hearts of a complete task set out.</summary>
+    public Transform startPos => timetext.Transform;
+
+    private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
+
+    /// <summary>Counts the day from now on, as long as it is shown.</summary>
+    public void InitTimeData()
+    {
+        if (Preferences.GetString(StampKey, "").Length == 0) SaveDataTime();
+        Listen(SecondBeat.Instance.Passed, CountDown);
+        CountDown(default);
+    }
+
+    public void RefreshProgress()
+    {
+        processCentext.Content = $"{Activity.PlayedNumber}/{Activity.TaskNumber}";
+        motion?.Kill();
+        motion = Tween.Value(this, () => processImg.Share, Show, Activity.Progress, MoveSeconds).SetRealTime();
+    }
+
+    public void SetCentext()
+    {
+        centext.Content = Translator.GetString("AD for rewards", ["{0}"], [$"{Activity.TaskNumber}"]);
+        rewardcount.Content = $"+{Activity.VideoAmount}";
+        timetext.Content = "+" + Translator.GetString("minute1", ["{0}"], [$"{Activity.EndAmount}"]);
+    }
+
+    /// <summary>Pays for a complete task; one that is not shows how far it is. The bar falls back when the hearts have landed.</summary>
+    public void ClaimOrRefresh()
+    {
+        if (!Activity.ClaimEndReward(startPos)) RefreshProgress();
+    }
+
+    protected override void OnEnable() => Listen(RewardAnimController.Instance.OnHeartsAnimEnd, RefreshProgress);
+
+    internal static InfiniteResurreProgress Add(SceneObject parent, float width)
+    {
+        var column = parent.AddColumn(20).SceneObject;
+        return column.Add<InfiniteResurreProgress>(made =>
+        {
+            made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
+            var way = column.AddNode("Way");
+            way.RectTransform.Size = new(width, 96);
+            made.processImg = way.AddProgress(width - 160).At(UiKit.Left, 0);
+            made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
+            made.processCentext = way.AddLabel("", bold: true).At(UiKit.Right, 0);
+            var rewards = column.AddRow(16).SceneObject;
+            rewards.AddIcon(Icon.Video, 48, Style.QuietText);
+            made.rewardcount = rewards.AddLabel("", bold: true);
+            rewards.AddIcon(Icon.Heart, 48, Style.Heart);
+            rewards.AddNode("Gap").RectTransform.Size = new(40, 10);
+            rewards.AddIcon(Icon.Infinity, 56, Style.Heart);
+            made.timetext = rewards.AddLabel("", bold: true);
+            var clock = column.AddRow(16).SceneObject;
+            clock.AddIcon(Icon.Clock, 44, Style.QuietText);
+            made.time = clock.AddLabel("", color: Style.QuietText);
+        });
+    }
+
+    private static void SaveDataTime() => Preferences.SetString(StampKey, Clock.Now.ToString(StampFormat, CultureInfo.InvariantCulture));
+
+    private static bool IsStampOfToday() =>
+        !DateTime.TryParseExact(Preferences.GetString(StampKey, ""), StampFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) || DateTimeUtils.Difference(day) == 0;
+
+    private void Show(float share)
+    {
+        processImg.Share = share;
+        arrowImg.AtShare(share);
+    }
+
+    // By the clock of this machine, as the day of the player is.
+    private void CountDown(DateTime _)
+    {
+        var now = Clock.Now;
+        var left = now.Date.AddDays(1).AddSeconds(-1) - now;
+        // The last second counts as over, once.
+        if (!IsStampOfToday() || left < TimeSpan.FromSeconds(1) && endedDay != now.Date)
+        {
+            if (left < TimeSpan.FromSeconds(1)) endedDay = now.Date;
+            StartDay();
+        }
+
+        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
+        time.Content = $"{left.Hours}:{left.Minutes}:{left.Seconds}";
+    }
+
+    private void StartDay()
+    {
+        SaveDataTime();
+        Activity.SetSavedNumber(InfiniteResurreController.CurrentNumberKey, 0);
+        Activity.AddTodayRewardNumber(0);
+        RefreshProgress();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Segno.Game;
+
+/// <summary>The same task on the screen after a fall, whose videos count for it.</summary>
+public sealed class InfiniteResurreTime : Component
+{
+    private InfiniteResurreProgress progress = null!;
+
+    private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
+
+    protected override void OnEnable()
+    {
+        Listen(InfiniteResurreController.OnInitializationComplete, progress.RefreshProgress);
+        Listen(RescuePanel.OnWatchVedioComplete, OnWatchVedioComplete);
+        Activity.LoadConfig();
+        progress.InitTimeData();
+        progress.SetCentext();
+        if (GameController.Instance.CurrentState is not (GameState.MENU or GameState.LAUNCH)) progress.ClaimOrRefresh();
+    }
+
+    private void OnWatchVedioComplete(WatchVedioComplete video)
+    {
+        Activity.AddPlayedNumber(1);
+        progress.RefreshProgress();
+        Activity.GiveVideoReward(video.addiStartPos.OrNone()?.Transform, video.addiEndPos.OrNone()?.Transform, video.IsAddiReward, video.IsOpenAnim);
+        progress.ClaimOrRefresh();
+    }
+
+    [Template("Revive/InfiniteRevive")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("InfiniteRevive");
+        root.RectTransform.AnchoredPosition = new(0, 830);
+        root.Add<InfiniteResurreTime>(block => block.progress = InfiniteResurreProgress.Add(root, 900));
+        root.IsActive = Activity.IsRunning && !LevelsController.IsScoreMode;
+        return root;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Segno.Game;
+
+public sealed partial class SpecialVideoPanel
+{
+    private WatchVideoBtn VedioButton = null!;
+    private SceneObject SpecialGiftPop = null!;
+    private SceneObject InfiniteStrengthTips = null!;
+
+    [Template("Panel/SpecialVideoPanel")]
+    private static SceneObject Make()
+    {
+        var root = SceneObject.Rect("SpecialVideoPanel");
+        root.RectTransform.Stretch();
+        return root.Add<SpecialVideoPanel>(panel =>
+        {
+            // It pays nothing by itself: the panel knows what is due.
+            panel.VedioButton = root.AddVideo(WatchVideoRewardType.DROP_WEATER_ENDINGSECOND);
+            var card = AddLayer(root, "Offer", "One more drop?");
+            panel.AddWays(card);
+            card.AddClose(() => panel.SpecialGiftPop.IsActive = true);
+            var last = AddLayer(root, "SpecialGiftPop", "Give up your drops?");
+            panel.SpecialGiftPop = last.Column.Parent!.Parent!;
+            panel.InfiniteStrengthTips = last.AddText("Today the video also brings an hour of free runs.").SceneObject;
+            panel.AddWays(last);
+            last.AddQuiet("Give up", panel.StillGiveUp);
+            last.AddClose(panel.OpenSpecialGiftPop);
+        }).SceneObject;
+    }
+
+    private static Card AddLayer(SceneObject root, string name, string heading)
+    {
+        var layer = root.AddBox(name, Style.Ink.WithAlpha(0.86f));
+        layer.SceneObject.RectTransform.Stretch();
+        var card = new Card(layer, heading);
+        card.AddPicture(Icon.Drop, Style.Cube);
+        return card;
+    }
+
+    private void AddWays(Card card)
+    {
+        card.AddMain("Watch a video", WatchVedio, Icon.Video);
+        card.AddQuiet($"{coinsAmount}", OnCHButtonClick, Icon.Coin);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Globalization;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+/// <summary>Offers one more drop for a video, or to let them all go. Before that there is a last offer, which brings free runs as well, once a day.</summary>
+public sealed partial class SpecialVideoPanel : Component
+{
+    private const string InfiniteKey = "VZ_ISINFINITESTRENGTH_";
+    private const string DayKey = "VZ_CURRENTDATATIME_";
+    private const string DaySavedKey = "VZ_CURRENTDATATIMEISSAVE_";
+    private const int FreeMinutes = 60;
+    private const int coinsAmount = 15;
+
+    [Authored] public CurrentPercentProgress? percentProgress;
+
+    public static SpecialVideoPanel? Instances => SceneSingleton<SpecialVideoPanel>.Instance;
+
+    private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
+
+    private static bool HasInfiniteStrength => Drops.GetInt(InfiniteKey, 0) == 0;
+
+    [SceneCallable]
+    public void WatchVedio()
+    {
+        if (SpecialGiftPop.IsActive) Drops.DropWaterItemGiveUpClickEvents();
+        else Drops.DropWaterReceiveClickEvents();
+        VedioButton.WatchVideo();
+    }
+
+    public void VedioSucessEvent()
+    {
+        if (SpecialGiftPop.IsActive && HasInfiniteStrength)
+        {
+            Drops.SaveInt(InfiniteKey, 1);
+            EnergyController.Instance?.AddInfiniteMinutes(FreeMinutes);
+        }
+
+        Drops.Increase(1);
+        Leave();
+        if (percentProgress != null) percentProgress.RefreshDropWaterPercent();
+    }
+
+    [SceneCallable]
+    public void StillGiveUp()
+    {
+        Drops.Decrease(Drops.MaxSpecialGemsCount);
+        Leave();
+    }
+
+    /// <summary>Coins in place of a video.</summary>
+    [SceneCallable]
+    public void OnCHButtonClick()
+    {
+        if (CoinsController.Instance.TryBuy(coinsAmount, ConsumeSources.TryLevel)) VedioSucessEvent();
+    }
+
+    [SceneCallable] public void CloseSpecialGiftPop() => SpecialGiftPop.IsActive = false;
+
+    /// <summary>Leaves everything as it is.</summary>
+    [SceneCallable] public void OpenSpecialGiftPop() => Leave();
+
+    public void SetCurrentDataTime()
+    {
+        if (Drops.GetInt(DaySavedKey, 0) == 1) return;
+        Drops.SaveString(DayKey, DateTimeUtils.ToEpochMilliseconds(Clock.Now).ToString(CultureInfo.InvariantCulture));
+        Drops.SaveInt(DaySavedKey, 1);
+    }
+
+    /// <summary>A new day has its own free runs.</summary>
+    public void CheckedIsOpenInfiniteStrength()
+    {
+        CloseSpecialGiftPop();
+        if (!long.TryParse(Drops.GetString(DayKey, "0"), CultureInfo.InvariantCulture, out var day) || DateTimeUtils.Difference(day) != 0)
+        {
+            Drops.SaveInt(InfiniteKey, 0);
+            Drops.SaveInt(DaySavedKey, 0);
+            SetCurrentDataTime();
+        }
+
+        InfiniteStrengthTips.IsActive = HasInfiniteStrength;
+    }
+
+    protected override void Awake()
+    {
+        SceneSingleton<SpecialVideoPanel>.Register(this);
+        Listen(VedioButton.OnVideoWatchSucces, VedioSucessEvent);
+    }
+
+    protected override void OnEnable()
+    {
+        CheckedIsOpenInfiniteStrength();
+        AdsIconShowController.SetGameStateInit(true);
+        AdsIconShowController.HideIcon();
+    }
+
+    private void Leave()
+    {
+        SceneObject.IsActive = false;
+        AdsIconShowController.SetGameStateInit(false);
+        AdsIconShowController.Instance.Show();
+    }
+}
