@@ -8,6 +8,7 @@ public sealed partial class SpecialGiftPanel : UiAnimation
     // Less is no progress.
     private const float Least = 0.001f;
     private const float BubbleSeconds = 0.5f;
+    private const int PreviewDelay = 5;
     private const float timeAnimForOneSteep = 2;
 
     private readonly List<Tween> panelTweens = [];
@@ -65,8 +66,14 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         CountersController.Instance?.HideAndSaveCounters(false);
         foreach (var (i, gift) in giftIndicators.Index()) gift.SetState(i < Gifts.openedGiftsCount);
         Run(MeasureAnimCor());
-        HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, false, null);
+        // The screen before may still give its own preview back.
+        MethodInvoker.Instance.CallAfterFrames(StartLinePreview, PreviewDelay);
         Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
+    }
+
+    private void StartLinePreview(object[] args)
+    {
+        if (this != null) HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, false, null);
     }
 
     private void OnVideoSucceeded()

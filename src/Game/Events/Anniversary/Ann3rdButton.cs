@@ -1,0 +1,35 @@
+namespace Segno.Game;
+
+/// <summary>A song or a present of a stage: quiet while it is out of reach, filled when it is the next to play, with a hook once it is done.</summary>
+public sealed class Ann3rdButton : Component
+{
+    private const float Height = 120;
+
+    private Button button = null!;
+    private Image picture = null!;
+    private Text label = null!;
+
+    public AnniversaryRewardSlot Slot { get; private set; }
+    public Icon Icon { get; private set; }
+    public string Text { get; private set; } = "";
+
+    public void Show(bool isReceived, bool isNext, bool canPress)
+    {
+        button.IsInteractable = canPress;
+        button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Style.Ink.WithAlpha(0.3f);
+        picture.Sprite = UiKit.Picture((isReceived ? Icon.Check : Icon).ToString().ToLowerInvariant());
+        picture.Color = label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
+    }
+
+    internal static Ann3rdButton Make(SceneObject row, AnniversaryRewardSlot slot, Icon icon, string text, bool hasName, float width, Action clicked)
+    {
+        var face = row.AddPill($"{slot.reward}", width, Height);
+        return face.SceneObject.Add<Ann3rdButton>(made =>
+        {
+            (made.Slot, made.Icon, made.Text, made.button) = (slot, icon, text, face.MakeButton(clicked));
+            var content = face.SceneObject.AddRow(12).SceneObject;
+            made.picture = content.AddIcon(icon, 48);
+            made.label = content.AddLabel(hasName ? text : "", Style.Small, bold: true).Within(width - 110);
+        });
+    }
+}

@@ -1,0 +1,60 @@
+namespace Segno.Game;
+
+public sealed partial class Ann3rdItem
+{
+    private const float Width = 960;
+    private const float Gap = 20;
+
+    internal static Ann3rdItem Make(SceneObject list, Ann3rdPanel panel, int stage)
+    {
+        var sheet = list.AddSheet($"Stage {stage}", Width, 400).SceneObject;
+        sheet.Add<ColumnLayout>(static column => (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, Gap), new(30, 36, 30, 36)));
+        return sheet.Add<Ann3rdItem>(item => (item.ann3rdPanel, item.stage) = (panel, stage));
+    }
+
+    /// <summary>Fills the stage from its table.</summary>
+    internal void init()
+    {
+        SceneObject.AddLabel(Translator.GetString("Stage {0}", ["{0}"], [$"{stage}"]), bold: true);
+        if (stage > 1) SceneObject.AddLabel($"ThirdTimeText{stage - 1}", Style.Small, color: Style.QuietText);
+        for (var task = 1; task <= AnniversaryEventController.Tasks; task++) AddTask(SceneObject.AddRow(Gap).SceneObject, task);
+        Add(SceneObject, AnniversaryEventController.Fragment, default, Icon.Star, "A piece of the picture", Width - 60);
+        freshItemIconTotal();
+    }
+
+    /// <summary>The next song is what the keys press first.</summary>
+    internal void MarkNext()
+    {
+        if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNone() is { } next) next.AsFirstChoice();
+    }
+
+    private void AddTask(SceneObject row, int task)
+    {
+        if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
+        var key = task * 10;
+        var title = LevelsController.INSTANCE?.Level((LevelInAppName)record.Level).OrNone()?.Title ?? "";
+        Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 360);
+        AddPresent(row, key + 1, new((AnniReward)record.RewardOne, record.RewardOneAmount));
+        AddPresent(row, key + 2, new((AnniReward)record.RewardTwo, record.RewardTwoAmount));
+    }
+
+    private void AddPresent(SceneObject row, int key, AnniversaryRewardSlot slot)
+    {
+        var (icon, text) = slot.reward switch
+        {
+            AnniReward.Heart => (Icon.Heart, $"{slot.count}"),
+            AnniReward.Cube => (Icon.Cube, $"{slot.count}"),
+            AnniReward.InfiniteHeart => (Icon.Heart, RewardParams.MinutesOf(slot.count)),
+            AnniReward.InfiniteCube => (Icon.Cube, RewardParams.MinutesOf(slot.count)),
+            AnniReward.Line => (Icon.Brush, LineCustomizationController.Instance?.GetName((LineCustomizationNames)slot.count, true) ?? ""),
+            AnniReward.Ornament => (Icon.Person, HatSelectionModel.Instance.GetHatName((HatType)slot.count)),
+            AnniReward.Audio => (Icon.Music, Translator.GetString("Music")),
+            _ => (Icon.Star, ""),
+        };
+        // Names have no room; the picture tells enough until it is the player's.
+        Add(row, key, slot, icon, text, 250, hasName: slot.reward is not (AnniReward.Line or AnniReward.Ornament));
+    }
+
+    private void Add(SceneObject row, int key, AnniversaryRewardSlot slot, Icon icon, string text, float width, bool hasName = true) =>
+        buttons[key] = Ann3rdButton.Make(row, slot, icon, text, hasName, width, () => OnButtonClick(key));
+}

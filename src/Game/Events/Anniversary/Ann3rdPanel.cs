@@ -1,0 +1,77 @@
+namespace Segno.Game;
+
+/// <summary>The page of the anniversary: its six stages one below the other, the pieces of the picture above them.</summary>
+public sealed partial class Ann3rdPanel : UiAnimation
+{
+    private static AnniversaryEventController Event => AnniversaryEventController.Instance;
+
+    // The first that is not complete, or the last.
+    private static int CurrentStage => Enumerable.Range(1, AnniversaryEventController.Stages).FirstOrDefault(static stage => Event.GetStageProgress(stage) < AnniversaryEventController.Tasks, AnniversaryEventController.Stages);
+
+    public void OnButtonBack() => GameController.Instance.Back();
+
+    [SceneCallable] public void OnButtonLookHat() => GameController.Instance.ChangeState(GameState.Ornament_Panel);
+
+    [SceneCallable] public void OnButtonBuyLevel() => Event.ClaimLevel();
+
+    /// <summary>Shows the pieces that were found, and the event's song once it can be taken.</summary>
+    public void freshFragmentState()
+    {
+        for (var i = 0; i < fragment.Length; i++) fragment[i].Color = Event.IsItemReceived((i + 1) * 100 + AnniversaryEventController.Fragment) ? Style.Accent : Style.Surface;
+        levelButton.IsActive = Event.CountCompletedStages() == AnniversaryEventController.Stages
+            && !LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary);
+    }
+
+    /// <summary>Shows what was just taken.</summary>
+    public void showRewardWindow(Icon icon, string text, bool isHat = false)
+    {
+        rewardIcon.Sprite = UiKit.Picture(icon.ToString().ToLowerInvariant());
+        rewardText.Content = text;
+        hatButton.IsActive = isHat;
+        rewardWindow.IsActive = true;
+    }
+
+    /// <summary>One piece of music at a time, and the menu's song rests meanwhile.</summary>
+    public void PlayAudio(SoundClip clip)
+    {
+        var isPlaying = music.IsPlaying && ReferenceEquals(music.Clip, clip);
+        stopPlayAudio();
+        if (isPlaying) return;
+        music.Clip = clip;
+        music.Play();
+        LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Pause();
+    }
+
+    public void stopPlayAudio() => music.Stop();
+
+    public void goItem(int stage) => list.Reveal(items[stage - 1].SceneObject.RectTransform, 0);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PluginManager.WhenReady(Prepare);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        PluginManager.PluginManagerIsReadyEvent -= Prepare;
+        if (music.Clip is not null) LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Resume(-1);
+    }
+
+    private void Prepare()
+    {
+        Event.RefreshStageOpen();
+        Event.currentItemId = -1;
+        freshFragmentState();
+        foreach (var item in items) item.init();
+        items[CurrentStage - 1].MarkNext();
+        if (Event.GetDaysLeft() is >= 1 and var days) leftTimeText.Content = Translator.GetCounted("Days Text", days);
+        MethodInvoker.Instance.CallAfterFrames(_ => ScrollToCurrentStage(), 1);
+    }
+
+    private void ScrollToCurrentStage()
+    {
+        if (this != null) goItem(CurrentStage);
+    }
+}

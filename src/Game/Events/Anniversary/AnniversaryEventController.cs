@@ -1,0 +1,105 @@
+namespace Segno.Game;
+
+/// <summary>
+/// The third anniversary: six stages, each with four songs to play in order, presents behind each song and a piece of a picture behind the last. Who
+/// has finished all of them keeps the song of the event. It was open until April 2020.
+/// </summary>
+public sealed partial class AnniversaryEventController : Singleton<AnniversaryEventController>
+{
+    internal const int Stages = 6;
+    internal const int Tasks = 4;
+
+    /// <summary>The key of a stage's piece of the picture; its songs have 10 to 40, their presents one and two more.</summary>
+    internal const int Fragment = 50;
+
+    private static readonly DateTime eventEnd = new(2020, 4, 10, 2, 0, 0);
+    private static readonly DateTime[] stageStartDates =
+        [new(2019, 12, 10, 2, 0, 0), new(2019, 12, 27, 2, 0, 0), new(2020, 1, 3, 2, 0, 0), new(2020, 1, 10, 2, 0, 0), new(2020, 1, 17, 2, 0, 0), new(2020, 1, 24, 2, 0, 0)];
+
+    private readonly List<AnniversaryStageRecord> stageRecords = [];
+    private DateTime serverDate;
+    private bool hasServerDate;
+
+    /// <summary>The song that the player set out for, as stage * 100 + key; -1 for none.</summary>
+    public int currentItemId { get; set; } = -1;
+
+    public void Prepare()
+    {
+        LoadStages();
+        PluginManager.WhenReady(OnPlatformReady);
+    }
+
+    public bool IsOpen() => GetDaysLeft() >= 1
+        && !(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary) && AllRewardsReceived())
+        && QVXSDKBindings.getCloudBooleanValue(CloudStringKey.activitySession, "Activity_Anniversary_Third_Open", true)
+        && ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+
+    public int GetDaysLeft() => (eventEnd - (hasServerDate ? serverDate : Clock.UtcNow)).Days;
+
+    /// <summary>The first stage needs no date, the others that of the time service.</summary>
+    public void RefreshStageOpen()
+    {
+        SetStageOpen(1, true);
+        if (!hasServerDate) serverDate = GameUtils.GetServerDate(out hasServerDate);
+        if (!hasServerDate) return;
+        for (var stage = 1; stage <= Stages; stage++)
+            if (serverDate > stageStartDates[stage - 1]) SetStageOpen(stage, true);
+    }
+
+    public AnniversaryStageRecord? GetRecordByTask(int task) => stageRecords.Find(record => record.Task == task);
+
+    /// <summary>The next song of a stage; LENGTH behind the last.</summary>
+    public LevelInAppName GetTaskLevel(int stage, int progress) => (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
+
+    /// <summary>Once all stages are complete the event's song is the player's; the presents wait until they are taken.</summary>
+    public void CompleteAllStages()
+    {
+        LevelUnlockController.Instance.UnlockLevel(LevelInAppName.ThirdAnniversary);
+        for (var stage = 1; stage <= Stages; stage++)
+        {
+            foreach (var key in new[] { Fragment, 10, 20, 30, 40 }) MarkItemReceived(stage * 100 + key);
+            SetStageProgress(stage, Tasks);
+        }
+    }
+
+    /// <summary>Takes the event's song and goes there; nothing while a stage is missing.</summary>
+    public void ClaimLevel()
+    {
+        if (CountCompletedStages() < Stages) return;
+        CompleteAllStages();
+        TowerController.Instance.EnterLevel(LevelInAppName.ThirdAnniversary, towerRun: false);
+    }
+
+    private void LoadStages()
+    {
+        var table = LocalModelManager.Instance.Anniversary_Activity3rd;
+        for (var id = 1; table.GetBeanById(id) is { } row; id++)
+            stageRecords.Add(new(row.Id, row.Task, row.Level, row.RewardOne, row.RewardOneAmount, row.RewardTwo, row.RewardTwoAmount));
+    }
+
+    private void OnPlatformReady()
+    {
+        LevelBase.LevelPercent += OnLevelPercent;
+        serverDate = GameUtils.GetServerDate(out hasServerDate);
+    }
+
+    // Only the song that the stage waits for, entered from its page and played to the end.
+    private void OnLevelPercent(LevelBase level)
+    {
+        var (stage, key) = (currentItemId / 100, currentItemId % 100);
+        if (level.PercentInfo.ActualPercent < 100 || stage is < 1 or > Stages || key is not (10 or 20 or 30 or 40)) return;
+        var progress = GetStageProgress(stage);
+        if (progress >= Tasks || GetTaskLevel(stage, progress) != level.LevelInAppName) return;
+        MarkItemReceived(currentItemId);
+        SetStageProgress(stage, progress + 1);
+    }
+}
+
+/// <summary>A song of a stage with its two presents, as the table has it.</summary>
+public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int RewardOne, int RewardOneAmount, int RewardTwo, int RewardTwoAmount);
+
+/// <summary>What a present is.</summary>
+public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
+
+/// <summary>A present and how much of it; for skins and hats that is their number.</summary>
+public readonly record struct AnniversaryRewardSlot(AnniReward reward, int count);
