@@ -86,6 +86,26 @@ public class ReturnTests : RunTest
         Assert.True(shown.IsActive);
     }
 
+    [Fact]
+    public void BehindTheFinishThingsStayAsTheyWere()
+    {
+        Show(new TestCourse(9, 1, 6).Add(1, static thing =>
+        {
+            var part = new SceneObject("Part", thing);
+            thing.Add<SongSpan>(span => (span.part, span.from) = (part, 0.5f));
+        }));
+        Player.IsEnabled = false;
+        Play();
+        Host.RunFor(0.8);
+        Level.Reached100();
+        Level.CompleteLevel();
+        for (var frames = 0; Level.IsPlaying && frames < 600; frames++)
+        {
+            Host.Step();
+            Assert.True(World.Find<SongSpan>()!.part.IsActive);
+        }
+    }
+
     private float Speed => Line.HeroSpeed * MathF.Sqrt(2);
 
     private void ShowReturn()

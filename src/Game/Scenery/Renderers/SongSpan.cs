@@ -17,9 +17,10 @@ public sealed class SongSpan : Component
         if (level != null) Listen(level.OnInited, RunPrepared);
     }
 
+    // Behind the finish the song fades, and its clock goes back to 0 while the line still runs.
     protected override void Update()
     {
-        if (level.OrNone() is { IsPlaying: true } song) Show(song.CurrentTime);
+        if (level.OrNone() is { IsPlaying: true, IsRunCompleted: false } song) Show(song.CurrentTime);
     }
 
     private void RunPrepared() => Show(level.OrNone()?.InitStartPosition.OrNone()?.SoundtrackTime ?? 0);
