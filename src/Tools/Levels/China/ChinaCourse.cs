@@ -45,10 +45,10 @@ internal sealed partial class ChinaCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 2.8f, thickness: 0.4f);
-        course.Floor(course.Phrase(2), width: 2.6f);
-        course.Floor(course.Phrase(3), width: 2.5f);
-        course.Floor(course.Phrase(5), width: 2.4f);
+        course.Floor(0, width: 2.9f, thickness: 0.4f);
+        course.Floor(course.Phrase(2), width: 2.75f);
+        course.Floor(course.Phrase(3), width: 2.65f);
+        course.Floor(course.Phrase(5), width: 2.55f);
         // Lacquer with a golden edge.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
