@@ -7,7 +7,7 @@ public partial class LevelBase
     private const string roundsPlayedDataName = "LevelBaseRoundsPlayed";
 
     private readonly List<Diamont> loadedDiamonts = [];
-    private readonly List<SpecialGemTrigger> loadedSpecialGems = [];
+    internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
     private float playDuration;
     private string keyTitle = "";
 

@@ -21,7 +21,7 @@ public sealed class InfiniteResurreProgress : Component
     private Text timetext = null!;
 
     /// <summary>Where the hearts of a complete task set out.</summary>
-    public Transform startPos => timetext.Transform;
+    public Transform startPos => processCentext.Transform;
 
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
 
@@ -55,9 +55,10 @@ public sealed class InfiniteResurreProgress : Component
 
     protected override void OnEnable() => Listen(RewardAnimController.Instance.OnHeartsAnimEnd, RefreshProgress);
 
-    internal static InfiniteResurreProgress Add(SceneObject parent, float width)
+    /// <summary>On one line it leaves out what the videos bring.</summary>
+    internal static InfiniteResurreProgress Add(SceneObject parent, float width, bool isOneLine = false)
     {
-        var column = parent.AddColumn(20).SceneObject;
+        var column = isOneLine ? parent.AddRow(28).SceneObject : parent.AddColumn(20).SceneObject;
         return column.Add<InfiniteResurreProgress>(made =>
         {
             made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
@@ -76,6 +77,7 @@ public sealed class InfiniteResurreProgress : Component
             var clock = column.AddRow(16).SceneObject;
             clock.AddIcon(Icon.Clock, 44, Style.QuietText);
             made.time = clock.AddLabel("", color: Style.QuietText);
+            made.centext.SceneObject.IsActive = rewards.IsActive = !isOneLine;
         });
     }
 

@@ -29,8 +29,8 @@ public sealed class InfiniteResurreTime : Component
     private static SceneObject Make()
     {
         var root = SceneObject.Rect("InfiniteRevive");
-        root.RectTransform.AnchoredPosition = new(0, 830);
-        root.Add<InfiniteResurreTime>(block => block.progress = InfiniteResurreProgress.Add(root, 900));
+        root.RectTransform.AnchoredPosition = new(0, 766);
+        root.Add<InfiniteResurreTime>(block => block.progress = InfiniteResurreProgress.Add(root, 640, isOneLine: true));
         root.IsActive = Activity.IsRunning && !LevelsController.IsScoreMode;
         return root;
     }

@@ -46,7 +46,7 @@ public class SeasonGemTests : RunTest
         Assert.False(gifts.isEventAvailable);
     }
 
-    private static void AddGem(SceneObject place)
+    internal static void AddGem(SceneObject place)
     {
         var look = new SceneObject("Look", place);
         var renderer = look.Add<MeshRenderer>(static mesh => (mesh.Mesh, mesh.SharedMaterial) = (Mesh.Shape("Crystal 6"), Resources.Load<Material>("materials/Diamond")!));

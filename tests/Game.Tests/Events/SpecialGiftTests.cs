@@ -21,4 +21,31 @@ public class SpecialGiftTests : StoryTest
         panel.Get<SpecialGiftPanel>()!.HidePanel();
         Assert.NotEqual(SPECIAL_GIFT, State);
     }
+
+    [Fact]
+    public void TheGemsOfARunAreOfferedAgainOnce()
+    {
+        StartInMenu();
+        Rehearsal.Open("CHRISTMAS");
+        SpecialGemsController.Instance.GemsByVideoOnEnd = 5;
+        var button = World.Create("Result/SpecialGift", World.Add(MakeCanvas()))!.Get<SpecialGiftVideoButton>()!;
+        button.ShowVideoContent();
+        Assert.False(button.IsShowed);
+
+        var gem = World.Add(new SceneObject("Gem"));
+        SeasonGemTests.AddGem(gem);
+        gem.Get<SpecialGemTrigger>()!.IsCollected = true;
+        LevelsButtonsController.FocusedLevel!.loadedSpecialGems.Add(gem.Get<SpecialGemTrigger>()!);
+        Game.StateChanged.Raise(TAP_TO_PLAY, []);
+        button.ShowVideoContent();
+        Assert.Equal((true, "+5"), (button.IsShowed, button.lastGemsCount.Content));
+        button.WatchVideo();
+        button.videoButton.OnVideoWatchSucces.Raise();
+        Host.RunFor(2);
+        Assert.False(button.IsShowed);
+        // The button counts up to what the purse has.
+        Assert.Equal("+15", button.specialGiftButton.gemsCount.Content);
+        button.ShowVideoContent();
+        Assert.False(button.IsShowed);
+    }
 }
