@@ -47,7 +47,8 @@ public sealed class EdgeColumn : Component
     private void Arrange()
     {
         var free = Places;
-        foreach (var icon in icons)
+        // Whatever waits to be collected is never hidden by the others.
+        foreach (var icon in icons.OrderByDescending(static icon => icon.IsDue() && icon.IsRewardWaiting()))
         {
             var isShown = free > 0 && icon.IsDue();
             if (isShown) free--;

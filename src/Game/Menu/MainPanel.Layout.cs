@@ -42,7 +42,7 @@ public sealed partial class MainPanel
         var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
         SettingsButton.Make(root);
         LevelThumbsCreator.Make(list.SceneObject);
-        EdgeColumn.Make(root, isLeft: true, "SongEvent", "Tower", "Drops");
+        EdgeColumn.Make(root, isLeft: true, "SongEvent", "Drops", "Tower");
         EdgeColumn.Make(root, isLeft: false, "Chest", "FreeSong", "Clown", "Notes");
         var (start, end) = (list.SceneObject.AddNode("TurnStart").RectTransform, list.SceneObject.AddNode("TurnEnd").RectTransform);
         (entry.TurnStart, entry.TurnEnd) = (start, end);

@@ -35,6 +35,9 @@ public static class RewardIcons
     [Template("Prefab/Musicial/MusicNote")]
     private static SceneObject Notes() => Make(Icon.Music, Style.Accent);
 
+    [Template("Prefab/Musicial/HappyPlay")]
+    private static SceneObject FreePlay() => MakeEndless(Icon.Clock, Style.Accent);
+
     // What the next runs may have.
     [Template("Prefab/Level/SPECube")]
     private static SceneObject NextCubes() => Make(Icon.Cube, Style.Cube);

@@ -43,7 +43,7 @@ public sealed partial class DropWeaterPanel
                 continue;
             }
 
-            var picture = RewardSlot.Add(place, 1.1f);
+            var picture = RewardSlot.Add(place, kind == LuckyBoxController.Reward.LINE_SKIN ? 0.5f : 1.1f);
             picture.RectTransform.AnchoredPosition = new(0, 30);
             RewardSlot.Load(picture, kind == LuckyBoxController.Reward.LINE_SKIN
                 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? "" : Rewards.PictureOf(kind));

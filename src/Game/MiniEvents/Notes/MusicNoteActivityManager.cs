@@ -1,0 +1,152 @@
+using System.Globalization;
+using static Segno.Game.LevelInAppName;
+
+namespace Segno.Game;
+
+/// <summary>
+/// Two weeks of music notes: four songs pay them for a perfect run, one after the other, and a shop sells things for them, three of which change from
+/// day to day. The two weeks begin when a player has played enough for events and first sees the menu.
+/// </summary>
+public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
+{
+    private const int Days = 14;
+    private const int DailyOffers = 3;
+    private const int SkinOffer = 4;
+    private const string FirstDay = "Musicial_First_Day";
+    private const string NoteAmount = "Musicial_Note_Amount";
+    private const string RunningLevelIndex = "Musicial_Running_Level_Index";
+    private const string LevelRewardIndex = "Musicial_Level_Reward_Index";
+    private const string PassDay = "Musicial_Pass_Day";
+    private const string TodayHappen = "Musicial_Today_Happen";
+    private const string ClickRedDotToday = "Musicial_Click_RedDot_Today";
+
+    /// <summary>The balance of notes has changed.</summary>
+    public static Signal NotesChanged = new();
+
+    private readonly List<MusicShopItem>[] shopItems = [[], [], [], []];
+
+    /// <summary>In the order in which they are played.</summary>
+    public LevelInAppName[] activityLevels { get; private set; } = [];
+    public bool isInited { get; private set; }
+    public int leftDays { get; private set; }
+    public int videoRewardNotes => 5;
+
+    /// <summary>The run belongs to the activity, and leads back to it.</summary>
+    public bool isPlayingActivityLevel { get; set; }
+
+    /// <summary>Whether there is still something to do or to buy.</summary>
+    internal bool IsOpen => isInited && leftDays > 0 && (GetRunningLevelIndex() < activityLevels.Length || GetNotes() > 0);
+
+    private static PlayerDataStore Store => PlayerDataStore.Instance;
+
+    private static bool IsAllowed => ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+
+    public void Prepare()
+    {
+        activityLevels = [Piano, Desert, Mountains, AllAboutUs];
+        foreach (var row in LocalModelManager.Instance.MusicialNote_MusicStore.GetAllBeans())
+            if (row.Location >= 1 && row.Location <= shopItems.Length) shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
+        PluginManager.WhenReady(OnPluginManagerReady);
+    }
+
+    public int GetNotes() => Store.GetInt(NoteAmount, 0);
+
+    public void AddNotes(int count)
+    {
+        Store.SetInt(NoteAmount, GetNotes() + count);
+        NotesChanged.Raise();
+    }
+
+    /// <summary>False, and nothing taken, where there are too few.</summary>
+    public bool SpendNotes(int count)
+    {
+        if (GetNotes() < count) return false;
+        AddNotes(-count);
+        return true;
+    }
+
+    /// <summary>Looks at the calendar; a new day brings new offers.</summary>
+    public void RefreshDay()
+    {
+        if (!IsAllowed || !Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE?.Level(name) != null)) return;
+        var today = GameUtils.GetServerTime().Date;
+        if (Store.GetDateTime(FirstDay) is not { } first) Store.SetDateTime(FirstDay, first = today);
+        var day = Math.Max((today - first.Date).Days, 0);
+        leftDays = Math.Max(Days - day, 0);
+        // A clock that was set back brings no second set.
+        if (Store.GetString(TodayHappen, "").Length == 0 || day > Store.GetInt(PassDay, 0))
+        {
+            Store.SetInt(PassDay, day);
+            for (var location = 1; location <= DailyOffers; location++) SetLocationBought(location, false);
+            SetClickedRedDotToday(false);
+            Store.SetString(TodayHappen, $"{PickTopIndex()}-{Pick(2)}-{Pick(3)}");
+        }
+
+        isInited = true;
+    }
+
+    public void PlayCurrentLevel()
+    {
+        if (GetRunningLevelIndex() >= activityLevels.Length) return;
+        isPlayingActivityLevel = true;
+        TowerController.Instance.EnterLevel(activityLevels[GetRunningLevelIndex()], towerRun: false);
+    }
+
+    /// <summary>Songs of the activity that have been played perfectly.</summary>
+    public int GetRunningLevelIndex() => Store.GetInt(RunningLevelIndex, 0);
+
+    /// <summary>Those of them that have been paid.</summary>
+    public int GetLevelRewardIndex() => Store.GetInt(LevelRewardIndex, 0);
+
+    public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);
+
+    public bool IsClickedRedDotToday() => Store.GetBool(ClickRedDotToday, false);
+
+    public void SetClickedRedDotToday(bool value) => Store.SetBool(ClickRedDotToday, value);
+
+    public bool IsLocationBought(int location) => Store.GetBool(BoughtKey(location), false);
+
+    public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
+
+    /// <summary>Places in the lists of the three daily offers, -1 before the first day.</summary>
+    public void GetTodayPicks(out int top, out int middle, out int bottom) =>
+        (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third] ? (first, second, third) : (-1, -1, -1);
+
+    /// <summary>Locations 1 to 3 change daily, 4 stays.</summary>
+    public MusicShopItem? GetShopItem(int location, int index) => shopItems.ElementAtOrDefault(location - 1)?.ElementAtOrDefault(index);
+
+    private static string BoughtKey(int location) => string.Create(CultureInfo.InvariantCulture, $"Musicial_Buy_Location_{location}");
+
+    private int Pick(int location) => Chance.Range(0, Math.Max(shopItems[location - 1].Count, 1));
+
+    // No look that the player has already, as long as there is anything else.
+    private int PickTopIndex()
+    {
+        var offers = shopItems[0];
+        int[] fitting = [.. Enumerable.Range(0, offers.Count).Where(index => offers[index].Type != SkinOffer
+            || LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)offers[index].Number) == false)];
+        return fitting.Length == 0 ? Pick(1) : fitting[Chance.Range(0, fitting.Length)];
+    }
+
+    private void OnPluginManagerReady()
+    {
+        LevelBase.LevelExit += OnLevelExit;
+        GameController.Instance.StateChanged += OnGameStateChanged;
+    }
+
+    private void OnGameStateChanged(GameState state, object[] args)
+    {
+        if (state != GameState.MENU) return;
+        if (!TowerController.Instance.IsLoading) isPlayingActivityLevel = false;
+        RefreshDay();
+    }
+
+    private void OnLevelExit(LevelBase level)
+    {
+        var index = GetRunningLevelIndex();
+        if (isPlayingActivityLevel && index < activityLevels.Length && level.LevelInAppName == activityLevels[index] && level.IsPerfectOnCurrentRun) Store.SetInt(RunningLevelIndex, index + 1);
+    }
+}
+
+/// <summary>An offer of the shop; its price is in notes, that of notes in coins.</summary>
+public sealed record MusicShopItem(int Id, int Location, int Type, int Number, int Price);

@@ -1,0 +1,51 @@
+namespace Segno.Game;
+
+/// <summary>The shop for notes: three offers of the day, and below them those that stay.</summary>
+public sealed class MusicialNotePanel : UiAnimation
+{
+    private const int DailyOffers = 3;
+
+    private readonly List<MusicItem> items = [];
+
+    public void OnButtonClosed() => GameController.Instance.Back();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        var notes = MusicNoteActivityManager.Instance;
+        notes.RefreshDay();
+        notes.GetTodayPicks(out var top, out var middle, out var bottom);
+        int[] picks = [top, middle, bottom];
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (i < DailyOffers) items[i].init(i + 1, picks[i]);
+            else items[i].init(4, i - DailyOffers);
+        }
+    }
+
+    [Template("Prefab/Musicial/MusicialNotePanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<MusicialNotePanel>("MusicialNotePanel", GameState.MusicialNotePanel);
+        var page = new Page(panel, "Shop for notes");
+        var balance = page.Body.AddRow().At(UiKit.Top, 0, -302).SceneObject;
+        balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
+        for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
+        for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
+        return panel.SceneObject;
+    }
+}
+
+/// <summary>Shows how many notes the player has.</summary>
+public sealed class MusicialNote : Component
+{
+    [Authored] public Text musicNoteText = null!;
+
+    protected override void OnEnable()
+    {
+        Listen(MusicNoteActivityManager.NotesChanged, OnNotesChanged);
+        OnNotesChanged();
+    }
+
+    private void OnNotesChanged() => musicNoteText.Content = $"{MusicNoteActivityManager.Instance.GetNotes()}";
+}

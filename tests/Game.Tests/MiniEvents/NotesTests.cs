@@ -1,0 +1,59 @@
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+public class NotesTests : StoryTest
+{
+    private static MusicNoteActivityManager Notes => MusicNoteActivityManager.Instance;
+
+    private static (int, int, int) Picks
+    {
+        get
+        {
+            Notes.GetTodayPicks(out var top, out var middle, out var bottom);
+            return (top, middle, bottom);
+        }
+    }
+
+    [Fact]
+    public void EachSongIsPaidOnceAndTheShopChangesWithTheDay()
+    {
+        Begin(isNewPlayer: true);
+        Assert.Equal(14, Notes.leftDays);
+        PlayerDataStore.Instance.SetInt("Musicial_Running_Level_Index", 2);
+        foreach (var expected in new[] { 1, 3, 3 })
+        {
+            Game.ChangeState(GameState.MusicialActPanel);
+            Host.RunFor(1);
+            Assert.Equal(expected, Notes.GetNotes());
+            Game.ChangeState(MENU);
+            Host.RunFor(1);
+        }
+
+        Notes.SetLocationBought(2, true);
+        var picks = Picks;
+        Restart();
+        Begin();
+        Assert.Equal((picks, true, 3), (Picks, Notes.IsLocationBought(2), Notes.GetNotes()));
+        Restart(daysLater: 3);
+        Begin();
+        Assert.Equal((11, false), (Notes.leftDays, Notes.IsLocationBought(2)));
+        Restart(daysLater: 20);
+        Begin();
+        Assert.Equal((0, false), (Notes.leftDays, Notes.IsOpen));
+    }
+
+    private void Begin(bool isNewPlayer = false)
+    {
+        Start();
+        if (isNewPlayer)
+        {
+            Click("OK");
+            Click("Back");
+        }
+
+        Await(MENU);
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        Notes.RefreshDay();
+    }
+}
