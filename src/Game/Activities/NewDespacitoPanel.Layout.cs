@@ -84,7 +84,7 @@ public sealed partial class NewDespacitoPanel
             NewDespacitoItem.Make(grid, watchVideoBtn, isMain).RefreshTaskData(task, _ => OnClickBack());
         }
 
-        grid.AddNode("Gap");
+        grid.AddNode("Gap").RectTransform.Size = new(1, 4);
         var play = grid.AddButton("Enter", OnClickUnLockTemp, Icon.Play, main: isMainFree, width: 640);
         if (isMainFree) play.AsFirstChoice();
     }

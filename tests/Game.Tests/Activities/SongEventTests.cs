@@ -67,6 +67,30 @@ public class SongEventTests : StoryTest
         Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATrialEndsWhereItsStageSaysAndGoesOnFromThere(bool isBought)
+    {
+        ComeToMenu(isFirst: true);
+        Activities.AddPlateNumber(15);
+        CoinsController.Instance.IncreaseCoins(1000, default, true);
+        Game.ChangeState(NEW_DESPACITO);
+        Click("Play a part");
+        StartRun();
+        Await(TRIAL_INFO_POP_UP_ONLEVEL, 60);
+        // The end of the run brings no other screen.
+        Host.RunFor(2);
+        Assert.Equal((TRIAL_INFO_POP_UP_ONLEVEL, false), (State, Level.IsRunCompleted));
+        var place = Level.SavePoints!.trialPoint!.SoundtrackTime;
+
+        if (isBought) Click("Unlock");
+        else LevelsButtonsController.Instance!.UnlockLevelTemoporarly();
+        StartRun();
+        Host.RunFor(4);
+        Assert.Equal((GAMEPLAY, true, isBought), (State, Level.CurrentTime > place + 2, DespacitoActivityController.IsEventLevelUnlocked()));
+    }
+
     private static bool IsIconShown() => World.FindAll<EdgeIcon>().Exists(static icon => icon.SceneObject.Name == "SongEvent" && icon.SceneObject.IsActiveInTree);
 
     private void ComeToMenu(bool isFirst = false)

@@ -6,12 +6,14 @@ public class SavePosition : PlayerPosition, IVolumeListener
     // A mark that the line comes back to has no time before it has been there.
     private const float UnknownTime = 999;
 
-    private LevelBase? currentLevel;
+    private protected LevelBase? currentLevel;
     private FogParams fogParams;
     private FogDistParams fogDistTweenParams;
     private FogColorParams fogColorTweenParams = new(false);
     private bool needToSetCamRot;
-    private bool isEnabled;
+
+    /// <summary>Reacts to the line.</summary>
+    private protected bool isEnabled;
 
     /// <summary>Turn and scale that the camera eases to after a start from here.</summary>
     [Authored] public Transform? AfterStartCameraSettings;
@@ -91,7 +93,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         fogDistanceEnd = FogEffects.INSTANCE.fogEnd;
     }
 
-    public void VolumeEntered(Collider other)
+    public virtual void VolumeEntered(Collider other)
     {
         if (!isEnabled || other.SceneObject.Get<Hero>() is null) return;
         OfferStartPoint();
