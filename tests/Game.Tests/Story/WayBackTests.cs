@@ -12,7 +12,7 @@ public class WayBackTests : StoryTest
         Start();
         Host.RunFor(4);
         // The last ones belong to a run.
-        Assert.All(StatePanel.Known.Except([PAUSE, RESCUE, GAME_OVER, END_SCOREMODE_PANEL]), screen =>
+        Assert.All(StatePanel.Known.Except([PAUSE, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, TRIAL_INFO_POP_UP_ONLEVEL, TRIAL_GOTOACTIVITY]), screen =>
         {
             Game.ChangeState(MENU);
             Host.RunFor(1);
