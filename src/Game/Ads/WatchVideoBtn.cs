@@ -16,6 +16,7 @@ public sealed class WatchVideoBtn : Component
     private float refreshTimer;
     private int watchedCount = -1;
     private bool isWatching;
+    private bool isCovering;
 
     [Authored] public WatchVideoRewardType RewardType { get; set; }
 
@@ -79,6 +80,7 @@ public sealed class WatchVideoBtn : Component
         ForgetVideo();
         PluginManager.PluginManagerIsReadyEvent -= RefreshButton;
         watching?.Stop();
+        if (isCovering) Uncover();
     }
 
     private string CountKey(string key) => $"{key}_{(RewardType == WatchVideoRewardType.RESCUE ? WatchVideoRewardType.HEARTS : RewardType)}";
@@ -135,14 +137,21 @@ public sealed class WatchVideoBtn : Component
         VideoRewards.ReportClick(RewardType);
         if (!hasBegun)
         {
+            isCovering = true;
             if (RewardType == WatchVideoRewardType.DOUBLE_SPECIAL_GEMS) LoadingPage.Instance?.Show(new(0.5f, 0.5f, 0.5f));
             else LoadingPage.Instance?.Show();
             for (var waited = 1; !VideoButtonIsAvailable && waited < Videos.CommercialVideoWaitTimeLimit; waited++) yield return Wait.RealSeconds(1);
-            LoadingPage.Instance?.Hide();
+            Uncover();
             hasBegun = TryWatch(isTry: 1);
         }
 
         if (hasBegun) LoadingPage.Instance?.Show(true, CoverSeconds);
+    }
+
+    private void Uncover()
+    {
+        isCovering = false;
+        LoadingPage.Instance?.Hide();
     }
 
     private bool TryWatch(int isTry)

@@ -93,5 +93,18 @@ public class VideoPageTests : StoryTest
         Assert.Equal(25, Coins);
     }
 
+    [Fact]
+    public void AScreenThatClosesWhileItWaitsForAVideoLeavesNothingCovered()
+    {
+        Host.Click(Video.SceneObject);
+        Host.RunFor(10);
+        Video.WatchVideo();
+        Host.RunFor(0.5);
+        Assert.True(LoadingPage.Instance!.isLoadingOpening);
+        Game.ChangeState(GameState.MENU);
+        Host.RunFor(5);
+        Assert.False(LoadingPage.Instance!.isLoadingOpening);
+    }
+
     private WatchVideoBtn Video => store.Find<WatchVideoBtn>()!;
 }

@@ -70,6 +70,8 @@ public sealed partial class DropWeaterPanel : UiAnimation
         Drops.DropWaterActivityPopEvents();
         Drops.DropWaterVedioReceiveShowEvents();
         Drops.DropWaterEnterButtonShowEvents();
+        // A reward that was not taken the last time is offered again.
+        Drops.GiftSwitch = true;
         progressBar.Share = Drops.CurrentSpecialGemsPercentage;
         RefreshStage();
         Fill();
