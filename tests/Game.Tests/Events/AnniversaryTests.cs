@@ -59,8 +59,7 @@ public class AnniversaryTests : StoryTest
     public void ItIsOpenOnlyBeforeItsEnd()
     {
         Restart(daysLater: (new DateTime(2020, 4, 8, 12, 0, 0) - HeadlessHost.FirstDay).Days);
-        StartInMenu();
-        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        StartWithEvents();
         Assert.Equal((1, true), (Event.GetDaysLeft(), Event.IsOpen()));
         Restart(daysLater: 1);
         StartInMenu();

@@ -11,7 +11,7 @@ public class TowerTests : StoryTest
     [Fact]
     public void ALostRunCostsATicketAndFourFinishedSongsTheTop()
     {
-        Begin(isNewPlayer: true);
+        Begin();
         Player.IsEnabled = false;
         World.Find<DebugController>()!.PassLevelPercent = 101;
         Play();
@@ -47,17 +47,9 @@ public class TowerTests : StoryTest
         Host.RunFor(1);
     }
 
-    private void Begin(bool isNewPlayer = false)
+    private void Begin()
     {
-        Start();
-        if (isNewPlayer)
-        {
-            Click("OK");
-            Click("Back");
-        }
-
-        Await(MENU);
-        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        StartWithEvents();
         Host.RunFor(1);
     }
 }

@@ -10,13 +10,13 @@ public class ChestTests : StoryTest
     [Fact]
     public void CrownsFlyIntoTheChestAndAFullOneOpensOnce()
     {
-        ComeToMenu();
+        StartInMenu();
         Assert.True(Chest.AddCollectedItems(7, CROWN));
         Assert.True(Chest.AddCollectedItems(6, CROWN));
         Assert.Equal("0/10", Chest.GetProgressText());
 
         Restart();
-        ComeToMenu();
+        StartInMenu();
         Await(CHESTCOLLECT_SHOW_ANI);
         Await(MENU);
         Assert.Equal(("10/10", false, 0), (Chest.GetProgressText(), Chest.AddCollectedItems(3, CROWN), Chest.GetCollectedItemNum()));
@@ -32,20 +32,7 @@ public class ChestTests : StoryTest
         Assert.NotEqual(before, Belongings);
         var after = Belongings;
         Restart();
-        ComeToMenu();
+        StartInMenu();
         Assert.Equal(("0/10", after), (Chest.GetProgressText(), Belongings));
-    }
-
-    private void ComeToMenu()
-    {
-        Start();
-        if (State != MENU) Await(() => State is TUTORIAL or MENU, "The game");
-        if (State == TUTORIAL)
-        {
-            Click("OK");
-            Click("Back");
-        }
-
-        Await(MENU);
     }
 }

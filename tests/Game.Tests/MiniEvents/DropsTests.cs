@@ -51,8 +51,7 @@ public class DropsTests : StoryTest
 
     private void Begin()
     {
-        StartInMenu();
-        while (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(0);
+        StartWithEvents();
         Drops.StartTime();
     }
 }

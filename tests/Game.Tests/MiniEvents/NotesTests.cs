@@ -18,7 +18,7 @@ public class NotesTests : StoryTest
     [Fact]
     public void EachSongIsPaidOnceAndTheShopChangesWithTheDay()
     {
-        Begin(isNewPlayer: true);
+        Begin();
         Assert.Equal(14, Notes.leftDays);
         PlayerDataStore.Instance.SetInt("Musicial_Running_Level_Index", 2);
         foreach (var expected in new[] { 1, 3, 3 })
@@ -43,17 +43,9 @@ public class NotesTests : StoryTest
         Assert.Equal((0, false), (Notes.leftDays, Notes.IsOpen));
     }
 
-    private void Begin(bool isNewPlayer = false)
+    private void Begin()
     {
-        Start();
-        if (isNewPlayer)
-        {
-            Click("OK");
-            Click("Back");
-        }
-
-        Await(MENU);
-        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        StartWithEvents();
         Notes.RefreshDay();
     }
 }

@@ -42,6 +42,13 @@ public abstract class StoryTest : PlayTest
         Await(GameState.MENU);
     }
 
+    /// <summary>The same as somebody who has played enough for the events.</summary>
+    private protected void StartWithEvents()
+    {
+        StartInMenu();
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+    }
+
     /// <summary>Presses the button with this name or text until it has felt it: it may still be covered.</summary>
     private protected void Click(string name)
     {
