@@ -10,6 +10,7 @@ public sealed partial class AchievementPanel
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<AchievementPanel>("MatchPanel", GameState.MATCH);
+        panel.SceneObject.Add<MatchPanelSoundtrack>();
         var page = new Page(panel, "Medals", isTab: true);
         var medals = LevelAchievementController.Instance.Medals;
         var shelf = page.Body.AddRow(0).At(UiKit.Top, 0, -250).SceneObject;

@@ -69,9 +69,10 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
+    /// <summary>The guide leads on to the next level; only from the coins it lets the player go by himself.</summary>
     public void ShowBackButton()
     {
-        if (SceneObject.IsActiveInTree) backButton.IsActive = !NewbieGuideController.IsInGuideLevel;
+        if (SceneObject.IsActiveInTree) backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
     }
 
     /// <summary>Back to the menu, or on from the coins to the ways on.</summary>
@@ -216,6 +217,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.ReportLuckyBox(4, 2, 0, 0);
         Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
         NameBack("Menu", Icon.Home);
+        backButton.IsActive &= !NewbieGuideController.IsInGuideLevel;
         if (backButton.IsActiveInTree) backButton.Get<BackButton>()!.AddCallback();
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();

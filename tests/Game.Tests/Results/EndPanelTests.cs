@@ -89,12 +89,25 @@ public class EndPanelTests : RunTest
         }
     }
 
-    private EndPanelNew Finish()
+    [Fact]
+    public void TheGuidedLevelLetsThePlayerLeaveTheCoinsButNotTheWayOn()
+    {
+        Advertisements.Instance.Network = new TestAds { IsVideoReady = true };
+        VideoAdManager.Instance.Initialize();
+        var panel = Finish(LevelInAppName.PlayerGudie);
+        NewbieGuideController.Instance.SetRunning(true);
+        Assert.True(Host.RunUntil(() => panel.Centre.IsActive, 10) && panel.backButton.IsActiveInTree);
+        panel.OnClickBack();
+        panel.OnClickBack();
+        Assert.Equal((true, false), (panel.Centre_Back.IsActive, panel.backButton.IsActive));
+    }
+
+    private EndPanelNew Finish(LevelInAppName level = LevelInAppName.Beginning)
     {
         LevelPassRewardController.Instance.Initialize();
         Show(new TestCourse(6, 1.5f, 2.5f, 4).AddDiamond(1).AddDiamond(2).AddDiamond(3).AddCrown(3.5f));
         LevelPassRewardController.Instance.passRewardPending = true;
-        Level.UnlockINAPPName = LevelInAppName.Beginning;
+        Level.UnlockINAPPName = level;
         Play();
         Await(GameState.GAME_OVER, 30);
         return Open();

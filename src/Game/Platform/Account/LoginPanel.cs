@@ -102,7 +102,7 @@ public sealed partial class LoginPanel : UiAnimation
     private void OnGetCodeSuccess()
     {
         resendEndTime = GameUtils.GetServerTime().AddSeconds(ResendSeconds);
-        shownSeconds = 0;
+        shownSeconds = -1;
         SetSendCodeButtonActive(false);
     }
 
