@@ -120,7 +120,7 @@ public sealed partial class ActivityController
     // Whoever buys the song has no more to win of its event, but keeps what he has won.
     private void OnLevelUnlocked(LevelInAppName level)
     {
-        if (level != needUnLockNeme || newDespactioController is not { isOpen: true } songEvent) return;
+        if (level != needUnLockNeme || newDespactioController is not { activityOpen: true } songEvent) return;
         songEvent.PayStages();
         if (!songEvent.IsTargetReached()) SetOrderActivity(configId, true);
     }

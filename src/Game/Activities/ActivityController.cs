@@ -7,6 +7,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 {
     private readonly FootballActivityController footballActivity = new();
     private DespacitoActivityController? newDespactioController;
+    private FadedActivityController? newFadedController;
 
     /// <summary>Raised with each new set of events, which then begin anew for everybody.</summary>
     public int VersionIterationID => 15;
@@ -55,17 +56,32 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     public DespacitoActivityController? getDespactioActivity() => newDespactioController;
 
-    /// <summary>Has run, and comes back no more.</summary>
-    public FadedActivityController? getNewFadedController() => null;
+    /// <summary>The song event before it. It is over, and none unless a developer rehearses it.</summary>
+    public FadedActivityController? getNewFadedController() => newFadedController;
+
+    /// <summary>The World Cup, which is over as well.</summary>
     public FootballActivityController getFootballActivity() => footballActivity;
 
     public SpecialEventType getActivityType() =>
-        footballActivity.activityOpen && !footballActivity.IsFinished() ? SpecialEventType.FOOTBALL_ACTIVITY
-        : newDespactioController is { isOpen: true } songEvent && !songEvent.IsFinished() ? SpecialEventType.NEWDESPACTIO_ACTIVITY
+        footballActivity.IsActive() ? SpecialEventType.FOOTBALL_ACTIVITY
+        : newFadedController?.IsActive() == true ? SpecialEventType.NEWFADED_ACTIVITY
+        : newDespactioController?.IsActive() == true ? SpecialEventType.NEWDESPACTIO_ACTIVITY
         : SpecialEventType.NONE;
 
     /// <summary>What the player has collected for the World Cup.</summary>
-    public int getActivityProcess() => 0;
+    public int getActivityProcess() => footballActivity.IsActive() ? footballActivity.GetCollectedCount() : 0;
+
+    /// <summary>Brings the event before the present one back for a developer. The present one waits until the program starts again.</summary>
+    internal void RehearseFaded()
+    {
+        if (newFadedController is not null) return;
+        newDespactioController?.Close();
+        newDespactioController = null;
+        configId = FadedActivityController.ConfigId;
+        newFadedController = new();
+        newFadedController.SetKeys();
+        newFadedController.Initialize();
+    }
 
     internal void TakeOver(ActivityTaskRecord record)
     {

@@ -1,4 +1,3 @@
-using static Segno.Game.TaskReceivedState;
 using static Segno.Game.TaskType;
 
 namespace Segno.Game;
@@ -10,54 +9,36 @@ public sealed partial class DespacitoActivityController
     private readonly Dictionary<TaskType, TaskBase> secondStageTasks = [];
     private readonly Dictionary<TaskType, TaskBase> thirdStageTasks = [];
 
-    /// <summary>A task has come on, or its reward was taken.</summary>
-    public Signal<TaskType, bool> TaskProgressed = new();
+    public override IReadOnlyDictionary<TaskType, TaskBase> tasks => TasksOf(Stage);
 
-    internal IReadOnlyDictionary<TaskType, TaskBase> StageTasks => TasksOf(Stage);
-
-    public ActivityTaskState? GetTask(TaskType type) => TasksOf(Stage).GetValueOrDefault(type)?.taskDataBase;
-
-    public bool ProgressTask(TaskType type, int amount, LevelInAppName level) => TasksOf(Stage).GetValueOrDefault(type)?.AddProgress(amount, level) == true;
-
-    public void ClaimTask(TaskType type)
-    {
-        if (TasksOf(Stage).GetValueOrDefault(type)?.Receive() == true) SaveState();
-    }
+    public static bool IsEventLevelUnlocked() => LevelUnlockController.Instance.IsUnlockedPermanently(Activities.needUnLockNeme);
 
     /// <summary>A video was watched for the task that asks for one.</summary>
     public void CompleteWatchAdTask()
     {
         var type = Stage switch { 1 => WatchTheVideo, 2 => WatchAD, 3 => WatchAD_3, _ => TaskType.None };
         if (type == TaskType.None) return;
-        ProgressTask(type, 1, LevelInAppName.ComingSoon);
-        SaveState();
+        AddTaskProgress(type, 1);
+        Save();
         if (NewDespacitoPanel.Inastance == null) return;
-        TaskProgressed.Raise(type, false);
+        TaskChanged.Raise(type, false);
         EventsSender.EventActivityAllReport(EventsDataNames.Actions.UIShow, "DespactioTaskOneGetShow", Stage == 3 ? "3" : $"{Activities.configId}", Stage);
     }
 
-    public bool HasRewardToClaim() => TasksOf(Stage).Values.Any(static task => task.taskDataBase is { currentReceivedState: AgreedButNotReceived });
-
-    /// <summary>Something can be taken, or has not been looked at today.</summary>
-    public bool HasRedDot()
+    /// <summary>To the level of a task that a video has opened for once.</summary>
+    public void GoToTaskLevel()
     {
-        foreach (var task in TasksOf(Stage).Values)
-        {
-            switch (task.taskDataBase?.RefreshReceiveState())
-            {
-                case AgreedButNotReceived: return true;
-                case ALackOf: return CountRedDots() > 0;
-            }
-        }
-
-        return false;
+        var isPercentage = ActivityController.ClickTaskType == PercentageClearance;
+        var level = isPercentage
+            ? LevelsButtonsController.Instance?.PercentageClearance()
+            : LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(CustomsClearanceMostSimple);
+        if (isPercentage) ActivityController.ClickTaskType = TaskType.None;
+        if (level == null) return;
+        LevelUnlockController.Instance.UnlockTemporarily(level);
+        ShowActivityLevel(level.LevelInAppName);
     }
 
-    public int CountRedDots() => TasksOf(Stage).Values.Select(static task => task.taskDataBase).OfType<ActivityTaskState>().Sum(static task =>
-    {
-        task.RefreshProgress();
-        return task.currentReceivedState == AreadyFinish ? 0 : task.redDotCurrentNum;
-    });
+    public bool HasRewardToClaim() => tasks.Values.Any(static task => task.taskDataBase is { currentReceivedState: TaskReceivedState.AgreedButNotReceived });
 
     private Dictionary<TaskType, TaskBase> TasksOf(int stage) => stage switch { 1 => firstStageTasks, 2 => secondStageTasks, 3 => thirdStageTasks, _ => [] };
 
@@ -69,20 +50,9 @@ public sealed partial class DespacitoActivityController
         foreach (var (place, state) in record.tasks.Index())
         {
             if (place > third || state.taskType == HowMuchHeartCount0 && !HeartsController.Instance.IsHeartsMode) continue;
-            var task = new TaskBase();
-            task.Initialize(OnTaskClaimed, state, activityLog);
-            TasksOf(place <= first ? 1 : place <= second ? 2 : 3).TryAdd(state.taskType, task);
+            TasksOf(place <= first ? 1 : place <= second ? 2 : 3).TryAdd(state.taskType, MakeRunner(state, log));
         }
 
         foreach (var task in firstStageTasks.Values) task.Refresh();
-    }
-
-    private void OnTaskClaimed(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet)
-    {
-        if (IsTargetReached()) return;
-        Collect(everyTimeGet);
-        if (IsTargetReached() && EventLevel != LevelInAppName.Despacito) UnlockEventRewards();
-        TaskProgressed.Raise(taskType, true);
-        SaveState();
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class NewDespacitoItem : Component
         var level = task.currentReceivedState == ALackOf ? FindLevel(task.taskType).OrNone()?.Title ?? "" : task.taskType switch
         {
             PercentageClearance => SongEvent.percentLevelTitle,
-            CustomsClearanceMostSimple => SongEvent.simpleLevelTitle,
+            CustomsClearanceMostSimple => SongEvent.lastClearedLevelTitle,
             CompleteCheckpointGetCrown => SongEvent.crownLevelTitle,
             _ => "",
         };
@@ -73,7 +73,7 @@ public sealed partial class NewDespacitoItem : Component
                 ActivityController.Instance.ShowOLDLevels();
                 break;
             case BuyAssignSkin:
-                SongEvent.BuyTaskSkin(taskData.assignSkin);
+                SongEvent.BuySkinForTask(taskData.assignSkin);
                 break;
             case CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance:
                 GoToLevel(type);
@@ -101,7 +101,7 @@ public sealed partial class NewDespacitoItem : Component
     private void Claim()
     {
         Report("Get");
-        SongEvent.ClaimTask(taskData.taskType);
+        SongEvent.ClaimTaskReward(taskData.taskType);
     }
 
     private void Report(string what)

@@ -44,12 +44,12 @@ public sealed partial class NewDespacitoPanel
         count.AddIcon(Icon.Piece, 56, Style.Accent);
         num = count.AddLabel("", Style.Heading, bold: true);
         bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -620);
-        if (SongEvent is not { Target: > 0 } songEvent) return;
+        if (SongEvent is not { needMaxCount: > 0 } songEvent) return;
         rewards = [.. Enumerable.Range(1, 3).Select(stage =>
         {
             var reward = songEvent.RewardOf(stage, out var amount);
             var icon = reward switch { Reward.LINE_SKIN => Icon.Brush, Reward.NEW_LEVEL => Icon.Music, _ => Icon.Coin };
-            return bar.AddMark((float)DespacitoActivityController.EndOf(stage) / songEvent.Target, icon, reward == Reward.COINS ? $"{amount}" : "");
+            return bar.AddMark((float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount, icon, reward == Reward.COINS ? $"{amount}" : "");
         })];
     }
 
@@ -68,8 +68,8 @@ public sealed partial class NewDespacitoPanel
 
     private void ShowProgress(DespacitoActivityController songEvent)
     {
-        num.Content = $"{songEvent.GetCollectedCount()}/{songEvent.Target}";
-        bar.MoveTo((float)songEvent.GetCollectedCount() / Math.Max(songEvent.Target, 1));
+        num.Content = $"{songEvent.GetCollectedCount()}/{songEvent.needMaxCount}";
+        bar.MoveTo((float)songEvent.GetCollectedCount() / Math.Max(songEvent.needMaxCount, 1));
     }
 
     private void ShowTasks(DespacitoActivityController songEvent)
@@ -77,7 +77,7 @@ public sealed partial class NewDespacitoPanel
         (window.IsActive, grid.IsActive) = (false, true);
         foreach (var old in grid.Children.ToArray()) old.Destroy();
         var isMainFree = true;
-        foreach (var task in songEvent.StageTasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>())
+        foreach (var task in songEvent.tasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>())
         {
             var isMain = isMainFree && task.currentReceivedState == TaskReceivedState.AgreedButNotReceived;
             isMainFree &= !isMain;

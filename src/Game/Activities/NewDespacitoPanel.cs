@@ -27,7 +27,7 @@ public sealed partial class NewDespacitoPanel : UiAnimation
             return;
         }
 
-        foreach (var task in songEvent.StageTasks.Values)
+        foreach (var task in songEvent.tasks.Values)
         {
             task.Refresh();
             if (stage == 3) task.CheckSkinTask();
@@ -92,8 +92,8 @@ public sealed partial class NewDespacitoPanel : UiAnimation
         if (SongEvent is not { } songEvent) return;
         Activities.IsActivityShown = true;
         if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
-        Listen(songEvent.TaskProgressed, OnTaskChanged);
-        Listen(songEvent.Changed, OnTrialVideoWatched);
+        Listen(songEvent.TaskChanged, OnTaskChanged);
+        Listen(songEvent.TrialVideoWatched, OnTrialVideoWatched);
         songEvent.MarkPageShown();
         SongEventOffer.Report(Actions.UIShow, "DespactioActiyityShow");
         SongEventOffer.Report(Actions.UIShow, "DespactioActiyityPageTryShow");
@@ -117,7 +117,7 @@ public sealed partial class NewDespacitoPanel : UiAnimation
 
     private void Finish(DespacitoActivityController songEvent)
     {
-        songEvent.MarkRewardReceived();
+        songEvent.MarkFinalRewardReceived();
         SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
         if (Activities.GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode))
             SongEventOffer.Report(Actions.UIShow, "DespactioActivityEndPageShow");

@@ -6,14 +6,21 @@ internal static class Rehearsal
     private const int OfferPrice = 900;
     private const int Gems = 15;
 
-    /// <summary>By the name of a season, "Sale" or "Revives".</summary>
+    /// <summary>By the name of a season or an old event, "Sale" or "Revives".</summary>
     public static bool Open(string name)
     {
         if (name == "Sale") GoldSalesPromotionController.Instance.Rehearse(Clock.Now.AddDays(1));
         else if (name == "Revives") InfiniteResurreController.Instance.IsRehearsed = true;
-        else if (TextList.Member<SpecialEventType>(name) is { } season) OpenSeason(season);
+        else if (TextList.Member<SpecialEventType>(name) is { } special) OpenSpecial(special);
         else return false;
         return true;
+    }
+
+    private static void OpenSpecial(SpecialEventType special)
+    {
+        if (special == SpecialEventType.FOOTBALL_ACTIVITY) ActivityController.Instance.getFootballActivity().Initialize();
+        else if (special == SpecialEventType.NEWFADED_ACTIVITY) ActivityController.Instance.RehearseFaded();
+        else OpenSeason(special);
     }
 
     private static void OpenSeason(SpecialEventType season)

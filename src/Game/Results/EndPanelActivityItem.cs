@@ -14,8 +14,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     protected override void Awake()
     {
         base.Awake();
-        Listen(FadedActivityController.OnCurrentCountChange, Refresh);
-        Listen(DespacitoActivityController.OnCurrentCountChange, Refresh);
+        Listen(TaskEvent.OnCurrentCountChange, Refresh);
     }
 
     protected override void Refresh()

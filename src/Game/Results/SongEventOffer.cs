@@ -21,7 +21,7 @@ internal static class SongEventOffer
             return false;
         }
 
-        var isOver = Activity.getDespactioActivity() is { } songEvent && (!songEvent.isOpen || songEvent.IsFinished());
+        var isOver = Activity.getDespactioActivity() is { } songEvent && (!songEvent.activityOpen || songEvent.IsFinished());
         return !isOver && !LevelUnlockController.Instance.IsUnlocked(Activity.needUnLockNeme)
             && Activity.Order != "-1" && !IsDeclined && ActivityController.TaskSwitching;
     }

@@ -1,0 +1,108 @@
+using static Segno.Game.TaskReceivedState;
+using static Segno.Game.TaskType;
+
+namespace Segno.Game;
+
+// What runs do for the tasks, and what the tasks pay.
+public abstract partial class TaskEvent
+{
+    private LevelBase? simplestLevelInRun;
+
+    /// <summary>A task has come on, or its reward was taken.</summary>
+    public Signal<TaskType, bool> TaskChanged = new();
+
+    /// <summary>Those that can be done now.</summary>
+    public abstract IReadOnlyDictionary<TaskType, TaskBase> tasks { get; }
+
+    /// <summary>The level that was the simplest one, for the row of its task.</summary>
+    public string lastClearedLevelTitle { get; private set; } = "";
+
+    protected virtual bool AreResultsCounted => pageShown;
+
+    public ActivityTaskState? GetTask(TaskType type) => tasks.GetValueOrDefault(type)?.taskDataBase;
+
+    public bool AddTaskProgress(TaskType type, int amount, LevelInAppName level = LevelInAppName.ComingSoon) =>
+        tasks.GetValueOrDefault(type)?.AddProgress(amount, level) == true;
+
+    public void ClaimTaskReward(TaskType type)
+    {
+        if (tasks.GetValueOrDefault(type)?.Receive() == true) Save();
+    }
+
+    /// <summary>Something can be taken, or has not been looked at today.</summary>
+    public bool HasRedDot()
+    {
+        var states = tasks.Values.Select(static task => task.taskDataBase?.RefreshReceiveState()).ToArray();
+        return states.Contains(AgreedButNotReceived) || states.Contains(ALackOf) && CountRedDots() > 0;
+    }
+
+    public int CountRedDots() => tasks.Values.Select(static task => task.taskDataBase).OfType<ActivityTaskState>().Sum(static task =>
+    {
+        task.RefreshProgress();
+        return task.currentReceivedState == AreadyFinish ? 0 : task.redDotCurrentNum;
+    });
+
+    protected virtual void Subscribe()
+    {
+        LevelBase.LevelStarted += OnLevelStarted;
+        LevelBase.LevelExit += OnLevelExit;
+        ActivityController.onFirstShowMainPage += OnFirstShowMainPage;
+    }
+
+    /// <summary>Another event follows, or none: this one counts no more.</summary>
+    internal virtual void Close()
+    {
+        activityOpen = false;
+        LevelBase.LevelStarted -= OnLevelStarted;
+        LevelBase.LevelExit -= OnLevelExit;
+        ActivityController.onFirstShowMainPage -= OnFirstShowMainPage;
+    }
+
+    protected TaskBase MakeRunner(ActivityTaskState state, string taskLog)
+    {
+        var task = new TaskBase();
+        task.Initialize(OnTaskReturned, state, taskLog);
+        return task;
+    }
+
+    protected virtual void OnLevelStarted(LevelBase level)
+    {
+        if (level.SavePoints.OrNone() is not { } points || points.rescuePoint == null)
+        {
+            AddTaskProgress(Checkpoint, 1);
+            AddTaskProgress(CustomsAssignLevel, 1, level.LevelInAppName);
+        }
+
+        simplestLevelInRun = LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(CustomsClearanceMostSimple);
+        if (simplestLevelInRun != level) simplestLevelInRun = null;
+    }
+
+    protected virtual void OnLevelExit(LevelBase level)
+    {
+        if (IsSimplestInRun(level) && level.PercentInfo?.ActualPercent == 100 && AreResultsCounted && AddTaskProgress(CustomsClearanceMostSimple, 1))
+            Store.SetString(Keys.LevelTitle + log, lastClearedLevelTitle = level.Title);
+    }
+
+    protected bool IsSimplestInRun(LevelBase level) => level == simplestLevelInRun;
+
+    protected virtual bool IsGreetedBy(BoundleDialogType dialog) => dialog == BoundleDialogType.FADED_ACTIVITY_DIALOG;
+
+    /// <summary>What the last pieces win at once, when a task has brought them.</summary>
+    protected virtual void Win() => GrantFinalRewards();
+
+    protected virtual void OnTaskReturned(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet)
+    {
+        if (IsTargetReached()) return;
+        Collect(everyTimeGet);
+        if (IsTargetReached()) Win();
+        TaskChanged.Raise(taskType, true);
+        Save();
+    }
+
+    private void OnFirstShowMainPage(BoundleDialogType dialog)
+    {
+        if (!activityOpen || pageShown || !IsGreetedBy(dialog)) return;
+        MarkPageShown();
+        if (!IsFinished()) GameController.Instance.ChangeState(Page);
+    }
+}

@@ -1,0 +1,63 @@
+using static Segno.Game.TaskReceivedState;
+using static Segno.Game.TaskType;
+
+namespace Segno.Game.Tests;
+
+public class OldEventTests : StoryTest
+{
+    private static ActivityController Activities => ActivityController.Instance;
+
+    [Theory]
+    [InlineData(SpecialEventType.FOOTBALL_ACTIVITY)]
+    [InlineData(SpecialEventType.NEWFADED_ACTIVITY)]
+    public void TheLastPiecesWinTheSongAndTheSkinOnceAndForAll(SpecialEventType type)
+    {
+        StartInMenu();
+        Assert.NotEqual(type, Activities.getActivityType());
+        var special = Open(type);
+        Assert.Equal((type, ALackOf, 0), (Activities.getActivityType(), special.receivedState, special.GetCollectedCount()));
+        HeartsController.Instance.AddHearts(9);
+        HeartsController.Instance.SpendHearts(2, false);
+        special.AddCollected(special.needMaxCount - 1);
+        Assert.False(IsWon(special));
+        special.ClaimTaskReward(UseHeart);
+        Assert.Equal((special.needMaxCount, AgreedButNotReceived, true), (special.GetCollectedCount(), special.receivedState, IsWon(special)));
+
+        Restart(daysLater: -1);
+        StartInMenu();
+        special = Open(type);
+        Assert.Equal((true, false), (special.IsFinished(), Activities.getActivityType() == type));
+    }
+
+    [Fact]
+    public void ALevelCountsOnceForATaskThatAsksForDifferentOnes()
+    {
+        StartInMenu();
+        var cup = Open(SpecialEventType.FOOTBALL_ACTIVITY);
+        var task = cup.GetTask(CustomsClearance)!;
+        Win(0);
+        Win(0);
+        Assert.Equal(1, task.currentCount);
+        Win(1);
+        cup.ClaimTaskReward(CustomsClearance);
+        Win(0);
+        Assert.Equal((task.everyTimeGet, 1), (cup.GetCollectedCount(), task.currentCount));
+
+        void Win(int place)
+        {
+            var level = LevelsController.INSTANCE.Levels[place];
+            level.OpenIsRunCompleted();
+            LevelBase.LevelExit.Raise(level);
+        }
+    }
+
+    private static bool IsWon(TaskEvent special) =>
+        LevelUnlockController.Instance.IsUnlockedPermanently(special.eventLevel) && LineCustomizationController.Instance!.IsPermanentUnlocked(special.rewardSkin);
+
+    private SingleStageEvent Open(SpecialEventType type)
+    {
+        Assert.True(Rehearsal.Open(type.ToString()));
+        Host.Step(2);
+        return type == SpecialEventType.FOOTBALL_ACTIVITY ? Activities.getFootballActivity() : Activities.getNewFadedController()!;
+    }
+}
