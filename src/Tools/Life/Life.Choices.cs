@@ -52,6 +52,7 @@ internal sealed partial class Life
             default: PressBest(); break;
         }
 
+        PerhapsDie();
         Pass(Look);
     }
 

@@ -9,12 +9,15 @@ internal sealed partial class Life
 {
     private const int RunsBetweenMenus = 5;
 
+    // How often an event draws him back to the menu's edge before a song of his own choice.
+    private const double Events = 0.3;
+
     // Controls by their paths: how often since the last run, this evening, ever.
     private readonly Dictionary<string, int> pressed = [];
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> known = [];
 
-    // Videos that he has said yes or no to since the last run.
+    // Videos and events that he has said yes or no to since the last run.
     private readonly Dictionary<string, bool> answers = [];
     private int runsSinceMenu;
 
@@ -43,12 +46,20 @@ internal sealed partial class Life
         if (control.Find<RedDot>() != null) return 80;
         if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
         if (CountersController.Instance?.counters.Any(counter => counter.SceneObject == control) == true) return known.Contains(control.Path) ? 0 : 10;
-        if (Shows(control, Icon.Video)) return SaysYes(control) ? 70 : 0;
+        if (Shows(control, Icon.Video)) return SaysYes(control, habits.Videos) ? 70 : 0;
+        if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin)) return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
         // In the menu the songs come first; its other pages get a look an evening.
-        if (State == GameState.MENU) return control.FindAbove<BottomBarButtons>() != null && !seen.Contains(control.Path) ? 40 : 0;
+        if (State == GameState.MENU)
+        {
+            if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;
+            return control.FindAbove<EdgeIcon>() != null && (!seen.Contains(control.Path) || !pressed.ContainsKey(control.Path) && SaysYes(control, Events)) ? 40 : 0;
+        }
+
         // He has had enough of this song, and waits for the way to the menu.
-        var isBored = State == GameState.GAME_OVER && runsSinceMenu >= RunsBetweenMenus;
+        var isBored = (State is GameState.GAME_OVER or GameState.TRIAL_GOTOACTIVITY || Shows(control, Icon.Play)) && runsSinceMenu >= RunsBetweenMenus;
+        // What he can only try he tries once an evening.
+        isBored |= State == GameState.NEW_DESPACITO && Shows(control, Icon.Play) && seen.Contains(control.Path);
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
         return known.Contains(control.Path) ? 1 : 10;
@@ -59,14 +70,16 @@ internal sealed partial class Life
 
     private static int? ReadPrice(SceneObject control)
     {
+        int? last = null;
         foreach (var label in control.FindAll<Text>())
-            if (int.TryParse(label.Content, NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var price)) return price;
-        return null;
+            foreach (var word in label.Content.Split(' '))
+                if (int.TryParse(word, NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var price)) last = price;
+        return last;
     }
 
-    private bool SaysYes(SceneObject video)
+    private bool SaysYes(SceneObject offer, double chance)
     {
-        if (!answers.TryGetValue(video.Path, out var answer)) answers[video.Path] = answer = random.NextDouble() < habits.Videos;
+        if (!answers.TryGetValue(offer.Path, out var answer)) answers[offer.Path] = answer = random.NextDouble() < chance;
         return answer;
     }
 

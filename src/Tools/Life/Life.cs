@@ -18,6 +18,7 @@ internal sealed partial class Life : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("segno-life").FullName;
     private readonly Habits habits;
     private readonly LifeBook book;
+    private readonly bool hasMishaps;
     private readonly Random random;
     private readonly Dictionary<string, int> tries = [];
     private HeadlessHost? host;
@@ -25,8 +26,13 @@ internal sealed partial class Life : IDisposable
     private double lastRun;
     private bool isRevived;
     private double? waitsSince;
+    private DateTime start;
+    private double playedBefore;
 
-    public Life(Habits habits, int seed, LifeBook book) => (this.habits, this.book, random) = (habits, book, new(seed));
+    public Life(Habits habits, int seed, bool hasMishaps, LifeBook book) => (this.habits, this.hasMishaps, this.book, random) = (habits, hasMishaps, book, new(seed));
+
+    // Seconds since he sat down.
+    private double Evening => playedBefore + Clock.RealTime;
 
     private static GameState State => GameController.Instance.CurrentState;
 
@@ -37,8 +43,8 @@ internal sealed partial class Life : IDisposable
         for (var day = 0; day < days; day++)
         {
             book.BeginDay();
-            Begin(FirstEvening.AddDays(day));
-            while (Clock.RealTime < habits.Minutes * 60)
+            Begin(ChooseEvening(FirstEvening.AddDays(day)), played: 0);
+            while (Evening < habits.Minutes * 60)
             {
                 if (State == GameState.GAMEPLAY) Step();
                 else Act();
@@ -55,8 +61,10 @@ internal sealed partial class Life : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private void Begin(DateTime evening)
+    private void Begin(DateTime evening, double played, bool wasKilled = false)
     {
+        book.Begin(wasKilled);
+        (start, playedBefore) = (evening, played);
         var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
         options = options with { Assemblies = [.. options.Assemblies, typeof(Life).Assembly], Seed = random.Next(), StartTime = evening };
         host = new(options) { FrameTime = 1.0 / FrameRate, FramesPerPicture = FramesPerPicture };
@@ -71,7 +79,7 @@ internal sealed partial class Life : IDisposable
         steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>(static player => player.LargestError = float.PositiveInfinity);
         Pass(1);
         (lastRun, waitsSince, visit) = (0, null, 0);
-        seen.Clear();
+        if (!wasKilled) seen.Clear();
     }
 
     private void EndRun(LevelBase level)

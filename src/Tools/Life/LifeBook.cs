@@ -15,6 +15,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     private readonly List<Day> days = [];
     private readonly Dictionary<string, int> troubles = [];
     private readonly int[] balance = new int[3];
+    private EventBook? events;
 
     private enum Goods { Coins, Hearts, Cubes }
 
@@ -22,7 +23,12 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     private Day Today => days[^1];
 
+    private EventBook Events => events ??= new(Tell);
+
     public void BeginDay() => days.Add(new());
+
+    /// <summary>The game has been started again, perhaps after it was killed.</summary>
+    public void Begin(bool wasKilled) => Events.Begin(wasKilled);
 
     public void AddRun() => Today.Runs++;
 
@@ -53,6 +59,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     /// <summary>Writes down what has changed since the last time.</summary>
     public void Take(GameState place)
     {
+        Events.Take(days.Count, place);
         if (EnergyController.Instance is not { } energy) return;
         ReadOnlySpan<int> now = [CoinsController.Instance.Coins, HeartsController.Instance.Hearts, energy.Energy];
         for (var i = 0; i < now.Length; i++)
@@ -91,6 +98,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
             }
 
         Console.WriteLine($"All songs open: {FirstDay(static songs => songs.Open)}; all finished: {FirstDay(static songs => songs.Finished)}");
+        Events.Summarize(days.Count);
         foreach (var (trouble, count) in troubles) Console.WriteLine($"  {count} x {trouble}");
     }
 

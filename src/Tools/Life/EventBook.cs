@@ -1,0 +1,104 @@
+using System.Globalization;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The events as their player meets them: when he first sees each, and what it pays him, which has to be once for each reward.</summary>
+internal sealed class EventBook(Action<string> tell)
+{
+    // Longer in sight without a reward, and somebody would stop to believe in it.
+    private const int LongestWay = 14;
+
+    private static readonly GameState[] pages =
+        [GameState.CHESTCOLLECT_REWARD_PANEL, GameState.NEW_DESPACITO, GameState.DROP_WETER, GameState.MusicialActPanel, GameState.TOWER_PANEL1];
+
+    // By their icons in the menu, with what the game has noted as paid.
+    private readonly Event[] events =
+    [
+        new("FreeSong", static () => LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : []),
+        new("SongEvent", static () => ActivityController.Instance.getDespactioActivity() is { } song ? Enumerable.Range(1, 3).Where(song.IsPaid).Select(Number) : []),
+        new("Drops", static () => DropsWaterGameController.Instance.ActivityRotationTraining.Select(static stage => Number(stage + 1))),
+        new("Tower", static () => LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai) ? [$"{LevelInAppName.Samurai}"] : []),
+        new("Notes", static () => Enumerable.Range(1, MusicNoteActivityManager.Instance.GetLevelRewardIndex()).Select(Number)),
+    ];
+
+    private readonly Event chest = new("Chest", static () => []);
+
+    // All that was true since the game was started.
+    private readonly HashSet<(Wallet Wallet, string Paid)> moments = [];
+    private Wallet before;
+    private bool wasFull;
+    private bool isStarted;
+    private bool wasKilled;
+
+    private IEnumerable<Event> All => events.Append(chest);
+
+    public void Begin(bool wasKilled) => (isStarted, this.wasKilled) = (true, wasKilled);
+
+    public void Take(int day, GameState place)
+    {
+        if (place == GameState.GAMEPLAY || !Controller.IsGameInited || EnergyController.Instance is null || LineCustomizationController.Instance is null) return;
+        var now = Wallet.Read();
+        var (isFull, hasPaid) = (ChestCollectController.Instance.IsFull(), false);
+        if (wasFull && !isFull && !isStarted) Pay(chest, Number(chest.Rewards.Count + 1));
+        foreach (var one in events)
+        {
+            string[] paid = [.. one.ReadPaid()];
+            if (!isStarted)
+                foreach (var reward in paid.Except(one.Paid)) Pay(one, reward);
+            else if (wasKilled)
+                foreach (var reward in one.Paid.Except(paid)) one.Rewards.Remove(reward);
+            one.Paid = paid;
+        }
+
+        // A killed game may forget a reward, but only together with the note that it was paid.
+        var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
+        if (isStarted && wasKilled && !moments.Contains(moment)) tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}");
+        if (isStarted) moments.Clear();
+        moments.Add(moment);
+        if (place == GameState.MENU) LookAround(day);
+        if (!hasPaid && !isStarted && now.Coins > before.Coins && pages.Contains(place)) tell($"{now.Coins - before.Coins} coins came without a reward");
+        (before, wasFull, isStarted) = (now, isFull, false);
+
+        void Pay(Event one, string reward)
+        {
+            hasPaid = true;
+            var isBought = now.Coins < before.Coins;
+            if (one.Rewards.TryGetValue(reward, out var last) && !isBought) tell($"{one.Name} has paid {reward} {last} and again on day {day}");
+            one.Rewards[reward] = $"{(isBought ? "bought " : "")}on day {day} ({now.Since(before)}, {place})";
+        }
+    }
+
+    public void Summarize(int days)
+    {
+        foreach (var one in All)
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{one.Name}: seen on day {one.FirstSight}, {one.Rewards.Count} rewards"));
+            foreach (var (reward, when) in one.Rewards) Console.WriteLine($"  {reward} {when}");
+            if (one.FirstSight > 0 && one.Rewards.Count == 0 && days - one.FirstSight >= LongestWay) tell($"{one.Name} has never paid");
+        }
+    }
+
+    /// <summary>Whether the game may be about to pay for an event.</summary>
+    public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.Contains(place);
+
+    private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");
+
+    private void LookAround(int day)
+    {
+        if (!All.Any(static one => one.FirstSight == 0)) return;
+        var icons = World.FindAll<EdgeIcon>();
+        foreach (var one in All)
+            if (one.FirstSight == 0 && icons.Exists(icon => icon.SceneObject.Name == one.Name)) one.FirstSight = day;
+    }
+
+    private sealed class Event(string name, Func<IEnumerable<string>> readPaid)
+    {
+        public string Name => name;
+        public Func<IEnumerable<string>> ReadPaid => readPaid;
+        public Dictionary<string, string> Rewards { get; } = [];
+        public string[] Paid { get; set; } = [];
+        public int FirstSight { get; set; }
+    }
+}
