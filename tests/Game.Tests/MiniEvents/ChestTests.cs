@@ -35,4 +35,19 @@ public class ChestTests : StoryTest
         StartInMenu();
         Assert.Equal(("0/10", after), (Chest.GetProgressText(), Belongings));
     }
+
+    [Fact]
+    public void ASongThatIsOpenedWhileCrownsFlyLeadsBackToTheMenu()
+    {
+        StartInMenu();
+        Chest.AddCollectedItems(2, CROWN);
+        Restart();
+        StartInMenu();
+        Await(CHESTCOLLECT_SHOW_ANI);
+        Host.RunFor(1);
+        Game.ChangeState(SETTINGS);
+        Host.RunFor(2);
+        Game.Back();
+        Assert.Equal((MENU, "2/10"), (State, Chest.GetProgressText()));
+    }
 }

@@ -19,6 +19,13 @@ public sealed class ChestCollectAni : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_crownAni);
     }
 
+    // Whoever opens another screen meanwhile comes back to the menu, not to an animation that is over.
+    protected override void OnDestroyed()
+    {
+        GameController.Instance.CloseState(GameState.CHESTCOLLECT_SHOW_ANI, false);
+        base.OnDestroyed();
+    }
+
     private void StartAni()
     {
         RewardAnimController.Instance.ShowCrownsAnim(CrownInitPos.Position, count);
