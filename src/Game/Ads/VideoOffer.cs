@@ -21,6 +21,15 @@ public static class VideoOffer
     /// <summary>A video for buttons that have more to do: it stands apart from them, since it would switch them off while there is none.</summary>
     public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) => parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
+    /// <summary>Shows a way that costs a video while there is one, and between two videos the time.</summary>
+    public static void ShowWay(SceneObject way, Countdown nextVideo)
+    {
+        way.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable();
+        var wait = Math.Ceiling(Advertisements.Instance.SecondsToVideo);
+        nextVideo.SceneObject.IsActive = !way.IsActive && wait > 0;
+        if (nextVideo.SceneObject.IsActive) nextVideo.End = GameUtils.GetServerTime().AddSeconds(wait);
+    }
+
     /// <summary>Lets a filled button, 640 wide and with a text, play a video that pays. Between two videos it tells the time.</summary>
     public static WatchVideoBtn MakeVideo(this Button button, WatchVideoRewardType reward, Icon icon)
     {

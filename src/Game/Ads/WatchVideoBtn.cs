@@ -67,6 +67,8 @@ public sealed class WatchVideoBtn : Component
         if (button == null) button = SceneObject.Find<Button>(includeInactive: true);
         watchedCount = PlayerDataStore.Instance.GetInt(CountKey("WideoWatchedCount"), 0);
         PluginManager.WhenReady(RefreshButton);
+        // A page that opens switches all its buttons on.
+        refreshTimer = RefreshInterval;
     }
 
     protected override void Update()

@@ -41,11 +41,8 @@ public sealed partial class LevelUnlockPanel
     private void ShowTry(LevelBase level)
     {
         var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);
-        var isReady = !NeedsVideo(level.LevelInAppName) || watchVideoBtn.VideoButtonIsAvailable;
-        var wait = Math.Ceiling(Advertisements.Instance.SecondsToVideo);
-        WatchVideoButton.IsActive = canTry && isReady;
-        nextVideo.SceneObject.IsActive = canTry && !isReady && wait > 0;
-        if (nextVideo.SceneObject.IsActive) nextVideo.End = GameUtils.GetServerTime().AddSeconds(wait);
+        if (canTry && NeedsVideo(level.LevelInAppName)) VideoOffer.ShowWay(WatchVideoButton, nextVideo);
+        else (WatchVideoButton.IsActive, nextVideo.SceneObject.IsActive) = (canTry, false);
         price.Price = UnlockLevelButton.Get<UnlockLevelBtn>()!.Price;
     }
 }

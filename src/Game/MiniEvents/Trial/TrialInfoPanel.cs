@@ -6,6 +6,8 @@ namespace Segno.Game;
 public sealed class TrialInfoPanel : UiAnimation
 {
     private LevelBase? level;
+    private PriceButton price = null!;
+    private Countdown nextVideo = null!;
 
     public void ClickedCancel()
     {
@@ -18,10 +20,18 @@ public sealed class TrialInfoPanel : UiAnimation
     {
         base.OnStarted();
         level = LevelsController.INSTANCE?.CurrentLevel;
+        ShowWay();
+        Listen(nextVideo.Ended, ShowWay);
         EventsSender.EventNewActivityReport(Actions.UIShow, "LevelTryPlayBuyInBattle");
         if (level == null) return;
         EventsSender.TrialInterfaceReport(level, Actions.InterfaceDisplay);
         if (LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName)) level.StartFromTrialPoint();
+    }
+
+    private void ShowWay()
+    {
+        VideoOffer.ShowWay(price.Instead!.SceneObject, nextVideo);
+        price.Price = price.SceneObject.Get<UnlockLevelBtn>()!.Price;
     }
 
     [Template("Panel/TrialPanelOnBattle")]
@@ -31,12 +41,11 @@ public sealed class TrialInfoPanel : UiAnimation
         var card = new Card(panel, "trialend");
         card.AddPicture(Icon.Lock, Style.Accent);
         card.AddText("trialgoon");
-        var price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
-        var button = price.SceneObject.Add<UnlockLevelBtn>();
-        button.RefreshView();
-        price.Price = button.Price;
+        panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
+        panel.price.SceneObject.Add<UnlockLevelBtn>().RefreshView();
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.UNLOCK_LEVEL);
-        price.Instead = card.AddQuiet("Go on once", video.WatchVideo, Icon.Video).AsFirstChoice();
+        panel.price.Instead = card.AddQuiet("Go on once", video.WatchVideo, Icon.Video).AsFirstChoice();
+        panel.nextVideo = card.Column.AddCountdown(default, "Next video in {0}");
         card.AddClose(panel.ClickedCancel);
         return panel.SceneObject;
     }
