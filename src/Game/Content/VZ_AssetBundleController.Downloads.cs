@@ -6,7 +6,6 @@ public sealed partial class VZ_AssetBundleController
     private const string NoLevel = "comingsoon";
 
     private readonly HashSet<string> awaited = [];
-    private readonly HashSet<string> completedBundles = [];
 
     public void downloadODRWithCheck(bool checkWifi, string levelName)
     {
@@ -108,9 +107,7 @@ public sealed partial class VZ_AssetBundleController
         if (!success) return;
         BundleStorage.SetDownloaded(package);
         SaveStorage();
-        completedBundles.Add(package);
-        var level = LevelPackages.LevelOf(package);
-        if (completedBundles.Contains(level) && completedBundles.Contains(level + LevelPackages.SceneSuffix)) DownloadCompleteEvent.Raise(level);
+        if (LevelPackages.LevelOf(package) is var level && IsThere(level)) DownloadCompleteEvent.Raise(level);
     }
 
     private void LoseNetwork()

@@ -11,6 +11,8 @@ public sealed class GiftBox : Component
     private readonly List<Tween> motions = [];
     private Transform body = null!;
     private Transform lid = null!;
+    private Material paper = null!;
+    private Material ribbon = null!;
     private Image light = null!;
     private ParticlesController sparks = null!;
     private bool isOpen;
@@ -40,8 +42,11 @@ public sealed class GiftBox : Component
 
         var light = root.AddPicture("glow", size * 3.4f, size * 3.4f, Style.Crown.WithAlpha(0)).At(UiKit.Middle, 0, size * 0.6f);
         var sparks = Sparks.Add(light.SceneObject, Style.Crown, 40, 3);
-        return root.Add<GiftBox>(box => (box.body, box.lid, box.light, box.sparks) = (body.Transform, lid.Transform, light, sparks));
+        return root.Add<GiftBox>(box => (box.body, box.lid, box.paper, box.ribbon, box.light, box.sparks) = (body.Transform, lid.Transform, paper, ribbon, light, sparks));
     }
+
+    /// <summary>In other colours than usual.</summary>
+    public void Wrap(Color paperColor, Color ribbonColor) => (paper.Color, ribbon.Color) = (paperColor, ribbonColor);
 
     /// <summary>Falls in from above, closed.</summary>
     public void Drop()

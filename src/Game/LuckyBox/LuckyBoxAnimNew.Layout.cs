@@ -5,6 +5,10 @@ public sealed partial class LuckyBoxAnimNew
     private const float BoxSize = 330;
     private static readonly Vector2 BoxPlace = new(0, -420);
 
+    // The gifts of events are seen to be their own.
+    private static readonly Color EventPaper = Palette.Read("#3C8FD6");
+    private static readonly Color EventRibbon = Palette.Read("#E9F7FF");
+
     private GiftBox box = null!;
     private RewardCard card = null!;
     private SceneObject counterContent = null!;

@@ -39,6 +39,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     {
         // The caller may fill his list anew.
         (rewards, isSpecialGift) = ([.. gifts], isSpecial);
+        if (isSpecial) box.Wrap(EventPaper, EventRibbon);
         foreach (var reward in rewards.Reverse()) rewardsStack.Push((reward, isSpecial ? null : new(reward.reward, reward.currentRewardValue)));
         EventsSender.LuckyBoxUIReport("Display of the interface", VideoAdManager.Instance.IsRewardVideoAvailable());
         TakeNext();

@@ -1,4 +1,5 @@
 using static Segno.Game.EventsDataNames.CurrencyFields;
+using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game;
 
@@ -133,6 +134,8 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         if (next != NextBox.None) yield return Wait.RealSeconds(NextDelay);
         (isOpening, isCollecting) = (false, false);
         ShowRing();
+        if (drawnRewards.Exists(static reward => reward.isSpecialReward || reward.reward is Reward.NEW_LEVEL or Reward.LINE_SKIN))
+            SocialFollowController.Instance.TryOpenReminder(SocialFollowController.ApplicationType.WEIBO);
         switch (next)
         {
             case NextBox.ForVideo:

@@ -25,9 +25,7 @@ public sealed partial class SocialPopupPanel
             var popup = panel.SceneObject.AddNode(name).Add<UiAnimation>(static made => (made.fadeInOut, made.ShowHideDuration) = (true, Style.Normal));
             popup.SceneObject.RectTransform.Stretch();
             popup.SceneObject.IsActive = false;
-            var card = new Card(popup);
-            card.AddText(text);
-            return (popup, card);
+            return (popup, new(popup, text));
         }
 
         static Text AddCoins(Card card)

@@ -105,7 +105,13 @@ public sealed partial class SocialPopupPanel : UiAnimation
 
     private void ShowReminder(ApplicationType app)
     {
-        if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNone() is not { } popup) return;
+        if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNone() is not { } popup)
+        {
+            // Without a card there is no way out.
+            After(0, Close);
+            return;
+        }
+
         shownReminderApp = app;
         Write(rewardTextWithPlus, app, "+");
         SocialFollowController.Instance.reminderShown = true;

@@ -45,6 +45,9 @@ public class LevelDownloadTests : SettingsTest
         Assert.Null(Load());
         Assert.False(VZ_AssetBundleController.IsLevelDownloaded(Storm));
         Assert.Equal("storm", Path.GetFileName(Assert.Single(Kept)));
+        told.Clear();
+        VZ_AssetBundleController.DownloadAllODR();
+        Await(() => told.Contains("storm"), "The other half");
 
         Scene? Load()
         {
