@@ -6,11 +6,12 @@ namespace Segno.Game;
 public sealed partial class NewDespacitoItem
 {
     private const float Width = 940;
-    private const float Height = 200;
+    private const float Height = 190;
     private const float ButtonWidth = 250;
     private const float TextPlace = 140;
 
     private bool isMain;
+    private Image bg = null!;
     private Text info = null!;
     private Text num = null!;
     private Text reward = null!;
@@ -21,10 +22,11 @@ public sealed partial class NewDespacitoItem
     /// <param name="isMain">Its button is the filled one of the page.</param>
     internal static NewDespacitoItem Make(SceneObject parent, WatchVideoBtn video, bool isMain)
     {
-        var row = parent.AddSheet("Task", Width, Height).SceneObject;
+        var bg = parent.AddSheet("Task", Width, Height);
+        var row = bg.SceneObject;
         return row.Add<NewDespacitoItem>(item =>
         {
-            (item.watchVideoBtn, item.isMain) = (video, isMain);
+            (item.bg, item.watchVideoBtn, item.isMain) = (bg, video, isMain);
             item.info = row.AddParagraph("", Width - TextPlace - ButtonWidth - 80, 40, bold: true).AtStart(TextPlace, 32);
             var counts = row.AddRow(20).AtStart(TextPlace, -58).SceneObject;
             item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);
@@ -43,8 +45,13 @@ public sealed partial class NewDespacitoItem
         _ => Icon.Play,
     };
 
+    // Whoever has nothing left to do sees it from afar, and so does he who has something to take.
     private void ShowState(TaskReceivedState state, bool hasWay)
     {
+        var isOver = state is HaveToReceive or AreadyFinish;
+        // What a level brings is more than the rest.
+        if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
+        num.Color = state == AgreedButNotReceived ? Style.Accent : Style.QuietText;
         var icon = IconOf(taskData.taskType);
         SceneObject.AddIcon(icon, 64, Style.Of(icon)).AtStart(44);
         if (state is HaveToReceive or AreadyFinish)

@@ -10,6 +10,7 @@ public sealed partial class NewDespacitoPanel
     private ProgressBar bar = null!;
     private SceneObject[] rewards = [];
     private Text num = null!;
+    private Image levelView = null!;
     private SceneObject grid = null!;
     private SceneObject window = null!;
     private SceneObject rewardPicture = null!;
@@ -26,11 +27,12 @@ public sealed partial class NewDespacitoPanel
         if (!isOnEndPanelEnter) MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewDespacitoPanel>("NewDespacitoPanel", GameState.NEW_DESPACITO);
         var body = panel.SceneObject.AddBody();
+        panel.levelView = body.AddEventView(Activities.Art.LevelShow(1));
         var title = LevelsController.INSTANCE?.Level(Activities.needUnLockNeme).OrNone()?.Title ?? "";
-        body.AddLabel(title, Style.Title, bold: true).At(UiKit.Top, 0, -180);
-        body.AddParagraph("songpieces", 860, color: Style.QuietText).At(UiKit.Top, 0, -320);
+        body.AddLabel(title, Style.Title, bold: true).At(UiKit.Top, 0, -330);
+        body.AddParagraph(Activities.Art.Key("songpieces"), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460);
         panel.AddWay(body);
-        panel.grid = body.AddColumn(24).At(UiKit.Top, 0, -760).SceneObject;
+        panel.grid = body.AddColumn(20).At(UiKit.Top, 0, -800).SceneObject;
         panel.AddWindow(body);
         body.AddIconButton(Translator.rightToLeft ? Icon.Next : Icon.Back, panel.OnClickBack).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
         panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.ACTIVITY);
@@ -40,16 +42,22 @@ public sealed partial class NewDespacitoPanel
 
     private void AddWay(SceneObject body)
     {
-        var count = body.AddRow(16).At(UiKit.Top, 0, -480).SceneObject;
-        count.AddIcon(Icon.Piece, 56, Style.Accent);
+        var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
+        count.AddPicture("piece", 72, 72).Sprite = Activities.Art.ActivityImage.DebrisSprite;
         num = count.AddLabel("", Style.Heading, bold: true);
-        bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -620);
+        bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -680);
         if (SongEvent is not { needMaxCount: > 0 } songEvent) return;
         rewards = [.. Enumerable.Range(1, 3).Select(stage =>
         {
             var reward = songEvent.RewardOf(stage, out var amount);
             var icon = reward switch { Reward.LINE_SKIN => Icon.Brush, Reward.NEW_LEVEL => Icon.Music, _ => Icon.Coin };
-            return bar.AddMark((float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount, icon, reward == Reward.COINS ? $"{amount}" : "");
+            var caption = reward switch
+            {
+                Reward.LINE_SKIN => LineCustomizationController.Instance?.GetName((LineCustomizationNames)amount, true) ?? "",
+                Reward.NEW_LEVEL => "",
+                _ => $"{amount}",
+            };
+            return bar.AddMark((float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount, icon, caption);
         })];
     }
 
@@ -69,6 +77,7 @@ public sealed partial class NewDespacitoPanel
     private void ShowProgress(DespacitoActivityController songEvent)
     {
         num.Content = $"{songEvent.GetCollectedCount()}/{songEvent.needMaxCount}";
+        levelView.Sprite = Activities.Art.LevelShow(Activities.GetDespcitoStage());
         bar.MoveTo((float)songEvent.GetCollectedCount() / Math.Max(songEvent.needMaxCount, 1));
     }
 
@@ -85,7 +94,9 @@ public sealed partial class NewDespacitoPanel
         }
 
         grid.AddNode("Gap").RectTransform.Size = new(1, 4);
-        var play = grid.AddButton("Enter", OnClickUnLockTemp, Icon.Play, main: isMainFree, width: 640);
+        // The song that its event gives away is played without a video.
+        var isFree = Activities.needUnLockNeme == LevelInAppName.Despacito;
+        var play = grid.AddButton(isFree ? "Enter" : "Trial", OnClickUnLockTemp, isFree ? Icon.Play : Icon.Video, main: isMainFree, width: 640);
         if (isMainFree) play.AsFirstChoice();
     }
 
@@ -113,7 +124,7 @@ public sealed partial class NewDespacitoPanel
     private void ShowWindow(string text, string picture, string amount)
     {
         (window.IsActive, grid.IsActive) = (true, false);
-        windowTitle.Content = Translator.GetValidatedString(text);
+        windowTitle.Content = Translator.GetValidatedString(Activities.Art.Key(text));
         windowAmount.Content = amount;
         RewardSlot.Load(rewardPicture, picture);
     }

@@ -18,7 +18,7 @@ public sealed partial class RetryPlayGamePanel
     {
         var video = SceneObject.AddVideo(WatchVideoRewardType.REWARD_FRAGMENT);
         video.OnVideoWatchSucces += AddDebris;
-        fragmentVideObj = card.AddQuiet("puzzle", video.WatchVideo, Icon.Video).SceneObject;
+        fragmentVideObj = card.AddQuiet(ActivityController.Instance.Art.Key("puzzle"), video.WatchVideo, Icon.Video).SceneObject;
         fragmentVideObj.IsActive = false;
     }
 
