@@ -12,6 +12,13 @@ public sealed partial class ActivityController
     /// <summary>Whether players are invited to it.</summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => type == ActivityType.DESPACITO_ACTIVITY_TYPE && IsSongEventOpen;
 
+    /// <summary>Into the event's level, as far as the stage allows. Whatever lends it ends with the run.</summary>
+    internal void StartTrial()
+    {
+        Controller.Instance?.AddTempUnlockLevelsName(needUnLockNeme);
+        LevelsController.INSTANCE.AseetBundleDetectJumpScene();
+    }
+
     /// <summary>A place without a picture stays empty.</summary>
     public void ActivityRefreshUI(Image[] images, UIState state)
     {
@@ -41,7 +48,7 @@ public sealed partial class ActivityController
     {
         if (state is UIState.MAIN or UIState.SHOP)
         {
-            Write(objects[0], IsSpecialEvent ? "Enter" : "get free");
+            Write(objects[0], IsSpecialEvent ? "Collect pieces" : "get free");
             return;
         }
 
@@ -50,7 +57,7 @@ public sealed partial class ActivityController
         // Its event plays it without a video.
         var isFree = needUnLockNeme == LevelInAppName.Despacito;
         objects[0].IsActive = !isFree && !isOfTower;
-        Write(objects[1], isOfTower ? "challenge" : isFree ? "Enter" : "Trial");
+        Write(objects[1], isOfTower ? "challenge" : isFree ? "Collect pieces" : "Trial");
 
         static void Write(SceneObject label, string key) => label.Get<Text>()!.Content = Translator.GetValidatedString(key);
     }

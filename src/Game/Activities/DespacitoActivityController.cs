@@ -51,7 +51,7 @@ public sealed partial class DespacitoActivityController()
 
     internal Reward RewardOf(int stage, out int amount)
     {
-        var isSkin = stage == 2 && Activities.GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) && !IsSkinOwned;
+        var isSkin = stage == 2 && Activities.IsSpecialEvent && !IsSkinOwned;
         var isSong = stage == 3 && eventLevel != LevelInAppName.Despacito;
         amount = isSkin ? (int)rewardSkin : isSong ? (int)eventLevel : stage switch { 1 => FirstCoins, 2 => SecondCoins, _ => LastCoins };
         return isSkin ? Reward.LINE_SKIN : isSong ? Reward.NEW_LEVEL : Reward.COINS;

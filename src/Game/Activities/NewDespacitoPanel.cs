@@ -93,19 +93,13 @@ public sealed partial class NewDespacitoPanel : UiAnimation
         Activities.IsActivityShown = true;
         if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
         Listen(songEvent.TaskChanged, OnTaskChanged);
-        Listen(songEvent.TrialVideoWatched, OnTrialVideoWatched);
+        Listen(songEvent.TrialVideoWatched, Activities.StartTrial);
         songEvent.MarkPageShown();
         SongEventOffer.Report(Actions.UIShow, "DespactioActiyityShow");
         SongEventOffer.Report(Actions.UIShow, "DespactioActiyityPageTryShow");
         RefreshChangeTaskList();
         Refresh(Activities.GetDespcitoStage());
         foreach (var task in (ReadOnlySpan<string>)["One", "Two", "Three"]) SongEventOffer.Report(Actions.UIShow, $"DespactioTask{task}GoShow");
-    }
-
-    private static void OnTrialVideoWatched()
-    {
-        Controller.Instance?.AddTempUnlockLevelsName(Activities.needUnLockNeme);
-        LevelsController.INSTANCE.AseetBundleDetectJumpScene();
     }
 
     private void OnTaskChanged(TaskType type, bool rewardCollected)
@@ -119,8 +113,7 @@ public sealed partial class NewDespacitoPanel : UiAnimation
     {
         songEvent.MarkFinalRewardReceived();
         SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
-        if (Activities.GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode))
-            SongEventOffer.Report(Actions.UIShow, "DespactioActivityEndPageShow");
+        if (Activities.IsSpecialEvent) SongEventOffer.Report(Actions.UIShow, "DespactioActivityEndPageShow");
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);

@@ -39,6 +39,7 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.OVERWRITE] = new("Panel/OverwritePanel"),
         [GameState.RESURREPOINTEND_PANEL] = new("Panel/ResurrectionPointEndPlane"),
         [GameState.LUCKY_BOX_ANIMNEW] = new("Panel/LuckyBoxChestAnim"),
+        [GameState.TRYPLAY_PANEL] = new("Panel/TryPlayPanel"),
         [GameState.LEVELUNLOCKED_PANEL] = new("Panel/NewLevelUnlockedPanel"),
         [GameState.CHESTCOLLECT_SHOW_ANI] = new("Panel/ChestCollectShowAni"),
         [GameState.CHESTCOLLECT_PANEL] = new("Panel/ChestCollectPanel"),

@@ -134,6 +134,7 @@ public class StoryTests : StoryTest
         Click("OK");
         // With all events from the first round on, but without the popups between the rounds.
         ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+        PopupWindowController.UnregisterHandler(PopupWindowType.ActivityPage);
         PopupWindowController.UnregisterHandler(PopupWindowType.TryPlayLevel);
         PopupWindowController.UnregisterHandler(PopupWindowType.ActivityDropsWaterPage);
         Player.IsEnabled = false;

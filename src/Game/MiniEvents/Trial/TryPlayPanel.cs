@@ -1,0 +1,83 @@
+using static Segno.Game.EventsDataNames;
+
+namespace Segno.Game;
+
+/// <summary>Greets the player in the menu with the song event, and leads to its page, or into its level for a video.</summary>
+public sealed class TryPlayPanel : UiAnimation
+{
+    private const string Scene = "DespactioMainPromoteShow";
+
+    private Image[] ActivityTryImage = [];
+    private Text[] ActivityTryText = [];
+    private SceneObject[] ActivityTrySpecialObject = [];
+    private WatchVideoBtn watchVideoBtn = null!;
+
+    private static ActivityController Activities => ActivityController.Instance;
+
+    private static TaskEvent? SongEvent =>
+        Activities.getNewFadedController() is { } faded && faded.IsActive() ? faded
+        : Activities.getDespactioActivity() is { } despacito && despacito.IsActive() ? despacito
+        : null;
+
+    public void GoActivityThree()
+    {
+        if (SongEvent is not { } songEvent) return;
+        MainPanel.Instance?.ShowLevel(songEvent.eventLevel, true);
+        if (songEvent is FadedActivityController faded)
+        {
+            faded.trialVideoPending = true;
+            EventsSender.EventNewActivityReport(Actions.ButtonClicked, "OpenScreenPlayTry");
+        }
+        else
+        {
+            SongEventOffer.Report(Actions.ButtonClicked, Scene);
+        }
+
+        if (songEvent.eventLevel != LevelInAppName.Despacito)
+        {
+            watchVideoBtn.WatchVideo();
+            return;
+        }
+
+        OnClose();
+        GameController.Instance.ChangeState(GameState.NEW_DESPACITO);
+    }
+
+    public void OnClose()
+    {
+        PopupWindowController.PopOpenPopup();
+        GameController.Instance.Back();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (SongEvent is { } songEvent) Listen(songEvent.TrialVideoWatched, OnActivityChanged);
+        Activities.ActivityRefreshUI(ActivityTryImage, UIState.TRYPLAY);
+        Activities.ActivityRefreshlocalization(ActivityTryText, UIState.TRYPLAY);
+        Activities.ActivityRefreshSpecialObject(ActivityTrySpecialObject, UIState.TRYPLAY);
+        if (Activities.getIsShowActivity()) SongEventOffer.Report(Actions.UIShow, Scene);
+    }
+
+    private void OnActivityChanged()
+    {
+        OnClose();
+        Activities.StartTrial();
+    }
+
+    [Template("Panel/TryPlayPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<TryPlayPanel>("TryPlayPanel", GameState.TRYPLAY_PANEL);
+        var card = new Card(panel);
+        var view = card.AddSpace(360);
+        panel.ActivityTryImage = [view.AddEventView(null, 860)];
+        view.AddLabel(LevelsController.INSTANCE?.Level(Activities.needUnLockNeme).OrNone()?.Title ?? "", Style.Title, bold: true).Within(Card.Inner).At(UiKit.Bottom);
+        panel.ActivityTryText = [card.AddText("")];
+        panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
+        var way = card.AddMain("", panel.GoActivityThree, Icon.Video).SceneObject.Child("Row")!;
+        panel.ActivityTrySpecialObject = [way.Find<Image>()!.SceneObject, way.Find<Text>()!.SceneObject];
+        card.AddClose(panel.OnClose);
+        return panel.SceneObject;
+    }
+}
