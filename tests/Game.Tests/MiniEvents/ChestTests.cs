@@ -26,9 +26,11 @@ public class ChestTests : StoryTest
         Host.RunFor(1.5f);
         Click("Open");
         Host.RunFor(0.5f);
-        // The window closes while the lid springs up.
-        Game.ChangeState(MENU);
+        // The player goes to another tab while the lid springs up, and comes back.
+        Game.ChangeState(HEAD_STORE);
         Host.RunFor(3);
+        Game.Back();
+        Assert.Equal(MENU, State);
         Assert.NotEqual(before, Belongings);
         var after = Belongings;
         Restart();

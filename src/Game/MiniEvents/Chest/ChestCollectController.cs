@@ -97,9 +97,10 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         _ => "",
     };
 
-    /// <summary>Gives what was drawn, and empties the chest.</summary>
+    /// <summary>Gives what was drawn, and empties the chest, which has to be full.</summary>
     public void GrantReward(Vector3? from = null)
     {
+        if (!IsFull()) return;
         if (Drawn is { } reward)
         {
             var skin = (LineCustomizationNames)reward.MaxCount;

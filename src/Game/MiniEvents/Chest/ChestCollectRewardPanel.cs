@@ -56,6 +56,8 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     protected override void OnDestroyed()
     {
         if (receiveAniState == ReceiveAniState.ReceiveAni_Opening) Chest.GrantReward();
+        // Whoever has gone to another screen does not come back to a chest that may be empty.
+        GameController.Instance.CloseState(GameState.CHESTCOLLECT_REWARD_PANEL, false);
         base.OnDestroyed();
     }
 
