@@ -67,6 +67,31 @@ public class SongEventTests : StoryTest
         Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
     }
 
+    [Fact]
+    public void AClockThatIsSetBackAndOnAgainBringsNoSecondDayOfTasks()
+    {
+        ComeToMenu(isFirst: true);
+        Activities.AddPlateNumber(15);
+        FinishTask(3);
+        Restart(daysLater: -1);
+        ComeToMenu();
+        FinishTask(1);
+        Restart(daysLater: 1);
+        ComeToMenu();
+        FinishTask(1);
+        Assert.Equal(4, SongEvent.GetCollectedCount());
+
+        // Three runs are a piece, four times a day.
+        static void FinishTask(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                SongEvent.AddTaskProgress(TaskType.Checkpoint, 3);
+                SongEvent.ClaimTaskReward(TaskType.Checkpoint);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
