@@ -43,7 +43,8 @@ public sealed partial class MainPanel
         SettingsButton.Make(root);
         LevelThumbsCreator.Make(list.SceneObject);
         EdgeColumn.Make(root, isLeft: true, "SongEvent", "Drops", "Tower");
-        EdgeColumn.Make(root, isLeft: false, "Chest", "FreeSong", "Clown", "Notes");
+        // The notes end after two weeks; the song of the day has the menu's focus at each start anyway.
+        EdgeColumn.Make(root, isLeft: false, "Chest", "Notes", "FreeSong", "Clown");
         var (start, end) = (list.SceneObject.AddNode("TurnStart").RectTransform, list.SceneObject.AddNode("TurnEnd").RectTransform);
         (entry.TurnStart, entry.TurnEnd) = (start, end);
         CarouselRoom.Add(panel.levelScrollHelper, start, end);
