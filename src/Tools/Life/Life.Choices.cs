@@ -61,6 +61,8 @@ internal sealed partial class Life
         if (Choose(leastWish: 0) is var best && best != null)
         {
             idle = 0;
+            // It leads to the song of the day, which he then plays.
+            if (State == GameState.FREELEVE && best.Get<FirstChoice>() != null) favourite = $"{LevelsButtonsController.FreeSongLevel}";
             if (scrolls < Scrolls && WishFor(best) < LeastToStay && FindWithinReach<ScrollView>() is var list && list != null) Scroll(list);
             else Press(best);
         }
