@@ -26,6 +26,15 @@ public sealed partial class CharactersBar
         return bar;
     }
 
+    // Made anew each time, as it wears the colours of its level.
+    private void OpenTowerWindow()
+    {
+        var shade = SceneObject.AddBox("Tower", Style.Ink.WithAlpha(0.6f));
+        towerWindow = shade.SceneObject;
+        towerWindow.RectTransform.Stretch();
+        TowerEndWindow.AddSheet(towerWindow, "Tower of songs", ContinueTowerWindow, CloseTowerWindow);
+    }
+
     // The whole window starts the run, wherever the finger rests.
     private SceneObject AddPlay(string name, string text)
     {

@@ -53,12 +53,6 @@ public sealed partial class CharactersBar : UiAnimation
         HideBackOnGuideLevel();
     }
 
-    public void BackButtonClick()
-    {
-        // On its way out it still hears, though the run has begun.
-        if (IsShowed) levelPickMenuButton.BackToMenuOrShowCharacter();
-    }
-
     protected override void OnCreated()
     {
         SceneSingleton<CharactersBar>.Register(this);

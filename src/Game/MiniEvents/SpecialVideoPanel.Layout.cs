@@ -19,7 +19,7 @@ public sealed partial class SpecialVideoPanel
             panel.AddWays(card);
             card.AddClose(() => panel.SpecialGiftPop.IsActive = true);
             var last = AddLayer(root, "SpecialGiftPop", "Give up your drops?");
-            panel.SpecialGiftPop = last.Column.Parent!.Parent!;
+            panel.SpecialGiftPop = last.Layer;
             panel.InfiniteStrengthTips = last.AddText("Today the video also brings an hour of free runs.").SceneObject;
             panel.AddWays(last);
             last.AddQuiet("Give up", panel.StillGiveUp);
@@ -29,9 +29,7 @@ public sealed partial class SpecialVideoPanel
 
     private static Card AddLayer(SceneObject root, string name, string heading)
     {
-        var layer = root.AddBox(name, Style.Ink.WithAlpha(0.86f));
-        layer.SceneObject.RectTransform.Stretch();
-        var card = new Card(layer, heading);
+        var card = Card.Over(root, name, heading);
         card.AddPicture(Icon.Drop, Style.Cube);
         return card;
     }

@@ -158,11 +158,7 @@ public sealed partial class EndPanelNew
 
     private void AddTowerWindow(SceneObject body)
     {
-        TowerWindow = body.AddSheet("TowerWindow", 920, 680, Palette.Current.Card).At(UiKit.Middle, 0, -560).SceneObject;
-        TowerEndWindow.Add(TowerWindow).At(UiKit.Top, 0, -50);
-        TowerTextInfo = TowerWindow.AddParagraph("Pop Up Describe", 780).At(UiKit.Top, 0, -190);
-        TowerWindow.AddButton("Continue", ContinueButton, main: true).At(UiKit.Bottom, 0, 220).AsFirstChoice();
-        TowerWindow.AddButton("Menu", CloseTowerButton).At(UiKit.Bottom, 0, 48).SceneObject.Add<BackButton>();
+        TowerWindow = TowerEndWindow.AddSheet(body, "Menu", ContinueButton, CloseTowerButton).At(UiKit.Middle, 0, -560).SceneObject;
         towerRewardEndPanel = body.AddHolder("Result/TowerReward");
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }

@@ -12,7 +12,6 @@ public sealed partial class EndPanelNew
 
     /// <summary>Tells what a lost run has cost.</summary>
     [Authored] public SceneObject? TowerWindow { get; set; }
-    [Authored] public Text? TowerTextInfo { get; set; }
 
     /// <summary>Pays for the second level of a tower.</summary>
     [Authored] public SceneObject? towerRewardEndPanel { get; set; }
@@ -22,12 +21,7 @@ public sealed partial class EndPanelNew
 
     private static TowerController Towers => TowerController.Instance;
 
-    private static GameState? TowerPanel => Towers.GetOpenTower() switch
-    {
-        TowerName.Samurai => TOWER_PANEL1,
-        TowerName.VGame => TOWER_PANEL2,
-        _ => null,
-    };
+    private static GameState? TowerPanel => Towers.OpenPanel;
 
     public void ContinueButton()
     {
@@ -80,7 +74,7 @@ public sealed partial class EndPanelNew
     {
         if (TowerPanel is not { } panel)
         {
-            TellOfClosedTower();
+            TowerTips.LeaveTower();
         }
         else if (towerWindowShown || ActualPercent == 100)
         {
@@ -91,21 +85,13 @@ public sealed partial class EndPanelNew
             towerWindowShown = true;
             TowerWindow.SetActive(true);
             Sequence.resultPageReadyChanged.Raise(false);
-            var hasTickets = Towers.GetTicketCount(TowerController.CurrentTower) != 0;
-            if (TowerTextInfo != null) TowerTextInfo.Content = Translator.GetValidatedString(hasTickets ? "Pop Up Describe" : "Pop Up DescribeFinal");
         }
     }
 
     private static void EnterNextTowerLevel()
     {
         var tower = TowerController.CurrentTower;
-        if (TowerPanel is null) TellOfClosedTower();
+        if (TowerPanel is null) TowerTips.LeaveTower();
         else if (Towers.GetValidRunningLevelIndex(tower) >= 0) Towers.EnterLevel(Towers.GetRunningLevel(tower), true);
-    }
-
-    private static void TellOfClosedTower()
-    {
-        GameController.Instance.ChangeState(MENU);
-        GameController.Instance.ChangeState(TOWER_TIPS, false);
     }
 }

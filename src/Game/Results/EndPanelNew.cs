@@ -203,7 +203,7 @@ public sealed partial class EndPanelNew : UiAnimation
         LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black);
 
     // A run for music notes leads back to where they are spent.
-    private static bool ReturnToNotes()
+    internal static bool ReturnToNotes()
     {
         var notes = MusicNoteActivityManager.Instance;
         if (!notes.isPlayingActivityLevel) return false;

@@ -40,6 +40,11 @@ public sealed class EndingPanel : Component
     [Authored] public Text doubleRewardsText = null!;
     [Authored] public WatchVideoBtn doubleRewardsVideoController = null!;
     [Authored] public Transform doubleRewardsAnimPos = null!;
+    [Authored] public Button? shareButton;
+
+    /// <summary>Where the picture that is shared appears, and how.</summary>
+    [Authored] public TextureImage? shareRawImages;
+    [Authored] public AnimContainer? shareImageAnim;
     [Authored] public SceneObject? fragmentVideObj;
     [Authored] public Transform? fragmentlightTrans;
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
@@ -127,6 +132,7 @@ public sealed class EndingPanel : Component
         Listen(doubleRewardsVideoController.OnVideoWatchSucces, OnDoubleRewardsVideoWatched);
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
         fragmentVideoInterval = SongEventOffer.ReadInterval(fragmentVideoInterval);
+        if (shareButton != null) Listen(shareButton.Clicked, ShareController.Instance.Share);
     }
 
     private void OnEndViewShown()
@@ -138,6 +144,8 @@ public sealed class EndingPanel : Component
         }
 
         isReset = false;
+        ShareController.Instance.RegisterSharePreview(shareImageAnim, shareRawImages, previewFirst: false);
+        if (shareButton != null) shareButton.SceneObject.IsActive = !AdsPlaybackController.Instance.IsChannelCn();
         if (Level.OrNone() is not { } level) return;
         percentProgress.Refresh();
         starsPanel.RefreshView(level);

@@ -17,6 +17,14 @@ public class TowerTests : StoryTest
         Play();
         Assert.Equal((LevelInAppName.Autumn, (2, 0)), (Level.LevelInAppName, Standing));
 
+        // Who goes back before the next attempt sees what it has cost, and comes to the tower.
+        Click("Menu");
+        Click("Continue");
+        Await(() => State == LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled, "The next attempt");
+        CharactersBar.Instance!.BackButtonClick();
+        Click("Tower of songs");
+        Assert.Equal((TOWER_PANEL1, 2), (State, Standing.Tickets));
+
         // What counts as finished is up to the test.
         World.Find<DebugController>()!.PassLevelPercent = 0;
         for (var step = 1; step <= 4; step++)

@@ -34,10 +34,8 @@ public sealed partial class Ann3rdPanel
 
     private void AddRewardWindow()
     {
-        var layer = SceneObject.AddBox("RewardWindow", Style.Ink.WithAlpha(0.86f));
-        layer.SceneObject.RectTransform.Stretch();
-        rewardWindow = layer.SceneObject;
-        var card = new Card(layer, "A present for you");
+        var card = Card.Over(SceneObject, "RewardWindow", "A present for you");
+        rewardWindow = card.Layer;
         rewardIcon = card.AddPicture(Icon.Star, Style.Accent);
         rewardText = card.AddText("", color: Style.Text);
         hatButton = card.AddQuiet("Wear it", OnButtonLookHat).SceneObject;

@@ -32,6 +32,9 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>Restarts of the same song cost nothing more.</summary>
     public bool TicketSpent { get; private set; }
 
+    /// <summary>The page of the tower that is open.</summary>
+    internal GameState? OpenPanel => GetOpenTower() switch { TowerName.Samurai => GameState.TOWER_PANEL1, TowerName.VGame => GameState.TOWER_PANEL2, _ => null };
+
     /// <summary>Ends reports of this tower.</summary>
     internal static int ReportCode => CurrentTower switch { TowerName.VGame => 4, TowerName.Samurai => 3, _ => 0 };
 

@@ -1,9 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Shows on the result of a lost run which tickets are gone, and lets the last one fall.</summary>
+/// <summary>Shows behind a lost run which tickets are gone, and lets the last one fall.</summary>
 public sealed class TowerEndWindow : Component
 {
     private int ticketCount;
+    private Text info = null!;
 
     [Authored] public SceneObject[] towerItem = [];
     [Authored] public TowerEndPanelAnimation[] towerEndPanelAnimations = [];
@@ -18,13 +19,24 @@ public sealed class TowerEndWindow : Component
         towerEndPanelAnimations[Math.Clamp(2 - ticketCount, 0, towerEndPanelAnimations.Length - 1)].Player();
     }
 
-    /// <summary>Three tickets in a row.</summary>
-    internal static TowerEndWindow Add(SceneObject parent)
+    /// <summary>With the choice between another run and the way out.</summary>
+    internal static Image AddSheet(SceneObject parent, string wayOut, Action goOn, Action leave)
+    {
+        var sheet = parent.AddSheet("TowerWindow", 920, 740, Palette.Current.Card);
+        Add(sheet.SceneObject, sheet.SceneObject.AddParagraph("Pop Up Describe", 780).At(UiKit.Top, 0, -190)).At(UiKit.Top, 0, -50);
+        sheet.SceneObject.AddButton("Continue", goOn, main: true).At(UiKit.Bottom, 0, 220).AsFirstChoice();
+        sheet.SceneObject.AddButton(wayOut, leave).At(UiKit.Bottom, 0, 48).SceneObject.Add<BackButton>();
+        return sheet;
+    }
+
+    // Three tickets in a row.
+    private static TowerEndWindow Add(SceneObject parent, Text info)
     {
         var row = parent.AddRow(28).SceneObject;
         var places = Enumerable.Range(0, 3).Select(_ => row.AddIcon(Icon.Ticket, 120, Style.Surface).SceneObject).ToArray();
         return row.Add<TowerEndWindow>(window =>
         {
+            window.info = info;
             window.towerItem = [.. places.Select(static place => place.AddIcon(Icon.Ticket, 120, Style.Crown).SceneObject)];
             window.towerEndPanelAnimations = [.. places.Select(TowerEndPanelAnimation.Add)];
         });
@@ -34,6 +46,7 @@ public sealed class TowerEndWindow : Component
     {
         ticketCount = TowerController.Instance.GetTicketCount(TowerController.CurrentTower);
         for (var i = 0; i < towerItem.Length; i++) towerItem[i].IsActive = i > 2 - ticketCount;
+        info.Content = Translator.GetValidatedString(ticketCount > 0 ? "Pop Up Describe" : "Pop Up DescribeFinal");
         PlayerAnimation();
     }
 

@@ -2,7 +2,8 @@ namespace Segno.Game;
 
 public sealed partial class TowerPanel
 {
-    private const float RowHeight = 112;
+    private const float RowHeight = 120;
+    private const int FreeTimeStep = 1;
 
     private readonly List<(Image Row, Image Icon, Text Title)> rows = [];
     private Image[] tickets = [];
@@ -50,10 +51,18 @@ public sealed partial class TowerPanel
     {
         var row = column.AddPill("Step", Card.Inner, RowHeight);
         var icon = row.SceneObject.AddIcon(Icon.Lock, 52).AtStart(40);
-        var title = row.SceneObject.AddLabel("", bold: true).Within(index == 1 ? 300 : 530).AtStart(130);
-        if (index == 1) freeTime = row.SceneObject.AddRow().AtEnd(24).SceneObject.AddAmount(Icon.Heart);
+        var title = row.SceneObject.AddLabel("", bold: true).Within(530).AtStart(130, index == FreeTimeStep ? 22 : 0);
+        if (index == FreeTimeStep) AddFreeTime(row.SceneObject.AddRow(12).AtStart(130, -30).SceneObject);
         row.MakeButton(() => OnEnterLevel(index));
         rows.Insert(0, (row, icon, title));
+    }
+
+    // Whoever gets past this song revives without a price for a while.
+    private void AddFreeTime(SceneObject row)
+    {
+        var icon = HeartsController.Instance.IsHeartsMode ? Icon.Heart : Icon.Cube;
+        row.AddIcon(icon, 36, Style.Of(icon));
+        freeTime = row.AddLabel("", Style.Small, color: Style.QuietText);
     }
 
     private void AddTickets(SceneObject space)

@@ -29,8 +29,7 @@ public sealed partial class TowerPanel : UiAnimation
     {
         if (!Towers.IsTowerOpen(towerName))
         {
-            GameController.Instance.ChangeState(GameState.MENU);
-            GameController.Instance.ChangeState(GameState.TOWER_TIPS, false);
+            TowerTips.LeaveTower();
             return;
         }
 

@@ -3,6 +3,13 @@ namespace Segno.Game;
 /// <summary>Tells that the tower has closed meanwhile.</summary>
 public sealed class TowerTips : UiAnimation
 {
+    /// <summary>Back to the menu, to tell it there.</summary>
+    public static void LeaveTower()
+    {
+        GameController.Instance.ChangeState(GameState.MENU);
+        GameController.Instance.ChangeState(GameState.TOWER_TIPS, false);
+    }
+
     public void OnCloseUI() => GameController.Instance.CloseState(GameState.NONE, true);
 
     [Template("Prefab/Tower/TowerTips")]

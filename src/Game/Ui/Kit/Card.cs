@@ -45,6 +45,9 @@ public sealed class Card
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
+    /// <summary>What darkens the screen behind it.</summary>
+    public SceneObject Layer => root;
+
     /// <summary>Whatever else belongs on the card is added here and takes its turn: rows, bars, grids.</summary>
     public SceneObject Column { get; }
 
@@ -60,6 +63,14 @@ public sealed class Card
             column.Padding = new(0, 0, 0, 32);
             return buttons = column.SceneObject;
         }
+    }
+
+    /// <summary>A card over the rest of its own screen, there while its <see cref="Layer"/> is switched on.</summary>
+    public static Card Over(SceneObject screen, string name, string? heading = null)
+    {
+        var layer = screen.AddBox(name, Style.Ink.WithAlpha(0.86f));
+        layer.SceneObject.RectTransform.Stretch();
+        return new(layer, heading);
     }
 
     /// <summary>What the card is about, in its own light.</summary>
