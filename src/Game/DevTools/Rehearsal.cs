@@ -28,6 +28,7 @@ internal static class Rehearsal
         SpecialEventsController.Instance.Rehearse(season, OfferPrice);
         SpecialGemsController.Instance.Rehearsal = (Gems, Gems);
         var gifts = SpecialGiftController.Instance;
+        gifts.isFirstTimeShowed = true;
         gifts.giftPercentages = [.. Enumerable.Range(1, gifts.maxGiftCount).Select(gift => (float)gift / gifts.maxGiftCount)];
     }
 }

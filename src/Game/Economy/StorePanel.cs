@@ -11,12 +11,23 @@ public static class StorePanel
     private static SceneObject Coins() => Make<CoinsPanel>("GetCoinsPanel", GameState.COINS_STORE, "Gems", Icon.Coin,
         WatchVideoRewardType.RECHARGE_COINS, "Each level pays coins for the diamonds and crowns that you bring home.");
 
+    // There only while a sale lasts.
+    private static void AddSale(Card card)
+    {
+        var row = card.Column.AddRow(16).SceneObject;
+        row.AddIcon(Icon.Clock, 44, Style.Coin);
+        row.AddLabel("Coin sale", bold: true, color: Style.Coin);
+        var time = row.AddLabel("", bold: true, color: Style.Coin);
+        row.Add<GoldSalesPromotionTime>(sale => sale.text = time);
+    }
+
     private static SceneObject Make<T>(string name, GameState state, string heading, Icon icon, WatchVideoRewardType reward, string text) where T : Component, new()
     {
         var panel = UiKit.MakePanel<T>(name, state);
         var card = new Card(panel, heading);
         card.AddPicture(icon, Style.Of(icon));
         card.AddText(text);
+        if (state == GameState.COINS_STORE) AddSale(card);
         card.AddVideoOrOk(reward, icon);
         LuckyBoxButton.AddTo(card);
         return panel.SceneObject;

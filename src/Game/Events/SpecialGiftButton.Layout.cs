@@ -18,9 +18,8 @@ public sealed partial class SpecialGiftButton
             button.giftsCount = button.giftCounterContent.AddLabel("", Style.Small, bold: true);
             button.giftReadyParticles = Sparks.Add(icon, Style.Accent);
             var row = face.AddRow(20).SceneObject;
-            var titles = row.AddNode("Titles");
-            titles.RectTransform.Size = new(260, 80);
-            button.textAnims = [.. new[] { "Season gifts", "Open" }.Select(text => AddTitle(titles, text))];
+            button.title = row.AddNode("Titles");
+            button.textAnims = [.. new[] { "Season gifts", "Open" }.Select(text => AddTitle(button.title, text))];
             button.gemsCounterContent = row.AddRow(8).SceneObject;
             button.gemsCounterContent.AddIcon(Icon.Diamond, 44, Style.Diamond);
             button.gemsCount = button.gemsCounterContent.AddLabel("", bold: true);
@@ -30,7 +29,7 @@ public sealed partial class SpecialGiftButton
     private static UiAnimation AddTitle(SceneObject titles, string text)
     {
         var place = titles.AddNode("Title");
-        place.AddLabel(text, Style.Small, bold: true).Within(260);
+        place.AddLabel(text, Style.Small, bold: true).Within(titleSmall);
         return place.Add<UiAnimation>(static motion => (motion.fadeInOut, motion.ShowHideDuration, motion.HidePos) = (true, Style.Normal, new(0, -30)));
     }
 }

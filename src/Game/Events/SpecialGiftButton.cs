@@ -5,11 +5,16 @@ public sealed partial class SpecialGiftButton : Component
 {
     private const int MostGifts = 99;
 
+    // Room for the title beside the gems, and alone.
+    private const float titleSmall = 260;
+    private const float titleBig = 420;
+
     private int currentTitleIndex = -1;
     private Routine? titles;
 
     [Authored] public float textShowTime = 2;
     [Authored] public SceneObject content = null!;
+    [Authored] public SceneObject title = null!;
     [Authored] public Text gemsCount = null!;
     [Authored] public SceneObject gemsCounterContent = null!;
     [Authored] public Text giftsCount = null!;
@@ -43,6 +48,7 @@ public sealed partial class SpecialGiftButton : Component
     public void ShowGemsCounter(int gems)
     {
         gemsCounterContent.IsActive = gems > 0;
+        PlaceTitle(gems > 0 ? titleSmall : titleBig);
         gemsCount.Content = gems > 0 ? $"+{gems}" : "";
     }
 
@@ -54,6 +60,12 @@ public sealed partial class SpecialGiftButton : Component
         if (gifts < 1) return;
         giftsCount.Content = gifts <= MostGifts ? $"{gifts}" : $"+{MostGifts}";
         giftReadyParticles.PlayParticles();
+    }
+
+    private void PlaceTitle(float width)
+    {
+        title.RectTransform.Size = new(width, 80);
+        foreach (var label in title.FindAll<Text>(includeInactive: true)) label.MaxWidth = width;
     }
 
     protected override void OnEnable() => PluginManager.WhenReady(Refresh);

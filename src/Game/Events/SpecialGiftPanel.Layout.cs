@@ -3,6 +3,7 @@ namespace Segno.Game;
 public sealed partial class SpecialGiftPanel
 {
     private const float PreviewSize = 420;
+    private const string Promise = "Gems from the courses open one gift after the other. Behind the last one waits a skin.";
 
     private CanvasGroup buttonAnims = null!;
     private ProgressBar progressBar = null!;
@@ -16,6 +17,10 @@ public sealed partial class SpecialGiftPanel
     private WatchVideoBtn videoButton = null!;
     private GiftIndicator[] giftIndicators = [];
 
+    // They explain the gifts to whoever comes here for the first time.
+    private SceneObject firstPopup = null!;
+    private SceneObject secondPopup = null!;
+
     [Template("Panel/SpecialGiftPanel")]
     private static SceneObject Make()
     {
@@ -23,7 +28,7 @@ public sealed partial class SpecialGiftPanel
         var card = new Card(panel, "Season gifts");
         panel.linePreviewTexture = card.AddSpace(PreviewSize).AddNode("Line")
             .Add<TextureImage>(static picture => (picture.IsEnabled, picture.TakesTouches, picture.CornerRadius) = (false, false, 40)).Sized(PreviewSize, PreviewSize);
-        card.AddText("Gems from the courses open one gift after the other. Behind the last one waits a skin.");
+        card.AddText(Promise);
         panel.AddBar(card.AddSpace(300));
         panel.videoButton = panel.SceneObject.AddVideo(WatchVideoRewardType.DOUBLE_SPECIAL_GEMS);
         panel.videoButtonContent = card.AddMain("Watch a video", panel.WatchVideo, Icon.Video).SceneObject;
@@ -31,7 +36,19 @@ public sealed partial class SpecialGiftPanel
         panel.videoButtonContent.IsActive = false;
         panel.buttonAnims = panel.okButtonContent.Parent!.Add<CanvasGroup>();
         card.AddClose(panel.HidePanel);
+        panel.firstPopup = panel.AddPopup(Icon.Diamond, "This season there are gems on the courses.", "Continue", panel.ShowSecondPopup);
+        panel.secondPopup = panel.AddPopup(Icon.Chest, Promise, "OK", panel.HideSecondsPopup);
         return panel.SceneObject;
+    }
+
+    private SceneObject AddPopup(Icon icon, string text, string wayOn, Action clicked)
+    {
+        var card = Card.Over(SceneObject, "Explanation", "Season gifts");
+        card.AddPicture(icon, icon == Icon.Chest ? Style.Accent : Style.Of(icon));
+        card.AddText(text);
+        card.AddMain(wayOn, clicked).SceneObject.Add<BackButton>();
+        card.Layer.IsActive = false;
+        return card.Layer;
     }
 
     // Each gift names the gems that it takes from the start of the bar.
@@ -43,7 +60,11 @@ public sealed partial class SpecialGiftPanel
         for (var i = 0; i < giftIndicators.Length; i++)
         {
             sum += gifts.SpecialGiftPrices[i];
-            giftIndicators[i] = AddGift((i + 1f) / giftIndicators.Length, sum);
+            var share = (i + 1f) / giftIndicators.Length;
+            // The light behind the next gift grows with the gems.
+            var light = progressBar.SceneObject.AddPicture("glow", 240, 240, Style.Accent).AtShare(share).SceneObject;
+            objectsOnPercents.Add(new((float)i / giftIndicators.Length, share, light));
+            giftIndicators[i] = AddGift(share, sum);
         }
 
         specialGemsCountingDownContent = space.AddPill("Bubble", 170, 84, Style.Ink).At(UiKit.Top, 0, 0).SceneObject;

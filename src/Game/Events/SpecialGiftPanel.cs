@@ -11,7 +11,9 @@ public sealed partial class SpecialGiftPanel : UiAnimation
     private const int PreviewDelay = 5;
     private const float timeAnimForOneSteep = 2;
 
+    private readonly List<ObjectsOnPercents> objectsOnPercents = [];
     private readonly List<Tween> panelTweens = [];
+    private Color? savedGroundColor;
     private float barStart;
     private float barSpan;
     private int pendingVideoGems = -1;
@@ -35,6 +37,15 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         GameController.Instance.Back();
     }
 
+    [SceneCallable]
+    public void ShowSecondPopup()
+    {
+        firstPopup.IsActive = false;
+        secondPopup.IsActive = true;
+    }
+
+    [SceneCallable] public void HideSecondsPopup() => secondPopup.IsActive = false;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -50,7 +61,11 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         GuiSoundManager.Instance?.StopSound(GuiSoundType.BubbleFill);
         CountersController.Instance?.ShowSavedCounetrs(false);
         HeadPreviewController.Instance?.StopPreview();
+        if (savedGroundColor is { } color && Ground is { } ground) ground.Color = color;
     }
+
+    // The floor below the line in the picture.
+    private static Material? Ground => World.Find<PreviewFloor>()?.Ground;
 
     private static void Report(string adAction) => EventsSender.SpecialGemsActivityOpenReport(Gifts.openedGiftsCount, EventButtonClicked, adAction);
 
@@ -66,6 +81,8 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         CountersController.Instance?.HideAndSaveCounters(false);
         foreach (var (i, gift) in giftIndicators.Index()) gift.SetState(i < Gifts.openedGiftsCount);
         Run(MeasureAnimCor());
+        firstPopup.IsActive = Gifts.isFirstTimeShowed;
+        Gifts.isFirstTimeShowed = false;
         // The screen before may still give its own preview back.
         MethodInvoker.Instance.CallAfterFrames(StartLinePreview, PreviewDelay);
         Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
@@ -73,7 +90,9 @@ public sealed partial class SpecialGiftPanel : UiAnimation
 
     private void StartLinePreview(object[] args)
     {
-        if (this != null) HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, false, null);
+        if (this == null) return;
+        if (Ground is { } ground) (savedGroundColor, ground.Color) = (ground.Color, Style.Diamond.WithAlpha(0.3f));
+        HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, false, null);
     }
 
     private void OnVideoSucceeded()
@@ -95,7 +114,12 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         pendingVideoGems = 0;
     }
 
-    private void SetProgress(float share) => progressBar.Share = barStart + barSpan * share;
+    private void SetProgress(float share)
+    {
+        progressBar.Share = barStart + barSpan * share;
+        foreach (var part in objectsOnPercents) part.UpdateOnPercent(progressBar.Share);
+        objectsOnPercents.RemoveAll(static part => part.reachedMax);
+    }
 
     private void ShowButtons(bool areShown) => (buttonAnims.Alpha, buttonAnims.IsInteractable) = (areShown ? 1 : 0, areShown);
 

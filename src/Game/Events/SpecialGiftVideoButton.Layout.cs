@@ -3,26 +3,26 @@ namespace Segno.Game;
 public sealed partial class SpecialGiftVideoButton
 {
     private const float Width = 920;
-    private const float Height = 400;
+    private const float Height = 420;
 
     [Template("Result/SpecialGift")]
     private static SceneObject Make()
     {
         var root = SceneObject.Rect("SpecialGift");
-        root.RectTransform.Size = new(Width, Height + 180);
         root.Add<SpecialGiftVideoButton>(button =>
         {
-            button.specialGiftButton = SpecialGiftButton.Make(root).At(UiKit.Top, 0, 0);
-            var offer = root.AddSheet("Offer", Width, Height, Palette.Current.Card).At(UiKit.Bottom, 0, 0).SceneObject;
+            button.specialGiftButton = SpecialGiftButton.Make(root).At(UiKit.Middle, 0, 640);
+            // It lies over the ways on until the player has chosen.
+            var offer = root.AddSheet("Offer", Width, Height, Palette.Current.Card).At(UiKit.Middle, 0, -690).SceneObject;
             button.videoContentAnim = offer.Add<UiAnimation>(static motion => (motion.fadeInOut, motion.ShowHideDuration, motion.DeltaPos) = (true, Style.Normal, new(0, -60)));
             var row = offer.AddRow(24).At(UiKit.Top, 0, -50).SceneObject;
-            row.AddLabel("The same again?", Style.Heading, bold: true).Within(560);
+            row.AddLabel("The same again?", Style.Heading, bold: true).Within(440);
             row.AddIcon(Icon.Diamond, 64, Style.Diamond);
             button.lastGemsCount = row.AddLabel("", Style.Heading, bold: true);
             button.videoGems = offer.AddIcon(Icon.Diamond, 90, Style.Diamond).Transform;
             button.videoButton = root.AddVideo(WatchVideoRewardType.DOUBLE_SPECIAL_GEMS);
             offer.AddButton("Watch a video", button.WatchVideo, Icon.Video, main: true, width: 640).At(UiKit.Bottom, 0, 60);
-            offer.AddIconButton(Icon.Close, button.HideVideoContent, size: 96).AtCorner(12);
+            offer.AddIconButton(Icon.Close, button.HideVideoContent, size: 96, color: Color.Clear).AtCorner(12);
         });
         return root;
     }

@@ -73,6 +73,8 @@ public sealed partial class SpecialGiftVideoButton : Component
 
     protected override void Awake()
     {
+        // Made for a result, it comes behind the run.
+        armed = GameController.Instance.CurrentState == GameState.GAME_OVER;
         Listen(GameController.Instance.StateChanged, OnStateChanged);
         PluginManager.WhenReady(OnPlatformReady);
     }

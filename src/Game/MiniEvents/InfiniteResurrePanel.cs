@@ -9,6 +9,9 @@ public sealed class InfiniteResurrePanel : UiAnimation
     private Text describecentext = null!;
     private SceneObject backbutton = null!;
 
+    /// <summary>The page shows something new, and so does the screen after a fall below it.</summary>
+    public static Signal OnRefreshProcessComplete = new();
+
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
 
     [SceneCallable]
@@ -27,6 +30,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         Activity.ReportPanelVideoWatched();
         Activity.GiveVideoReward(null, null, give: true, animate: true);
         progress.ClaimOrRefresh();
+        OnRefreshProcessComplete.Raise();
     }
 
     protected override void OnCreated()
@@ -45,6 +49,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         // What was complete yesterday is still paid.
         progress.ClaimOrRefresh();
         progress.InitTimeData();
+        OnRefreshProcessComplete.Raise();
         base.OnStarted();
     }
 

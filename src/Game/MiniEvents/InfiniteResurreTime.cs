@@ -10,6 +10,7 @@ public sealed class InfiniteResurreTime : Component
     protected override void OnEnable()
     {
         Listen(InfiniteResurreController.OnInitializationComplete, progress.RefreshProgress);
+        Listen(InfiniteResurrePanel.OnRefreshProcessComplete, progress.RefreshProgress);
         Listen(RescuePanel.OnWatchVedioComplete, OnWatchVedioComplete);
         Activity.LoadConfig();
         progress.InitTimeData();

@@ -3,6 +3,7 @@ namespace Segno.Game;
 public sealed partial class EndPanelNew
 {
     private Button videoButton = null!;
+    private SceneObject seasonGems = null!;
 
     // The way on from the coins is the way out from the rest.
     private bool isBackMain;
@@ -27,6 +28,7 @@ public sealed partial class EndPanelNew
         panel.AddCoins(body);
         panel.AddWaysOn(body);
         panel.AddTowerWindow(body);
+        panel.seasonGems = body.AddHolder("Result/SpecialGift");
         body.AddHolder("Result/Hint");
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
         return panel.SceneObject;

@@ -14,7 +14,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private LevelBase? level;
     private LevelBase? nextLevel;
-    private bool crownsRing;
+    private bool isFirstShow;
     private bool isPerfect;
 
     /// <summary>Blocks everything but the window of first rewards while missions are paid.</summary>
@@ -58,7 +58,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
         Sequence.MarkRewardsShown();
         RunSummary.CountUp(percentProgress, ActualPercent);
-        crownsRing = true;
+        isFirstShow = true;
         isPerfect = level.OrNone() is { IsPerfectOnCurrentRun: true } or { IsPerfectReachedBefore: true };
         Sequence.resultPageReadyChanged.Raise(false);
         particlesController.OrNone()?.StopParticles(true);
@@ -182,7 +182,7 @@ public sealed partial class EndPanelNew : UiAnimation
     // Those of a perfect level have one sound together, the others one each.
     private void CrownLands(int index)
     {
-        if (!crownsRing) return;
+        if (!isFirstShow) return;
         if (!isPerfect) GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected1 + index);
         else if (index == 0) levelStarsPanel.PlayCrownSound();
     }
@@ -222,6 +222,7 @@ public sealed partial class EndPanelNew : UiAnimation
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();
         Centre_Back.IsActive = true;
+        if (isFirstShow) seasonGems.Find<SpecialGiftVideoButton>()!.ShowVideoContent();
         Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
         Sequence.resultPageReadyChanged.Raise(true);
     }

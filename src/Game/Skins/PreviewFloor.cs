@@ -8,6 +8,9 @@ public sealed class PreviewFloor : Component
 
     [Authored] public Transform target = null!;
 
+    /// <summary>Shared by all screens that show the line: give back what you change.</summary>
+    public Material Ground => SceneObject.Get<MeshRenderer>()!.SharedMaterial!;
+
     internal static void Make(SceneObject stage, Transform target)
     {
         // Along the ways of the line.

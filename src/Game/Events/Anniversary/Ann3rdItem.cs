@@ -62,7 +62,7 @@ public sealed partial class Ann3rdItem : Component
         if (TryTake(key))
         {
             Give(button.Slot);
-            ann3rdPanel.showRewardWindow(button.Icon, button.Text, button.Slot.reward == AnniReward.Ornament);
+            ann3rdPanel.showRewardWindow(button.Icon, button.Text, button.Slot);
         }
 
         if (button.Slot.reward == AnniReward.Audio && Resources.Load<SoundClip>($"Audio/Ann3rd/Part{stage}") is { } clip) ann3rdPanel.PlayAudio(clip);

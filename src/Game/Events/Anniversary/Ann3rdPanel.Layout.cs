@@ -2,16 +2,14 @@ namespace Segno.Game;
 
 public sealed partial class Ann3rdPanel
 {
-    private const float Above = 200;
+    private const float Above = 270;
 
     private ScrollView list = null!;
     private Ann3rdItem[] items = [];
     private Image[] fragment = [];
     private Text leftTimeText = null!;
     private SceneObject levelButton = null!;
-    private SceneObject rewardWindow = null!;
-    private Image rewardIcon = null!;
-    private Text rewardText = null!;
+    private RewardWindow rewardWindow = null!;
     private SceneObject hatButton = null!;
     private SoundSource music = null!;
 
@@ -21,25 +19,16 @@ public sealed partial class Ann3rdPanel
         var panel = UiKit.MakePanel<Ann3rdPanel>("Ann3rdPanel", GameState.Anniversary_3rd_Panel);
         var page = new Page(panel, "Anniversary");
         panel.music = panel.SceneObject.Add<SoundSource>();
-        panel.leftTimeText = page.Body.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -316);
-        var pieces = page.Body.AddRow(20).At(UiKit.Top, 0, -390).SceneObject;
+        page.Body.AddParagraph("Anniversary describe", 800, color: Style.QuietText).At(UiKit.Top, 0, -322);
+        var pieces = page.Body.AddRow(20).At(UiKit.Top, 0, -462).SceneObject;
+        panel.leftTimeText = page.Body.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -566);
         panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 84, Style.Surface))];
         var column = page.AddList(Above);
         panel.list = column.FindAbove<ScrollView>()!;
         panel.items = [.. Enumerable.Range(1, AnniversaryEventController.Stages).Select(stage => Ann3rdItem.Make(column, panel, stage))];
         panel.levelButton = column.AddButton("Claim", panel.OnButtonBuyLevel, Icon.Music, main: true).SceneObject;
-        panel.AddRewardWindow();
+        panel.rewardWindow = new(panel.SceneObject);
+        panel.hatButton = panel.rewardWindow.AddWay("Wear it", panel.OnButtonLookHat);
         return panel.SceneObject;
-    }
-
-    private void AddRewardWindow()
-    {
-        var card = Card.Over(SceneObject, "RewardWindow", "A present for you");
-        rewardWindow = card.Layer;
-        rewardIcon = card.AddPicture(Icon.Star, Style.Accent);
-        rewardText = card.AddText("", color: Style.Text);
-        hatButton = card.AddQuiet("Wear it", OnButtonLookHat).SceneObject;
-        card.AddOk(() => rewardWindow.IsActive = false);
-        rewardWindow.IsActive = false;
     }
 }

@@ -3,6 +3,10 @@ namespace Segno.Game;
 /// <summary>The page of the anniversary: its six stages one below the other, the pieces of the picture above them.</summary>
 public sealed partial class Ann3rdPanel : UiAnimation
 {
+    private const int LoadingFrames = 30;
+
+    private bool isLoading;
+
     private static AnniversaryEventController Event => AnniversaryEventController.Instance;
 
     // The first that is not complete, or the last.
@@ -22,13 +26,14 @@ public sealed partial class Ann3rdPanel : UiAnimation
             && !LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary);
     }
 
-    /// <summary>Shows what was just taken.</summary>
-    public void showRewardWindow(Icon icon, string text, bool isHat = false)
+    /// <summary>Shows what was just taken; skins and hats as they look.</summary>
+    public void showRewardWindow(Icon icon, string text, AnniversaryRewardSlot slot = default)
     {
-        rewardIcon.Sprite = UiKit.Picture(icon.ToString().ToLowerInvariant());
-        rewardText.Content = text;
-        hatButton.IsActive = isHat;
-        rewardWindow.IsActive = true;
+        hatButton.IsActive = slot.reward == AnniReward.Ornament;
+        if (slot.reward == AnniReward.Ornament) rewardWindow.Show(HatSelectionModel.Instance.GetHatThumbNoBgPath((HatType)slot.count), text, isLook: true);
+        else if (slot.reward == AnniReward.Line) rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNone()?.ThumbnailPath ?? "", text, isLook: true);
+        else if (slot.reward is AnniReward.None or AnniReward.Audio) rewardWindow.Show(icon, text);
+        else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf((ItemName)slot.reward)), text);
     }
 
     /// <summary>One piece of music at a time, and the menu's song rests meanwhile.</summary>
@@ -49,6 +54,8 @@ public sealed partial class Ann3rdPanel : UiAnimation
     protected override void OnCreated()
     {
         base.OnCreated();
+        isLoading = true;
+        LoadingPage.Instance?.Show();
         PluginManager.WhenReady(Prepare);
     }
 
@@ -56,6 +63,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
     {
         base.OnDestroyed();
         PluginManager.PluginManagerIsReadyEvent -= Prepare;
+        HideLoading();
         if (music.Clip is not null) LevelsButtonsController.FocusedLevel.OrNone()?.LevelSoundtrackObject.OrNone()?.Resume(-1);
     }
 
@@ -68,6 +76,14 @@ public sealed partial class Ann3rdPanel : UiAnimation
         items[CurrentStage - 1].MarkNext();
         if (Event.GetDaysLeft() is >= 1 and var days) leftTimeText.Content = Translator.GetCounted("Days Text", days);
         MethodInvoker.Instance.CallAfterFrames(_ => ScrollToCurrentStage(), 1);
+        MethodInvoker.Instance.CallAfterFrames(_ => HideLoading(), LoadingFrames);
+    }
+
+    // Once: later it may cover the way into a level.
+    private void HideLoading()
+    {
+        if (isLoading) LoadingPage.Instance?.Hide();
+        isLoading = false;
     }
 
     private void ScrollToCurrentStage()

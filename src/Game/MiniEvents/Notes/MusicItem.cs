@@ -45,6 +45,8 @@ public sealed class MusicItem : Component
         if (location < 4) Activity.SetLocationBought(location, true);
         AddRewardOne(item.Type, item.Number);
         RefreshSold();
+        GetIconPath(item.Type, item.Number, out var path, out var title);
+        SceneObject.FindAbove<MusicialNotePanel>()?.showRewardWindow(path, title, item.Type == Skin);
     }
 
     public static void GetIconPath(int type, int number, out string iconPath, out string title)
@@ -67,7 +69,6 @@ public sealed class MusicItem : Component
 
     public void AddRewardOne(int type, int number)
     {
-        var place = loader.Transform.Position;
         switch (type)
         {
             case 1: Rewards.Give(ItemName.InfiniteHeart, number); break;
@@ -78,9 +79,9 @@ public sealed class MusicItem : Component
                 Rewards.Give(ItemName.Ad, number);
                 break;
             case Skin: LineCustomizationController.Instance?.Unlock((LineCustomizationNames)number, UnlockLineSource.ChestCollect); break;
-            case 5: Rewards.Give(ItemName.Coin, number, ProduceSources.None, place); break;
-            case 6: Rewards.Give(ItemName.Heart, number, from: place); break;
-            case 7: Rewards.Give(ItemName.Cube, number, from: place); break;
+            case 5: Rewards.Give(ItemName.Coin, number); break;
+            case 6: Rewards.Give(ItemName.Heart, number); break;
+            case 7: Rewards.Give(ItemName.Cube, number); break;
             case Notes: Activity.AddNotes(number); break;
         }
     }

@@ -6,8 +6,11 @@ public sealed class MusicialNotePanel : UiAnimation
     private const int DailyOffers = 3;
 
     private readonly List<MusicItem> items = [];
+    private RewardWindow rewardWindow = null!;
 
     public void OnButtonClosed() => GameController.Instance.Back();
+
+    public void showRewardWindow(string path, string title, bool isLook) => rewardWindow.Show(path, title, isLook);
 
     protected override void OnStarted()
     {
@@ -28,10 +31,12 @@ public sealed class MusicialNotePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialNotePanel>("MusicialNotePanel", GameState.MusicialNotePanel);
         var page = new Page(panel, "Shop for notes");
-        var balance = page.Body.AddRow().At(UiKit.Top, 0, -302).SceneObject;
+        // Where the counters are in the menu.
+        var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
+        panel.rewardWindow = new(panel.SceneObject);
         return panel.SceneObject;
     }
 }

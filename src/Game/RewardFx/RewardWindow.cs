@@ -1,0 +1,52 @@
+namespace Segno.Game;
+
+/// <summary>Shows over a page what the player has just got there: its picture, and its name or how much of it.</summary>
+public sealed class RewardWindow
+{
+    private const float PictureScale = 2.2f;
+
+    // Skins and hats are larger than the pictures of amounts.
+    private const float LookScale = 0.9f;
+
+    private readonly Card card;
+    private readonly Image icon;
+    private readonly SceneObject picture;
+    private readonly Text text;
+
+    public RewardWindow(SceneObject screen)
+    {
+        card = Card.Over(screen, "RewardWindow", "A present for you");
+        icon = card.AddPicture(Icon.Star, Style.Accent);
+        picture = RewardSlot.Add(icon.SceneObject.Parent!);
+        text = card.AddText("", color: Style.Text);
+        card.AddOk(Hide);
+        Hide();
+    }
+
+    /// <summary>For what only a page of its own offers.</summary>
+    public SceneObject AddWay(string text, Action clicked) => card.AddQuiet(text, clicked).SceneObject;
+
+    public void Show(Icon thing, string name)
+    {
+        icon.Sprite = UiKit.Picture(thing.ToString().ToLowerInvariant());
+        Show(name, hasModel: false);
+    }
+
+    /// <summary>By the path of its picture.</summary>
+    public void Show(string path, string name, bool isLook = false)
+    {
+        picture.Transform.LocalScale = new(isLook ? LookScale : PictureScale);
+        RewardSlot.Load(picture, path);
+        Show(name, hasModel: true);
+    }
+
+    private void Show(string name, bool hasModel)
+    {
+        (picture.IsActive, icon.SceneObject.IsActive) = (hasModel, !hasModel);
+        text.Content = name;
+        card.Layer.IsActive = true;
+        UiSounds.Play(UiSound.Reward);
+    }
+
+    private void Hide() => card.Layer.IsActive = false;
+}
