@@ -107,6 +107,7 @@ public sealed partial class LevelsController
     private void DownloadAseetBundComplete(string level)
     {
         GameController.Instance.ChangeState(GameState.HEAD_STORE);
+        PopupWindowController.SetReturnFlag();
         GameController.Instance.ChangeState(GameState.MENU);
         LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
         VZ_AssetBundleController.DownloadCompleteEvent.Remove(DownloadAseetBundComplete);

@@ -27,6 +27,8 @@ public sealed partial class LevelsButtonsController
     /// <summary>From the skin shop, once its camera is back.</summary>
     public void StartLevelAfterCameraAnim()
     {
+        // The menu is only passed.
+        PopupWindowController.SetReturnFlag();
         GameController.Instance.ChangeState(GameState.MENU);
         if (mainPanel != null) mainPanel.Hide();
         if (bottomBarButtons != null) bottomBarButtons.Hide();

@@ -54,6 +54,12 @@ public class PopupWindowTests : StoryTest
         Expect();
         Arrive();
         Expect(GetLevel);
+
+        // On the way from the shop into a run the menu is only passed.
+        Game.ChangeState(GameState.HEAD_STORE);
+        LevelsButtonsController.Instance!.StartLevelAfterCameraAnim();
+        Await(GameState.LEVEL_PICK);
+        Expect();
     }
 
     [Fact]
