@@ -50,11 +50,11 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         addiRewards.Clear();
         endRewards.Clear();
         var id = QVXSDKBindings.getCloudIntValue(CloudStringKey.InfiniteHeartActivitySession, CloudStringKey.InfiniteHeartActivityStrategy, defaultStrategyId);
-        if (LocalModelManager.Instance.InfiniteHeratConfig_Activity.GetBeanById(id) is { } row)
+        if (InfiniteHeartConfigConverter.FromId(id) is { } config)
         {
             (TaskNumber, var amount) = ReadNumbers();
-            if (row.AddiRewardType.Split('|') is [var kind, var value] && int.TryParse(value, CultureInfo.InvariantCulture, out var number)) Add(addiRewards, kind, number);
-            Add(endRewards, row.EndRewardType.Split('|')[0], amount);
+            if (config.addiRewardType.Split('|') is [var kind, var value] && int.TryParse(value, CultureInfo.InvariantCulture, out var number)) Add(addiRewards, kind, number);
+            Add(endRewards, config.endRewardType.Split('|')[0], amount);
         }
 
         OnInitializationComplete.Raise();

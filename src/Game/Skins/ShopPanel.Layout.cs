@@ -19,6 +19,7 @@ public sealed partial class ShopPanel
         var body = new Page(panel, "Skins", isTab: true).Body;
         var view = body.AddList(Canvas.Reference.X, ListHeight).At(UiKit.Top, 0, -ListTop);
         panel.scrollRectHelper = view.SceneObject.Add<ScrollRectHelper>();
+        World.Build("Shop/Events")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
         World.Build("Shop/HalloweenOffer")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
         panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height);
         panel.AddFoot(body);

@@ -71,7 +71,7 @@ public sealed class TryPlayPanel : UiAnimation
         var panel = UiKit.MakePanel<TryPlayPanel>("TryPlayPanel", GameState.TRYPLAY_PANEL);
         var card = new Card(panel);
         var view = card.AddSpace(360);
-        panel.ActivityTryImage = [view.AddEventView(null, 860)];
+        panel.ActivityTryImage = [view.AddEventView(null, 860, 0)];
         view.AddLabel(LevelsController.INSTANCE?.Level(Activities.needUnLockNeme).OrNone()?.Title ?? "", Style.Title, bold: true).Within(Card.Inner).At(UiKit.Bottom);
         panel.ActivityTryText = [card.AddText("")];
         panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);

@@ -1,0 +1,68 @@
+namespace Segno.Game;
+
+/// <summary>A banner for the tower or, while that is closed, the anniversary. It calls with a dot until the player has been there.</summary>
+public sealed class NewDespacitoContentPanel : Component
+{
+    private const int PictureWidth = 980;
+    private const int PictureHeight = 240;
+    private const long LargestFile = 8 << 20;
+
+    private static bool showRedDot = true;
+
+    private SceneObject banner1 = null!;
+    private SceneObject banner2 = null!;
+    private SceneObject RedDotObj = null!;
+    private GameState contentMode = GameState.NONE;
+
+    /// <summary>A picture for a banner from the game's own data folder; none for one that is missing, too small, too large or damaged.</summary>
+    public static Sprite? GetNativeFilePic(string path)
+    {
+        if (SafeFile.Below(App.DataFolder, path) is not { } file || new FileInfo(file) is not { Exists: true, Length: <= LargestFile }) return null;
+        try
+        {
+            return Texture.Decode(File.ReadAllBytes(file)) is { Width: >= PictureWidth, Height: >= PictureHeight } picture ? new(picture, new(0, 0, PictureWidth, PictureHeight)) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"{file} cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
+    public void setUICommon()
+    {
+        var isTower = TowerController.Instance.IsTowerOpen(TowerName.Samurai);
+        contentMode = isTower ? GameState.TOWER_PANEL1 : AnniversaryEventController.Instance.IsOpen() ? GameState.Anniversary_3rd_Panel : GameState.NONE;
+        SceneObject.IsActive = contentMode != GameState.NONE;
+        (banner1.IsActive, banner2.IsActive, RedDotObj.IsActive) = (isTower, !isTower, showRedDot);
+    }
+
+    public void OnClickEnter()
+    {
+        RedDotObj.IsActive = showRedDot = false;
+        // While its song is on sale the tower has not begun.
+        if (contentMode == GameState.NONE || contentMode == GameState.TOWER_PANEL1 && TowerController.Instance.GetSamuraiPhase() == 1) return;
+        GameController.Instance.ChangeState(contentMode, false);
+        EventsSender.EventTowerActivityReport(2, 17, 0);
+    }
+
+    internal static void Add(SceneObject row)
+    {
+        var place = row.AddNode("Content").RectTransform.Sized(EventBanner.Width, EventBanner.Height).SceneObject;
+        place.Add<NewDespacitoContentPanel>(panel =>
+        {
+            panel.banner1 = AddBanner("Tower of songs", Icon.Tower);
+            panel.banner2 = AddBanner("Anniversary", Icon.Star);
+            panel.RedDotObj = place.AddRedDot(16);
+            panel.setUICommon();
+
+            SceneObject AddBanner(string title, Icon icon)
+            {
+                var banner = place.AddBanner(title, panel.OnClickEnter);
+                banner.Picture().AddPicture("glow", 380, 380, Style.Accent.WithAlpha(0.3f));
+                banner.Picture().AddIcon(icon, 110, Style.Accent).At(UiKit.Middle, 0, 24);
+                return banner;
+            }
+        });
+    }
+}

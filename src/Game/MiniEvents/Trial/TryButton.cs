@@ -1,0 +1,39 @@
+using static Segno.Game.EventsDataNames;
+
+namespace Segno.Game;
+
+/// <summary>On the banner of a level: plays it, for a video as long as it is locked.</summary>
+public sealed class TryButton : Component
+{
+    [Authored] public LevelInAppName levelInName;
+    [Authored] public WatchVideoBtn watchVideoBtn = null!;
+
+    // Says what a press costs
+    [Authored] public SceneObject goInfoObj = null!;
+    [Authored] public SceneObject watchImgObj = null!;
+
+    private bool IsUnlocked => LevelUnlockController.Instance.IsUnlocked(levelInName);
+
+    public void OnClickUnLockTemp()
+    {
+        MainPanel.Instance?.ShowLevel(levelInName, true);
+        if (IsUnlocked)
+        {
+            LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
+            return;
+        }
+
+        watchVideoBtn.WatchVideo();
+        EventsSender.EventNewActivityReport(
+            Actions.ButtonClicked, GameController.Instance.CurrentState == GameState.MENU ? Scenes.DuckMainBannerVideo : Scenes.DuckShopBannerVideo);
+    }
+
+    internal static void Add(SceneObject banner, LevelInAppName level, WatchVideoRewardType reward) => banner.AddNode("Try").RectTransform.Sized(84, 84).AtCorner(16).SceneObject.Add<TryButton>(made =>
+    {
+        var face = made.SceneObject.AddIconButton(Icon.Play, made.OnClickUnLockTemp, size: 84, color: Style.Glass).SceneObject;
+        (made.levelInName, made.watchVideoBtn) = (level, banner.AddVideo(reward));
+        (made.goInfoObj, made.watchImgObj) = (face.Child("play")!, face.AddIcon(Icon.Video, 44).SceneObject);
+    });
+
+    protected override void OnEnable() => (goInfoObj.IsActive, watchImgObj.IsActive) = (IsUnlocked, !IsUnlocked);
+}
