@@ -14,6 +14,9 @@ public abstract class Control : Component
 
     [Authored] public bool IsInteractable { get; set; } = true;
 
+    /// <summary>Takes the presses that miss everything else; arrow keys never stop there.</summary>
+    [Authored] public bool IsBackdrop { get; set; }
+
     /// <summary>Takes the tint of press and of greying; without one, what is drawn on the object itself.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 

@@ -189,9 +189,11 @@ public static class InterfaceInput
         if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
         // Sideways a flat list keeps the keys, also at its end.
         var isAlong = way.X != 0 && list is { IsHorizontal: true, IsVertical: false };
-        next ??= FindNext(way, isAlong ? list!.Content.SceneObject.FindAll<Control>() : World.FindAll<Control>(), static control => IsReachable(control.SceneObject));
-        if (next is not null) Select(next.SceneObject, byKeys: true);
-        else list?.ScrollBy(way);
+        var around = isAlong ? list!.Content.SceneObject : Selected?.FindAbove<KeyFence>()?.SceneObject;
+        next ??= FindNext(way, around?.FindAll<Control>() ?? World.FindAll<Control>(), control => (isAlong || IsInWindow(control)) && IsReachable(control.SceneObject));
+        // Where no way leads on, it is seen at least where one is.
+        if (next is null) list?.ScrollBy(way);
+        Select(next?.SceneObject ?? Selected, byKeys: true);
     }
 
     // The nearest control on that side; straight ones come before slanting ones, and what lies rather beside the way does not count.
@@ -201,7 +203,7 @@ public static class InterfaceInput
         var (best, bestCost) = ((Control?)null, float.PositiveInfinity);
         foreach (var control in controls)
         {
-            if (control is ScrollBar || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected) || !counts(control)) continue;
+            if (control is ScrollBar || control.IsBackdrop || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected) || !counts(control)) continue;
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
@@ -216,6 +218,8 @@ public static class InterfaceInput
 
     private static bool IsReachable(SceneObject target) => target is { IsGone: false, IsOn: true, Transform: RectTransform rectangle }
         && target.Get<Control>() is { CanReact: true } && HitAt(rectangle.ScreenCenter) is { } hit && (ReferenceEquals(hit, target) || hit.IsBelow(target));
+
+    private static bool IsInWindow(Control control) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(control.SceneObject.RectTransform.ScreenCenter);
 
     private static PointerTracker PointerOf(int id)
     {

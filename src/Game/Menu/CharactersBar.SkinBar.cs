@@ -22,7 +22,11 @@ public sealed partial class CharactersBar
         var outside = root.AddBox("Outside", Color.Clear).SceneObject;
         outside.RectTransform.Stretch();
         outside.Add<BackButton>();
-        outside.Add<Button>(static button => button.Clicked += static () => BeforePlayButtonsController.Instance?.HideSkinBar());
+        outside.Add<Button>(static button =>
+        {
+            button.Clicked += static () => BeforePlayButtonsController.Instance?.HideSkinBar();
+            button.IsBackdrop = true;
+        });
 
         root.AddBox("Ground", Style.Glass).Sized(6000, BarHeight + 400).At(UiKit.Bottom, 0, -400);
         var body = root.AddNode("Body");

@@ -20,7 +20,11 @@ internal sealed class GuideMask : Component
 
     public void TakeTaps(Action tapped)
     {
-        foreach (var shade in shades.Append(cover)) shade.SceneObject.Add<Button>(button => button.Clicked += tapped);
+        foreach (var shade in shades.Append(cover)) shade.SceneObject.Add<Button>(button =>
+        {
+            button.Clicked += tapped;
+            button.IsBackdrop = true;
+        });
     }
 
     /// <summary>Where a thing is seen in another, with some room around it.</summary>

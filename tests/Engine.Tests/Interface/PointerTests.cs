@@ -115,6 +115,24 @@ public class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void ArrowKeysStayWithinAFenceAndPassBackdrops()
+    {
+        var (backdrop, _) = MakeButton(500, 600);
+        backdrop.IsBackdrop = true;
+        var (first, _) = MakeButton(100, 1000);
+        var (_, below) = MakeButton(100, 200);
+        Host.PressKey(Key.Right);
+        Host.PressKey(Key.Right);
+        Host.PressKey(Key.Enter);
+        Host.Step();
+        first.SceneObject.Add<KeyFence>();
+        Host.PressKey(Key.Down);
+        Host.PressKey(Key.Enter);
+        Host.Step();
+        Assert.Equal((first.SceneObject, 0), (InterfaceInput.Selected, below()));
+    }
+
+    [Fact]
     public void KeysMoveTheSelectionAndClickIt()
     {
         var (_, left) = MakeButton(100, 1000);

@@ -36,6 +36,7 @@ public sealed class Card
     {
         root = panel.SceneObject;
         PanelShade.Thin(root);
+        root.Add<KeyFence>();
         Column = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
         Column.Add<ColumnLayout>(static column =>
             (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 28), new(Side, 84, Side, 84)));

@@ -9,6 +9,7 @@ public sealed partial class QuestionPrompt
         var root = SceneObject.Rect("QuestionPrompt");
         root.IsActive = false;
         root.RectTransform.Stretch();
+        root.Add<KeyFence>();
         root.AddBox("Shade", Style.Ink.WithAlpha(0.88f)).SceneObject.RectTransform.Stretch();
         var body = root.AddBody();
         root.Add<QuestionPrompt>(prompt =>
