@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The events as their player meets them: when he first sees each, and what it pays him, which has to be once for each reward.</summary>
-internal sealed class EventBook(Action<string> tell)
+internal sealed class EventBook(Action<string> tell, Action<string> note)
 {
     // Longer in sight without a reward, and somebody would stop to believe in it.
     private const int LongestWay = 14;
@@ -66,6 +66,7 @@ internal sealed class EventBook(Action<string> tell)
             hasPaid = true;
             var isBought = now.Coins < before.Coins;
             if (one.Rewards.TryGetValue(reward, out var last) && !isBought) tell($"{one.Name} has paid {reward} {last} and again on day {day}");
+            note($"{one.Name} pays {reward}");
             one.Rewards[reward] = $"{(isBought ? "bought " : "")}on day {day} ({now.Since(before)}, {place})";
         }
     }

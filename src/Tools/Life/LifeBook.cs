@@ -23,7 +23,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     private Day Today => days[^1];
 
-    private EventBook Events => events ??= new(Tell);
+    private EventBook Events => events ??= new(Tell, Note);
 
     public void BeginDay() => days.Add(new());
 
@@ -81,6 +81,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
         var (open, finished) = (levels.Count(LevelUnlockController.Instance.IsUnlocked), levels.Count(static level => level.Percent >= 100));
         Today.Songs = (open, finished, levels.Length, levels.Sum(static level => level.StarsCollected));
         Today.Skins = LineCustomizationController.Instance?.UnlockedHeads.Count ?? 0;
+        Note(Today.Describe(days.Count));
     }
 
     public void Summarize()
