@@ -43,6 +43,15 @@ public class NotesTests : StoryTest
         Assert.Equal((0, false), (Notes.leftDays, Notes.IsOpen));
     }
 
+    [Fact]
+    public void TheFirstMenuOfEachStartLeadsToThem()
+    {
+        StartWithEvents();
+        Restart();
+        StartInMenu();
+        Assert.Contains(World.FindAll<EdgeIcon>(), static icon => icon.SceneObject.Name == "Notes" && icon.SceneObject.IsActiveInTree);
+    }
+
     private void Begin()
     {
         StartWithEvents();

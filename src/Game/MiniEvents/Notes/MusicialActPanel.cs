@@ -89,7 +89,12 @@ public sealed class MusicialActPanel : UiAnimation
     [Template("Menu/Notes")]
     private static SceneObject MakeIcon() => EdgeIcon.Make("Notes", Icon.Music, GameState.MusicialActPanel, static icon =>
     {
-        icon.IsDue = static () => Notes.IsOpen;
+        icon.IsDue = static () =>
+        {
+            // The first menu asks before it has told anybody that it is there.
+            Notes.RefreshDay();
+            return Notes.IsOpen;
+        };
         icon.IsRewardWaiting = static () => Notes.GetLevelRewardIndex() < Notes.GetRunningLevelIndex();
     });
 }
