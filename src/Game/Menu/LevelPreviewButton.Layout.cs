@@ -152,8 +152,9 @@ public sealed partial class LevelPreviewButton
     {
         var place = parent.AddNode("FreeSong");
         AddPlayDisc(entry, place);
-        var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay);
+        var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay + 20);
         badge.TakesTouches = false;
+        entry.freeBadge = badge.SceneObject;
         badge.SceneObject.AddLabel("Free today", Style.Small, bold: true).Within(240);
         return place;
     }

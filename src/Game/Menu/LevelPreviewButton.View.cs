@@ -62,6 +62,8 @@ public sealed partial class LevelPreviewButton
         }
 
         if (!ActivitySongBtn.IsActive) return;
+        // No news to its owner.
+        freeBadge.IsActive = IsLocked(level);
         ButtonContent.IsActive = true;
         lockContent.IsActive = false;
         TaskBG.IsActive = false;

@@ -26,6 +26,7 @@ public sealed partial class LevelPreviewButton : Component
     [Authored] public SceneObject lockContent = null!;
     [Authored] public SceneObject ButtonContent = null!;
     [Authored] public SceneObject ActivitySongBtn = null!;
+    [Authored] private SceneObject freeBadge = null!;
     [Authored] public SceneObject JoinActivityBtn = null!;
     [Authored] public SceneObject UnlockLevelBtn = null!;
     [Authored] public SceneObject WatchVedioBtn = null!;
