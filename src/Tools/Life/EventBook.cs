@@ -27,6 +27,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     // All that was true since the game was started.
     private readonly HashSet<(Wallet Wallet, string Paid)> moments = [];
+    private (Wallet Wallet, string Paid) last;
     private Wallet before;
     private bool wasFull;
     private bool isStarted;
@@ -54,9 +55,10 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
         // A killed game may forget a reward, but only together with the note that it was paid.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
-        if (isStarted && wasKilled && !moments.Contains(moment)) tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}");
+        if (isStarted && wasKilled && !moments.Contains(moment)) tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
         if (isStarted) moments.Clear();
         moments.Add(moment);
+        last = moment;
         if (place == GameState.MENU) LookAround(day);
         if (!hasPaid && !isStarted && now.Coins > before.Coins && pages.Contains(place)) tell($"{now.Coins - before.Coins} coins came without a reward");
         (before, wasFull, isStarted) = (now, isFull, false);

@@ -90,12 +90,18 @@ internal sealed partial class Life
         return CoinsController.Instance.Coins - price >= saved;
     }
 
+    // He wants to win it, and would end the event if he bought it.
+    private static bool IsOfEvent(LevelInAppName level) =>
+        ActivityController.Instance.getIsShowActivity() && level == ActivityController.Instance.needUnLockNeme
+        || TowerController.Instance.GetTowerOfLevel(level) != TowerName.None
+        || DropsWaterGameController.Instance.IsOpenSpecialActivity() && level == DropsWaterGameController.Instance.needUnLockNeme;
+
     private static (LevelBase Level, int Price)? NextSong()
     {
         (LevelBase Level, int Price)? next = null;
         foreach (var level in LevelsController.INSTANCE.Levels)
         {
-            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level)) continue;
+            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level) || IsOfEvent(level.LevelInAppName)) continue;
             var price = LevelConfigController.Instance.GetConfig(level.LevelInAppName)?.LevelsPrice ?? 0;
             if (price > 0 && !(next?.Price <= price)) next = (level, price);
         }
