@@ -51,7 +51,11 @@ public sealed partial class VideoAdManager
             return;
         }
 
-        MessageBox.Instance.Show(Translator.GetString(NoVideo), OnVideoNotAvailableRetry, OnVideoNotAvailableClose,
+        var text = Translator.GetString(NoVideo);
+        // Whoever knows when to come back need not try again and again.
+        if (Advertisements.Instance.SecondsToVideo is > 0 and var wait)
+            text += $"\n{Translator.GetString("Next video in {0}", ["{0}"], [Countdown.Format(TimeSpan.FromSeconds(Math.Ceiling(wait)))])}";
+        MessageBox.Instance.Show(text, OnVideoNotAvailableRetry, OnVideoNotAvailableClose,
             yesText: Translator.GetString("Retry"), isShowCloseIcon: true, isShowNo: false);
         Report(EventsDataNames.Actions.DontDisplayShowWatchVideo, WatchVideoRewardType.GET_FREE_COINS, "1", "0");
     }

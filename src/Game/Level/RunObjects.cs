@@ -13,7 +13,11 @@ public static class RunObjects
         LineObjects.Build(scene.Root);
         PreviewStage.Build(scene.Root);
         new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
-        new SceneObject("FirstTurnRing", scene.Root).Add<FirstTurnRing>();
+        new SceneObject("FirstTurnRing", scene.Root).Add<FirstTurnRing>(ring =>
+        {
+            ring.Words = scene.BattleCanvas.AddTapHint("Tap at each ring");
+            ring.Words.IsActive = false;
+        });
         BuildDust(scene.Root);
         var levels = BuildLevels(scene.Root, [.. LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(static row => (LevelInAppName)row.Id)]);
         PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);

@@ -42,10 +42,7 @@ public sealed partial class CharactersBar
         face.SceneObject.RectTransform.Stretch();
         var play = face.SceneObject.Add<PlayButton>();
         face.SceneObject.Add<Button>(button => button.Clicked += play.OnClicked);
-        var hint = SceneObject.AddPill("Hint", 640, 112, Style.Glass).At(UiKit.Bottom, 0, 260);
-        hint.TakesTouches = false;
-        hint.SceneObject.AddLabel(text, Style.Body, bold: true).Within(560).SceneObject.Add<Breathing>();
-        playHints.Add(hint.SceneObject);
+        playHints.Add(SceneObject.AddTapHint(text));
         return face.SceneObject;
     }
 }

@@ -15,6 +15,7 @@ public class TutorialTests : StoryTest
         var preview = HeadPreviewController.Instance!.linePrewiew;
         Assert.Equal((0, true), (Current(), preview.IsPlaying));
         Assert.False(tutorial.ShowTutorialPreviousPage());
+        Assert.False(CountersController.Instance!.counters[0].IsShowed);
 
         Host.Click(pages[1].dotImage!.SceneObject);
         Host.RunFor(1);
@@ -27,6 +28,7 @@ public class TutorialTests : StoryTest
         Host.PressKey(Key.Escape);
         Host.RunFor(1);
         Assert.Equal((LEVEL_PICK, false), (State, Game.HasPanel(TUTORIAL)));
+        Assert.All(CountersController.Instance.counters, static counter => Assert.True(counter.IsShowed));
 
         int Current() => pages.FindIndex(static page => page.dotImage!.IsEnabled);
     }

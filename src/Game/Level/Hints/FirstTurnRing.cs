@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A ring that closes around the first corner of a run: when it is shut, it is time to tap.</summary>
+/// <summary>A ring that closes around the first corner of a run: when it is shut, it is time to tap. Beginners are told so in words, too.</summary>
 public sealed class FirstTurnRing : Component
 {
     private const float LongestNotice = 1.3f;
@@ -8,13 +8,19 @@ public sealed class FirstTurnRing : Component
     private const float ShutSize = 1.5f;
     private const float Faded = 0.15f;
 
+    // By then they have got it, or have fallen.
+    private const int CornersWithWords = 4;
+
     // On the floor below the middle of the head, a hair above it.
     private static readonly Vector3 Foot = new(0, -0.45f, 0);
 
     private SpriteRenderer ring = null!;
     private LevelBase? level;
+    private DelayedCall? enoughWords;
     private float from;
     private float to;
+
+    [Authored] public SceneObject Words = null!;
 
     protected override void Awake()
     {
@@ -22,6 +28,7 @@ public sealed class FirstTurnRing : Component
         ring.Transform.LocalEulerAngles = new(90, 0, 0);
         ring.SceneObject.IsActive = false;
         Listen(LevelBase.LevelStarted, Begin);
+        Listen(LevelBase.LevelPausedEvent, _ => HideWords());
         Listen(LevelBase.LevelHeroKilled, End);
         Listen(LevelBase.LevelExit, End);
     }
@@ -32,7 +39,7 @@ public sealed class FirstTurnRing : Component
         var share = (level.CurrentTime - from) / (to - from);
         if (share > 1 + Faded)
         {
-            End(level);
+            CloseRing();
             return;
         }
 
@@ -50,11 +57,26 @@ public sealed class FirstTurnRing : Component
         ring.Transform.Position = next.position + Foot;
         ring.Color = Color.Clear;
         ring.SceneObject.IsActive = true;
+        if (!LevelsController.INSTANCE.IsInTutorialMode) return;
+        Words.IsActive = true;
+        enoughWords = After(turns.Select(static turn => turn.time).Order().Take(CornersWithWords).Last() - now, HideWords);
     }
 
     private void End(LevelBase ended)
     {
+        CloseRing();
+        HideWords();
+    }
+
+    private void CloseRing()
+    {
         level = null;
         ring.SceneObject.IsActive = false;
+    }
+
+    private void HideWords()
+    {
+        enoughWords?.Cancel();
+        Words.IsActive = false;
     }
 }

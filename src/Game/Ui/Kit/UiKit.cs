@@ -63,6 +63,15 @@ public static class UiKit
         return pill;
     }
 
+    /// <summary>Says at the foot of the screen what a tap does now.</summary>
+    public static SceneObject AddTapHint(this SceneObject parent, string text)
+    {
+        var hint = parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
+        hint.TakesTouches = false;
+        hint.SceneObject.AddLabel(text, Style.Body, bold: true).Within(560).SceneObject.Add<Breathing>();
+        return hint.SceneObject;
+    }
+
     /// <summary>The arrow that leads on, by the direction of reading.</summary>
     public static Icon Onward => Translator.rightToLeft ? Icon.Back : Icon.Next;
 
