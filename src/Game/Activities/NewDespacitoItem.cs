@@ -1,111 +1,44 @@
-using static Segno.Game.TaskReceivedState;
 using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>A task of the song event: what to do, how far it is, what it brings, and the way there or the reward.</summary>
-public sealed partial class NewDespacitoItem : Component
+/// <summary>A task of the song event.</summary>
+public sealed class NewDespacitoItem : TaskRow
 {
-    private ActivityTaskState taskData = null!;
-    private Action<TaskType>? onFinishedClick;
+    protected override TaskEvent Event => SongEvent;
 
     private static DespacitoActivityController SongEvent => ActivityController.Instance.getDespactioActivity()!;
 
-    public void RefreshTaskData(ActivityTaskState task, Action<TaskType> onFinishedClick)
+    protected override LevelBase? FindLevel(TaskType type) => type switch
     {
-        (taskData, this.onFinishedClick) = (task, onFinishedClick);
-        var isOver = task.currentReceivedState is HaveToReceive or AreadyFinish;
-        info.Content = Describe(task);
-        num.Content = $"{(isOver ? task.maxCount : task.currentCount)}/{task.maxCount}";
-        reward.Content = $"+{task.everyTimeGet}";
-        ShowState(task.currentReceivedState, HasWay(task.taskType));
-    }
-
-    public void OnClickButton()
-    {
-        if (SongEvent.IsFinished()) onFinishedClick?.Invoke(taskData.taskType);
-        else if (taskData.currentReceivedState == ALackOf) GoToTask();
-        else if (taskData.currentReceivedState == AgreedButNotReceived) Claim();
-    }
-
-    // Runs count wherever they are played.
-    private static bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
-
-    private static LevelBase? FindLevel(TaskType type) => type switch
-    {
-        CustomsClearanceMostSimple or CompleteCheckpointGetCrown => LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(type),
+        CompleteCheckpointGetCrown => LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(type),
         PercentageClearance => LevelsButtonsController.Instance?.PercentageClearance(),
-        _ => null,
+        _ => base.FindLevel(type),
     };
 
-    private static string Describe(ActivityTaskState task)
+    protected override string FindClearedTitle(TaskType type) => type switch
     {
-        var level = task.currentReceivedState == ALackOf ? FindLevel(task.taskType).OrNone()?.Title ?? "" : task.taskType switch
-        {
-            PercentageClearance => SongEvent.percentLevelTitle,
-            CustomsClearanceMostSimple => SongEvent.lastClearedLevelTitle,
-            CompleteCheckpointGetCrown => SongEvent.crownLevelTitle,
-            _ => "",
-        };
-        var name = task.taskType == BuyAssignSkin ? LineCustomizationController.Instance?.GetName(task.assignSkin, true) ?? "" : level;
-        return name.Length > 0 ? Translator.GetString(task.info, ["{0}"], [name]) : Translator.GetCounted(task.info, task.maxCount);
-    }
-
-    private static string Scene(TaskType type) => type switch
-    {
-        WatchTheVideo or WatchAD or WatchAD_3 => "DespactioTaskOne",
-        BuyAssignSkin or HowMuchHeartCount0 or HowMuchHeartCount1 => "DespactioTaskTwo",
-        CustomsClearanceMostSimple or PercentageClearance or CompleteCheckpointGetCrown => "DespactioTaskThree",
-        _ => "",
+        PercentageClearance => SongEvent.percentLevelTitle,
+        CompleteCheckpointGetCrown => SongEvent.crownLevelTitle,
+        _ => base.FindClearedTitle(type),
     };
 
-    private void GoToTask()
-    {
-        var type = taskData.taskType;
-        switch (type)
-        {
-            case WatchTheVideo or WatchAD or WatchAD_3:
-                if (SongEvent.IsTargetReached()) return;
-                watchVideoBtn.WatchVideo();
-                break;
-            case UseHeart or HowMuchHeartCount0 or HowMuchHeartCount1:
-                SongEvent.ReturnToMenu();
-                ActivityController.Instance.ShowOLDLevels();
-                break;
-            case BuyAssignSkin:
-                SongEvent.BuySkinForTask(taskData.assignSkin);
-                break;
-            case CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance:
-                GoToLevel(type);
-                break;
-        }
-
-        Report("Go");
-    }
-
-    private static void GoToLevel(TaskType type)
+    protected override void GoToLevel(TaskType type)
     {
         ActivityController.ClickTaskType = type;
         NewGameController.RewardSwitch = false;
-        if (FindLevel(type).OrNone() is not { } level) return;
-        if (LevelUnlockController.Instance.IsUnlocked(level))
+        base.GoToLevel(type);
+    }
+
+    protected override void Report(TaskType type, bool isClaim)
+    {
+        var task = type switch
         {
-            SongEvent.ShowActivityLevel(level.LevelInAppName);
-            return;
-        }
-
-        SongEvent.ReturnToMenu();
-        MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
-    }
-
-    private void Claim()
-    {
-        Report("Get");
-        SongEvent.ClaimTaskReward(taskData.taskType);
-    }
-
-    private void Report(string what)
-    {
-        if (Scene(taskData.taskType) is { Length: > 0 } scene) SongEventOffer.Report(EventsDataNames.Actions.ButtonClicked, scene + what);
+            WatchTheVideo or WatchAD or WatchAD_3 => "One",
+            BuyAssignSkin or HowMuchHeartCount0 or HowMuchHeartCount1 => "Two",
+            CustomsClearanceMostSimple or PercentageClearance or CompleteCheckpointGetCrown => "Three",
+            _ => "",
+        };
+        if (task.Length > 0) SongEventOffer.Report(EventsDataNames.Actions.ButtonClicked, $"DespactioTask{task}{(isClaim ? "Get" : "Go")}");
     }
 }

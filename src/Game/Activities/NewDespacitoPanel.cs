@@ -2,24 +2,25 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of the song event: the pieces so far, the rewards on the way, and what brings more pieces.</summary>
-public sealed partial class NewDespacitoPanel : UiAnimation
+/// <summary>The page of the song event, whose tasks and rewards go by stages.</summary>
+public sealed partial class NewDespacitoPanel : TaskEventPanel
 {
-    private bool isLeaving;
-
     public static NewDespacitoPanel? Inastance => SceneSingleton<NewDespacitoPanel>.Instance;
 
     /// <summary>It was entered from a result, and leads back there.</summary>
     public static bool isOnEndPanelEnter { get; set; }
 
-    private static ActivityController Activities => ActivityController.Instance;
+    protected override TaskEvent? Event => SongEvent;
+
+    // The song that its event gives away is played without a video.
+    private static bool IsFree => Activities.needUnLockNeme == LevelInAppName.Despacito;
     private static DespacitoActivityController? SongEvent => Activities.getDespactioActivity();
 
     /// <summary>Shows the tasks of a stage, or the reward that waits before them.</summary>
     public void Refresh(int stage)
     {
         if (SongEvent is not { } songEvent) return;
-        ShowProgress(songEvent);
+        ShowProgress(songEvent, Activities.GetDespcitoStage());
         var unpaid = songEvent.FindUnpaidStage();
         if (unpaid == 0 && songEvent.IsTargetReached())
         {
@@ -34,7 +35,8 @@ public sealed partial class NewDespacitoPanel : UiAnimation
         }
 
         if (unpaid > 0) ShowReward(songEvent, unpaid);
-        else ShowTasks(songEvent);
+        else if (IsFree) ShowTasks<NewDespacitoItem>(songEvent, "Enter", Icon.Play);
+        else ShowTasks<NewDespacitoItem>(songEvent, "Trial", Icon.Video);
     }
 
     /// <summary>Goes on to the stage that the pieces have reached. What came while its reward waited counts no further.</summary>
@@ -67,47 +69,37 @@ public sealed partial class NewDespacitoPanel : UiAnimation
     }
 
     /// <summary>Plays the song as far as the stage allows.</summary>
-    public void OnClickUnLockTemp()
+    public override void OnClickUnLockTemp()
     {
-        if (Activities.needUnLockNeme == LevelInAppName.Despacito) LevelsController.INSTANCE.AseetBundleDetectJumpScene(LevelInAppName.Despacito);
+        if (IsFree) LevelsController.INSTANCE.AseetBundleDetectJumpScene(LevelInAppName.Despacito);
         else watchVideoBtnFinishLevel.WatchVideo();
         SongEventOffer.Report(Actions.ButtonClicked, "DespactioActiyityPageTryClick");
     }
 
-    public void OnClickBack()
+    protected override void Refresh()
     {
-        if (isLeaving) return;
-        isLeaving = true;
-        PopupWindowController.SetReturnFlag();
-        GameController.Instance.Back();
+        RefreshChangeTaskList();
+        Refresh(Activities.GetDespcitoStage());
+    }
+
+    protected override void OnStarted()
+    {
+        SceneSingleton<NewDespacitoPanel>.Register(this);
+        if (SongEvent is not null && isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
+        base.OnStarted();
+        if (SongEvent is null) return;
+        foreach (var part in (ReadOnlySpan<string>)["ActiyityShow", "ActiyityPageTryShow", "TaskOneGoShow", "TaskTwoGoShow", "TaskThreeGoShow"])
+            SongEventOffer.Report(Actions.UIShow, "Despactio" + part);
+    }
+
+    protected override void OnLeft()
+    {
         if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(true);
         else Activities.ShowOLDLevels();
         isOnEndPanelEnter = false;
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SceneSingleton<NewDespacitoPanel>.Register(this);
-        if (SongEvent is not { } songEvent) return;
-        Activities.IsActivityShown = true;
-        if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(false);
-        Listen(songEvent.TaskChanged, OnTaskChanged);
-        Listen(songEvent.TrialVideoWatched, Activities.StartTrial);
-        songEvent.MarkPageShown();
-        SongEventOffer.Report(Actions.UIShow, "DespactioActiyityShow");
-        SongEventOffer.Report(Actions.UIShow, "DespactioActiyityPageTryShow");
-        RefreshChangeTaskList();
-        Refresh(Activities.GetDespcitoStage());
-        foreach (var task in (ReadOnlySpan<string>)["One", "Two", "Three"]) SongEventOffer.Report(Actions.UIShow, $"DespactioTask{task}GoShow");
-    }
-
-    private void OnTaskChanged(TaskType type, bool rewardCollected)
-    {
-        RefreshChangeTaskList();
-        Refresh(Activities.GetDespcitoStage());
-        if (rewardCollected) Pulse();
-    }
+    protected override void OnTrialVideoWatched() => Activities.StartTrial();
 
     private void Finish(DespacitoActivityController songEvent)
     {
@@ -117,6 +109,6 @@ public sealed partial class NewDespacitoPanel : UiAnimation
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);
-        ShowEnd();
+        ShowWindow("songend", "", "", "OK", CloseThis);
     }
 }

@@ -32,8 +32,15 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
     /// <summary>Lends the event's level to whoever has still to win it.</summary>
     public override void ShowActivityLevel()
     {
-        if (!LevelUnlockController.Instance.IsUnlocked(eventLevel)) LevelUnlockController.Instance.UnlockTemporarily(eventLevel);
+        Lend();
         base.ShowActivityLevel();
+    }
+
+    /// <summary>The same, and starts it.</summary>
+    public void GoToEventLevel()
+    {
+        Lend();
+        ShowActivityLevel(eventLevel);
     }
 
     internal override void Close()
@@ -97,6 +104,11 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
     {
         if (taskType == CustomsClearance) Store.SetString(CountedKey, "");
         base.OnTaskReturned(taskType, isLastTime, isCompleted, everyTimeGet);
+    }
+
+    private void Lend()
+    {
+        if (!LevelUnlockController.Instance.IsUnlocked(eventLevel)) LevelUnlockController.Instance.UnlockTemporarily(eventLevel);
     }
 
     private void OnHeartsChanged(int hearts)

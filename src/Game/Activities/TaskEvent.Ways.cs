@@ -43,7 +43,12 @@ public abstract partial class TaskEvent
     /// <summary>Starts the focused level in the next frame.</summary>
     public void StartLevelNextFrame() => MethodInvoker.Instance.CallAfterFrames(static _ => LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal), 1);
 
-    public void BuySkinForTask(LineCustomizationNames skin) => SkinShopController.Instance.BuyHead(skin);
+    /// <summary>Buys the skin that a task asks for, or leads to the coins for it.</summary>
+    public void BuySkinForTask(LineCustomizationNames skin)
+    {
+        if (SkinShopController.Instance.BuyHead(skin)) TaskChanged.Raise(TaskType.BuyAssignSkin, false);
+        else GameController.Instance.ChangeState(GameState.COINS_STORE);
+    }
 
     public void GrantFinalRewards()
     {

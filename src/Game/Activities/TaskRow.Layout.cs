@@ -3,7 +3,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-public sealed partial class NewDespacitoItem
+public abstract partial class TaskRow
 {
     private const float Width = 940;
     private const float Height = 190;
@@ -15,20 +15,19 @@ public sealed partial class NewDespacitoItem
     private Text info = null!;
     private Text num = null!;
     private Text reward = null!;
-    private WatchVideoBtn watchVideoBtn = null!;
 
     /// <param name="parent">The list of tasks.</param>
     /// <param name="video">Counts for the task that asks for one.</param>
     /// <param name="isMain">Its button is the filled one of the page.</param>
-    internal static NewDespacitoItem Make(SceneObject parent, WatchVideoBtn video, bool isMain)
+    internal static TaskRow Make<T>(SceneObject parent, WatchVideoBtn video, bool isMain) where T : TaskRow, new()
     {
         var bg = parent.AddSheet("Task", Width, Height);
         var row = bg.SceneObject;
-        return row.Add<NewDespacitoItem>(item =>
+        return row.Add<T>(item =>
         {
             (item.bg, item.watchVideoBtn, item.isMain) = (bg, video, isMain);
             item.info = row.AddParagraph("", Width - TextPlace - ButtonWidth - 80, 40, bold: true).AtStart(TextPlace, 32);
-            var counts = row.AddRow(20).AtStart(TextPlace, -58).SceneObject;
+            var counts = row.AddRow(20).AtStart(TextPlace, -54).SceneObject;
             item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);
             counts.AddIcon(Icon.Piece, 36, Style.Accent);
             item.reward = counts.AddLabel("", Style.Small, bold: true, Style.Accent);
@@ -45,10 +44,8 @@ public sealed partial class NewDespacitoItem
         _ => Icon.Play,
     };
 
-    // Whoever has nothing left to do sees it from afar, and so does he who has something to take.
     private void ShowState(TaskReceivedState state, bool hasWay)
     {
-        var isOver = state is HaveToReceive or AreadyFinish;
         // What a level brings is more than the rest.
         if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
         num.Color = state == AgreedButNotReceived ? Style.Accent : Style.QuietText;
@@ -61,7 +58,9 @@ public sealed partial class NewDespacitoItem
         }
 
         if (state == ALackOf && !hasWay) return;
-        var button = SceneObject.AddButton(state == ALackOf ? "Go Button" : "Get Button", OnClickButton, main: isMain, width: ButtonWidth).AtEnd(32);
+        var isBought = state == ALackOf && taskData.taskType == BuyAssignSkin;
+        var text = isBought ? $"{LineCustomizationController.Instance?.GetPrice(taskData.assignSkin)}" : state == ALackOf ? "Go Button" : "Get Button";
+        var button = SceneObject.AddButton(text, OnClickButton, isBought ? Icon.Coin : null, main: isMain, width: ButtonWidth).AtEnd(32);
         if (state != AgreedButNotReceived) return;
         button.SceneObject.AddRedDot(14).IsActive = true;
         if (isMain) button.AsFirstChoice();

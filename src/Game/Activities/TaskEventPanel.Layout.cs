@@ -1,0 +1,113 @@
+namespace Segno.Game;
+
+// The bar with its rewards above; below it the tasks, or the reward that is to be taken first.
+public abstract partial class TaskEventPanel
+{
+    private const float BarWidth = 800;
+
+    private ActivityImageManager art = null!;
+    private Image levelView = null!;
+    private ProgressBar bar = null!;
+    private Text num = null!;
+    private SceneObject grid = null!;
+    private SceneObject window = null!;
+    private Text windowTitle = null!;
+    private Text windowAmount = null!;
+    private Button take = null!;
+    private Action onTake = static () => { };
+
+    protected SceneObject rewardPicture { get; private set; } = null!;
+    protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
+
+    /// <summary>The reward that comes next.</summary>
+    protected abstract SceneObject? NextReward { get; }
+
+    /// <param name="level">The song of the event, whose course the page shows.</param>
+    /// <param name="text">What the event is about.</param>
+    /// <param name="taskVideo">What the video of a task pays.</param>
+    protected void Build(LevelInAppName level, string text, WatchVideoRewardType taskVideo)
+    {
+        art = new(level);
+        var body = SceneObject.AddBody();
+        levelView = body.AddEventView(art.LevelShow(1));
+        body.AddLabel(FindTitle(level), Style.Title, bold: true).At(UiKit.Top, 0, -330);
+        body.AddParagraph(text, 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460);
+        var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
+        count.AddPicture("piece", 72, 72).Sprite = art.ActivityImage.DebrisSprite;
+        num = count.AddLabel("", Style.Heading, bold: true);
+        bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -680);
+        if (Event is { needMaxCount: > 0 }) AddRewards(bar);
+        grid = body.AddColumn(20).At(UiKit.Top, 0, -800).SceneObject;
+        AddWindow(body);
+        body.AddIconButton(Translator.rightToLeft ? Icon.Next : Icon.Back, OnClickBack).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
+        watchVideoBtn = SceneObject.AddVideo(taskVideo);
+    }
+
+    /// <summary>Marks them on the way.</summary>
+    protected abstract void AddRewards(ProgressBar bar);
+
+    protected static string FindTitle(LevelInAppName song) => LevelsController.INSTANCE?.Level(song).OrNone()?.Title ?? "";
+
+    protected static string FindName(LineCustomizationNames skin) => LineCustomizationController.Instance?.GetName(skin, true) ?? "";
+
+    protected static string FindPicture(LineCustomizationNames skin) => LineCustomizationController.Instance?.GetLineParams(skin).OrNone()?.ThumbnailPath ?? "";
+
+    protected void ShowProgress(TaskEvent shown, int stage = 1)
+    {
+        levelView.Sprite = art.LevelShow(stage);
+        num.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
+        bar.MoveTo((float)shown.GetCollectedCount() / Math.Max(shown.needMaxCount, 1));
+    }
+
+    /// <summary>With a button to play the song below them.</summary>
+    protected void ShowTasks<T>(TaskEvent shown, string play, Icon icon) where T : TaskRow, new()
+    {
+        (window.IsActive, grid.IsActive) = (false, true);
+        foreach (var old in grid.Children.ToArray()) old.Destroy();
+        var isMainFree = true;
+        foreach (var task in shown.tasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>())
+        {
+            var isMain = isMainFree && task.currentReceivedState == TaskReceivedState.AgreedButNotReceived;
+            isMainFree &= !isMain;
+            TaskRow.Make<T>(grid, watchVideoBtn, isMain).RefreshTaskData(task, _ => OnClickBack());
+        }
+
+        grid.AddNode("Gap").RectTransform.Size = new(1, 4);
+        var button = grid.AddButton(play, OnClickUnLockTemp, icon, main: isMainFree, width: 640);
+        if (isMainFree) button.AsFirstChoice();
+    }
+
+    /// <summary>Shows what was won in the place of the tasks.</summary>
+    /// <param name="text">The title of it.</param>
+    /// <param name="picture">None if it is empty.</param>
+    /// <param name="amount">Stands below the picture.</param>
+    /// <param name="button">Its text.</param>
+    /// <param name="clicked">Takes it.</param>
+    protected void ShowWindow(string text, string picture, string amount, string button, Action clicked)
+    {
+        (window.IsActive, grid.IsActive, rewardPicture.IsActive) = (true, false, picture.Length > 0);
+        windowTitle.Content = Translator.GetValidatedString(art.Key(text));
+        windowAmount.Content = amount;
+        if (picture.Length > 0) RewardSlot.Load(rewardPicture, picture);
+        take.SceneObject.Find<TextTranslator>()!.SetKey(button);
+        onTake = clicked;
+    }
+
+    private void AddWindow(SceneObject body)
+    {
+        window = body.AddColumn(40).At(UiKit.Top, 0, -700).SceneObject;
+        windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
+        var place = window.AddNode("Reward");
+        place.RectTransform.Size = new(Card.Inner, 340);
+        rewardPicture = RewardSlot.Add(place, 2);
+        windowAmount = window.AddParagraph("", 860, Style.Heading, bold: true);
+        take = window.AddButton("Collect", () => onTake(), main: true, width: 640).AsFirstChoice();
+        window.IsActive = false;
+    }
+
+    // The next reward beckons when a piece has come.
+    private void Pulse()
+    {
+        if (NextReward.OrNone() is { } reward) Tween.Scale(this, reward.Transform, 1.5f, 0.2f).SetLoops(2, LoopKind.Yoyo).SetRealTime();
+    }
+}
