@@ -15,7 +15,7 @@ public sealed partial class NewDespacitoPanel
         // The page wears the colours of its song, whose world lies behind it.
         if (!isOnEndPanelEnter) MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewDespacitoPanel>("NewDespacitoPanel", GameState.NEW_DESPACITO);
-        panel.Build(Activities.needUnLockNeme, Activities.Art.Key("songpieces"), WatchVideoRewardType.ACTIVITY);
+        panel.Build(Activities.needUnLockNeme, "songpieces", WatchVideoRewardType.ACTIVITY);
         panel.watchVideoBtnFinishLevel = panel.SceneObject.AddVideo(WatchVideoRewardType.ACTIVITYTEMPUNLOCK);
         return panel.SceneObject;
     }

@@ -18,7 +18,7 @@ public sealed class NewFadedPanel : TaskEventPanel
     {
         MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
         var panel = UiKit.MakePanel<NewFadedPanel>("NewFadedPanel", GameState.NEW_FADED);
-        panel.Build(Activities.needUnLockNeme, Translator.GetString("songskinpieces", ["{0}"], [FindName(Activities.needUnlockLine)]), WatchVideoRewardType.SPECIAL_EVENT_PAGE);
+        panel.Build(Activities.needUnLockNeme, "songskinpieces", WatchVideoRewardType.SPECIAL_EVENT_PAGE, FindName(Activities.needUnlockLine));
         return panel.SceneObject;
     }
 

@@ -23,15 +23,17 @@ public abstract partial class TaskEventPanel
     protected abstract SceneObject? NextReward { get; }
 
     /// <param name="level">The song of the event, whose course the page shows.</param>
-    /// <param name="text">What the event is about.</param>
+    /// <param name="text">The key of what the event is about.</param>
     /// <param name="taskVideo">What the video of a task pays.</param>
-    protected void Build(LevelInAppName level, string text, WatchVideoRewardType taskVideo)
+    /// <param name="names">For the places in the text.</param>
+    protected void Build(LevelInAppName level, string text, WatchVideoRewardType taskVideo, params string[] names)
     {
         art = new(level);
         var body = SceneObject.AddBody();
         levelView = body.AddEventView(art.LevelShow(1));
         body.AddLabel(FindTitle(level), Style.Title, bold: true).At(UiKit.Top, 0, -330);
-        body.AddParagraph(text, 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460);
+        var story = body.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460).SceneObject;
+        if (story.Get<TextTranslator>() is { } translator) translator.textToInsert = names;
         var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
         count.AddPicture("piece", 72, 72).Sprite = art.ActivityImage.DebrisSprite;
         num = count.AddLabel("", Style.Heading, bold: true);
@@ -89,7 +91,7 @@ public abstract partial class TaskEventPanel
         windowTitle.Content = Translator.GetValidatedString(art.Key(text));
         windowAmount.Content = amount;
         if (picture.Length > 0) RewardSlot.Load(rewardPicture, picture);
-        take.SceneObject.Find<TextTranslator>()!.SetKey(button);
+        take.SceneObject.Find<TextTranslator>()?.SetKey(button);
         onTake = clicked;
     }
 

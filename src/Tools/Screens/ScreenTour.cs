@@ -14,6 +14,9 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     // The first ends with the run that it offers to go on.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
+    // They take the place of what is open, and so come last.
+    private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new() { [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY };
+
     private string? spoken;
 
     private static GameController Game => GameController.Instance;
@@ -28,7 +31,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         driver.Run(["until", "RESCUE"]);
 
         var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
-        foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Where(state => isWanted($"{state}")))
+        foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Except(ClosedEvents.Keys).Concat(ClosedEvents.Keys).Where(state => isWanted($"{state}")))
             foreach (var language in languages)
             {
                 Speak(language);
@@ -57,6 +60,12 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
     private void Open(GameState state)
     {
+        if (ClosedEvents.TryGetValue(state, out var special) && ActivityController.Instance.getActivityType() != special)
+        {
+            Rehearsal.Open($"{special}");
+            Settle();
+        }
+
         if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetValidatedString("Consent text"), null, static () => { });
         else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
         else Game.ChangeState(state);

@@ -8,9 +8,9 @@ public class OldEventTests : StoryTest
     private static ActivityController Activities => ActivityController.Instance;
 
     [Theory]
-    [InlineData(SpecialEventType.FOOTBALL_ACTIVITY)]
-    [InlineData(SpecialEventType.NEWFADED_ACTIVITY)]
-    public void TheLastPiecesWinTheSongAndTheSkinOnceAndForAll(SpecialEventType type)
+    [InlineData(SpecialEventType.FOOTBALL_ACTIVITY, UseHeart)]
+    [InlineData(SpecialEventType.NEWFADED_ACTIVITY, WatchTheVideo)]
+    public void TheLastPiecesWinTheSongAndTheSkinOnceAndForAll(SpecialEventType type, TaskType last)
     {
         StartInMenu();
         Assert.NotEqual(type, Activities.getActivityType());
@@ -18,9 +18,11 @@ public class OldEventTests : StoryTest
         Assert.Equal((type, ALackOf, 0), (Activities.getActivityType(), special.receivedState, special.GetCollectedCount()));
         HeartsController.Instance.AddHearts(9);
         HeartsController.Instance.SpendHearts(2, false);
+        special.watchVideoTaskArmed = true;
+        VideoAdManager.Instance.VideoSuccessEvent.Raise();
         special.AddCollected(special.needMaxCount - 1);
         Assert.False(IsWon(special));
-        special.ClaimTaskReward(UseHeart);
+        special.ClaimTaskReward(last);
         Assert.Equal((special.needMaxCount, AgreedButNotReceived, true), (special.GetCollectedCount(), special.receivedState, IsWon(special)));
 
         Restart(daysLater: -1);
