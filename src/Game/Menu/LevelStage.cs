@@ -9,15 +9,16 @@ internal static class LevelStage
     // More of a model stands above its middle than below.
     private const float ModelPlace = -40;
 
-    public static SceneObject AddLevelStage(this Card card) => card.AddSpace(Height);
+    public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSpace(height);
 
-    /// <summary>None where the game has no model of the level.</summary>
+    /// <summary>As large as the place is high; none where the game has no model of the level.</summary>
     public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs")
     {
         if (Resources.Load<SceneObject>($"{folder}/{level.Name}") is not { } model) return null;
         model.SetParent(stage, keepWorldPose: false);
-        model.Transform.LocalScale *= ModelSize;
-        model.RectTransform.AnchoredPosition = new(0, ModelPlace);
+        var share = stage.RectTransform.Size.Y / Height;
+        model.Transform.LocalScale *= ModelSize * share;
+        model.RectTransform.AnchoredPosition = new(0, ModelPlace * share);
         return model;
     }
 }

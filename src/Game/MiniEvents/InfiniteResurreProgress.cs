@@ -64,9 +64,9 @@ public sealed class InfiniteResurreProgress : Component
             made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
             var way = column.AddNode("Way");
             way.RectTransform.Size = new(width, 96);
-            made.processImg = way.AddProgress(width - 160).At(UiKit.Left, 0);
+            made.processImg = way.AddProgress(width - 160).AtStart(0);
             made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
-            made.processCentext = way.AddLabel("", bold: true).At(UiKit.Right, 0);
+            made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
             var rewards = column.AddRow(16).SceneObject;
             rewards.AddIcon(Icon.Video, 48, Style.QuietText);
             made.rewardcount = rewards.AddLabel("", bold: true);

@@ -22,8 +22,13 @@ public sealed class OpenSplashActivity : UiAnimation
     {
         var panel = UiKit.MakePanel<OpenSplashActivity>("OpenSplashActivityPanel", GameState.OPEN_SPLASH_ACTIVITY);
         var card = new Card(panel, "New level");
-        card.AddPicture(Icon.Drop, Style.Cube);
-        if (LevelsController.INSTANCE?.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNone() is { } level) card.AddText(level.Title, Style.Heading, Style.Text);
+        if (LevelsController.INSTANCE?.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNone() is { } level)
+        {
+            card.AddLevelStage().ShowModel(level, "LuckyBoxPrefabs/Levels");
+            card.AddText(level.Title, Style.Heading, Style.Text);
+        }
+
+        card.AddText("Drops from the courses fill a bar, and a full bar brings you this song.");
         // It pays nothing by itself: the panel opens the level.
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
         video.OnVideoWatchSucces += panel.VedioSucessEvent;

@@ -2,10 +2,11 @@ namespace Segno.Game;
 
 public sealed partial class TowerPanel
 {
-    private const float RowHeight = 120;
+    private const int Songs = 4;
     private const int FreeTimeStep = 1;
+    private const float StageHeight = 260;
 
-    private readonly List<(Image Row, Image Icon, Text Title)> rows = [];
+    private SongSteps steps = null!;
     private Image[] tickets = [];
     private TowerEndPanelAnimation[] lost = [];
     private Text time = null!;
@@ -16,6 +17,7 @@ public sealed partial class TowerPanel
     private Button newTickets = null!;
     private Button boughtTickets = null!;
     private Button trial = null!;
+    private Button otherTower = null!;
 
     [Template("Prefab/Tower/TowerPanel1")]
     private static SceneObject MakeSamurai() => Make("TowerPanel1", GameState.TOWER_PANEL1, TowerName.Samurai);
@@ -28,10 +30,10 @@ public sealed partial class TowerPanel
         var panel = UiKit.MakePanel<TowerPanel>(name, state);
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
+        if (LevelsController.INSTANCE?.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) card.AddLevelStage(StageHeight).ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.promise = card.AddText("");
-        // The first song is the lowest.
-        for (var index = 3; index >= 0; index--) panel.AddStep(card.Column, index);
-        panel.AddTickets(card.AddSpace(110));
+        panel.AddSteps(card.Column);
+        panel.AddTickets(card.AddSpace(84));
         panel.play = card.AddMain("Play", () => panel.OnEnterLevel(-1), Icon.Play);
         panel.claim = card.AddMain("Claim", panel.OnBuyLevel, Icon.Trophy);
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.AD_Tower_Ticket);
@@ -40,26 +42,25 @@ public sealed partial class TowerPanel
         panel.boughtTickets = card.AddQuiet("New tickets for 300 coins", panel.OnCoinBuyTicket, Icon.Coin);
         var lending = panel.SceneObject.AddVideo(WatchVideoRewardType.AD_Tower_TryLevel);
         lending.OnVideoWatchSucces += () => panel.OnWatchAdTryLevel(true);
-        panel.trial = card.AddQuiet("Try the last one once", lending.WatchVideo, Icon.Video);
+        panel.trial = card.AddQuiet("", lending.WatchVideo, Icon.Video);
+        panel.otherTower = card.AddAside(Icon.Tower, panel.OnSwitchActivity);
         card.AddClose(panel.OnClosePanel);
         return panel.SceneObject;
     }
 
     private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE?.Level(name).OrNone()?.Title ?? "";
 
-    private void AddStep(SceneObject column, int index)
+    private void AddSteps(SceneObject column)
     {
-        var row = column.AddPill("Step", Card.Inner, RowHeight);
-        var icon = row.SceneObject.AddIcon(Icon.Lock, 52).AtStart(40);
-        var title = row.SceneObject.AddLabel("", bold: true).Within(530).AtStart(130, index == FreeTimeStep ? 22 : 0);
-        if (index == FreeTimeStep) AddFreeTime(row.SceneObject.AddRow(12).AtStart(130, -30).SceneObject);
-        row.MakeButton(() => OnEnterLevel(index));
-        rows.Insert(0, (row, icon, title));
-    }
+        steps = new(column, Songs, goesUp: true);
+        for (var i = 0; i < Songs; i++)
+        {
+            var index = i;
+            steps[i].MakeButton(() => OnEnterLevel(index));
+        }
 
-    // Whoever gets past this song revives without a price for a while.
-    private void AddFreeTime(SceneObject row)
-    {
+        // Whoever gets past this song revives without a price for a while.
+        var row = steps.AddDetail(FreeTimeStep);
         var icon = HeartsController.Instance.IsHeartsMode ? Icon.Heart : Icon.Cube;
         row.AddIcon(icon, 36, Style.Of(icon));
         freeTime = row.AddLabel("", Style.Small, color: Style.QuietText);
@@ -67,25 +68,17 @@ public sealed partial class TowerPanel
 
     private void AddTickets(SceneObject space)
     {
-        var row = space.AddRow(20).At(UiKit.Left).SceneObject;
+        var row = space.AddRow(20).AtStart(0).SceneObject;
         tickets = [.. Enumerable.Range(0, 3).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
         lost = [.. tickets.Select(static ticket => TowerEndPanelAnimation.Add(ticket.SceneObject))];
-        time = space.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Right);
+        time = space.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
     }
 
     private void RefreshView()
     {
         var (step, count) = (Step, Tickets);
         promise.Content = Translator.GetString("Tower promise", ["{0}"], [TitleOf(Towers.GetTowerFinalLevel(towerName))]);
-        for (var i = 0; i < rows.Count; i++)
-        {
-            var (row, icon, title) = rows[i];
-            title.Content = TitleOf(Towers.GetTowerLevel(towerName, i));
-            icon.Sprite = UiKit.Picture(i < step ? "check" : i == step ? "play" : "lock");
-            icon.Color = i == step ? Style.Accent : i < step ? Style.Text : Style.QuietText;
-            title.Color = i > step ? Style.QuietText : Style.Text;
-        }
-
+        steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < 3 - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
@@ -93,7 +86,9 @@ public sealed partial class TowerPanel
         play.SceneObject.IsActive = count > 0 && step < 4;
         claim.SceneObject.IsActive = step >= 4;
         newTickets.SceneObject.IsActive = count == 0 && step < 4 && VideoAdManager.Instance.RewardVideoReadyAtStart;
-        boughtTickets.SceneObject.IsActive = count == 0 && step < 4;
+        boughtTickets.SceneObject.IsActive = count == 0 && step < 4 && !VideoAdManager.Instance.RewardVideoReadyAtStart;
+        otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
+        trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
         trial.SceneObject.IsActive = step < 4 && count > 0 && Towers.GetTrialCount(towerName) > 0 && VideoAdManager.Instance.RewardVideoReadyAtStart;
 
         static string Day(string date) => DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";

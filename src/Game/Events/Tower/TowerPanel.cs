@@ -15,6 +15,8 @@ public sealed partial class TowerPanel : UiAnimation
 
     private int Tickets => Towers.GetTicketCount(towerName);
 
+    private TowerName Other => towerName == TowerName.Samurai ? TowerName.VGame : TowerName.Samurai;
+
     private int Step => Towers.GetRunningLevelIndex(towerName);
 
     /// <summary>Names where the player comes from.</summary>
@@ -60,6 +62,12 @@ public sealed partial class TowerPanel : UiAnimation
         if (!success) return;
         Towers.SetTrialCount(towerName, Towers.GetTrialCount(towerName) - 1);
         Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
+    }
+
+    /// <summary>To the other tower, if both are open.</summary>
+    public void OnSwitchActivity()
+    {
+        if (Towers.IsTowerOpen(Other)) GameController.Instance.ChangeState(towerName == TowerName.Samurai ? GameState.TOWER_PANEL2 : GameState.TOWER_PANEL1);
     }
 
     /// <summary>Takes what was won.</summary>

@@ -37,9 +37,10 @@ public sealed class ChestCollectPanel : UiAnimation
         var card = new Card(panel, "Crown chest");
         card.AddPicture(Icon.Chest, Style.Crown);
         panel.cc_Describle = card.AddText("");
-        var bar = card.AddSpace(80);
-        panel.process = bar.AddProgress(Card.Inner - 160).At(UiKit.Left, 0);
-        panel.processText = bar.AddLabel("", bold: true).At(UiKit.Right, 0);
+        var bar = card.AddSpace(84);
+        panel.processText = bar.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Crown);
+        panel.process = bar.AddProgress(Card.Inner - 300).AtEnd(36);
+        panel.process.AddMark(1, Icon.Chest);
         AddOffers(card.Column.AddRow(36).SceneObject);
         card.AddMain("OK", panel.SureBtnCallBack).SceneObject.Add<BackButton>();
         return panel.SceneObject;

@@ -2,6 +2,13 @@ namespace Segno.Game;
 
 public sealed partial class DropWeaterPanel
 {
+    private const float BarWidth = Card.Inner - 72;
+    private const float StepSize = 44;
+    private const float AwardWidth = 330;
+    private const float AwardHeight = 300;
+
+    private int shownStage;
+    private SceneObject way = null!;
     private ProgressBar progressBar = null!;
     private Text progressText = null!;
     private Countdown DataTime = null!;
@@ -16,10 +23,10 @@ public sealed partial class DropWeaterPanel
         card.AddPicture(Icon.Drop, Style.Cube);
         card.AddText("Drops lie on every course. A full bar brings all of this:");
         panel.awards = card.Column.AddRow(16).SceneObject;
-        var bar = card.AddSpace(100);
-        panel.progressBar = bar.AddProgress(Card.Inner - 180).At(UiKit.Left, 0);
-        panel.progressText = bar.AddLabel("", bold: true).At(UiKit.Right, 0);
-        panel.DataTime = card.Column.AddCountdown(default, "{0} left");
+        panel.way = card.AddSpace(130);
+        var foot = card.AddSpace(84);
+        panel.progressText = foot.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Drop);
+        panel.DataTime = foot.AddCountdown(default, "{0} left").AtEnd(0);
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
         card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
@@ -27,29 +34,37 @@ public sealed partial class DropWeaterPanel
         return panel.SceneObject;
     }
 
-    // A level is shown by its name, which leads there.
-    private void ShowAwards()
+    private void ShowStage()
     {
-        foreach (var old in awards.Children.ToArray()) old.Destroy();
-        foreach (var (kind, value) in Drops.Awards)
-        {
-            var place = awards.AddNode("Award");
-            place.RectTransform.Size = new(300, 190);
-            if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE?.Level((LevelInAppName)value).OrNone() is { } level)
-            {
-                place.AddIcon(Icon.Music, 110, Style.Accent).At(UiKit.Middle, 0, 30);
-                place.AddLabel(level.Title, Style.Small).Within(300).At(UiKit.Bottom, 0, 0);
-                place.AddBox("Touch", Color.Clear).Sized(300, 190).MakeButton(OnClickEnterLevel);
-                continue;
-            }
+        if (shownStage == Drops.ActivityId) return;
+        shownStage = Drops.ActivityId;
+        foreach (var old in awards.Children.Concat(way.Children).ToArray()) old.Destroy();
+        progressBar = way.AddProgress(BarWidth).At(UiKit.Middle, 0, 20);
+        foreach (var percent in Drops.SpecialGiftsPosPercent) progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
+        progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}");
+        progressBar.Share = Drops.CurrentSpecialGemsPercentage;
+        foreach (var (kind, value) in Drops.Awards) AddAward(kind, value);
+    }
 
-            var picture = RewardSlot.Add(place, kind == LuckyBoxController.Reward.LINE_SKIN ? 0.5f : 1.1f);
-            picture.RectTransform.AnchoredPosition = new(0, 30);
-            RewardSlot.Load(picture, kind == LuckyBoxController.Reward.LINE_SKIN
-                ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? "" : Rewards.PictureOf(kind));
-            if (kind != LuckyBoxController.Reward.LINE_SKIN)
-                place.AddLabel(kind == LuckyBoxController.Reward.InfiniteCUBES ? RewardParams.MinutesOf(value) : $"{value}", bold: true).At(UiKit.Bottom, 0, 0);
+    // A level leads to itself.
+    private void AddAward(LuckyBoxController.Reward kind, int value)
+    {
+        var place = awards.AddNode("Award");
+        place.RectTransform.Size = new(AwardWidth, AwardHeight);
+        if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE?.Level((LevelInAppName)value).OrNone() is { } level)
+        {
+            place.ShowModel(level, "LuckyBoxPrefabs/Levels");
+            place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
+            place.AddBox("Touch", Color.Clear).Sized(AwardWidth, AwardHeight).MakeButton(OnClickEnterLevel);
+            return;
         }
+
+        var isSkin = kind == LuckyBoxController.Reward.LINE_SKIN;
+        var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.5f);
+        picture.RectTransform.AnchoredPosition = new(0, 30);
+        RewardSlot.Load(picture, isSkin ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? "" : Rewards.PictureOf(kind));
+        place.AddLabel(isSkin ? LineCustomizationController.Instance?.GetName((LineCustomizationNames)value, true) ?? ""
+            : kind == LuckyBoxController.Reward.InfiniteCUBES ? RewardParams.MinutesOf(value) : $"{value}", Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
     }
 
     [Template("Menu/Drops")]

@@ -72,15 +72,13 @@ public sealed partial class DropWeaterPanel : UiAnimation
         Drops.DropWaterEnterButtonShowEvents();
         // A reward that was not taken the last time is offered again.
         Drops.GiftSwitch = true;
-        progressBar.Share = Drops.CurrentSpecialGemsPercentage;
-        RefreshStage();
-        Fill();
+        RefreshDataUI();
     }
 
     private void RefreshStage()
     {
         progressText.Content = $"{Drops.CurrentSpecialGemsCount}/{Drops.MaxSpecialGemsCount}";
-        ShowAwards();
+        ShowStage();
         Drops.StartTime();
         if (Drops.EndTime is { } end) DataTime.End = end;
         VedioButton.SceneObject.IsActive = Drops.WatchedVideos < DropsWaterGameController.VedioCount;

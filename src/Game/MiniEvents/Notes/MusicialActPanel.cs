@@ -3,8 +3,11 @@ namespace Segno.Game;
 /// <summary>The page of the music notes: four songs, what each pays, and the way to the shop.</summary>
 public sealed class MusicialActPanel : UiAnimation
 {
-    private readonly List<(Image Icon, Text Title)> rows = [];
+    private const int Songs = 4;
+
+    private SongSteps steps = null!;
     private Text leftDaysText = null!;
+    private Text task = null!;
     private Text reward = null!;
     private Button buttonStart = null!;
     private SceneObject ShopRedDotObj = null!;
@@ -40,6 +43,7 @@ public sealed class MusicialActPanel : UiAnimation
     {
         var paid = Notes.GetLevelRewardIndex();
         reward.SceneObject.IsActive = paid < Notes.GetRunningLevelIndex();
+        task.SceneObject.IsActive = !reward.SceneObject.IsActive;
         if (!reward.SceneObject.IsActive) return;
         Notes.SetLevelRewardIndex(paid + 1);
         Notes.AddNotes(paid + 1);
@@ -49,16 +53,9 @@ public sealed class MusicialActPanel : UiAnimation
     private void RefreshView()
     {
         var index = Notes.GetRunningLevelIndex();
-        for (var i = 0; i < rows.Count; i++)
-        {
-            var (icon, title) = rows[i];
-            title.Content = LevelsController.INSTANCE?.Level(Notes.activityLevels[i]).OrNone()?.Title ?? "";
-            icon.Sprite = UiKit.Picture(i < index ? "check" : i == index ? "play" : "lock");
-            (icon.Color, title.Color) = (i == index ? Style.Accent : Style.QuietText, i > index ? Style.QuietText : Style.Text);
-        }
-
+        steps.Show(index, static song => Notes.activityLevels.ElementAtOrDefault(song));
         leftDaysText.Content = Translator.GetCounted("Days Text", Notes.leftDays);
-        buttonStart.SceneObject.IsActive = index < rows.Count && Notes.leftDays > 0;
+        buttonStart.SceneObject.IsActive = index < Songs && Notes.leftDays > 0;
         ShopRedDotObj.IsActive = !Notes.IsClickedRedDotToday();
     }
 
@@ -67,17 +64,15 @@ public sealed class MusicialActPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialActPanel>("MusicialActPanel", GameState.MusicialActPanel);
         var card = new Card(panel, "Music notes");
-        card.AddText("Play these songs perfectly, with all crowns and diamonds. Each pays notes for the shop.");
-        for (var i = 0; i < 4; i++)
-        {
-            var row = card.Column.AddPill("Song", Card.Inner, 112);
-            var icon = row.SceneObject.AddIcon(Icon.Lock, 52).AtStart(40);
-            panel.rows.Add((icon, row.SceneObject.AddLabel("", bold: true).Within(400).AtStart(130)));
-            row.SceneObject.AddRow().AtEnd(24).SceneObject.AddAmount(Icon.Music).Content = $"{i + 1}";
-        }
-
-        panel.reward = card.AddText("", color: Style.Crown);
-        panel.leftDaysText = card.AddText("", Style.Small);
+        card.AddPicture(Icon.Music, Style.Accent);
+        panel.task = card.AddText("Play these songs perfectly, with all crowns and diamonds. Each pays notes for the shop.");
+        panel.reward = card.AddText("", Style.Heading, Style.Crown);
+        panel.steps = new(card.Column, Songs);
+        for (var i = 0; i < Songs; i++) panel.steps.AddEnd(i, 160).AddAmount(Icon.Music).Content = $"{i + 1}";
+        var foot = card.AddSpace(84);
+        var balance = foot.AddRow().AtStart(0).SceneObject;
+        balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
+        panel.leftDaysText = foot.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
         panel.buttonStart = card.AddMain("Play", panel.OnButtonPlayLevel, Icon.Play);
         var shop = card.AddQuiet("Shop for notes", panel.OnButtonOpenShop, Icon.Music).AsFirstChoice();
         panel.ShopRedDotObj = shop.SceneObject.AddRedDot(30);

@@ -78,7 +78,7 @@ public sealed class Card
     public Image AddPicture(Icon icon, Color color)
     {
         var space = AddSpace(PictureHeight);
-        space.AddPicture("glow", 600, 600, color.WithAlpha(0.3f));
+        space.AddPicture("glow", 600, 600, color.WithAlpha(0.3f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         var picture = space.AddIcon(icon, 220, color);
         picture.SceneObject.Add<PopIn>();
         return picture;
@@ -105,17 +105,27 @@ public sealed class Card
     /// <summary>The cross at the corner, also for Esc. Without an action of its own it leads to the screen before.</summary>
     public Button AddClose(Action? clicked = null)
     {
-        var close = Column.AddIconButton(Icon.Close, clicked ?? Back, color: Color.Clear).AtCorner(16);
-        close.SceneObject.Add<LayoutElement>(static element => element.IsIgnored = true);
+        var close = AddFree(Icon.Close, clicked ?? Back).AtCorner(16);
         close.SceneObject.Add<BackButton>();
         return close;
     }
+
+    /// <summary>Leads elsewhere, from the corner across.</summary>
+    public Button AddAside(Icon icon, Action clicked) => AddFree(icon, clicked).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft, Translator.rightToLeft ? -16 : 16, -16);
 
     /// <summary>The one button of a notice, which offers nothing to choose and so has no cross.</summary>
     public Button AddOk(Action? clicked = null)
     {
         var button = AddMain("OK", clicked ?? Back);
         button.SceneObject.Add<BackButton>();
+        return button;
+    }
+
+    // Takes no turn in the column.
+    private Button AddFree(Icon icon, Action clicked)
+    {
+        var button = Column.AddIconButton(icon, clicked, color: Color.Clear);
+        button.SceneObject.Add<LayoutElement>(static element => element.IsIgnored = true);
         return button;
     }
 

@@ -20,6 +20,7 @@ public sealed class PanelShade : Component
 
     private UiAnimation panel = null!;
     private Gradient colors = null!;
+    private ParticleSystem motes = null!;
 
     // Remembered, as the panel counts as none while it is being destroyed.
     private float seenAlpha;
@@ -31,7 +32,9 @@ public sealed class PanelShade : Component
         shade.RectTransform.Stretch(-200, -200, -200, -200);
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
-        shade.Add<PanelShade>(made => (made.panel, made.colors) = (panel, colors));
+        var motes = MenuBackdrop.AddMotes(shade);
+        motes.StartColor = look.Accent;
+        shade.Add<PanelShade>(made => (made.panel, made.colors, made.motes) = (panel, colors, motes));
     }
 
     /// <summary>A card leaves a glimpse of the screen that it lies over.</summary>
@@ -49,7 +52,9 @@ public sealed class PanelShade : Component
         var full = Math.Max(air.R, Math.Max(air.G, air.B)) - grey;
         var sky = new Color(air.R - grey, air.G - grey, air.B - grey) * (VeilBrightness / Math.Max(full, VeilBrightness));
         var ground = Palette.Current.Ground;
-        panel.Find<PanelShade>()!.colors.Colors = [ground.WithAlpha(VeilCover), sky.WithAlpha(VeilCover)];
+        var shade = panel.Find<PanelShade>()!;
+        shade.colors.Colors = [ground.WithAlpha(VeilCover), sky.WithAlpha(VeilCover)];
+        shade.motes.SceneObject.IsActive = false;
     }
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));

@@ -30,11 +30,11 @@ public sealed class ProgressBar : Component
     }
 
     /// <summary>A thing to reach at a part of the way, with its amount or place below it.</summary>
-    public SceneObject AddMark(float at, Icon icon, string caption = "")
+    public SceneObject AddMark(float at, Icon icon, string caption = "", float size = MarkSize)
     {
-        var disc = SceneObject.AddPill("Mark", MarkSize, MarkSize).AtShare(at);
+        var disc = SceneObject.AddPill("Mark", size, size).AtShare(at);
         if (caption.Length > 0) disc.SceneObject.AddLabel(caption, Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
-        marks.Add((at, disc, disc.SceneObject.AddIcon(icon, MarkSize * 0.55f), icon));
+        marks.Add((at, disc, disc.SceneObject.AddIcon(icon, size * 0.55f), icon));
         Show(marks[^1]);
         return disc.SceneObject;
     }

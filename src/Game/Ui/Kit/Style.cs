@@ -54,7 +54,7 @@ public static class Style
         Icon.Crown => Crown,
         Icon.Coin => Coin,
         Icon.Heart => Heart,
-        Icon.Cube => Cube,
+        Icon.Cube or Icon.Drop => Cube,
         Icon.Diamond => Diamond,
         _ => Text,
     };
