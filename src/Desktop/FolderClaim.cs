@@ -75,6 +75,8 @@ public sealed class FolderClaim : IDisposable
             while (true)
             {
                 await door.WaitForConnectionAsync().ConfigureAwait(false);
+                // On Windows, a caller cannot see whose door it is once that has closed: he hangs up first.
+                await door.CopyToAsync(Stream.Null).ConfigureAwait(false);
                 Interlocked.Increment(ref calls);
                 door.Disconnect();
             }
