@@ -49,7 +49,7 @@ public sealed class FolderClaim : IDisposable
             }
             catch (IOException exception) when (TakenCodes.Contains(exception.HResult))
             {
-                if (Call(doorName)) throw new DesktopException("it is running already, and comes to the front");
+                if (Call(doorName)) throw new DesktopException("it is running already, and comes to the front") { IsSeen = true };
                 Thread.Sleep(Patience);
             }
             catch (Exception exception) when (IsRefused(exception))

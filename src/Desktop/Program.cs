@@ -5,7 +5,7 @@ using Segno.Game;
 
 if (LaunchOptions.Parse(args) is not { } options)
 {
-    Console.Error.WriteLine(LaunchOptions.Usage);
+    SdlWindow.Tell(LaunchOptions.Usage);
     return 2;
 }
 
@@ -21,7 +21,7 @@ try
 }
 catch (DesktopException problem)
 {
-    Console.Error.WriteLine($"Segno cannot start: {problem.Message}");
+    SdlWindow.Tell($"Segno cannot start: {problem.Message}", problem.IsSeen);
     return 1;
 }
 

@@ -130,6 +130,13 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         return new(width, height, isSmooth ? Samples : 0);
     }
 
+    /// <summary>Says why there is no game: on standard error, and in a box where Windows has started the program without one.</summary>
+    public static void Tell(string problem, bool isSeen = false)
+    {
+        Console.Error.WriteLine(problem);
+        if (!isSeen && Console.OpenStandardError() == Stream.Null) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, problem, null);
+    }
+
     /// <summary>Shows a picture where the system shows one for a window.</summary>
     public void SetIcon(Texture picture)
     {
@@ -189,4 +196,8 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 }
 
 /// <summary>The machine lacks something that the game cannot do without; the message is for the player.</summary>
-public sealed class DesktopException(string message) : Exception(message);
+public sealed class DesktopException(string message) : Exception(message)
+{
+    /// <summary>The player sees by himself what has happened.</summary>
+    public bool IsSeen { get; init; }
+}
