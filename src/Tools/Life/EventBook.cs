@@ -10,14 +10,19 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
     // Longer in sight without a reward, and somebody would stop to believe in it.
     private const int LongestWay = 14;
 
+    // By its number.
+    private const int SongEvent = 1501;
+
     private static readonly GameState[] pages =
         [GameState.CHESTCOLLECT_REWARD_PANEL, GameState.NEW_DESPACITO, GameState.DROP_WETER, GameState.MusicialActPanel, GameState.TOWER_PANEL1];
 
     // By their icons in the menu, with what the game has noted as paid.
     private readonly Event[] events =
     [
-        new("FreeSong", static () => LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : []),
-        new("SongEvent", static () => ActivityController.Instance.getDespactioActivity() is { } song ? Enumerable.Range(1, 3).Where(song.IsPaid).Select(Number) : []),
+        new("FreeSong", static () => LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : [])
+            { PaysOnlyIn = GameState.GAME_OVER },
+        // What it has paid is still noted when it is over and gone.
+        new("SongEvent", static () => Enumerable.Range(1, 3).Where(static stage => Preferences.Has($"Stage{stage}Reward{SongEvent}")).Select(Number)),
         new("Drops", static () => DropsWaterGameController.Instance.ActivityRotationTraining.Select(static stage => Number(stage + 1))),
         new("Tower", static () => LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai) ? [$"{LevelInAppName.Samurai}"] : []),
         new("Notes", static () => Enumerable.Range(1, MusicNoteActivityManager.Instance.GetLevelRewardIndex()).Select(Number)),
@@ -47,7 +52,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         {
             string[] paid = [.. one.ReadPaid()];
             if (!isStarted)
-                foreach (var reward in paid.Except(one.Paid)) Pay(one, reward);
+                foreach (var reward in paid.Except(one.Paid).Where(_ => (one.PaysOnlyIn ?? place) == place)) Pay(one, reward);
             else if (wasKilled)
                 foreach (var reward in one.Paid.Except(paid)) one.Rewards.Remove(reward);
             one.Paid = paid;
@@ -103,5 +108,8 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         public Dictionary<string, string> Rewards { get; } = [];
         public string[] Paid { get; set; } = [];
         public int FirstSight { get; set; }
+
+        /// <summary>Elsewhere somebody else does.</summary>
+        public GameState? PaysOnlyIn { get; init; }
     }
 }
