@@ -105,6 +105,9 @@ public sealed partial class ActivityController
         RefreshActivityOrder();
     }
 
+    /// <summary>The song event still has something to give, and ends once the level is bought.</summary>
+    internal bool WouldEndWith(LevelInAppName level) => IsSongEventOpen && level == needUnLockNeme && newDespactioController?.IsTargetReached() == false;
+
     private static string Join(IEnumerable<(int Id, int Place)> entries) =>
         string.Join(';', entries.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Id}|{entry.Place}")));
 

@@ -50,7 +50,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         UnlockLevelButton.IsActive = mode >= 0;
         openScoreText.Content = mode < 1
             ? string.Format(System.Globalization.CultureInfo.CurrentCulture, Translator.GetValidatedString("UnlockScore"), score)
-            : Translator.GetValidatedString("Unlock this level now?");
+            : Translator.GetValidatedString(ActivityController.Instance.WouldEndWith(level.LevelInAppName) ? "songbuy" : "Unlock this level now?");
     }
 
     private void OnGameStateChanged(GameState state, object[] args)

@@ -49,6 +49,7 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         SongEvent.AddCollected(20);
         var coins = Coins;
+        Assert.True(Activities.WouldEndWith(Despacito));
         LevelUnlockController.Instance.UnlockLevel(Despacito);
         EdgeColumn.Refresh();
         Assert.Equal((coins + 50, true, false), (Coins, LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino), IsIconShown()));
