@@ -47,7 +47,9 @@ public sealed partial class DropWeaterPanel : UiAnimation
         Drops.DropWaterEnterButtonClickEvents();
         var name = Drops.needUnLockNeme == LevelInAppName.LENGTH ? DropsWaterGameController.RewardLevelNeme : Drops.needUnLockNeme;
         HidePanel();
-        if (LevelsController.INSTANCE?.Level(name).OrNone() is { } level) MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
+        if (LevelsController.INSTANCE?.Level(name).OrNone() is null) return;
+        MainPanel.Instance?.ShowLevel(name, false);
+        if (!LevelUnlockController.Instance.IsUnlocked(name)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     }
 
     public void HidePanel()
