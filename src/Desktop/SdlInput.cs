@@ -16,6 +16,10 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<SDL_FingerID> fingers = [];
     private ulong now;
 
+    // Of gamepads: how far the left stick is off its middle, and the arrow key that it stands for.
+    private Vector2 stick;
+    private Key stickKey;
+
     public bool WantsToClose { get; private set; }
     public bool HasFocus { get; private set; } = true;
 
@@ -87,10 +91,28 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
                 SDL_OpenGamepad(e.gdevice.which);
                 break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
+                TakeStick(e.gaxis);
+                break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP when KeyOf(e.gbutton.Button) is var key and not Key.None:
                 events.Add(new(e.gbutton.down ? InputKind.KeyDown : InputKind.KeyUp) { Age = Age(e.gbutton.timestamp), Key = key });
                 break;
         }
+    }
+
+    private void TakeStick(in SDL_GamepadAxisEvent e)
+    {
+        if (e.Axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX) stick.X = e.value;
+        else if (e.Axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY) stick.Y = e.value;
+        else return;
+        // It lets go later than it takes hold, so that a trembling thumb steps once.
+        var key = stick.Length() < short.MaxValue * (stickKey == Key.None ? 0.6f : 0.4f) ? Key.None
+            : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? stick.X > 0 ? Key.Right : Key.Left
+            : stick.Y > 0 ? Key.Down : Key.Up;
+        if (key == stickKey) return;
+        if (stickKey != Key.None) events.Add(new(InputKind.KeyUp) { Age = Age(e.timestamp), Key = stickKey });
+        if (key != Key.None) events.Add(new(InputKind.KeyDown) { Age = Age(e.timestamp), Key = key });
+        stickKey = key;
     }
 
     private void TakeFinger(in SDL_TouchFingerEvent e)
@@ -163,7 +185,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private static Key KeyOf(SDL_GamepadButton button) => button switch
     {
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => Key.Joystick0,
-        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK => Key.JoystickBack,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_START => Key.JoystickBack,
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_UP => Key.Up,
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN => Key.Down,
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_LEFT => Key.Left,

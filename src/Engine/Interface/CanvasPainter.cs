@@ -19,7 +19,7 @@ internal static class CanvasPainter
         // In world units, as all places are compared there.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
-        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) SelectionFrame.Paint(selected.RectTransform, list);
+        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) SelectionFrame.Paint(selected.RectTransform, canvas, list);
     }
 
     /// <summary>The foremost thing that takes touches at a place in the world.</summary>
@@ -58,7 +58,7 @@ internal static class CanvasPainter
                     break;
                 case Mask mask:
                     var area = WorldArea(here.Transform.LocalToWorld, here.RectTransform.Rect);
-                    look = look with { Clip = And(look.Clip, area) };
+                    look = look with { Clip = look.Clip.And(area) };
                     isMasked = true;
                     if (mask is { LowerFade: 0, UpperFade: 0 }) break;
                     var unit = area.Height / here.RectTransform.Rect.Height;
@@ -109,12 +109,6 @@ internal static class CanvasPainter
     }
 
     private static bool Meet(Rect a, Rect b) => a.X < b.Right && b.X < a.Right && a.Y < b.Top && b.Y < a.Top;
-
-    private static Rect And(Rect a, Rect b)
-    {
-        float left = Math.Max(a.X, b.X), low = Math.Max(a.Y, b.Y);
-        return new(left, low, Math.Min(a.Right, b.Right) - left, Math.Min(a.Top, b.Top) - low);
-    }
 
     private readonly record struct Look(float Alpha, float ModelAlpha, bool IsInteractable, Rect Clip);
 }

@@ -19,6 +19,9 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
+    // Of the last one that the keys chose: what they press may be gone a moment later.
+    private static Vector2? lastPlace;
+
     // As against the mouse or a finger.
     private static bool isPlayerOnKeys;
 
@@ -40,8 +43,8 @@ public static class InterfaceInput
         set => Select(value, byKeys: false);
     }
 
-    /// <summary>What shows a frame because the keys have chosen it.</summary>
-    internal static SceneObject? Framed => isSelectedByKeys ? Selected : null;
+    /// <summary>What shows a frame: who plays by keys sees what Enter presses, unless the screen itself has selected it.</summary>
+    internal static SceneObject? Framed => isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
     /// <summary>
     /// Selects what a screen suggests; who has come there by keys sees it framed. Until it is withdrawn the keys come back to it whenever nothing
@@ -70,7 +73,7 @@ public static class InterfaceInput
         era++;
         locks = 0;
         Suggested.Clear();
-        selected = null;
+        (selected, lastPlace) = (null, null);
         isSelectedByKeys = isPlayerOnKeys = false;
         IsSteeredByKeys = true;
         DragThreshold = 10;
@@ -95,7 +98,9 @@ public static class InterfaceInput
     }
 
     /// <summary>What Enter presses now.</summary>
-    internal static SceneObject? Choice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable) ?? Selected;
+    internal static SceneObject? Choice => ReachableChoice ?? Selected;
+
+    private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);
 
     internal static SceneObject? HitAt(Vector2 screenPoint)
     {
@@ -112,6 +117,7 @@ public static class InterfaceInput
     internal static void Select(SceneObject? target, bool byKeys)
     {
         isSelectedByKeys = byKeys;
+        if (byKeys && target is not null) lastPlace = target.RectTransform.ScreenCenter;
         if (ReferenceEquals(target, selected)) return;
         var last = selected;
         selected = target;
@@ -124,7 +130,7 @@ public static class InterfaceInput
         {
             case InputKind.PointerDown:
                 if (selected is not null && !ReferenceEquals(HitAt(news.Position), selected)) Selected = null;
-                isSelectedByKeys = false;
+                (isSelectedByKeys, lastPlace) = (false, null);
                 PointerOf(news.Pointer).Press(news);
                 break;
             case InputKind.PointerMove:
@@ -207,9 +213,9 @@ public static class InterfaceInput
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
-            // With none selected it begins at the top left.
+            // With none selected it goes on beside the last one, or begins at the top left.
             var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
-            var cost = from is null ? place.X - 4 * place.Y : ahead < Math.Max(1, aside / 2) ? float.PositiveInfinity : ahead + 2 * aside;
+            var cost = from is null ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y : ahead < Math.Max(1, aside / 2) ? float.PositiveInfinity : ahead + 2 * aside;
             if (cost < bestCost) (best, bestCost) = (control, cost);
         }
 

@@ -9,11 +9,14 @@ internal static class SelectionFrame
 
     private static Texture? ring;
 
-    public static void Paint(RectTransform selected, DrawList list)
+    public static void Paint(RectTransform selected, Canvas canvas, DrawList list)
     {
         const float Margin = Gap + Width;
         var inner = selected.Rect;
-        var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin);
+        // At the window's edge it stays whole.
+        var window = canvas.OwnArea;
+        var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(window.Position, 0))), selected.ToLocal(canvas.Transform.ToWorld(new(window.Right, window.Top, 0))));
+        var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(new(low.X, low.Y, high.X - low.X, high.Y - low.Y));
         var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
         var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);
         var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, LargestRadius);

@@ -60,7 +60,7 @@ public sealed class ScreenCheck
         if (here.Transform is RectTransform rectangle)
         {
             var area = AreaOf(canvas, rectangle, rectangle.Rect);
-            if (here.Get<Mask>() is { IsEnabled: true }) (clip, room) = (And(clip, area), And(room, area));
+            if (here.Get<Mask>() is { IsEnabled: true }) (clip, room) = (clip.And(area), room.And(area));
             if (here.Get<ScrollView>() is { IsHorizontal: true }) room = room with { X = -Endless / 2, Width = Endless };
             if (here.Get<ScrollView>() is { IsVertical: true }) room = room with { Y = -Endless / 2, Height = Endless };
             if (here.Get<Text>() is { IsEnabled: true, Color.A: > 0.1f } text && !string.IsNullOrWhiteSpace(text.Content)) texts.Add((text, new(here, AreaOf(canvas, rectangle, text.InkArea), clip, room)));
@@ -73,7 +73,7 @@ public sealed class ScreenCheck
 
     private bool IsCovered(Shown member)
     {
-        var seen = And(member.Area, member.Clip);
+        var seen = member.Area.And(member.Clip);
         return seen.Width <= 1 || seen.Height <= 1
             || InterfaceInput.HitAt(seen.Center) is { } hit && hit != member.Object && !hit.IsBelow(member.Object) && order.GetValueOrDefault(hit) > order[member.Object];
     }
@@ -86,7 +86,7 @@ public sealed class ScreenCheck
         if (Beyond(ink, room) is > 0 and var cut) Add(here, "is cut by", text.Content, cut);
         else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over) Add(here, "leaves its box by", text.Content, over);
         for (var i = 0; i < index; i++)
-            if (texts[i] is var (other, place) && IsSeen(And(ink, place.Area)) && other.Content != text.Content) Add(here, "lies over a text", $"{text.Content} / {other.Content}");
+            if (texts[i] is var (other, place) && IsSeen(ink.And(place.Area)) && other.Content != text.Content) Add(here, "lies over a text", $"{text.Content} / {other.Content}");
     }
 
     private void CheckControl(int index)
@@ -96,7 +96,7 @@ public sealed class ScreenCheck
         for (var i = 0; i < index; i++)
         {
             var (other, place, otherClip, _) = controls[i];
-            var common = And(And(area, clip), And(place, otherClip));
+            var common = area.And(clip).And(place).And(otherClip);
             if (!here.IsBelow(other) && IsSeen(common) && (common.Contains(place.Center) || common.Width * common.Height > MostCovered * place.Width * place.Height))
                 Add(here, "lies over a control", PathOf(other));
         }
@@ -120,12 +120,6 @@ public sealed class ScreenCheck
         var (a, b) = (Canvas.ToScreen(canvas, rectangle.ToWorld(new(own.Position, 0))), Canvas.ToScreen(canvas, rectangle.ToWorld(new(own.Right, own.Top, 0))));
         var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-    }
-
-    private static Rect And(Rect a, Rect b)
-    {
-        var (left, low) = (Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
-        return new(left, low, Math.Min(a.Right, b.Right) - left, Math.Min(a.Top, b.Top) - low);
     }
 
     private sealed record Shown(SceneObject Object, Rect Area, Rect Clip, Rect Room);

@@ -136,7 +136,7 @@ public class PointerTests : InterfaceTest
     public void KeysMoveTheSelectionAndClickIt()
     {
         var (_, left) = MakeButton(100, 1000);
-        var (_, right) = MakeButton(600, 1000);
+        var (upperRight, right) = MakeButton(600, 1000);
         var (_, below) = MakeButton(600, 200);
         Host.PressKey(Key.Space);
         Host.Step();
@@ -156,6 +156,11 @@ public class PointerTests : InterfaceTest
         Host.PressKey(Key.Space);
         Host.Step();
         Assert.True(Input.TapDown);
+
+        // The next arrow goes on from there.
+        Host.PressKey(Key.Down);
+        Host.Step();
+        Assert.Same(upperRight.SceneObject, InterfaceInput.Selected);
     }
 
     [Fact]
@@ -167,6 +172,10 @@ public class PointerTests : InterfaceTest
         Host.Step();
         InterfaceInput.Suggest(first.SceneObject);
         Assert.Equal(first.SceneObject, InterfaceInput.Framed);
+        // Something lies over it.
+        var cover = Make<Image>(100, 1000, 300, 300).SceneObject;
+        Assert.Null(InterfaceInput.Framed);
+        cover.IsActive = false;
         Host.Click(next.SceneObject);
         Host.Step();
         InterfaceInput.Suggest(next.SceneObject);
