@@ -15,7 +15,7 @@ internal sealed partial class Life
     private const int Patience = 4;
 
     // Looks through a list that he makes before he goes for something less than this wish, and steps of the wheel for each.
-    private const int Scrolls = 4;
+    private const int Scrolls = 6;
     private const int ScrollSteps = 4;
     private const double LeastToStay = 60;
 

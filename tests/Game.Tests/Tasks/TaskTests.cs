@@ -55,7 +55,7 @@ public class TaskTests : StoryTest
         Tasks.SaveTaskLevelPlayToday(8);
         Restart(1);
         OpenMenu();
-        Assert.Equal((50, 0), (Tasks.LoadTaskScore(), Tasks.LoadTaskLevelPlayToday()));
+        Assert.Equal((100, 0), (Tasks.LoadTaskScore(), Tasks.LoadTaskLevelPlayToday()));
 
         Tasks.SaveTaskTodayHappen(1, 3);
         Assert.True(Tasks.Claim(TaskCategory.Six));
@@ -64,7 +64,7 @@ public class TaskTests : StoryTest
         {
             Restart(days);
             OpenMenu();
-            Assert.Equal((80, true), (Tasks.LoadTaskScore(), Tasks.IsTakenToday(TaskCategory.Six)));
+            Assert.Equal((160, true), (Tasks.LoadTaskScore(), Tasks.IsTakenToday(TaskCategory.Six)));
         }
     }
 
