@@ -48,19 +48,20 @@ public sealed class OpenPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<OpenPanel>("OpenPanel", GameState.OPEN_PANEL);
         var card = new Card(panel);
-        (panel.BG1, panel.DescText) = AddLayout(card, Icon.Tower, "");
-        panel.BG2 = AddLayout(card, Icon.Star, "Anniversary describe").Layout;
+        (panel.BG1, var top, panel.DescText) = AddLayout(card, "");
+        // What waits at the top.
+        if (LevelsController.INSTANCE?.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNone() is { } level) top.ShowModel(level, "LuckyBoxPrefabs/Levels");
+        (panel.BG2, var space, _) = AddLayout(card, "Anniversary describe");
+        Card.AddPicture(space, Icon.Star, Style.Accent);
         card.AddMain("Go Button", panel.OnClick);
         card.AddClose(panel.OnClose);
         return panel.SceneObject;
     }
 
-    private static (SceneObject Layout, Text Text) AddLayout(Card card, Icon icon, string text)
+    private static (SceneObject Layout, SceneObject Space, Text Text) AddLayout(Card card, string text)
     {
         var layout = card.Column.AddColumn(28).SceneObject;
-        var space = layout.AddNode("Space").RectTransform.Sized(Card.Inner, 300).SceneObject;
-        space.AddPicture("glow", 600, 600, Style.Accent.WithAlpha(0.3f));
-        space.AddIcon(icon, 220, Style.Accent);
-        return (layout, layout.AddParagraph(text, Card.Inner));
+        var space = layout.AddNode("Space").RectTransform.Sized(Card.Inner, 400).SceneObject;
+        return (layout, space, layout.AddParagraph(text, Card.Inner));
     }
 }

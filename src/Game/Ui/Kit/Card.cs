@@ -75,9 +75,11 @@ public sealed class Card
     }
 
     /// <summary>What the card is about, in its own light.</summary>
-    public Image AddPicture(Icon icon, Color color)
+    public Image AddPicture(Icon icon, Color color) => AddPicture(AddSpace(PictureHeight), icon, color);
+
+    /// <summary>The same in a place that is there already.</summary>
+    public static Image AddPicture(SceneObject space, Icon icon, Color color)
     {
-        var space = AddSpace(PictureHeight);
         space.AddPicture("glow", 600, 600, color.WithAlpha(0.3f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         var picture = space.AddIcon(icon, 220, color);
         picture.SceneObject.Add<PopIn>();
