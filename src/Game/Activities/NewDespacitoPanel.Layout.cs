@@ -37,7 +37,7 @@ public sealed partial class NewDespacitoPanel
         var reward = songEvent.RewardOf(stage, out var amount);
         var (picture, text) = reward switch
         {
-            Reward.LINE_SKIN => (FindPicture((LineCustomizationNames)amount), ""),
+            Reward.LINE_SKIN => (FindPicture((LineCustomizationNames)amount), FindName((LineCustomizationNames)amount)),
             Reward.NEW_LEVEL => (Rewards.PictureOf(reward), FindTitle((LevelInAppName)amount)),
             _ => (Rewards.PictureOf(reward), $"{amount}"),
         };

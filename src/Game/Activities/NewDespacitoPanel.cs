@@ -103,12 +103,14 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
     private void Finish(DespacitoActivityController songEvent)
     {
+        // This song is only brought within reach.
+        var price = IsFree ? Translator.GetValidatedString("songhalf") : "";
         songEvent.MarkFinalRewardReceived();
         SongEventOffer.Report(Actions.UIShow, "DespactioAwardPage");
         if (Activities.IsSpecialEvent) SongEventOffer.Report(Actions.UIShow, "DespactioActivityEndPageShow");
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);
-        ShowWindow("songend", "", "", "OK", CloseThis);
+        ShowWindow("songend", Rewards.PictureOf(LuckyBoxController.Reward.Fragment), price, "OK", CloseThis);
     }
 }

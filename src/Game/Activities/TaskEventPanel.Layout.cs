@@ -97,12 +97,12 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(40).At(UiKit.Top, 0, -700).SceneObject;
+        window = body.AddColumn(40).At(UiKit.Top, 0, -800).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
-        place.RectTransform.Size = new(Card.Inner, 340);
-        rewardPicture = RewardSlot.Add(place, 2);
-        windowAmount = window.AddParagraph("", 860, Style.Heading, bold: true);
+        place.RectTransform.Size = new(Card.Inner, 300);
+        rewardPicture = RewardSlot.Add(place, 1.7f);
+        windowAmount = window.AddParagraph("", 860, bold: true);
         take = window.AddButton("Collect", () => onTake(), main: true, width: 640).AsFirstChoice();
         window.IsActive = false;
     }

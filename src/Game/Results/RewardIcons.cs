@@ -24,7 +24,7 @@ public static class RewardIcons
     private static SceneObject Gems() => Make(Icon.Drop, Style.Diamond);
 
     [Template("LuckyBoxPrefabs/Fragment")]
-    private static SceneObject Pieces() => Make(Icon.Picture, Style.Accent);
+    private static SceneObject Pieces() => Make(Icon.Piece, Style.Accent);
 
     [Template("LuckyBoxPrefabs/Level")]
     private static SceneObject Level() => Make(Icon.Globe, Style.Accent);
