@@ -12,6 +12,9 @@ public sealed partial class ActivityController
     /// <summary>Whether players are invited to it.</summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => type == ActivityType.DESPACITO_ACTIVITY_TYPE && IsSongEventOpen;
 
+    /// <summary>Its event plays the song without a video, as far as the stage allows.</summary>
+    internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
+
     /// <summary>Into the event's level, as far as the stage allows. Whatever lends it ends with the run.</summary>
     internal void StartTrial()
     {
@@ -54,8 +57,7 @@ public sealed partial class ActivityController
 
         if (state != UIState.TRYPLAY) return;
         var isOfTower = needUnLockNeme == LevelInAppName.TheWar && TowerController.Instance.GetOpenTower() != TowerName.None;
-        // Its event plays it without a video.
-        var isFree = needUnLockNeme == LevelInAppName.Despacito;
+        var isFree = IsPlayedFree(needUnLockNeme);
         objects[0].IsActive = !isFree && !isOfTower;
         Write(objects[1], isOfTower ? "challenge" : isFree ? "Collect pieces" : "Trial");
 

@@ -1,17 +1,26 @@
 namespace Segno.Game;
 
-/// <summary>The song event among the skins, one of which it gives. Its level can be tried from here.</summary>
+/// <summary>The event of a song among the skins, one of which it gives. Its level can be tried from here.</summary>
 internal static class SongEventBanner
 {
     private static ActivityController Activities => ActivityController.Instance;
 
     public static void Add(SceneObject row)
     {
-        if (!Activities.getIsShowActivity()) return;
-        var song = Activities.needUnLockNeme;
-        var banner = row.AddBanner("", static () => GameController.Instance.ChangeState(GameState.NEW_DESPACITO));
-        Activities.ActivityRefreshUI([banner.Picture().AddEventView(null, EventBanner.Width, 0)], UIState.SHOP);
-        Activities.ActivityRefreshSpecialObject([banner.Find<Text>()!.SceneObject], UIState.SHOP);
-        TryButton.Add(banner, song, WatchVideoRewardType.UNLOCK_LEVEL_SHOP_TRY);
+        if (Activities.getFootballActivity() is var cup && cup.IsActive())
+        {
+            var cupBanner = row.AddBanner("World Cup", static () => WorldCupButton.Open(EventsDataNames.Scenes.WorldCupShopActivityIcon));
+            cupBanner.Picture().AddEventView(new ActivityImageManager(cup.eventLevel).ActivityImage.ShopBanner, EventBanner.Width, 0);
+            AddTry(cupBanner, cup.eventLevel);
+        }
+        else if (Activities.getIsShowActivity())
+        {
+            var banner = row.AddBanner("", static () => GameController.Instance.ChangeState(GameState.NEW_DESPACITO));
+            Activities.ActivityRefreshUI([banner.Picture().AddEventView(null, EventBanner.Width, 0)], UIState.SHOP);
+            Activities.ActivityRefreshSpecialObject([banner.Find<Text>()!.SceneObject], UIState.SHOP);
+            AddTry(banner, Activities.needUnLockNeme);
+        }
     }
+
+    private static void AddTry(SceneObject banner, LevelInAppName song) => TryButton.Add(banner, song, WatchVideoRewardType.UNLOCK_LEVEL_SHOP_TRY);
 }

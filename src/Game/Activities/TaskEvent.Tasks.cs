@@ -102,7 +102,8 @@ public abstract partial class TaskEvent
     private void OnFirstShowMainPage(BoundleDialogType dialog)
     {
         if (!activityOpen || pageShown || !IsGreetedBy(dialog)) return;
-        MarkPageShown();
-        if (!IsFinished()) GameController.Instance.ChangeState(Page);
+        // The page itself remembers that it was seen.
+        if (IsFinished()) MarkPageShown();
+        else GameController.Instance.ChangeState(Page);
     }
 }

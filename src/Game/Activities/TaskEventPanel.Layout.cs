@@ -22,6 +22,9 @@ public abstract partial class TaskEventPanel
     /// <summary>The reward that comes next.</summary>
     protected abstract SceneObject? NextReward { get; }
 
+    /// <summary>What the tasks pay.</summary>
+    protected virtual Sprite? PiecePicture => art.ActivityImage.DebrisSprite;
+
     /// <param name="level">The song of the event, whose course the page shows.</param>
     /// <param name="text">The key of what the event is about.</param>
     /// <param name="taskVideo">What the video of a task pays.</param>
@@ -31,22 +34,25 @@ public abstract partial class TaskEventPanel
         art = new(level);
         var body = SceneObject.AddBody();
         levelView = body.AddEventView(art.LevelShow(1));
-        body.AddLabel(FindTitle(level), Style.Title, bold: true).At(UiKit.Top, 0, -330);
+        body.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -330);
         var story = body.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460).SceneObject;
-        if (story.Get<TextTranslator>() is { } translator) translator.textToInsert = names;
+        if (story.Get<TextTranslator>() is { } translator) (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
-        count.AddPicture("piece", 72, 72).Sprite = art.ActivityImage.DebrisSprite;
+        count.AddPicture("piece", 72, 72).Sprite = PiecePicture;
         num = count.AddLabel("", Style.Heading, bold: true);
         bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -680);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = body.AddColumn(20).At(UiKit.Top, 0, -800).SceneObject;
+        grid = body.AddColumn(14).At(UiKit.Top, 0, -784).SceneObject;
         AddWindow(body);
-        body.AddIconButton(Translator.rightToLeft ? Icon.Next : Icon.Back, OnClickBack).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
+        body.AddIconButton(Translator.rightToLeft ? Icon.Next : Icon.Back, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 
     /// <summary>Marks them on the way.</summary>
     protected abstract void AddRewards(ProgressBar bar);
+
+    /// <summary>A name, or the key of a text.</summary>
+    protected virtual string TitleOf(LevelInAppName level) => FindTitle(level);
 
     protected static string FindTitle(LevelInAppName song) => LevelsController.INSTANCE?.Level(song).OrNone()?.Title ?? "";
 

@@ -6,7 +6,7 @@ namespace Segno.Game;
 public abstract partial class TaskRow
 {
     private const float Width = 940;
-    private const float Height = 190;
+    private const float Height = 168;
     private const float ButtonWidth = 250;
     private const float TextPlace = 140;
 
@@ -27,9 +27,9 @@ public abstract partial class TaskRow
         {
             (item.bg, item.watchVideoBtn, item.isMain) = (bg, video, isMain);
             item.info = row.AddParagraph("", Width - TextPlace - ButtonWidth - 80, 40, bold: true).AtStart(TextPlace, 32);
-            var counts = row.AddRow(20).AtStart(TextPlace, -54).SceneObject;
+            var counts = row.AddRow(20).AtStart(TextPlace, -50).SceneObject;
             item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);
-            counts.AddIcon(Icon.Piece, 36, Style.Accent);
+            counts.AddIcon(item.Piece, 36, Style.Accent);
             item.reward = counts.AddLabel("", Style.Small, bold: true, Style.Accent);
         });
     }

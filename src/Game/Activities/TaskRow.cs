@@ -11,6 +11,9 @@ public abstract partial class TaskRow : Component
 
     protected abstract TaskEvent Event { get; }
 
+    /// <summary>What it pays.</summary>
+    protected virtual Icon Piece => Icon.Piece;
+
     /// <summary>Plays the video of a task.</summary>
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
 

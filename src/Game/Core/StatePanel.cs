@@ -26,6 +26,7 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.GET_HEARTS] = new("Panel/GetHeartsPanel"),
         [GameState.ABOUT_INFO] = new("Panel/AboutPanel"),
         [GameState.DATA_MANAGEMENT] = new("Panel/DataManagementPanel"),
+        [GameState.WORLDCUP] = new("Panel/WorldCupPanel"),
         [GameState.NEW_FADED] = new("Panel/NewFadedPanel"),
         [GameState.NEW_DESPACITO] = new("Panel/NewDespacitoPanel"),
         [GameState.PERSONAL_CENTER] = new("Panel/PersonalCenterPanel"),

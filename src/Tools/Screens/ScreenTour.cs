@@ -15,7 +15,11 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
     // They take the place of what is open, and so come last.
-    private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new() { [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY };
+    private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new()
+    {
+        [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY,
+        [GameState.WORLDCUP] = SpecialEventType.FOOTBALL_ACTIVITY,
+    };
 
     private string? spoken;
 

@@ -32,6 +32,22 @@ public class OldEventTests : StoryTest
     }
 
     [Fact]
+    public void ThePrizeOfTheCupWaitsUntilTheLastBallHasLanded()
+    {
+        StartInMenu();
+        var cup = Open(SpecialEventType.FOOTBALL_ACTIVITY);
+        cup.AddCollected(cup.needMaxCount - 1);
+        Game.ChangeState(GameState.WORLDCUP);
+        Click("OK");
+        VideoAdManager.Instance.VideoSuccessEvent.Raise();
+        Click("Collect");
+        Assert.Equal((AgreedButNotReceived, true), (cup.receivedState, IsWon(cup)));
+        Click("OK");
+        Await(GameState.MENU);
+        Assert.Equal(HaveToReceive, cup.receivedState);
+    }
+
+    [Fact]
     public void ALevelCountsOnceForATaskThatAsksForDifferentOnes()
     {
         StartInMenu();

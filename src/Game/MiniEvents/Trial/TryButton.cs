@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>On the banner of a level: plays it, for a video as long as it is locked.</summary>
+/// <summary>On the banner of a level: plays it, for a video if it is locked and no event plays it free.</summary>
 public sealed class TryButton : Component
 {
     [Authored] public LevelInAppName levelInName;
@@ -12,12 +12,12 @@ public sealed class TryButton : Component
     [Authored] public SceneObject goInfoObj = null!;
     [Authored] public SceneObject watchImgObj = null!;
 
-    private bool IsUnlocked => LevelUnlockController.Instance.IsUnlocked(levelInName);
+    private bool IsOpen => LevelUnlockController.Instance.IsUnlocked(levelInName) || ActivityController.Instance.IsPlayedFree(levelInName);
 
     public void OnClickUnLockTemp()
     {
         MainPanel.Instance?.ShowLevel(levelInName, true);
-        if (IsUnlocked)
+        if (IsOpen)
         {
             LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
             return;
@@ -35,5 +35,5 @@ public sealed class TryButton : Component
         (made.goInfoObj, made.watchImgObj) = (face.Child("play")!, face.AddIcon(Icon.Video, 44).SceneObject);
     });
 
-    protected override void OnEnable() => (goInfoObj.IsActive, watchImgObj.IsActive) = (IsUnlocked, !IsUnlocked);
+    protected override void OnEnable() => (goInfoObj.IsActive, watchImgObj.IsActive) = (IsOpen, !IsOpen);
 }

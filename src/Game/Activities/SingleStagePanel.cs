@@ -1,0 +1,79 @@
+using static Segno.Game.EventsDataNames;
+
+namespace Segno.Game;
+
+/// <summary>The page of an event that all pieces win together: they bring its song and a skin.</summary>
+public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskRow, new()
+{
+    private SceneObject? prize;
+
+    protected abstract override SingleStageEvent? Event { get; }
+    protected override SceneObject? NextReward => prize;
+
+    /// <summary>The key of what is said at the end.</summary>
+    protected virtual string EndText => "songend";
+
+    public override void OnClickUnLockTemp()
+    {
+        if (Event is not { } shown) return;
+        if (IsSongOpen(shown))
+        {
+            shown.GoToEventLevel();
+            return;
+        }
+
+        shown.trialVideoPending = true;
+        watchVideoBtn.WatchVideo();
+        Report(Actions.ButtonClicked, Scenes.WorldCupTempUnLockLevel);
+    }
+
+    protected override void AddRewards(ProgressBar bar) => prize = bar.AddMark(1, Icon.Music);
+
+    protected override void Refresh()
+    {
+        if (Event is not { } shown) return;
+        ShowProgress(shown);
+        if (shown.IsTargetReached())
+        {
+            ShowFinishReward(shown);
+            return;
+        }
+
+        foreach (var task in shown.tasks.Values)
+        {
+            task.Refresh();
+            task.CheckSkinTask();
+        }
+
+        var isOpen = IsSongOpen(shown);
+        ShowTasks<TRow>(shown, isOpen ? "Play" : "Try once", isOpen ? Icon.Play : Icon.Video);
+    }
+
+    protected virtual void ShowFinishReward(SingleStageEvent shown)
+    {
+        shown.ClaimFinalReward();
+        ShowPrizes(shown, EndText, OnClickBack);
+    }
+
+    protected void ShowPrizes(SingleStageEvent shown, string text, Action clicked) =>
+        ShowWindow(text, FindPicture(shown.rewardSkin), $"{FindTitle(shown.eventLevel)} + {FindName(shown.rewardSkin)}", "OK", clicked);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Report(Actions.UIShow, Scenes.WorldCupActivityMain);
+        if (Event is { } shown) shown.watchVideoTaskArmed = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Event is { } shown) shown.watchVideoTaskArmed = false;
+    }
+
+    protected override void OnTrialVideoWatched() => Event?.GoToEventLevel();
+
+    protected static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);
+
+    private static bool IsSongOpen(SingleStageEvent shown) => LevelUnlockController.Instance.IsUnlocked(shown.eventLevel);
+}

@@ -1,0 +1,33 @@
+using static Segno.Game.EventsDataNames;
+
+namespace Segno.Game;
+
+/// <summary>The way from the menu to the World Cup.</summary>
+public sealed class WorldCupButton : Component
+{
+    private static FootballActivityController Cup => ActivityController.Instance.getFootballActivity();
+
+    protected override void OnEnable()
+    {
+        if (Cup.IsActive()) Report(Actions.UIShow, Scenes.WorldCupMainUIActivityIcon);
+    }
+
+    /// <summary>Opens the page, for as long as there is something to win.</summary>
+    /// <param name="scene">Where the player comes from.</param>
+    internal static void Open(string scene)
+    {
+        if (!Cup.IsActive()) return;
+        Report(Actions.ButtonClicked, scene);
+        GameController.Instance.ChangeState(GameState.WORLDCUP);
+    }
+
+    private static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);
+
+    [Template("Menu/WorldCup")]
+    private static SceneObject MakeIcon() => EdgeIcon.Make("WorldCup", Icon.Ball, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
+    {
+        icon.IsDue = static () => Cup.IsActive();
+        icon.IsRewardWaiting = static () => Cup.HasRedDot();
+        icon.SceneObject.Add<WorldCupButton>();
+    });
+}
