@@ -87,7 +87,7 @@ internal static class CourseRules
 
     private static IEnumerable<string> BrokenLooks(CourseBuilder course)
     {
-        if (LevelRows.FirstLook(course.Root) is null) yield return "no first look: nothing gives the start its colours";
+        if (LevelRows.FirstLook(course.Root) is null) yield return "no first look: no Wear gives the start its colours";
         foreach (var change in course.Root.FindAll<EnvColorAnimator>(includeInactive: true))
         {
             var colors = change.colorSet!.colorSet!.MaterialColors;

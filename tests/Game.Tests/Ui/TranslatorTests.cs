@@ -52,9 +52,10 @@ public class TranslatorTests : GameTest
     [Fact]
     public void TheLanguagesOnOfferAreThoseOfTheTexts()
     {
-        var offered = World.Build("Panel/LanguagePannel")!.FindAll<SetLanguageButton>(includeInactive: true).Select(static button => "Localization_" + Translator.NameOf(button.langName));
-        var files = Resources.LoadAll<TextFile>("Translator").Select(static file => file.Name);
-        Assert.Equal(files.Order(), offered.Append("Localization_Keys").Order());
+        var offered = World.Build("Panel/LanguagePannel")!.FindAll<SetLanguageButton>(includeInactive: true).Select(static button => Translator.NameOf(button.langName)).ToArray();
+        var written = Resources.LoadAll<TextFile>("Translator").Select(static file => file.Name["Localization_".Length..]).Where(static name => name != "Keys").ToArray();
+        Assert.True(!written.Except(offered).Any(), $"LanguagePanel does not offer {string.Join(", ", written.Except(offered))}.");
+        Assert.True(!offered.Except(written).Any(), $"content/texts.tsv has no column {string.Join(", ", offered.Except(written))}.");
     }
 
     [Fact]

@@ -1,15 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>A medal: its levels, badge and reward.</summary>
+/// <summary>A medal: its levels, badge and reward. Its id is a value of <see cref="MedalType"/>.</summary>
 public sealed class LevelAchievement_LevelAchievement : KeyedBean
 {
     public string BadgePath { get; private set; } = "";
     public int OpenMainAchievement { get; private set; }
+
+    /// <summary>Values of <see cref="LevelInAppName"/>.</summary>
     public string CorrespondLevels { get; private set; } = "";
     public string RewardIcon { get; private set; } = "";
+
+    /// <summary>A value of <see cref="AchRewardType"/> and an amount.</summary>
     public string Reward { get; private set; } = "";
     public string BadgeName { get; private set; } = "";
     public string BadgeDescribe { get; private set; } = "";
+
+    /// <summary>What it asks for: <see cref="LevelAchievementController.IsLevelTaskDone"/> knows the numbers.</summary>
     public int TaskId { get; private set; }
 
     protected override void ReadColumns()

@@ -4,6 +4,8 @@ namespace Segno.Game;
 public sealed class ScoreTask_Score : KeyedBean
 {
     public int Score { get; private set; }
+
+    /// <summary>Values of <see cref="TaskReward"/>, with a list of as many amounts; the backup serves who has the first already.</summary>
     public string RewardType { get; private set; } = "";
     public string RewardValue { get; private set; } = "";
     public string BackupType { get; private set; } = "";
