@@ -228,6 +228,6 @@ public abstract class StartPointScreen : Component
     {
         var place = IsOn(MainPanel) ? 15 : IsOn(UnLockPanel) ? 16 : IsOn(UsePanel) ? 17 : 15;
         if (VideoAdManager.Instance.TryShowInterstitialFor(AdsType.ResurrePoints, place, 0) || skipWait) JumpResurrePointCallBack();
-        else AdsGameHelper.Instance.RequestCommercialInterstitial(AdTimeOut, "RESURREPOINT", false, OnComplete);
+        else AdsGameHelper.Instance.RequestCommercialInterstitial(AdTimeOut, GameUtils.AdPlacements.ResurrePoint, false, OnComplete);
     }
 }

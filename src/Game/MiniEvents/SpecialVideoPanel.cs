@@ -6,9 +6,9 @@ namespace Segno.Game;
 /// <summary>Offers one more drop for a video, or to let them all go. Before that there is a last offer, which brings free runs as well, once a day.</summary>
 public sealed partial class SpecialVideoPanel : Component
 {
-    private const string InfiniteKey = "VZ_ISINFINITESTRENGTH_";
-    private const string DayKey = "VZ_CURRENTDATATIME_";
-    private const string DaySavedKey = "VZ_CURRENTDATATIMEISSAVE_";
+    internal const string InfiniteKey = "VZ_ISINFINITESTRENGTH_";
+    internal const string DayKey = "VZ_CURRENTDATATIME_";
+    internal const string DaySavedKey = "VZ_CURRENTDATATIMEISSAVE_";
     private const int FreeMinutes = 60;
     private const int coinsAmount = 15;
 

@@ -18,11 +18,11 @@ public sealed partial class LineCustomizationController
         if (GameController.Instance.IsFirstLaunch)
             foreach (var skin in Settings) skin.IsNew = false;
 
-        LineUnlockMinutesFromVideo = GameUtils.GetRemoteParameter("VZ_LineUnlockMinutesFromVideo", 10f);
-        PremiumLineUnlockMinutesFromVideo = GameUtils.GetRemoteParameter("VZ_PremiumLineUnlockMinutesFromVideo", -1f);
-        PremiumLineUnlockMinutesFromLuckyBox = GameUtils.GetRemoteParameter("VZ_PremiumLineUnlockMinutesFromLuckyBox", 10f);
-        ReadPrices(GameUtils.GetRemoteParameter("VZ_LinePrices", DefaultLinePrices));
-        foreach (var name in GameUtils.GetRemoteParameter("VZ_LinesAvailableViaVideo", "").Split([',', ';'], StringSplitOptions.RemoveEmptyEntries)) AddVideoLine(name);
+        LineUnlockMinutesFromVideo = GameUtils.GetRemoteParameter(GameUtils.UnlockKeys.LineUnlockMinutesFromVideo, 10f);
+        PremiumLineUnlockMinutesFromVideo = GameUtils.GetRemoteParameter(GameUtils.UnlockKeys.PremiumLineUnlockMinutesFromVideo, -1f);
+        PremiumLineUnlockMinutesFromLuckyBox = GameUtils.GetRemoteParameter(GameUtils.UnlockKeys.PremiumLineUnlockMinutesFromLuckyBox, 10f);
+        ReadPrices(GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.LinePrices, DefaultLinePrices));
+        foreach (var name in GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.LinesAvailableViaVideo, "").Split([',', ';'], StringSplitOptions.RemoveEmptyEntries)) AddVideoLine(name);
     }
 
     // "Chaos:600;Domino:only_for_an_event": a number is a price, anything else tells why coins do not help.

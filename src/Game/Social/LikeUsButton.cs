@@ -5,7 +5,7 @@ public sealed class LikeUsButton : ButtonBase
 {
     private string storeLink = "";
 
-    internal static string StoreGameLink => PluginManager.GetLocalParameter("VZ_StoreGameLink");
+    internal static string StoreGameLink => PluginManager.GetLocalParameter(GameUtils.RemoteKeys.StoreGameLink);
 
     // A store that is known only by its address finds the game by its id.
     private static string DetailsPage =>

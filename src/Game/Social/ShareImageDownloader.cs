@@ -99,7 +99,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
     {
         var server = GameConfigController.Instance is { useNewServer: true }
             ? LevelBundleLoader.GetBaseUrl() is { Length: > 0 } address ? LevelBundleLoader.Join(address, "SharePictures/") : ""
-            : PluginManager.GetParameter("VZ_ShareScreenshotServer");
+            : PluginManager.GetParameter(GameUtils.RemoteKeys.ShareScreenshotServer);
         if (server.Length == 0)
         {
             Log.Info("Server for share images == NULL");
@@ -108,8 +108,8 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
 
         GameController.Instance.StateChanged += OnGameStateChanged;
         LevelBase.LevelReached100Event += OnLevelReached100;
-        requestTimeout = GameUtils.GetRemoteParameter("VZ_ShareScreenshotTimeout", 10f);
-        var (files, specialFiles) = (ReadFiles("VZ_ShareScreenshotFiles"), ReadFiles("VZ_ShareScreenshotSpecialFiles"));
+        requestTimeout = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.ShareScreenshotTimeout, 10f);
+        var (files, specialFiles) = (ReadFiles(GameUtils.RemoteKeys.ShareScreenshotFiles), ReadFiles(GameUtils.RemoteKeys.ShareScreenshotSpecialFiles));
         foreach (var level in LevelsController.INSTANCE.Levels)
         {
             if (level.LevelInAppName is ComingSoon or ScoreMode || Find(level) is not null) continue;

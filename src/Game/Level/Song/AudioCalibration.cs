@@ -8,8 +8,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed class AudioCalibration : Component
 {
-    private const string AutoAdjustmentKey = "VZ_AutoAdjustment";
-    private const string CustomOffsetKey = "VZ_CustomOffset";
+    internal const string AutoAdjustmentKey = "VZ_AutoAdjustment";
+    internal const string CustomOffsetKey = "VZ_CustomOffset";
     private const int UsualFrequency = 15;
     private const float LargestOffsetInRace = 0.1f;
 

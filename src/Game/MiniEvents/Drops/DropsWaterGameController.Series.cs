@@ -20,7 +20,7 @@ public sealed partial class DropsWaterGameController
     private const string GiftAnimaSwitch = "VZ_GIFTANIMASWITCH_";
 
     private static readonly string[] stageKeys =
-        [ItemSpecialCollect, OpenGiftCount, DropWaterEndTime, GetActivityId, WatchVedioCount, "VZ_CURRENTDATATIMEISSAVE_", "VZ_CURRENTDATATIME_", "VZ_ISINFINITESTRENGTH_", IsCanReceive, GiftAnimaSwitch];
+        [ItemSpecialCollect, OpenGiftCount, DropWaterEndTime, GetActivityId, WatchVedioCount, SpecialVideoPanel.DaySavedKey, SpecialVideoPanel.DayKey, SpecialVideoPanel.InfiniteKey, IsCanReceive, GiftAnimaSwitch];
 
     private DropsWaterActivityConfig? stage;
     private DateTime? endTime;

@@ -64,7 +64,7 @@ public sealed partial class AndroidUtilitiesManager
             return;
         }
 
-        App.OpenAddress(PluginManager.GetLocalParameter("VZ_StoreGameLink"));
+        App.OpenAddress(LikeUsButton.StoreGameLink);
         OnUpdatePopupFinnished();
     }
 

@@ -3,21 +3,19 @@ namespace Segno.Game;
 /// <summary>Hands texts and pictures to the system's own way to share them, with the game's page in the store.</summary>
 public sealed class OstrelAndroidNative : Singleton<OstrelAndroidNative>
 {
-    private static string StoreLink => PluginManager.GetLocalParameter("VZ_StoreGameLink");
-
     public void Initialize() { }
 
     public void OpenSharePanel(string shareMsg, string mailTitle, Texture image, string title = "Sharing") =>
         Pictures.Write(image, PMFileUtils.GetPersistentDataPath() + "/ShareScreen.png", written =>
         {
-            if (written.Error is null) Share(shareMsg, StoreLink, image);
+            if (written.Error is null) Share(shareMsg, LikeUsButton.StoreGameLink, image);
             else Log.Warning($"The picture could not be shared: {written.Error}");
         });
 
     public void ShareByFacebook(string shareMsg, string mailTitle, Texture image, string title = "Sharing") => OpenSharePanel(shareMsg, mailTitle, image, title);
     public void OpenSharePanel(string text, string mailTitle, string title = "Sharing") => Share(mailTitle, text);
-    public void ShareWithWhatsApp(string message) => Share(message, StoreLink);
-    public void ShareWithSMS(string message) => Share(message, StoreLink);
+    public void ShareWithWhatsApp(string message) => Share(message, LikeUsButton.StoreGameLink);
+    public void ShareWithSMS(string message) => Share(message, LikeUsButton.StoreGameLink);
 
     private static void Share(string subject, string text, Texture? picture = null) =>
         ShareSheet.Open($"{subject}\n{text}", picture, static () => { });
