@@ -33,6 +33,8 @@ internal static class Wardrobe
         Add(Skin.Slither, NotForSale, SlitherLook.Tail());
         Add(Skin.Frankenstein, NotForSale, FrankensteinLook.Tail());
         Add(Skin.Witch, NotForSale, WitchLook.Tail());
+        // Behind the last gift of a season.
+        Add(Skin.Robot, NotForSale, RobotLook.Tail()).FromLuckyBox = false;
         root.Add<LineCustomizationController>();
 
         LineCustomizationSettings Add(Skin type, int price, SkinTail tail)
