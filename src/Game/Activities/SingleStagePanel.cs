@@ -13,12 +13,15 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     /// <summary>The key of what is said at the end.</summary>
     protected virtual string EndText => "songend";
 
+    /// <summary>Leads to the song once it is open.</summary>
+    protected virtual string OpenText => "Play";
+
     public override void OnClickUnLockTemp()
     {
         if (Event is not { } shown) return;
         if (IsSongOpen(shown))
         {
-            shown.GoToEventLevel();
+            GoToLevel(shown);
             return;
         }
 
@@ -46,7 +49,7 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         }
 
         var isOpen = IsSongOpen(shown);
-        ShowTasks<TRow>(shown, isOpen ? "Play" : "Try once", isOpen ? Icon.Play : Icon.Video);
+        ShowTasks<TRow>(shown, isOpen ? OpenText : "Try once", isOpen ? Icon.Play : Icon.Video);
     }
 
     protected virtual void ShowFinishReward(SingleStageEvent shown)
@@ -71,7 +74,13 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         if (Event is { } shown) shown.watchVideoTaskArmed = false;
     }
 
-    protected override void OnTrialVideoWatched() => Event?.GoToEventLevel();
+    protected override void OnTrialVideoWatched()
+    {
+        if (Event is { } shown) GoToLevel(shown);
+    }
+
+    /// <summary>To the song of the event, which is lent if it has still to be won.</summary>
+    protected virtual void GoToLevel(SingleStageEvent shown) => shown.GoToEventLevel();
 
     protected static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);
 

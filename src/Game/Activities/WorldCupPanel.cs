@@ -16,6 +16,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 
     protected override SingleStageEvent? Event => Cup.activityOpen ? Cup : null;
     protected override string EndText => "cupend";
+    protected override string OpenText => "Go Button";
     protected override Sprite? PiecePicture => UiKit.Picture("ball");
 
     private static FootballActivityController Cup => Activities.getFootballActivity();
@@ -81,6 +82,13 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
     {
         mask?.Dispose();
         base.OnDestroyed();
+    }
+
+    // The menu shows it and leaves it to the player to start.
+    protected override void GoToLevel(SingleStageEvent shown)
+    {
+        shown.ReturnToMenu();
+        shown.ShowActivityLevel();
     }
 
     // Whoever has won goes on in the menu, wherever he came from.
