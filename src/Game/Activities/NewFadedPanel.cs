@@ -5,7 +5,9 @@ namespace Segno.Game;
 /// <summary>The page of the song event before the present one.</summary>
 public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
 {
-    protected override SingleStageEvent? Event => Activities.getNewFadedController();
+    protected override SingleStageEvent? Event => SongEvent;
+
+    private static FadedActivityController? SongEvent => Activities.getNewFadedController();
 
     [Template("Panel/NewFadedPanel")]
     private static SceneObject Make()
@@ -14,6 +16,22 @@ public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
         var panel = UiKit.MakePanel<NewFadedPanel>("NewFadedPanel", GameState.NEW_FADED);
         panel.Build(Activities.needUnLockNeme, "songskinpieces", WatchVideoRewardType.SPECIAL_EVENT_PAGE, FindName(Activities.needUnlockLine));
         return panel.SceneObject;
+    }
+
+    [Template("Menu/NewFaded")]
+    private static SceneObject MakeIcon() => EdgeIcon.Make("NewFaded", Icon.Piece, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
+    {
+        icon.IsDue = static () => SongEvent?.IsActive() == true;
+        icon.IsRewardWaiting = static () => SongEvent?.HasRedDot() == true;
+    });
+
+    /// <summary>For as long as there is something to win.</summary>
+    /// <param name="scene">Where the player comes from.</param>
+    internal static void Open(string scene)
+    {
+        if (SongEvent?.IsActive() != true) return;
+        GameController.Instance.ChangeState(GameState.NEW_FADED);
+        Report(Actions.ButtonClicked, scene);
     }
 
     protected override void ShowFinishReward(SingleStageEvent shown)

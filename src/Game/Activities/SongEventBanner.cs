@@ -8,11 +8,9 @@ internal static class SongEventBanner
     public static void Add(SceneObject row)
     {
         if (Activities.getFootballActivity() is var cup && cup.IsActive())
-        {
-            var cupBanner = row.AddBanner("World Cup", static () => WorldCupButton.Open(EventsDataNames.Scenes.WorldCupShopActivityIcon));
-            cupBanner.Picture().AddEventView(new ActivityImageManager(cup.eventLevel).ActivityImage.ShopBanner, EventBanner.Width, 0);
-            AddTry(cupBanner, cup.eventLevel);
-        }
+            AddOld(row, "World Cup", cup.eventLevel, static () => WorldCupButton.Open(EventsDataNames.Scenes.WorldCupShopActivityIcon));
+        else if (Activities.getNewFadedController() is { } faded && faded.IsActive())
+            AddOld(row, "Collect pieces", faded.eventLevel, static () => NewFadedPanel.Open(EventsDataNames.Scenes.WorldCupShopActivityIcon));
         else if (Activities.getIsShowActivity())
         {
             var banner = row.AddBanner("", static () => GameController.Instance.ChangeState(GameState.NEW_DESPACITO));
@@ -20,6 +18,13 @@ internal static class SongEventBanner
             Activities.ActivityRefreshSpecialObject([banner.Find<Text>()!.SceneObject], UIState.SHOP);
             AddTry(banner, Activities.needUnLockNeme);
         }
+    }
+
+    private static void AddOld(SceneObject row, string title, LevelInAppName song, Action clicked)
+    {
+        var banner = row.AddBanner(title, clicked);
+        banner.Picture().AddEventView(new ActivityImageManager(song).ActivityImage.ShopBanner, EventBanner.Width, 0);
+        AddTry(banner, song);
     }
 
     private static void AddTry(SceneObject banner, LevelInAppName song) => TryButton.Add(banner, song, WatchVideoRewardType.UNLOCK_LEVEL_SHOP_TRY);

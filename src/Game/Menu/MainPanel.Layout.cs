@@ -42,7 +42,7 @@ public sealed partial class MainPanel
         var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
         SettingsButton.Make(root);
         LevelThumbsCreator.Make(list.SceneObject);
-        EdgeColumn.Make(root, isLeft: true, "WorldCup", "SongEvent", "Drops", "Tower");
+        EdgeColumn.Make(root, isLeft: true, "WorldCup", "NewFaded", "SongEvent", "Drops", "Tower");
         // The notes end after two weeks; the song of the day has the menu's focus at each start anyway.
         EdgeColumn.Make(root, isLeft: false, "Chest", "Notes", "FreeSong", "Clown");
         var (start, end) = (list.SceneObject.AddNode("TurnStart").RectTransform, list.SceneObject.AddNode("TurnEnd").RectTransform);
