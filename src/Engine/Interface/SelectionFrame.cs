@@ -13,10 +13,12 @@ internal static class SelectionFrame
     {
         const float Margin = Gap + Width;
         var inner = selected.Rect;
+        var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Position, 0))), selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Right, canvas.OwnArea.Top, 0))));
+        var window = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        // What fills the window needs none.
+        if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;
         // At the window's edge it stays whole.
-        var window = canvas.OwnArea;
-        var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(window.Position, 0))), selected.ToLocal(canvas.Transform.ToWorld(new(window.Right, window.Top, 0))));
-        var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(new(low.X, low.Y, high.X - low.X, high.Y - low.Y));
+        var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(window);
         var corner = selected.SceneObject.Get<Image>() is { Kind: ImageKind.Sliced, Sprite.Border.X: var border } ? border : float.PositiveInfinity;
         var radius = Math.Min(Math.Min(outer.Width, outer.Height) / 2, corner + Margin);
         var pixels = Math.Clamp((int)MathF.Round(radius * Canvas.UnitScale), 4, LargestRadius);

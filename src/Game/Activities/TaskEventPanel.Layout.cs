@@ -44,7 +44,7 @@ public abstract partial class TaskEventPanel
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
         grid = body.AddColumn(14).At(UiKit.Top, 0, -784).SceneObject;
         AddWindow(body);
-        body.AddIconButton(Translator.rightToLeft ? Icon.Next : Icon.Back, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
+        body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 

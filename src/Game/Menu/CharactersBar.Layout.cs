@@ -19,11 +19,18 @@ public sealed partial class CharactersBar
         bar.ResurrectionPointWin = root.AddHolder("BeforeRun/StartPoints");
         bar.ResurrectionPointWin.RectTransform.Stretch();
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
-        bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass).At(UiKit.TopLeft, 40, -BelowCounters);
+        bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass);
         // The first press leaves the view open, so the key has to work again.
         bar.BackButton.SceneObject.Add<BackButtonNewEnable>().backEvent += bar.BackButtonClick;
         bar.AddSkinBar();
         return bar;
+    }
+
+    // Where reading begins; the language may have changed since the view was made.
+    private void PlaceBackButton()
+    {
+        var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -40) : (UiKit.TopLeft, 40);
+        BackButton.At(side, inset, -BelowCounters).SceneObject.Children[0].Get<Image>()!.Sprite = UiKit.Picture(UiKit.Backward);
     }
 
     // Made anew each time, as it wears the colours of its level.

@@ -82,6 +82,7 @@ public sealed partial class CharactersBar : UiAnimation
 
     private void OnPanelShow()
     {
+        PlaceBackButton();
         var buttons = BeforePlayButtonsController.Instance;
         if (buttons == null) return;
         buttons.HideButtons(true);

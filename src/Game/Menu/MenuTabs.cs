@@ -37,7 +37,7 @@ internal static class MenuTabs
         root.Add<LevelHighlightHider>();
         root.Add<LuckyBoxHider>();
         // Wider than any window, and below its edge while it slides.
-        root.AddBox("Ground", Style.Glass).Sized(6000, 2 * Height).At(UiKit.Bottom, 0, -Height);
+        root.AddBox("Ground", Style.Glass).Sized(20000, 2 * Height).At(UiKit.Bottom, 0, -Height);
         var row = root.AddNode("Row").RectTransform;
         row.Place(UiKit.Bottom, default, new(shown.Length * TabWidth, Height));
         var marker = row.SceneObject.AddNode("Marker");

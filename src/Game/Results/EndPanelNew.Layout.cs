@@ -188,7 +188,7 @@ public sealed partial class EndPanelNew
     private void NameBack(string text, Icon icon)
     {
         backText.SetKey(text);
-        backIcon.Sprite = UiKit.Picture(icon.ToString().ToLowerInvariant());
+        backIcon.Sprite = UiKit.Picture(icon);
         FillBack();
     }
 

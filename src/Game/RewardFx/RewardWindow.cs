@@ -28,7 +28,7 @@ public sealed class RewardWindow
 
     public void Show(Icon thing, string name)
     {
-        icon.Sprite = UiKit.Picture(thing.ToString().ToLowerInvariant());
+        icon.Sprite = UiKit.Picture(thing);
         Show(name, hasModel: false);
     }
 

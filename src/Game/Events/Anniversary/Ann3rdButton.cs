@@ -17,7 +17,7 @@ public sealed class Ann3rdButton : Component
     {
         button.IsInteractable = canPress;
         button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Style.Ink.WithAlpha(0.3f);
-        picture.Sprite = UiKit.Picture((isReceived ? Icon.Check : Icon).ToString().ToLowerInvariant());
+        picture.Sprite = UiKit.Picture(isReceived ? Icon.Check : Icon);
         picture.Color = label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
     }
 

@@ -75,6 +75,8 @@ public static class UiKit
     /// <summary>The arrow that leads on, by the direction of reading.</summary>
     public static Icon Onward => Translator.rightToLeft ? Icon.Back : Icon.Next;
 
+    public static Icon Backward => Translator.rightToLeft ? Icon.Next : Icon.Back;
+
     public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
         parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);
 
@@ -289,6 +291,8 @@ public static class UiKit
     }
 
     public static Sprite? Picture(string name) => Resources.Load<Sprite>("pictures/" + name);
+
+    public static Sprite? Picture(Icon icon) => Picture(icon.ToString().ToLowerInvariant());
 
     private static Text Wrapped(this Text label)
     {
