@@ -26,7 +26,7 @@ public abstract partial class TaskRow
         return row.Add<T>(item =>
         {
             (item.bg, item.watchVideoBtn, item.isMain) = (bg, video, isMain);
-            item.info = row.AddParagraph("", Width - TextPlace - ButtonWidth - 80, 40, bold: true).AtStart(TextPlace, 32);
+            item.info = row.AddLabel("", 40, bold: true).Sized(Width - TextPlace - ButtonWidth - 80, 98).AtStart(TextPlace, 28);
             var counts = row.AddRow(20).AtStart(TextPlace, -50).SceneObject;
             item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);
             counts.AddIcon(item.Piece, 36, Style.Accent);

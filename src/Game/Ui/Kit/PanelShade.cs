@@ -33,7 +33,8 @@ public sealed class PanelShade : Component
         var look = Palette.Current;
         var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
         var motes = MenuBackdrop.AddMotes(shade);
-        motes.StartColor = look.Accent;
+        // Fainter than in the menu, as texts lie over them.
+        motes.StartColor = look.Accent.WithAlpha(0.4f);
         shade.Add<PanelShade>(made => (made.panel, made.colors, made.motes) = (panel, colors, motes));
     }
 
