@@ -65,8 +65,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     /// <summary>Glides on by a step, as the wheel does.</summary>
     internal void ScrollBy(Vector2 steps)
     {
-        // A list that only goes sideways turns with any wheel.
-        if (!IsVertical && steps.X == 0) steps = new(-steps.Y, 0);
+        // A list that only goes sideways turns with any wheel; two fingers never move quite upright.
+        if (!IsVertical && MathF.Abs(steps.X) < MathF.Abs(steps.Y)) steps = new(-steps.Y, 0);
         wheelWay -= steps * WheelStep;
     }
 

@@ -63,7 +63,7 @@ public class ScrollRectHelperTests : GameTest
         Host.TurnWheel(new(0, -1));
         Host.Step();
         // A touch pad sends small pieces.
-        for (var i = 0; i < 3; i++) Host.TurnWheel(new(0, -0.4f));
+        for (var i = 0; i < 3; i++) Host.TurnWheel(new(0.02f, -0.4f));
         Host.RunFor(2);
         Assert.Equal(["for 1", "for 2"], events);
         Assert.Equal(0.5f, list.normalizedPosition, 0.002f);

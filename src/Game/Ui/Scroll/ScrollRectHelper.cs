@@ -135,7 +135,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         if (!snappToItemPos) return;
         // The scroll view has heard of it too and would glide on by itself.
         scrollRect.StopMovement();
-        wheelSteps += e.Scroll.X != 0 ? e.Scroll.X : -e.Scroll.Y;
+        wheelSteps += MathF.Abs(e.Scroll.X) < MathF.Abs(e.Scroll.Y) ? -e.Scroll.Y : e.Scroll.X;
         if (MathF.Abs(wheelSteps) < 1) return;
         var index = currentTargetIndex + MathF.Sign(wheelSteps);
         wheelSteps = 0;
