@@ -1,31 +1,16 @@
 #version 330 core
-#include "scene.glsl"
+#include "effect.glsl"
 
 // Dark lines where the depth bends or breaks off. Depth as it is stored is straight across every flat surface, however aslant one sees it.
 
-#ifdef VERTEX
+#ifndef VERTEX
 
-out vec2 at;
-
-void main()
-{
-    gl_Position = viewProjection * vec4(worldPlace(), 1.0);
-    at = pictured();
-}
-
-#else
-
-in vec2 at;
-
-uniform sampler2D _MainTex;
 uniform float _SensitivityDepth;
 uniform float _EdgeExponent;
 uniform float _SampleDistance;
 uniform float _EdgesOnly;
 uniform vec4 _BackgroundColor;
 uniform vec4 _DepthFog;
-
-out vec4 pixel;
 
 float depthAt(vec2 way) { return texture(_DepthTex, at + way).r; }
 

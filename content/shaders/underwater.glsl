@@ -1,28 +1,13 @@
 #version 330 core
-#include "scene.glsl"
+#include "effect.glsl"
 
 // Softens and sways a picture one way, and lets the water's colour in.
 
-#ifdef VERTEX
+#ifndef VERTEX
 
-out vec2 at;
-
-void main()
-{
-    gl_Position = viewProjection * vec4(worldPlace(), 1.0);
-    at = pictured();
-}
-
-#else
-
-in vec2 at;
-
-uniform sampler2D _MainTex;
 uniform vec4 _DepthColor;
 uniform float _UnderwaterColorFade;
 uniform vec4 offsets;
-
-out vec4 pixel;
 
 void main()
 {

@@ -1,0 +1,23 @@
+#include "scene.glsl"
+
+// What effects over a whole picture share: the picture, and the place in it.
+
+#ifdef VERTEX
+
+out vec2 at;
+
+void main()
+{
+    gl_Position = viewProjection * vec4(worldPlace(), 1.0);
+    at = pictured();
+}
+
+#else
+
+in vec2 at;
+
+uniform sampler2D _MainTex;
+
+out vec4 pixel;
+
+#endif
