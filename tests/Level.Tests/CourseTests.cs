@@ -5,9 +5,6 @@ namespace Segno.Level.Tests;
 /// <summary>The levels that ship.</summary>
 public class CourseTests : StoryTest
 {
-    // Drawing takes a third of the time of a run, and nobody looks.
-    public CourseTests() => Host.FramesPerPicture = 6;
-
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
 
     [Theory]

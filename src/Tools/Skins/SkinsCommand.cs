@@ -52,7 +52,7 @@ public static class SkinsCommand
             if (level == null) level = LevelTour.Begin(levelName, Step, static _ => { });
             var skins = LineCustomizationController.Instance!;
             if (types.Length == 0) types = [.. skins.Settings.Select(static skin => skin.Type)];
-            sheet ??= new(Columns, types.Length, Cell, Cell);
+            sheet ??= new(Math.Min(Columns, types.Length), types.Length, Cell, Cell);
             skins.SetType(types[i]);
             Step();
             level.StopLevel();

@@ -14,9 +14,9 @@ public class StoredNamesTests
     [InlineData(typeof(ItemName), 16, "Unknown 0, Coin 1, Heart 2, Cube 3, SPECube 11, SPEAd 15")]
     [InlineData(typeof(LuckyBoxController.Reward), 11, "NONE 0, HEART_CUBES 3, COINS 4, InfiniteHeart 10")]
     [InlineData(typeof(EventsDataNames.CurrencyFields.ProduceSources), 15, "None 0, CurrencyStore 3, LevelAchievemntRewards 6, TaskSystem 14")]
-    public void KeepTheirPlaces(Type type, int count, string members)
+    public void KeepTheirPlaces(Type type, int least, string members)
     {
-        Assert.Equal(count, Enum.GetValues(type).Length);
+        Assert.True(Enum.GetValues(type).Length >= least, $"{type.Name} has lost a name that saved games may hold.");
         Assert.All(members.Split(", "), member =>
         {
             var parts = member.Split(' ');

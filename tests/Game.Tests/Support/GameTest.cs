@@ -56,8 +56,10 @@ public abstract class GameTest : IDisposable
         Assert.True(Host.Faults.Count == 0, string.Join("\n", Host.Faults));
     }
 
+    private protected virtual int FramesPerPicture => 1;
+
     /// <summary>Null for silence.</summary>
     protected virtual ISoundDevice? MakeSound() => null;
 
-    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound());
+    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound()) { FramesPerPicture = FramesPerPicture };
 }

@@ -5,6 +5,9 @@ public abstract class PlayTest : GameTest
 {
     private readonly List<string> events = [];
 
+    // Drawing takes a third of the time of a run, and nobody looks.
+    private protected override int FramesPerPicture => 6;
+
     private protected override string Situation => $"{base.Situation} after {string.Join(", ", events)}";
 
     /// <summary>Everything since the last time, in order.</summary>
