@@ -152,11 +152,17 @@ public sealed partial class LevelPreviewButton
     {
         var place = parent.AddNode("FreeSong");
         AddPlayDisc(entry, place);
+        entry.freeBadge = AddBadge(place, "Free today");
+        return place;
+    }
+
+    // Tells why a press does something else than with other levels.
+    private static SceneObject AddBadge(SceneObject place, string text)
+    {
         var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay + 20);
         badge.TakesTouches = false;
-        entry.freeBadge = badge.SceneObject;
-        badge.SceneObject.AddLabel("Free today", Style.Small, bold: true).Within(240);
-        return place;
+        badge.SceneObject.AddLabel(text, Style.Small, bold: true).Within(240);
+        return badge.SceneObject;
     }
 
     private static SceneObject AddLock(SceneObject parent)
@@ -174,7 +180,7 @@ public sealed partial class LevelPreviewButton
         entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(entry.ButtonContent);
         entry.UnlockLevelBtn.RectTransform.AnchoredPosition = new(BesidePlay, 0);
         entry.WatchVedioBtn = entry.ButtonContent.AddNode("Video");
-        entry.JoinActivityBtn = parent.AddNode("Activity");
+        entry.JoinActivityBtn = AddBadge(parent, "Tower of songs");
         entry.ActivitySongBtn = AddFreeSong(entry, parent);
         entry.TaskBG = parent.AddNode("Task");
         entry.openScoreText = entry.TaskBG.AddLabel("", Style.Small).At(UiKit.Middle, 0, -140);
