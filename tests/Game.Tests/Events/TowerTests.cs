@@ -18,7 +18,7 @@ public class TowerTests : StoryTest
         Assert.Equal((LevelInAppName.Autumn, (2, 0)), (Level.LevelInAppName, Standing));
 
         // Who goes back before the next attempt sees what it has cost, and comes to the tower.
-        Click("Menu");
+        Click("Tower of songs");
         Click("Continue");
         Await(() => State == LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled, "The next attempt");
         CharactersBar.Instance!.BackButtonClick();
@@ -44,6 +44,21 @@ public class TowerTests : StoryTest
         Await(LEVEL_PICK, 30);
         Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai));
         Assert.Equal((TowerName.None, false), (Towers.GetOpenTower(), Towers.InTowerRun));
+    }
+
+    [Fact]
+    public void WithoutAVideoNewTicketsCostCoins()
+    {
+        Begin();
+        Advertisements.Instance.Network = new TestAds();
+        Towers.SetTicketCount(TowerName.Samurai, 0);
+        Towers.SetRunningLevelIndex(TowerName.Samurai, 3);
+        CoinsController.Instance.IncreaseCoins(300, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
+        Game.ChangeState(TOWER_PANEL1, false);
+        Host.RunFor(1);
+        Click("New tickets for 300 coins");
+        // The way up began anew with the last ticket.
+        Assert.Equal(((3, 0), 0), (Standing, CoinsController.Instance.Coins));
     }
 
     private void Play()

@@ -76,7 +76,7 @@ public sealed partial class TowerPanel
 
     private void RefreshView()
     {
-        var (step, count) = (Step, Tickets);
+        var (step, count, hasVideo) = (Step, Tickets, VideoAdManager.Instance.IsRewardVideoAvailable());
         promise.Content = Translator.GetString("Tower promise", ["{0}"], [TitleOf(Towers.GetTowerFinalLevel(towerName))]);
         steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
@@ -85,11 +85,11 @@ public sealed partial class TowerPanel
         time.Content = $"{Day(begin)}–{Day(end)}";
         play.SceneObject.IsActive = count > 0 && step < 4;
         claim.SceneObject.IsActive = step >= 4;
-        newTickets.SceneObject.IsActive = count == 0 && step < 4 && VideoAdManager.Instance.RewardVideoReadyAtStart;
-        boughtTickets.SceneObject.IsActive = count == 0 && step < 4 && !VideoAdManager.Instance.RewardVideoReadyAtStart;
+        newTickets.SceneObject.IsActive = count == 0 && step < 4 && hasVideo;
+        boughtTickets.SceneObject.IsActive = count == 0 && step < 4 && !hasVideo;
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
         trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
-        trial.SceneObject.IsActive = step < 4 && count > 0 && Towers.GetTrialCount(towerName) > 0 && VideoAdManager.Instance.RewardVideoReadyAtStart;
+        trial.SceneObject.IsActive = step < 4 && count > 0 && Towers.GetTrialCount(towerName) > 0 && hasVideo;
 
         static string Day(string date) => DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";
     }
