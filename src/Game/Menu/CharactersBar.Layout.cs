@@ -39,7 +39,7 @@ public sealed partial class CharactersBar
         var shade = SceneObject.AddBox("Tower", Style.Ink.WithAlpha(0.6f));
         towerWindow = shade.SceneObject;
         towerWindow.RectTransform.Stretch();
-        TowerEndWindow.AddSheet(towerWindow, "Tower of songs", ContinueTowerWindow, CloseTowerWindow);
+        TowerEndWindow.AddSheet(towerWindow, ContinueTowerWindow, CloseTowerWindow);
     }
 
     // The whole window starts the run, wherever the finger rests.

@@ -27,9 +27,9 @@ public sealed partial class EndPanelNew
         panel.AddMissions(body);
         panel.AddCoins(body);
         panel.AddWaysOn(body);
-        panel.AddTowerWindow(body);
         panel.seasonGems = body.AddHolder("Result/SpecialGift");
         body.AddHolder("Result/Hint");
+        panel.AddTowerWindow(body);
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
         return panel.SceneObject;
     }
@@ -160,7 +160,7 @@ public sealed partial class EndPanelNew
 
     private void AddTowerWindow(SceneObject body)
     {
-        TowerWindow = TowerEndWindow.AddSheet(body, "Menu", ContinueButton, CloseTowerButton).At(UiKit.Middle, 0, -560).SceneObject;
+        TowerWindow = TowerEndWindow.AddSheet(body, ContinueButton, CloseTowerButton).At(UiKit.Middle, 0, -560).SceneObject;
         towerRewardEndPanel = body.AddHolder("Result/TowerReward");
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }

@@ -64,10 +64,16 @@ public sealed partial class EndPanelNew
     private bool ShowTowerRewardIfDue()
     {
         var isDue = Towers.InTowerRun && TowerPanel is not null && Towers.GetRunningLevelIndex(TowerController.CurrentTower) == LevelsToReward && ActualPercent == 100;
-        if (!isDue) return false;
+        if (isDue) Run(ShowTowerReward());
+        return isDue;
+    }
+
+    // Behind the rewards of the level itself.
+    private IEnumerator ShowTowerReward()
+    {
+        yield return Wait.Until(() => !passEndReward.IsActive);
         towerRewardEndPanel.SetActive(true);
         Sequence.resultPageReadyChanged.Raise(false);
-        return true;
     }
 
     private void LeaveTower()

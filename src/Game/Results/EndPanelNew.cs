@@ -216,7 +216,8 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.ReportLuckyBox(4, 2, 0, 0);
         Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
-        NameBack("Menu", Icon.Home);
+        if (Towers.InTowerRun) NameBack("Tower of songs", Icon.Tower);
+        else NameBack("Menu", Icon.Home);
         backButton.IsActive &= !NewbieGuideController.IsInGuideLevel;
         if (backButton.IsActiveInTree) backButton.Get<BackButton>()!.AddCallback();
         endpanelPackages.Refresh(false);

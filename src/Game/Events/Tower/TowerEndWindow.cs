@@ -20,12 +20,12 @@ public sealed class TowerEndWindow : Component
     }
 
     /// <summary>With the choice between another run and the way out.</summary>
-    internal static Image AddSheet(SceneObject parent, string wayOut, Action goOn, Action leave)
+    internal static Image AddSheet(SceneObject parent, Action goOn, Action leave)
     {
         var sheet = parent.AddSheet("TowerWindow", 920, 740, Palette.Current.Card);
-        Add(sheet.SceneObject, sheet.SceneObject.AddParagraph("Pop Up Describe", 780).At(UiKit.Top, 0, -190)).At(UiKit.Top, 0, -50);
+        Add(sheet.SceneObject, sheet.SceneObject.AddParagraph("", 780).At(UiKit.Top, 0, -190)).At(UiKit.Top, 0, -50);
         sheet.SceneObject.AddButton("Continue", goOn, main: true).At(UiKit.Bottom, 0, 220).AsFirstChoice();
-        sheet.SceneObject.AddButton(wayOut, leave).At(UiKit.Bottom, 0, 48).SceneObject.Add<BackButton>();
+        sheet.SceneObject.AddButton("Tower of songs", leave).At(UiKit.Bottom, 0, 48).SceneObject.Add<BackButton>();
         return sheet;
     }
 

@@ -26,8 +26,8 @@ public sealed class TowerRewardEndPanel : Component
         var sheet = root.AddSheet("Sheet", 860, 760, Palette.Current.Card).SceneObject;
         sheet.AddParagraph("Free revives for the next songs", 740, bold: true).At(UiKit.Top, 0, -70);
         panel.model = RewardSlot.Add(sheet, 2);
-        panel.model.RectTransform.AnchoredPosition = new(0, 70);
-        panel.nameText = sheet.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, -110);
+        panel.model.RectTransform.AnchoredPosition = new(0, 90);
+        panel.nameText = sheet.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, -80);
         sheet.AddButton("OK", panel.Close, main: true).At(UiKit.Bottom, 0, 50).AsFirstChoice().SceneObject.Add<BackButton>();
         return root;
     }
