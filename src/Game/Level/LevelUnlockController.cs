@@ -81,6 +81,8 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public void UnlockTemporarily(LevelInAppName level)
     {
         if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
+        // By this list the level knows that the loan ends with its start.
+        Controller.Instance?.AddTempUnlockLevelsName(level);
     }
 
     public void UnlockTemporarily(LevelBase level) => UnlockTemporarily(level.LevelInAppName);
