@@ -202,7 +202,7 @@ public sealed partial class Controller : Component
     // While the newest level stays locked, every fifth chance at which there is a video for it advertises it.
     private bool ShowNewLevelPrompt(object[] args)
     {
-        if (LevelUnlockController.Instance.IsUnlocked(NewLevelName) || !VideoAdManager.Instance.IsRewardVideoAvailable()) return false;
+        if (LevelsButtonsController.CanPlay(NewLevelName) || !VideoAdManager.Instance.IsRewardVideoAvailable()) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;
         return isDue && PopupWindowController.Open(GameState.NEWLEVELPROMPT_PANEL);

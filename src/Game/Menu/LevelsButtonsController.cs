@@ -41,6 +41,9 @@ public sealed partial class LevelsButtonsController : Component
         }
     }
 
+    /// <summary>It is open, or free today.</summary>
+    internal static bool CanPlay(LevelInAppName level) => LevelUnlockController.Instance.IsUnlocked(level) || FreeSongLevel == level;
+
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
     /// <summary>Focuses a level, with its colours; one that has the focus starts its music over.</summary>
@@ -112,7 +115,7 @@ public sealed partial class LevelsButtonsController : Component
     public bool CanStartCurrentLevel() =>
         CurrentFocusedLevel.OrNone() is { } level
         && level.LevelInAppName is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode)
-        && LevelUnlockController.Instance.IsUnlocked(level)
+        && CanPlay(level.LevelInAppName)
         && EnergyController.Instance?.Energy >= 1
         && !level.StartingFromCheckpoint;
 

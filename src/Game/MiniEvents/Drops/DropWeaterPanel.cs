@@ -49,7 +49,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         HidePanel();
         if (LevelsController.INSTANCE?.Level(name).OrNone() is null) return;
         MainPanel.Instance?.ShowLevel(name, false);
-        if (!LevelUnlockController.Instance.IsUnlocked(name)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+        if (!LevelsButtonsController.CanPlay(name)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     }
 
     public void HidePanel()

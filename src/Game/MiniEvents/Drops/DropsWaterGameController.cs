@@ -74,7 +74,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public void Inits()
     {
         PopupWindowController.RegisterHandler(PopupWindowType.ActivityDropsWaterPage,
-            _ => IsOpenSpecialActivity() && needUnLockNeme != LevelInAppName.LENGTH && PopupWindowController.Open(GameState.OPEN_SPLASH_ACTIVITY), []);
+            _ => IsOpenSpecialActivity() && needUnLockNeme != LevelInAppName.LENGTH && !LevelsButtonsController.CanPlay(needUnLockNeme) && PopupWindowController.Open(GameState.OPEN_SPLASH_ACTIVITY), []);
         LevelBase.LevelRestartInit += SpecialGemsHelper.PlaceOn;
     }
 

@@ -12,7 +12,7 @@ public sealed class TryButton : Component
     [Authored] public SceneObject goInfoObj = null!;
     [Authored] public SceneObject watchImgObj = null!;
 
-    private bool IsOpen => LevelUnlockController.Instance.IsUnlocked(levelInName) || ActivityController.Instance.IsPlayedFree(levelInName);
+    private bool IsOpen => LevelsButtonsController.CanPlay(levelInName) || ActivityController.Instance.IsPlayedFree(levelInName);
 
     public void OnClickUnLockTemp()
     {
