@@ -49,6 +49,13 @@ public sealed partial class ActivityController
 
     public GameState getForceBounceGameState() => forceBounceGameState;
 
+    /// <summary>The menu behind the page of an event wears the colours of its song, until the player is back there.</summary>
+    internal void ShowBehindPage(LevelInAppName song)
+    {
+        if (LevelsButtonsController.FocusedLevelName is { } focused && focused != song) OLDInAppName = focused;
+        MainPanel.Instance?.ShowLevel(song, true);
+    }
+
     public void ShowOLDLevels()
     {
         if (OLDInAppName == LevelInAppName.LENGTH) return;

@@ -12,8 +12,7 @@ public sealed partial class NewDespacitoPanel
     [Template("Panel/NewDespacitoPanel")]
     private static SceneObject Make()
     {
-        // The page wears the colours of its song, whose world lies behind it.
-        if (!isOnEndPanelEnter) MainPanel.Instance?.ShowLevel(Activities.needUnLockNeme, true);
+        if (!isOnEndPanelEnter) Activities.ShowBehindPage(Activities.needUnLockNeme);
         var panel = UiKit.MakePanel<NewDespacitoPanel>("NewDespacitoPanel", GameState.NEW_DESPACITO);
         panel.Build(Activities.needUnLockNeme, "songpieces", WatchVideoRewardType.ACTIVITY);
         panel.watchVideoBtnFinishLevel = panel.SceneObject.AddVideo(WatchVideoRewardType.ACTIVITYTEMPUNLOCK);

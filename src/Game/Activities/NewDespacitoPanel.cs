@@ -111,6 +111,8 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         Activities.EndPlaneBannerActivity = true;
         Activities.SettDespcitoStage(1);
         Activities.SetOrderActivity(Activities.configId, false);
+        // The menu stays at the song, which is in reach now.
+        Activities.OLDLevelClear();
         ShowWindow("songend", Rewards.PictureOf(LuckyBoxController.Reward.Fragment), price, "OK", CloseThis);
     }
 }

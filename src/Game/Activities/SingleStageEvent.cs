@@ -9,7 +9,7 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
     private int lastHeartsCount;
 
     /// <summary>The page is open: videos count for the task that asks for them.</summary>
-    public bool watchVideoTaskArmed { get; set; }
+    public bool watchVideoTaskArmed { get; private set; }
 
     /// <summary>The video that comes now is for a try of the event's level.</summary>
     public bool trialVideoPending { get; set; }
@@ -27,6 +27,13 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
         if (receivedState != TaskReceivedState.AgreedButNotReceived) return;
         GrantFinalRewards();
         MarkFinalRewardReceived();
+    }
+
+    /// <summary>The page comes or goes. A video that was asked for before and never came is forgotten.</summary>
+    internal void SetPageOpen(bool isOpen)
+    {
+        watchVideoTaskArmed = isOpen;
+        OnVideoCancelled();
     }
 
     /// <summary>Lends the event's level to whoever has still to win it.</summary>
@@ -108,7 +115,7 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
 
     private void Lend()
     {
-        if (!LevelUnlockController.Instance.IsUnlocked(eventLevel)) LevelUnlockController.Instance.UnlockTemporarily(eventLevel);
+        if (!LevelsButtonsController.CanPlay(eventLevel)) LevelUnlockController.Instance.UnlockTemporarily(eventLevel);
     }
 
     private void OnHeartsChanged(int hearts)

@@ -65,13 +65,20 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     {
         base.OnStarted();
         Report(Actions.UIShow, Scenes.WorldCupActivityMain);
-        if (Event is { } shown) shown.watchVideoTaskArmed = true;
+        Event?.SetPageOpen(true);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (Event is { } shown) shown.watchVideoTaskArmed = false;
+        Event?.SetPageOpen(false);
+    }
+
+    protected override void OnLeft()
+    {
+        // The menu stays at a song that was won.
+        if (Event?.IsFinished() == true) Activities.OLDLevelClear();
+        base.OnLeft();
     }
 
     protected override void OnTrialVideoWatched()
@@ -84,5 +91,5 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
 
     protected static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);
 
-    private static bool IsSongOpen(SingleStageEvent shown) => LevelUnlockController.Instance.IsUnlocked(shown.eventLevel);
+    private static bool IsSongOpen(SingleStageEvent shown) => LevelsButtonsController.CanPlay(shown.eventLevel);
 }

@@ -29,12 +29,17 @@ public abstract partial class TaskEvent
         return true;
     }
 
-    public virtual void ShowActivityLevel() => MainPanel.Instance?.ShowLevel(eventLevel, false);
+    public virtual void ShowActivityLevel()
+    {
+        Activities.OLDLevelClear();
+        MainPanel.Instance?.ShowLevel(eventLevel, false);
+    }
 
     /// <summary>Goes to a level of a task, and starts it if it can be played.</summary>
     public void ShowActivityLevel(LevelInAppName level)
     {
         if (VZ_AssetBundleController.IsLevelDownloaded(level)) LevelsController.INSTANCE.setJumpToLevel(true);
+        Activities.OLDLevelClear();
         // The menu starts what is in focus.
         MainPanel.Instance?.ShowLevel(level, false);
         ReturnToMenu();

@@ -25,7 +25,7 @@ public abstract partial class TaskEventPanel : UiAnimation
     /// <summary>Shows the tasks, or what has been won.</summary>
     protected abstract void Refresh();
 
-    protected virtual void OnLeft() { }
+    protected virtual void OnLeft() => Activities.ShowOLDLevels();
 
     /// <summary>A video was watched for a try of the song.</summary>
     protected abstract void OnTrialVideoWatched();
@@ -39,6 +39,18 @@ public abstract partial class TaskEventPanel : UiAnimation
         Listen(shown.TaskChanged, OnTaskChanged);
         Listen(shown.TrialVideoWatched, OnTrialVideoWatched);
         Refresh();
+        Run(FollowDays());
+    }
+
+    // Each day opens the tasks anew, on a page that stays open, too.
+    private IEnumerator FollowDays()
+    {
+        while (true)
+        {
+            var today = Clock.Now.Date;
+            yield return Wait.Until(() => Clock.Now.Date != today);
+            Refresh();
+        }
     }
 
     private void OnTaskChanged(TaskType type, bool rewardCollected)

@@ -47,7 +47,7 @@ public abstract partial class TaskRow : Component
     protected virtual void GoToLevel(TaskType type)
     {
         if (FindLevel(type).OrNone() is not { } level) return;
-        if (LevelUnlockController.Instance.IsUnlocked(level)) Event.ShowActivityLevel(level.LevelInAppName);
+        if (LevelsButtonsController.CanPlay(level.LevelInAppName)) Event.ShowActivityLevel(level.LevelInAppName);
         else GoToLocked(level);
     }
 
@@ -55,6 +55,7 @@ public abstract partial class TaskRow : Component
     protected virtual void GoToLocked(LevelBase level)
     {
         Event.ReturnToMenu();
+        ActivityController.Instance.OLDLevelClear();
         MainPanel.Instance?.ShowLevel(level.LevelInAppName, false);
     }
 

@@ -24,7 +24,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
     [Template("Panel/WorldCupPanel")]
     private static SceneObject Make()
     {
-        MainPanel.Instance?.ShowLevel(Cup.eventLevel, true);
+        Activities.ShowBehindPage(Cup.eventLevel);
         var panel = UiKit.MakePanel<WorldCupPanel>("WorldCupPanel", GameState.WORLDCUP);
         panel.Build(Cup.eventLevel, "cupgoals", WatchVideoRewardType.SPECIAL_EVENT_PAGE, $"{Cup.needMaxCount}", FindTitle(Cup.eventLevel), FindName(Cup.rewardSkin));
         return panel.SceneObject;
@@ -32,7 +32,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 
     public override void OnClickUnLockTemp()
     {
-        if (LevelUnlockController.Instance.IsUnlocked(Cup.eventLevel)) Report(Actions.ButtonClicked, Scenes.WorldCupTempGoTo);
+        if (LevelsButtonsController.CanPlay(Cup.eventLevel)) Report(Actions.ButtonClicked, Scenes.WorldCupTempGoTo);
         base.OnClickUnLockTemp();
     }
 
@@ -94,6 +94,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
     // Whoever has won goes on in the menu, wherever he came from.
     protected override void OnLeft()
     {
+        base.OnLeft();
         if (Cup.IsFinished()) Activities.BackToMenu();
     }
 

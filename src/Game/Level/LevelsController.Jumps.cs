@@ -92,6 +92,7 @@ public sealed partial class LevelsController
     // What is downloaded is the level that the menu shows.
     private void ScrollAndDownload(LevelInAppName level)
     {
+        ActivityController.Instance.OLDLevelClear();
         MainPanel.Instance?.ShowLevel(level, false);
         if (!VZ_AssetBundleController.IsLevelDownloaded(level)) StartDownload();
     }

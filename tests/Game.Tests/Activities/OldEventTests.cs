@@ -18,7 +18,7 @@ public class OldEventTests : StoryTest
         Assert.Equal((type, ALackOf, 0), (Activities.getActivityType(), special.receivedState, special.GetCollectedCount()));
         HeartsController.Instance.AddHearts(9);
         HeartsController.Instance.SpendHearts(2, false);
-        special.watchVideoTaskArmed = true;
+        special.SetPageOpen(true);
         VideoAdManager.Instance.VideoSuccessEvent.Raise();
         special.AddCollected(special.needMaxCount - 1);
         Assert.False(IsWon(special));
@@ -37,6 +37,8 @@ public class OldEventTests : StoryTest
         StartInMenu();
         var cup = Open(SpecialEventType.FOOTBALL_ACTIVITY);
         cup.AddCollected(cup.needMaxCount - 1);
+        // That one was never shown.
+        cup.trialVideoPending = true;
         Game.ChangeState(GameState.WORLDCUP);
         Click("OK");
         VideoAdManager.Instance.VideoSuccessEvent.Raise();

@@ -62,10 +62,14 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         for (var run = 0; run < 3; run++) LevelBase.LevelStarted.Raise(LevelsController.INSTANCE.Levels[0]);
         HeartsController.Instance.RaiseReviveCountChanged(1);
+        var focused = LevelsButtonsController.FocusedLevelName;
         Game.ChangeState(NEW_DESPACITO);
         Click("Collect");
         Click("Collect");
         Assert.Equal((2, false), (SongEvent.GetCollectedCount(), SongEvent.HasRewardToClaim()));
+        Click("Go");
+        Await(MENU);
+        Assert.Equal(focused, LevelsButtonsController.FocusedLevelName);
     }
 
     [Fact]
@@ -114,7 +118,7 @@ public class SongEventTests : StoryTest
         else LevelsButtonsController.Instance!.UnlockLevelTemoporarly();
         StartRun();
         Host.RunFor(4);
-        Assert.Equal((GAMEPLAY, true, isBought), (State, Level.CurrentTime > place + 2, DespacitoActivityController.IsEventLevelUnlocked()));
+        Assert.Equal((GAMEPLAY, true, isBought), (State, Level.CurrentTime > place + 2, LevelUnlockController.Instance.IsUnlocked(Despacito)));
     }
 
     private static bool IsIconShown() => World.FindAll<EdgeIcon>().Exists(static icon => icon.SceneObject.Name == "SongEvent" && icon.SceneObject.IsActiveInTree);
