@@ -13,13 +13,12 @@ public sealed class SpecialGemsHelper : Component
 
     public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
 
-    /// <summary>Takes back what the attempt that is given up has brought.</summary>
+    /// <summary>The run goes on from its last crown: what was taken behind that is given back, and lies there again.</summary>
     public void Refresh()
     {
-        OpenAllSpecialGems();
-        var drops = DropsWaterGameController.Instance;
-        drops.Decrease(drops.GetIncreaseTemp());
-        drops.ClearIncreaseTemp();
+        var lost = Array.FindAll(gems, static gem => gem.LiesAhead);
+        DropsWaterGameController.Instance.Decrease(lost.Count(static gem => gem.IsCounted));
+        foreach (var gem in lost) gem.IsShown = true;
     }
 
     public void LevelRefresh(LevelBase level) => Refresh();

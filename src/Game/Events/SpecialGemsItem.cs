@@ -5,11 +5,21 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
 {
     private const float TurnSpeed = 40;
 
+    private SavePosition? lastCrown;
+
     [Authored] public SpecialGemsItemType Itemtype;
     [Authored] public SceneObject look = null!;
     [Authored] public ParticleSystem? ItemEffects;
 
     internal bool IsShown { get => look.IsActive; set => look.IsActive = value; }
+
+    /// <summary>A full bar takes no more.</summary>
+    internal bool IsCounted { get; private set; }
+
+    /// <summary>Taken since the run has passed its last crown.</summary>
+    internal bool LiesAhead => !IsShown && lastCrown == LastCrown;
+
+    private static SavePosition? LastCrown => SavePointsController.instances?.rescuePoint;
 
     void IVolumeListener.VolumeEntered(Collider other)
     {
@@ -17,8 +27,12 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
         if (ItemEffects != null) ItemEffects.Play();
         IsShown = false;
         SoundCenter.Instance?.PlaySound("Diamond", Transform.Position);
-        DropsWaterGameController.Instance.IncreaseTemp(1);
-        DropsWaterGameController.Instance.Increase(1);
+        var drops = DropsWaterGameController.Instance;
+        var before = drops.CurrentSpecialGemsCount;
+        drops.Increase(1);
+        IsCounted = drops.CurrentSpecialGemsCount > before;
+        lastCrown = LastCrown;
+        if (IsCounted) drops.IncreaseTemp(1);
     }
 
     protected override void Update() => Transform.Rotate(new(0, TurnSpeed * Clock.FrameTime, 0), inWorld: false);

@@ -49,6 +49,26 @@ public class DropsTests : StoryTest
         }
     }
 
+    [Fact]
+    public void ARunThatGoesOnFromItsCrownHasTheDropsBehindThatAgainAndKeepsTheOthers()
+    {
+        Begin();
+        MainPanel.Instance!.ShowLevel(LevelInAppName.Piano, true);
+        Host.RunFor(1);
+        Tap();
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", 60);
+        var kept = Drops.CurrentSpecialGemsCount;
+        Await(() => Drops.CurrentSpecialGemsCount > kept, "A drop behind it", 60);
+        Player.IsEnabled = false;
+        TakeFirstHearts();
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(2);
+        Assert.True(kept > 0);
+        Assert.Equal((kept, 5 - kept), (Drops.CurrentSpecialGemsCount, World.FindAll<SpecialGemsItem>().Count(static drop => drop.IsShown)));
+    }
+
     private void Begin()
     {
         StartWithEvents();

@@ -97,7 +97,9 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public void Decrease(int count)
     {
         if (count < 0) return;
-        SaveInt(ItemSpecialCollect, Math.Max(CurrentSpecialGemsCount - count, 0));
+        var left = Math.Max(CurrentSpecialGemsCount - count, 0);
+        if (left < MaxSpecialGemsCount) SaveInt(IsCanReceive, -1);
+        SaveInt(ItemSpecialCollect, left);
         RefreshData();
     }
 
