@@ -17,8 +17,8 @@ public sealed class GiftBox : Component
     private ParticlesController sparks = null!;
     private bool isOpen;
 
-    /// <summary>So many units a side.</summary>
-    public static GiftBox Add(SceneObject parent, float size)
+    /// <summary>So many units a side; a present, or a chest of wood and gold.</summary>
+    public static GiftBox Add(SceneObject parent, float size, bool isChest = false)
     {
         var root = parent.AddNode("GiftBox");
         var view = new SceneObject("View", root);
@@ -27,18 +27,16 @@ public sealed class GiftBox : Component
         view.Transform.LocalEulerAngles = new(-26, 0, 0);
         var body = new SceneObject("Body", view);
         var turned = body.Part("Turned", default, new(0, Turn, 0));
-        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read("#E5566B") }, new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
+        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read(isChest ? "#A8623A" : "#E5566B") }, new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
         turned.Solid("Cube", new(0, 0.36f, 0), new(1, 0.72f, 1), paper);
-        AddRibbon(turned, 0.36f, 0.71f, 1.02f, ribbon);
         // Seen once the lid is up: the light of what lies inside.
         turned.Solid("Cube", new(0, 0.72f, 0), new(0.88f, 0.02f, 0.88f), new(Shaders.Unlit) { Color = Palette.Read("#FFF3C9") });
 
         // Hinged at its far edge.
         var lid = turned.Part("Lid", new(0, 0.72f, 0.54f));
         var top = lid.Part("Top", new(0, 0, -0.54f));
-        top.Solid("Cube", new(0, 0.11f, 0), new(1.12f, 0.22f, 1.12f), paper);
-        AddRibbon(top, 0.11f, 0.24f, 1.14f, ribbon);
-        AddBow(top, ribbon);
+        if (isChest) Bind(turned, top, paper, ribbon);
+        else Wrap(turned, top, paper, ribbon);
 
         var light = root.AddPicture("glow", size * 3.4f, size * 3.4f, Style.Crown.WithAlpha(0)).At(UiKit.Middle, 0, size * 0.6f);
         var sparks = Sparks.Add(light.SceneObject, Style.Crown, 40, 3);
@@ -86,6 +84,33 @@ public sealed class GiftBox : Component
         light.Color = light.Color.WithAlpha(1);
         Play(Tween.Alpha(this, light, 0.35f, 1).SetEase(Ease.OutQuad));
         sparks.PlayParticles();
+    }
+
+    private static void Wrap(SceneObject box, SceneObject top, Material paper, Material ribbon)
+    {
+        AddRibbon(box, 0.36f, 0.71f, 1.02f, ribbon);
+        top.Solid("Cube", new(0, 0.11f, 0), new(1.12f, 0.22f, 1.12f), paper);
+        AddRibbon(top, 0.11f, 0.24f, 1.14f, ribbon);
+        AddBow(top, ribbon);
+    }
+
+    // Planks in a vault, held by hoops that go on down the box, and a lock.
+    private static void Bind(SceneObject box, SceneObject top, Material wood, Material gold)
+    {
+        const int Planks = 5;
+        const float Reach = 0.5f;
+        for (var plank = 0; plank < Planks; plank++)
+        {
+            var turn = 180f / Planks * (plank - Planks / 2);
+            var staff = top.Part("Plank", default, new(turn, 0, 0));
+            staff.Solid("Cube", new(0, Reach, 0), new(1.02f, 0.08f, 0.34f), wood);
+            foreach (var side in new[] { -0.42f, 0.42f }) staff.Solid("Cube", new(side, Reach + 0.01f, 0), new(0.14f, 0.1f, 0.36f), gold);
+        }
+
+        foreach (var side in new[] { -0.42f, 0.42f }) box.Solid("Cube", new(side, 0.36f, 0), new(0.14f, 0.73f, 1.03f), gold);
+        box.Solid("Cube", new(0, 0.66f, 0), new(1.03f, 0.1f, 1.03f), gold);
+        top.Solid("Plate 0,-0.5 0.29,-0.41 0.48,-0.16 0.48,0.16 0.29,0.41 0,0.5", default, new(1, 0.96f, 1), wood, new(0, 0, 90));
+        top.Solid("Cube", new(0, -0.02f, -0.54f), new(0.2f, 0.26f, 0.08f), gold);
     }
 
     private static void AddRibbon(SceneObject part, float middle, float height, float width, Material ribbon)

@@ -85,7 +85,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         var panel = UiKit.MakePanel<ChestCollectRewardPanel>("RewardAniChestCollect", GameState.CHESTCOLLECT_REWARD_PANEL);
         var body = panel.SceneObject.AddBody();
         body.AddLabel("Crown chest", Style.Heading, bold: true).At(UiKit.Middle, 0, 640);
-        panel.box = GiftBox.Add(body, 300);
+        panel.box = GiftBox.Add(body, 300, isChest: true);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, -260);
         panel.titleContent = body.AddNode("TitleContent");
         panel.titleContent.RectTransform.AnchoredPosition = new(0, 240);
