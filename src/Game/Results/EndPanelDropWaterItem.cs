@@ -28,7 +28,7 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
         var row = SceneObject.Rect("Events");
         row.Add<RowLayout>(static layout => layout.FitsContent = true);
         if (Drops.IsOpenSpecialActivity()) Make<EndPanelDropWaterItem>(row, Icon.Drop);
-        else if (SongEventOffer.IsRunning) Make<EndPanelActivityItem>(row, Icon.Music);
+        else if (SongEventOffer.IsRunning) Make<EndPanelActivityItem>(row, Icon.Piece);
         row.IsActive = row.Children.Count > 0;
         return row;
     }

@@ -82,7 +82,8 @@ public sealed partial class DropWeaterPanel : UiAnimation
         progressText.Content = $"{Drops.CurrentSpecialGemsCount}/{Drops.MaxSpecialGemsCount}";
         ShowStage();
         Drops.StartTime();
-        if (Drops.EndTime is { } end) DataTime.End = end;
+        DataTime.SceneObject.IsActive = Drops.EndTime is not null;
+        DataTime.End = Drops.EndTime ?? default;
         VedioButton.SceneObject.IsActive = Drops.WatchedVideos < DropsWaterGameController.VedioCount;
     }
 

@@ -56,11 +56,12 @@ public sealed partial class DropsWaterGameController
         StartTime();
     }
 
-    /// <summary>The time of a stage begins when the player could first see it.</summary>
+    /// <summary>The time of a stage begins when the player could first see it; a clock that was set back leaves no more than the whole.</summary>
     public void StartTime()
     {
-        if (endTime is not null || stage is null || !IsOpenSpecialActivity()) return;
+        if (stage is null || !IsOpenSpecialActivity()) return;
         var end = GameUtils.GetServerTime().AddMinutes(stage.activityTime);
+        if (endTime <= end) return;
         endTime = end;
         SaveString(DropWaterEndTime, string.Create(CultureInfo.InvariantCulture, $"{end.Year},{end.Month},{end.Day},{end.Hour},{end.Minute},{end.Second}"));
         OnDropWaterDateTimeChanage.Raise(TotalMinutes);

@@ -141,7 +141,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         SaveInt(RewardKey(ActivityId), 1);
         SaveInt(IsCanReceive, -1);
         RotaryRefresh();
-        if (Order == Over) GameController.Instance.Back();
+        if (Order == Over) DropWeaterPanel.Instances?.HidePanel();
     }
 
     private static (Reward Kind, int Value) RewardOf((GiftType Kind, int Value) gift) => gift.Kind switch

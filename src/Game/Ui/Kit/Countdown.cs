@@ -21,7 +21,7 @@ public sealed class Countdown : Component
         set
         {
             end = value;
-            left = TimeSpan.MaxValue;
+            left = value == default ? TimeSpan.Zero : TimeSpan.MaxValue;
             if (value != default) Show(GameUtils.GetServerTime());
         }
     }
