@@ -13,9 +13,9 @@ public sealed class RewardWindow
     private readonly SceneObject picture;
     private readonly Text text;
 
-    public RewardWindow(SceneObject screen)
+    public RewardWindow(SceneObject screen, string heading = "A present for you")
     {
-        card = Card.Over(screen, "RewardWindow", "A present for you");
+        card = Card.Over(screen, "RewardWindow", heading);
         icon = card.AddPicture(Icon.Star, Style.Accent);
         picture = RewardSlot.Add(icon.SceneObject.Parent!);
         text = card.AddText("", color: Style.Text);

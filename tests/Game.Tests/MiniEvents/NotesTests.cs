@@ -40,7 +40,10 @@ public class NotesTests : StoryTest
         Assert.Equal((11, false), (Notes.leftDays, Notes.IsLocationBought(2)));
         Restart(daysLater: 20);
         Begin();
-        Assert.Equal((0, false), (Notes.leftDays, Notes.IsOpen));
+        // What was earned can still be spent.
+        Assert.Equal((0, true), (Notes.leftDays, Notes.IsOpen));
+        Assert.True(Notes.SpendNotes(3));
+        Assert.False(Notes.IsOpen);
     }
 
     [Fact]

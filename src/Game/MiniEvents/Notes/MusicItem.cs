@@ -34,6 +34,7 @@ public sealed class MusicItem : Component
         RewardSlot.Load(loader, path);
         titleText.Content = title;
         (notePrice.Content, coinPrice.Content) = ($"{item.Price}", $"{item.Price}");
+        Listen(MusicNoteActivityManager.NotesChanged, RefreshSold);
         RefreshSold();
     }
 
@@ -41,7 +42,13 @@ public sealed class MusicItem : Component
     public void OnButtonClick()
     {
         if (item is null || IsSold) return;
-        if (item.Type == Notes ? !CoinsController.Instance.TryBuy(item.Price, ConsumeSources.Unknown) : !Activity.SpendNotes(item.Price)) return;
+        if (item.Type == Notes && !CoinsController.Instance.TryBuy(item.Price, ConsumeSources.Unknown)) return;
+        if (item.Type != Notes && !Activity.SpendNotes(item.Price))
+        {
+            SceneObject.FindAbove<MusicialNotePanel>()?.PointAtBalance();
+            return;
+        }
+
         if (location < 4) Activity.SetLocationBought(location, true);
         AddRewardOne(item.Type, item.Number);
         RefreshSold();
@@ -111,6 +118,7 @@ public sealed class MusicItem : Component
         var isForCoins = item!.Type == Notes;
         PillOf(notePrice).IsActive = !isForCoins;
         PillOf(coinPrice).IsActive = isForCoins;
+        notePrice.Color = Activity.GetNotes() < item.Price ? Style.QuietText : Style.Text;
 
         SceneObject PillOf(Text amount)
         {

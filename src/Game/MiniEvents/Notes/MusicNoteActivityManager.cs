@@ -34,8 +34,10 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
     /// <summary>The run belongs to the activity, and leads back to it.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
-    /// <summary>Whether there is still something to do or to buy.</summary>
-    internal bool IsOpen => isInited && leftDays > 0 && (GetRunningLevelIndex() < activityLevels.Length || GetNotes() > 0);
+    /// <summary>Whether there is still something to do or to buy. What was earned in the two weeks can be spent behind them.</summary>
+    internal bool IsOpen => isInited && (leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length || GetNotes() > 0 || IsRewardWaiting);
+
+    internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 

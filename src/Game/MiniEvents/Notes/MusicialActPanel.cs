@@ -42,7 +42,7 @@ public sealed class MusicialActPanel : UiAnimation
     private void PayLevel()
     {
         var paid = Notes.GetLevelRewardIndex();
-        reward.SceneObject.IsActive = paid < Notes.GetRunningLevelIndex();
+        reward.SceneObject.IsActive = Notes.IsRewardWaiting;
         task.SceneObject.IsActive = !reward.SceneObject.IsActive;
         if (!reward.SceneObject.IsActive) return;
         Notes.SetLevelRewardIndex(paid + 1);
@@ -54,8 +54,13 @@ public sealed class MusicialActPanel : UiAnimation
     {
         var index = Notes.GetRunningLevelIndex();
         steps.Show(index, static song => Notes.activityLevels.ElementAtOrDefault(song));
-        leftDaysText.Content = Translator.GetCounted("Days Text", Notes.leftDays);
-        buttonStart.SceneObject.IsActive = index < Songs && Notes.leftDays > 0;
+        var isInTime = Notes.leftDays > 0;
+        // Behind the two weeks only what was done is still of interest.
+        for (var song = index; song < Songs; song++) steps[song].SceneObject.IsActive = isInTime;
+        leftDaysText.Content = isInTime ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
+        buttonStart.SceneObject.IsActive = index < Songs && isInTime;
+        task.Content = Translator.GetString(buttonStart.SceneObject.IsActive ? "Play these songs from here, with all crowns and diamonds. Each pays notes for the shop."
+            : "Your notes still buy something in the shop.");
         ShopRedDotObj.IsActive = !Notes.IsClickedRedDotToday();
     }
 
@@ -65,7 +70,7 @@ public sealed class MusicialActPanel : UiAnimation
         var panel = UiKit.MakePanel<MusicialActPanel>("MusicialActPanel", GameState.MusicialActPanel);
         var card = new Card(panel, "Music notes");
         card.AddPicture(Icon.Music, Style.Accent);
-        panel.task = card.AddText("Play these songs perfectly, with all crowns and diamonds. Each pays notes for the shop.");
+        panel.task = card.AddText("");
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);
         for (var i = 0; i < Songs; i++) panel.steps.AddEnd(i, 160).AddAmount(Icon.Music).Content = $"{i + 1}";
@@ -90,6 +95,6 @@ public sealed class MusicialActPanel : UiAnimation
             Notes.RefreshDay();
             return Notes.IsOpen;
         };
-        icon.IsRewardWaiting = static () => Notes.GetLevelRewardIndex() < Notes.GetRunningLevelIndex();
+        icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
     });
 }

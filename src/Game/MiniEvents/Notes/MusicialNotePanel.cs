@@ -7,10 +7,14 @@ public sealed class MusicialNotePanel : UiAnimation
 
     private readonly List<MusicItem> items = [];
     private RewardWindow rewardWindow = null!;
+    private Shake balance = null!;
 
     public void OnButtonClosed() => GameController.Instance.Back();
 
     public void showRewardWindow(string path, string title, bool isLook) => rewardWindow.Show(path, title, isLook);
+
+    /// <summary>There are too few notes.</summary>
+    internal void PointAtBalance() => balance.StartShake();
 
     protected override void OnStarted()
     {
@@ -36,7 +40,8 @@ public sealed class MusicialNotePanel : UiAnimation
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
-        panel.rewardWindow = new(panel.SceneObject);
+        panel.balance = balance.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.3f, 0.3f, 0), 0.4f, 4));
+        panel.rewardWindow = new(panel.SceneObject, "Shop for notes");
         return panel.SceneObject;
     }
 }
