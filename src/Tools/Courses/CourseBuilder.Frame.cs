@@ -136,6 +136,8 @@ public sealed partial class CourseBuilder
         AddVolume(mark, floor.At(time).Width + 2);
         wall.SetParent(mark, keepWorldPose: false);
         wall.IsActive = false;
+        // At another stage the line runs on, and nothing is to stand in its way.
+        wall.Add<TrialTaskSwitching>(signs => (signs.transFormList, signs.count) = ([.. wall.Children.Select(static part => part.Transform)], stage));
         mark.Add<TrialLevelController>(trial =>
         {
             Fill(trial, On(time), new("Place", mark));
