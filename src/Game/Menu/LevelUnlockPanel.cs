@@ -40,7 +40,8 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         ShowWays(level);
     }
 
-    private static bool NeedsVideo(LevelInAppName level) => LevelConfigController.Instance.GetConfig(level) is { WatchVideo: true };
+    private static bool NeedsVideo(LevelInAppName level) =>
+        LevelConfigController.Instance.GetConfig(level) is { WatchVideo: true } && !ActivityController.Instance.IsPlayedFree(level);
 
     private void ShowWays(LevelBase level)
     {
