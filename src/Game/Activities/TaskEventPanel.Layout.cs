@@ -34,7 +34,7 @@ public abstract partial class TaskEventPanel
         art = new(level);
         var body = SceneObject.AddBody();
         levelView = body.AddEventView(art.LevelShow(1));
-        body.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -330);
+        body.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -306);
         var story = body.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460).SceneObject;
         if (story.Get<TextTranslator>() is { } translator) (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
