@@ -152,17 +152,21 @@ public sealed partial class LevelPreviewButton
     {
         var place = parent.AddNode("FreeSong");
         AddPlayDisc(entry, place);
-        entry.freeBadge = AddBadge(place, "Free today");
+        // It tells how the song can be won.
+        var badge = AddBadge(place, "Free today");
+        badge.TakesTouches = true;
+        badge.MakeButton(static () => { }).Clicked.Wire(badge.SceneObject.Add<ChangeStateButton>(static way => way.stateToChange = GameState.FREELEVE), nameof(ChangeStateButton.Clicked));
+        entry.freeBadge = badge.SceneObject;
         return place;
     }
 
     // Tells why a press does something else than with other levels.
-    private static SceneObject AddBadge(SceneObject place, string text)
+    private static Image AddBadge(SceneObject place, string text)
     {
         var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay + 20);
         badge.TakesTouches = false;
         badge.SceneObject.AddLabel(text, Style.Small, bold: true).Within(240);
-        return badge.SceneObject;
+        return badge;
     }
 
     private static SceneObject AddLock(SceneObject parent)
@@ -180,7 +184,7 @@ public sealed partial class LevelPreviewButton
         entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(entry.ButtonContent);
         entry.UnlockLevelBtn.RectTransform.AnchoredPosition = new(BesidePlay, 0);
         entry.WatchVedioBtn = entry.ButtonContent.AddNode("Video");
-        entry.JoinActivityBtn = AddBadge(parent, "Tower of songs");
+        entry.JoinActivityBtn = AddBadge(parent, "Tower of songs").SceneObject;
         entry.ActivitySongBtn = AddFreeSong(entry, parent);
         entry.TaskBG = parent.AddNode("Task");
         entry.openScoreText = entry.TaskBG.AddLabel("", Style.Small).At(UiKit.Middle, 0, -140);

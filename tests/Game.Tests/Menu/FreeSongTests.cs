@@ -20,6 +20,11 @@ public class FreeSongTests : StoryTest
         Click("Take me there");
         Await(MENU);
         Host.RunFor(2);
+        Click("Badge");
+        Await(FREELEVE);
+        Click("Close");
+        Await(MENU);
+        Host.RunFor(1);
         Tap();
         Player.TakesDiamonds = true;
         StartRun();
