@@ -23,9 +23,9 @@ public class ChestTests : StoryTest
 
         var before = Belongings;
         Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
-        Host.RunFor(1.5f);
+        // It still falls, and opens as soon as it has landed.
         Click("Open");
-        Host.RunFor(0.5f);
+        Host.RunFor(1.8f);
         // The player goes to another tab while the lid springs up, and comes back.
         Game.ChangeState(HEAD_STORE);
         Host.RunFor(3);

@@ -8,6 +8,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     private const float Rise = 100;
 
     private ReceiveAniState receiveAniState;
+    private bool isOpenWanted;
     private GiftBox box = null!;
     private SceneObject titleContent = null!;
     private SceneObject image = null!;
@@ -21,6 +22,8 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     {
         switch (receiveAniState)
         {
+            // It opens as soon as it has landed.
+            case ReceiveAniState.ReceiveAni_None: isOpenWanted = true; break;
             case ReceiveAniState.ReceiveAni_Open:
                 receiveAniState = ReceiveAniState.ReceiveAni_Opening;
                 box.Open();
@@ -71,6 +74,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     {
         box.Beckon();
         receiveAniState = ReceiveAniState.ReceiveAni_Open;
+        if (isOpenWanted) onClickReceiveBtnCallBack();
     }
 
     private void AniEnd()
