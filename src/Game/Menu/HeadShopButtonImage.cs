@@ -57,6 +57,7 @@ public sealed class HeadShopButtonImage : Component
     private static SceneObject MakeDot()
     {
         var root = SceneObject.Rect("Dot");
+        root.RectTransform.Size = default;
         root.Add<HeadShopButtonImage>(image => image.RedDotImage = root.AddRedDot());
         return root;
     }
