@@ -84,6 +84,8 @@ internal sealed partial class Life
     // One that he can afford now, else one that he has not brought to its end.
     private void GoForSong()
     {
+        // The menu opens with the song of the day.
+        if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var wanted = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins
             ? next.Value.Level

@@ -24,6 +24,9 @@ internal sealed partial class Life
     private static int NextSkin =>
         LineCustomizationController.Instance?.LockedHeads.Where(static skin => skin.Price > 0).Select(static skin => skin.Price).DefaultIfEmpty().Min() ?? 0;
 
+    // His for a perfect run, unless he has it already.
+    private static LevelInAppName? SongOfDay => LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song) ? song : null;
+
     private SceneObject? Choose(double leastWish)
     {
         if (State == GameState.MENU) runsSinceMenu = 0;
@@ -86,6 +89,7 @@ internal sealed partial class Life
     // He saves for the next song, then for a skin: everything else gets what these leave.
     private static bool CanSpend(int price)
     {
+        if (State is GameState.MENU or GameState.LEVEL_UNLOCK && LevelsButtonsController.FocusedLevelName is { } song && IsOfEvent(song)) return false;
         var saved = State == GameState.LEVEL_UNLOCK ? 0 : NextSong()?.Price ?? (State == GameState.HEAD_STORE ? 0 : NextSkin);
         return CoinsController.Instance.Coins - price >= saved;
     }

@@ -103,7 +103,7 @@ internal sealed partial class Life : IDisposable
         runsSinceMenu++;
         var count = tries.GetValueOrDefault(level.Name);
         tries[level.Name] = count + 1;
-        (steersman.HumanError, steersman.TakesDiamonds) = (habits.ErrorAfter(count), random.NextDouble() < habits.Diamonds);
+        (steersman.HumanError, steersman.TakesDiamonds) = (habits.ErrorAfter(count), level.LevelInAppName == SongOfDay || random.NextDouble() < habits.Diamonds);
         pressed.Clear();
         answers.Clear();
         book.Note($"plays {level.Name}, try {count + 1}");
