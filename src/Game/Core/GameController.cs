@@ -147,7 +147,12 @@ public sealed class GameController : Singleton<GameController>
         else if ((Clock.Now - backgroundTime).TotalMinutes > 1) launches.CountSession();
     }
 
-    public void NotifyDestroyed() => Destroyed.Raise();
+    public void NotifyDestroyed()
+    {
+        Destroyed.Raise();
+        // Panels that go with it open no others.
+        isReady = false;
+    }
 
     protected override void Created()
     {

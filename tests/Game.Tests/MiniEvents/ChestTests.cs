@@ -39,6 +39,25 @@ public class ChestTests : StoryTest
     }
 
     [Fact]
+    public void WhoClosesTheGameWhileTheChestSpringsOpenHasWon()
+    {
+        StartInMenu();
+        // What comes above the limit would bring a warning.
+        HeartsController.Instance.AddHearts(HeartsController.Instance.MaxHearts);
+        Chest.AddCollectedItems(10, CROWN);
+        Chest.CommitCollectedItems();
+        Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
+        Host.RunFor(1.5f);
+        var before = Belongings;
+        Click("Open");
+        Host.RunFor(0.5f);
+        Restart();
+        StartInMenu();
+        Assert.Equal("0/10", Chest.GetProgressText());
+        Assert.NotEqual(before, Belongings);
+    }
+
+    [Fact]
     public void ASongThatIsOpenedWhileCrownsFlyLeadsBackToTheMenu()
     {
         StartInMenu();

@@ -52,13 +52,15 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         titleContent.IsActive = false;
         box.Drop();
         After(ShakeDelay, ShakeBox);
+        // Later nothing more is stored.
+        Listen(App.Quitting, PayIfOpening);
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_open);
     }
 
     // Who leaves while the chest opens has won all the same.
     protected override void OnDestroyed()
     {
-        if (receiveAniState == ReceiveAniState.ReceiveAni_Opening) Chest.GrantReward();
+        PayIfOpening();
         // Whoever has gone to another screen does not come back to a chest that may be empty.
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_REWARD_PANEL, false);
         base.OnDestroyed();
@@ -68,6 +70,11 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     {
         PopupWindowController.SetReturnFlag();
         GameController.Instance.Back();
+    }
+
+    private void PayIfOpening()
+    {
+        if (receiveAniState == ReceiveAniState.ReceiveAni_Opening) Chest.GrantReward();
     }
 
     private void ShakeBox()
