@@ -110,7 +110,9 @@ public sealed class WatchVideoBtn : Component
         if (Face != null) Face.Color = isAvailable ? Style.Accent : Style.Surface;
         if (isAvailable || NextVideo == null) return;
         var now = GameUtils.GetServerTime();
-        if (NextVideo.End <= now) NextVideo.End = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
+        var next = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
+        // Counts by itself, unless somebody has set the clock.
+        if (Math.Abs((NextVideo.End - next).TotalSeconds) > 1) NextVideo.End = next;
     }
 
     // Counted for each purpose; a day that is over begins anew.

@@ -1,27 +1,45 @@
 namespace Segno.Game;
 
-/// <summary>A stretch of time up to a stored end, in which something costs nothing.</summary>
+/// <summary>
+/// A stretch of time up to a stored end, in which something costs nothing. A clock that was set back leaves no more of it than there was when it
+/// was granted.
+/// </summary>
 internal sealed class TimeWindow(string key)
 {
+    private DateTime? since;
+
     /// <summary>Null until it is first asked for, the earliest date when there has been none.</summary>
     public DateTime? End { get; private set; }
 
-    public bool IsOpen => GameUtils.GetServerTime() < (End ??= Stored ?? DateTime.MinValue);
+    public bool IsOpen => Left > TimeSpan.Zero;
 
-    public double MinutesLeft => IsOpen ? (End!.Value - GameUtils.GetServerTime()).TotalMinutes : 0;
+    public double MinutesLeft => Math.Max(Left.TotalMinutes, 0);
 
-    private DateTime? Stored => PlayerDataStore.Instance.GetDateTime(key);
+    /// <summary>Below zero once it is over.</summary>
+    public TimeSpan Left
+    {
+        get
+        {
+            if (End is null) Reload();
+            var now = GameUtils.GetServerTime();
+            if (now < since && since < End) SetEnd(now + (End.Value - since.Value));
+            return (End ??= DateTime.MinValue) - now;
+        }
+    }
+
+    private string SinceKey => key + "Since";
 
     public void SetEnd(DateTime end)
     {
-        End = end;
+        (End, since) = (end, GameUtils.GetServerTime());
         PlayerDataStore.Instance.SetDateTime(key, end);
+        PlayerDataStore.Instance.SetDateTime(SinceKey, since.Value);
     }
 
     /// <summary>Goes on from the present end while that lies ahead.</summary>
     public void Extend(double minutes) => SetEnd((IsOpen ? End!.Value : GameUtils.GetServerTime()).AddMinutes(minutes));
 
-    public void Reload() => End = Stored;
+    public void Reload() => (End, since) = (PlayerDataStore.Instance.GetDateTime(key), PlayerDataStore.Instance.GetDateTime(SinceKey));
 
     /// <summary>Hours and minutes, as in 1:05.</summary>
     public static string Format(double minutes) => $"{(int)(minutes / 60)}:{(int)(minutes % 60):D2}";

@@ -35,8 +35,7 @@ public sealed partial class LineCustomizationSettings
     public bool IsUnlockedTemporairly => !IsUnlocked && UnlockedTemporairlyTimeLeft > TimeSpan.Zero;
 
     /// <summary>Below zero once it is over.</summary>
-    public TimeSpan UnlockedTemporairlyTimeLeft =>
-        Store.GetDateTime(UnlockedSettingsTemporairlyDateTimeDataKey + Type) is { } end ? end - GameUtils.GetServerTime() : TimeSpan.Zero;
+    public TimeSpan UnlockedTemporairlyTimeLeft => Lent.Left;
 
     /// <summary>Skins of an event are new only while it runs.</summary>
     public bool IsNew
@@ -52,19 +51,20 @@ public sealed partial class LineCustomizationSettings
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
+    private TimeWindow Lent => field ??= new(UnlockedSettingsTemporairlyDateTimeDataKey + Type);
+
     public void Unlock() => IsUnlocked = true;
 
     /// <summary>Time that is left is added.</summary>
-    public void UnlockTemporairly(double minutes)
-    {
-        var left = UnlockedTemporairlyTimeLeft;
-        if (left > TimeSpan.Zero) minutes += left.TotalMinutes;
-        Store.SetDateTime(UnlockedSettingsTemporairlyDateTimeDataKey + Type, GameUtils.GetServerTime().AddMinutes(minutes));
-    }
+    public void UnlockTemporairly(double minutes) => Lent.Extend(minutes);
 
     protected override void Start()
     {
-        Listen(CloudSave.LoadCompleteHandler, () => isNew = null);
+        Listen(CloudSave.LoadCompleteHandler, () =>
+        {
+            isNew = null;
+            Lent.Reload();
+        });
         ListenToLevels();
     }
 }

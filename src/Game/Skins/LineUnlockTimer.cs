@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Counts down how long a lent skin may still be worn; it is on only while it counts.</summary>
 public sealed class LineUnlockTimer : Component
 {
-    private DateTime unlockDate;
+    private LineCustomizationSettings? skin;
     private int shownSeconds = -1;
     private bool canCount;
 
@@ -22,7 +22,7 @@ public sealed class LineUnlockTimer : Component
 
     public void StartCounting(LineCustomizationSettings lineParam)
     {
-        unlockDate = Clock.Now + lineParam.UnlockedTemporairlyTimeLeft;
+        skin = lineParam;
         Switch(true);
     }
 
@@ -34,7 +34,7 @@ public sealed class LineUnlockTimer : Component
     protected override void Update()
     {
         if (!canCount) return;
-        var left = unlockDate - Clock.Now;
+        var left = skin.OrNone()?.UnlockedTemporairlyTimeLeft ?? default;
         if (left.TotalSeconds <= 0.01)
         {
             StopCounting();

@@ -76,7 +76,7 @@ public sealed class ActivityTaskState
     }
 
     /// <summary>It has paid on this day of the local clock, or on a later one from which the clock was set back.</summary>
-    public bool IsReceivedToday() => Store.GetDateTime(Key(LastTime)) is { } last && last.Date >= Clock.Now.Date;
+    public bool IsReceivedToday() => Store.GetDateTime(Key(LastTime)) is { } last && !Daily.IsNew((Clock.Now.Date - last.Date).Days);
 
     // A clock that was set back and on again brings no second day.
     public void MarkReceivedNow()

@@ -69,6 +69,15 @@ public class DropsTests : StoryTest
         Assert.Equal((kept, 5 - kept), (Drops.CurrentSpecialGemsCount, World.FindAll<SpecialGemsItem>().Count(static drop => drop.IsShown)));
     }
 
+    [Fact]
+    public void AClockThatWasSetBackMakesAStageNoLonger()
+    {
+        Begin();
+        Restart(daysLater: -400);
+        Begin();
+        Assert.InRange(Drops.TotalMinutes, 4319, 4320);
+    }
+
     private void Begin()
     {
         StartWithEvents();

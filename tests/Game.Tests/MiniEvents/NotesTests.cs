@@ -47,6 +47,18 @@ public class NotesTests : StoryTest
     }
 
     [Fact]
+    public void AClockThatWasYearsAheadTakesNoDays()
+    {
+        Restart(daysLater: 9000);
+        Begin();
+        Restart(daysLater: -9000);
+        Begin();
+        Restart(daysLater: 2);
+        Begin();
+        Assert.Equal(12, Notes.leftDays);
+    }
+
+    [Fact]
     public void TheFirstMenuOfEachStartLeadsToThem()
     {
         StartWithEvents();

@@ -73,8 +73,13 @@ public sealed partial class DropsWaterGameController
         tempDataTime += Clock.RealFrameTime;
         if (tempDataTime < 1) return;
         tempDataTime = 0;
-        if (end >= GameUtils.GetServerTime()) OnDropWaterDateTimeChanage.Raise(TotalMinutes);
-        else TimeEndCallBack();
+        if (end < GameUtils.GetServerTime()) TimeEndCallBack();
+        else
+        {
+            StartTime();
+            if (endTime != end) RefreshData();
+            OnDropWaterDateTimeChanage.Raise(TotalMinutes);
+        }
     }
 
     /// <summary>Forgets the stage; which ones were won stays.</summary>

@@ -72,11 +72,11 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
     {
         if (!IsAllowed || !Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE?.Level(name) != null)) return;
         var today = GameUtils.GetServerTime().Date;
-        if (Store.GetDateTime(FirstDay) is not { } first) Store.SetDateTime(FirstDay, first = today);
+        if (Store.GetDateTime(FirstDay) is not { } first || Daily.IsFromWrongClock((today - first.Date).Days)) Store.SetDateTime(FirstDay, first = today);
         var day = Math.Max((today - first.Date).Days, 0);
         leftDays = Math.Max(Days - day, 0);
         // A clock that was set back brings no second set.
-        if (Store.GetString(TodayHappen, "").Length == 0 || day > Store.GetInt(PassDay, 0))
+        if (Store.GetString(TodayHappen, "").Length == 0 || Daily.IsNew(day - Store.GetInt(PassDay, 0)))
         {
             Store.SetInt(PassDay, day);
             for (var location = 1; location <= DailyOffers; location++) SetLocationBought(location, false);
