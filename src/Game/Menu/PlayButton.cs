@@ -5,8 +5,8 @@ public sealed class PlayButton : Component
 {
     public void OnClicked()
     {
-        // The pillars are on their way.
-        if (!ResurrectionPointsModel.ButtonsEnabled) return;
+        // The pillars are on their way, or the player himself to another start: no cover holds up the keys.
+        if (!ResurrectionPointsModel.ButtonsEnabled || FadeAnimator.Instance is { IsAwaited: true }) return;
         if (StartAnimation.Instance is { canStartLevel: false } pillars)
         {
             ResurrectionPointsModel.ButtonsEnabled = false;

@@ -22,7 +22,15 @@ public class RunHelpTests : StoryTest
         LowerPillars();
         var hearts = HeartsController.Instance.Hearts;
         Click("Crown 1");
+        // Who cannot wait starts no other run meanwhile.
+        for (var i = 0; i < 10; i++)
+        {
+            Host.PressKey(Key.Enter);
+            Host.RunFor(0.1);
+        }
+
         Await(() => Level.StartingFromCheckpoint, "The crown");
+        Assert.Equal(LEVEL_PICK, State);
         Assert.Equal(hearts - 1, HeartsController.Instance.Hearts);
         Host.RunFor(1.5);
 

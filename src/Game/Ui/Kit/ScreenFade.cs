@@ -8,6 +8,9 @@ public abstract class ScreenFade : Component
     private Action? onShowCompleted;
 
     public bool IsShowed => SceneObject.IsActive;
+
+    /// <summary>Something is to happen once the screen is covered.</summary>
+    public bool IsAwaited => onShowCompleted is not null;
     public float Alpha => image.Color.A;
 
     protected Color Color => image.Color;
