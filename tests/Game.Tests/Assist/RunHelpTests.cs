@@ -62,6 +62,17 @@ public class RunHelpTests : StoryTest
     }
 
     [Fact]
+    public void WithoutShieldsTheirButtonAsksForAVideoOnlyWhenThereMayBeOne()
+    {
+        StartInMenu();
+        PlayerDataStore.Instance.SetInt("InstantRevivalValueDataName", 0);
+        Restart();
+        StartInMenu();
+        Assert.DoesNotContain(Host.LogLines, static line => line.StartsWith("error: ", StringComparison.Ordinal));
+        Assert.True(Advertisements.Instance.IsRewardVideoAvailable());
+    }
+
+    [Fact]
     public void ThePathIsSwitchedOnAndOff()
     {
         Start();
