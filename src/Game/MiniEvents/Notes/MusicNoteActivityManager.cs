@@ -95,7 +95,7 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
     }
 
     /// <summary>Songs of the activity that have been played perfectly.</summary>
-    public int GetRunningLevelIndex() => Store.GetInt(RunningLevelIndex, 0);
+    public int GetRunningLevelIndex() => Math.Max(Store.GetInt(RunningLevelIndex, 0), 0);
 
     /// <summary>Those of them that have been paid.</summary>
     public int GetLevelRewardIndex() => Store.GetInt(LevelRewardIndex, 0);
