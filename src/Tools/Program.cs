@@ -1,3 +1,4 @@
+using Segno.Desktop;
 using Segno.Tools;
 
 var commands = new Dictionary<string, Func<string[], int>>
@@ -15,7 +16,21 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["stamp"] = StampCommand.Run,
 };
 
-if (args.Length > 0 && commands.TryGetValue(args[0], out var run)) return run(args[1..]);
+if (args.Length == 0 || !commands.TryGetValue(args[0], out var run))
+{
+    Console.Error.WriteLine($"Name a command: {string.Join(", ", commands.Keys)}.");
+    return 2;
+}
 
-Console.Error.WriteLine($"Name a command: {string.Join(", ", commands.Keys)}.");
-return 2;
+try
+{
+    return run(args[1..]);
+}
+catch (Exception problem) when (Cause(problem) is ToolException or DesktopException)
+{
+    Console.Error.WriteLine(Cause(problem).Message);
+    return 1;
+}
+
+// What is done side by side fails together.
+static Exception Cause(Exception problem) => problem is AggregateException { InnerException: { } first } ? first : problem;

@@ -7,7 +7,7 @@ internal static class LanguagePanel
     private const float ButtonHeight = 124;
     private const float Gap = 24;
 
-    private static readonly (string Code, string Name)[] Languages =
+    internal static readonly (string Code, string Name)[] Languages =
     [
         ("EN", "English"), ("FR", "Français"), ("DE", "Deutsch"), ("ES", "Español"), ("PT", "Português"), ("IT", "Italiano"), ("RU", "Русский"),
         ("JA", "日本語"), ("KO", "한국어"), ("ZH-HANS", "简体中文"), ("ZH-HANT", "繁體中文"), ("SA", "العربية"), ("HE", "עברית"),

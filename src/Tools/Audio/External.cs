@@ -42,12 +42,12 @@ public static class External
             var output = process.StandardOutput.ReadToEndAsync();
             var errors = process.StandardError.ReadToEnd();
             process.WaitForExit();
-            if (process.ExitCode != 0) throw new InvalidOperationException($"{program} failed: {errors}{output.Result}");
+            if (process.ExitCode != 0) throw new ToolException($"{program} failed: {errors}{output.Result}");
             return output.Result;
         }
         catch (Win32Exception)
         {
-            throw new InvalidOperationException($"{program} is not installed.");
+            throw new ToolException($"{program} is not installed.");
         }
     }
 

@@ -19,7 +19,7 @@ public static class LevelTour
         var options = new DriveOptions { IsHeadless = true, Size = size, DataFolder = dataFolder };
         using (var stage = new HeadlessStage(options, needsPictures: true))
         {
-            if (stage.Blindness is { } reason) throw new DriveException(reason);
+            if (stage.Blindness is { } reason) throw new ToolException(reason);
             var level = Begin(name, () => stage.Frame(), static player => player.TakesDiamonds = true);
             foreach (var time in times.Union(sheet?.Times ?? []).Order())
             {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
 
@@ -22,7 +21,7 @@ public static class DriveCommand
         A command a line or between semicolons, remarks behind #. Places are units from the upper left of the 1080 x 1920 page. An OBJECT is
         a name, a path that may leave out steps (PausePanel/Resume), or the text it shows; touches wait up to 10 s until it can be reached.
           wait [SECONDS]             lets time pass, or one frame
-          until WHAT [LIMIT]         waits for a game state (MENU), an object that is shown, or "end"; !WHAT until it is gone; at most 60 s
+          until WHAT [LIMIT]         waits for a game state (MENU), an object that is seen, or "end"; !WHAT until it is gone; at most 60 s
           tap [PLACE]                presses and releases there (an OBJECT, or X Y), or in the middle of the window; also "click"
           drag PLACE X Y [SECONDS]   pulls from there by so much to the right and down
           wheel STEPS [PLACE]        turns the wheel there, down below 0
@@ -30,6 +29,7 @@ public static class DriveCommand
           play [ERROR [SECONDS]]     starts the run and steers it to its end, exactly or missing by some ERROR seconds; lets go after SECONDS
           steer [ERROR]              lets each run from now on be steered while the script goes on
           state STATE                changes the game's state, such as PAUSE             away SECONDS   takes the focus from the window
+          level NAME                 opens the menu at a level, such as Piano
           gift KIND AMOUNT ...       gives a present, such as COINS 100 HEART_CUBES 4; levels and skins go by their numbers
           rehearse NAME              opens what is closed to players: a season such as HALLOWEEN, Sale, Revives
           resize 1280x720            picture FILE.png          log   prints what was logged since the last time
@@ -46,11 +46,6 @@ public static class DriveCommand
             if (DriveOptions.Parse(arguments, folder.FullName) is { Script.Count: > 0 } options) return Run(options);
             Console.WriteLine(Help);
             return arguments is ["--help"] ? 0 : 2;
-        }
-        catch (Exception problem) when (problem is DriveException or DesktopException)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return 1;
         }
         finally
         {
@@ -71,7 +66,7 @@ public static class DriveCommand
             {
                 driver.Run(command);
             }
-            catch (DriveException problem)
+            catch (ToolException problem)
             {
                 Console.Error.WriteLine($"{string.Join(' ', command)}: {problem.Message}");
                 driver.SavePicture(Path.Combine(Path.GetTempPath(), string.Create(CultureInfo.InvariantCulture, $"drive-{Environment.ProcessId}.png")));
@@ -92,7 +87,7 @@ public static class DriveCommand
             return;
         }
 
-        if (!World.HasTemplate(scene)) throw new DriveException($"There is no template {scene}. There are {string.Join(", ", World.Templates.Order())}.");
+        if (!World.HasTemplate(scene)) throw new ToolException($"There is no template {scene}. There are {string.Join(", ", World.Templates.Order())}.");
         var root = World.Build(scene)!;
         if (root.Transform is RectTransform && root.Get<Canvas>() == null)
         {

@@ -22,7 +22,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
 
     public void Run(string[] command)
     {
-        if (hasEnded && command is not (["until", "end", ..] or ["log"])) throw new DriveException("The program has ended.");
+        if (hasEnded && command is not (["until", "end", ..] or ["log"])) throw new ToolException("The program has ended.");
         switch (command)
         {
             case ["wait"]: Step(); break;
@@ -55,11 +55,18 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 stage.SetFocus(true);
                 Step();
                 break;
-            case ["state", var name] when Enum.TryParse<GameState>(name, out var state):
-                GameController.Instance.ChangeState(state);
+            case ["state", var name]:
+                GameController.Instance.ChangeState(Named.Of<GameState>(name));
                 Step();
                 break;
-            case ["rehearse", var name] when Rehearsal.Open(name): break;
+            case ["level", var name]:
+                if (!LevelSheets.InGame.Contains(name)) throw new ToolException($"The game has no level {name}. It has {string.Join(", ", LevelSheets.InGame)}.");
+                MainPanel.Visit(Enum.Parse<LevelInAppName>(name));
+                Step();
+                break;
+            case ["rehearse", var name]:
+                if (!Rehearsal.Open(name)) throw new ToolException($"There is no {name}. There are Sale, Revives, {string.Join(", ", Enum.GetNames<SpecialEventType>())}.");
+                break;
             case ["gift", .. var rewards]: Give(rewards); break;
             case ["steer"]: Steer(0); break;
             case ["steer", var error]: Steer(Number(error)); break;
@@ -69,7 +76,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
             case ["picture", var file]: SavePicture(file); break;
             case ["tree", .. var names]: ShowTree(names); break;
             case ["log"]: log.Show(); break;
-            default: throw new DriveException("There is no such command; see --help.");
+            default: throw new ToolException("There is no such command; see --help.");
         }
     }
 
@@ -99,7 +106,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         var isWanted = !what.StartsWith('!');
         var name = isWanted ? what : what[1..];
         for (var end = Clock.RealTime + limit; Holds(name) != isWanted; Step())
-            if (hasEnded || Clock.RealTime >= end) throw new DriveException(string.Create(CultureInfo.InvariantCulture, $"That has not come in {limit} s."));
+            if (hasEnded || Clock.RealTime >= end) throw new ToolException(string.Create(CultureInfo.InvariantCulture, $"That has not come in {limit} s."));
     }
 
     private bool Holds(string name) => name == "end" ? hasEnded
@@ -122,12 +129,12 @@ internal sealed class Driver(Stage stage, DriveLog log)
             }
         }
 
-        throw new DriveException($"{target[0]} {obstacle}.");
+        throw new ToolException($"{target[0]} {obstacle}.");
     }
 
     private void Drag(Vector2 place, string[] way)
     {
-        if (way is not [var x, var y, .. { Length: < 2 } rest]) throw new DriveException("It needs a way to the right and down.");
+        if (way is not [var x, var y, .. { Length: < 2 } rest]) throw new ToolException("It needs a way to the right and down.");
         Drag(place, new Vector2(Number(x), -Number(y)) * Canvas.UnitScale, rest is [var seconds] ? Number(seconds) : UsualDragTime);
     }
 
@@ -150,7 +157,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
 
     private void Press(string name, float seconds)
     {
-        if (!Enum.TryParse<Key>(name, ignoreCase: true, out var key)) throw new DriveException($"The keys are {string.Join(", ", Enum.GetNames<Key>()[1..])}.");
+        var key = Named.Of<Key>(name);
         stage.Feed(new(InputKind.KeyDown) { Key = key });
         Step();
         Wait(seconds);
@@ -172,14 +179,14 @@ internal sealed class Driver(Stage stage, DriveLog log)
         var game = GameController.Instance;
         for (var end = Clock.RealTime + LimitForStart; game.CurrentState != GameState.GAMEPLAY; Wait(PlayerPatience))
         {
-            if (hasEnded || Clock.RealTime >= end) throw new DriveException($"No run starts from {game.CurrentState}.");
+            if (hasEnded || Clock.RealTime >= end) throw new ToolException($"No run starts from {game.CurrentState}.");
             Drag(PlaceOf([]), default, PressTime);
         }
 
         var start = Clock.RealTime;
         for (; game.CurrentState == GameState.GAMEPLAY; Step())
         {
-            if (hasEnded || Clock.RealTime >= start + LimitForRun) throw new DriveException("The run does not end.");
+            if (hasEnded || Clock.RealTime >= start + LimitForRun) throw new ToolException("The run does not end.");
             player.IsEnabled = Clock.RealTime < start + seconds;
         }
 
@@ -188,7 +195,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
 
     private void Resize(string text)
     {
-        if (LaunchOptions.ParseSize(text) is not { } size) throw new DriveException("A size looks like 1280x720.");
+        if (LaunchOptions.ParseSize(text) is not { } size) throw new ToolException("A size looks like 1280x720.");
         var before = (Screen.Width, Screen.Height);
         stage.Resize(size.Width, size.Height);
         for (var i = 0; i < FramesToResize && !hasEnded && (Screen.Width, Screen.Height) == before && before != size; i++) Step();
@@ -204,13 +211,13 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private void Give(string[] rewards)
     {
         var pairs = rewards.Chunk(2).ToArray();
-        if (!pairs.All(static pair => pair.Length == 2 && Enum.TryParse<LuckyBoxController.Reward>(pair[0], out _))) throw new DriveException("A gift has kinds, each with its amount: COINS 100 HEART_CUBES 4.");
-        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Enum.Parse<LuckyBoxController.Reward>(pair[0]))], [.. pairs.Select(static pair => (int)Number(pair[1]))], false, false);
+        if (pairs is [] or [.., { Length: 1 }]) throw new ToolException("A gift has kinds, each with its amount: COINS 100 HEART_CUBES 4.");
+        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Named.Of<LuckyBoxController.Reward>(pair[0]))], [.. pairs.Select(static pair => (int)Number(pair[1]))], false, false);
         Step();
     }
 
     private static bool IsNumber(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
 
     private static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new DriveException($"\"{text}\" is no number.");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new ToolException($"\"{text}\" is no number.");
 }

@@ -49,12 +49,12 @@ internal static class ScreenFinder
         return hit == target || hit.IsBelow(target) || target.IsBelow(hit) ? null : $"is covered by {hit.Path}";
     }
 
-    /// <summary>Whether anything of it may be seen: its groups may have faded it out, and panels wait beside the window.</summary>
+    /// <summary>Whether anything of it may be seen: its groups may have faded it out, and panels wait beside the window. Of what stands in the world, the middle counts.</summary>
     public static bool IsShown(SceneObject target)
     {
         for (var here = target; here != null; here = here.Parent)
             if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
-        if (target.Transform is not RectTransform rectangle) return true;
+        if (target.Transform is not RectTransform rectangle) return Camera.Main?.WorldToViewport(target.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
         // Less a pixel: what only touches the window's edge is outside.
         var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2 - Vector2.One);
         return place.X + reach.X > 0 && place.Y + reach.Y > 0 && place.X - reach.X < Screen.Width && place.Y - reach.Y < Screen.Height;
@@ -94,7 +94,7 @@ internal static class ScreenFinder
             foreach (var component in here.Components)
                 if (component is not Engine.Transform) lines.Append(component.IsEnabled ? "  " : "  -").Append(component.GetType().Name);
             if (here.Get<Text>() is { } text) lines.Append("  \"").Append(text.Content.ReplaceLineEndings(" ")).Append('"');
-            if (!IsShown(here)) lines.Append("  unseen");
+            if (here.Transform is RectTransform && !IsShown(here)) lines.Append("  unseen");
             lines.AppendLine();
             foreach (var child in here.Children) Add(child, depth + 1);
         }

@@ -22,7 +22,7 @@ internal sealed class VirtualScreen : IDisposable
             var server = Process.Start(start)!;
             server.ErrorDataReceived += static (_, _) => { };
             server.BeginErrorReadLine();
-            if (server.StandardOutput.ReadLine() is not { Length: > 0 } number) throw new DriveException("The virtual screen did not start.");
+            if (server.StandardOutput.ReadLine() is not { Length: > 0 } number) throw new ToolException("The virtual screen did not start.");
             SetVariable("DISPLAY", ":" + number);
             SetVariable("SDL_VIDEO_DRIVER", "x11");
             if (!Has("SDL_AUDIO_DRIVER")) SetVariable("SDL_AUDIO_DRIVER", "dummy");
@@ -30,7 +30,7 @@ internal sealed class VirtualScreen : IDisposable
         }
         catch (Win32Exception)
         {
-            throw new DriveException("The window needs a display or a virtual screen: install xvfb and Mesa's OpenGL drivers (Debian: xvfb libgl1-mesa-dri), or use --headless.");
+            throw new ToolException("The window needs a display or a virtual screen: install xvfb and Mesa's OpenGL drivers (Debian: xvfb libgl1-mesa-dri), or use --headless.");
         }
     }
 

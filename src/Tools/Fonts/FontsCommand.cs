@@ -23,26 +23,18 @@ public static class FontsCommand
             return 2;
         }
 
-        try
-        {
-            // The languages' own names stand in the code.
-            var sources = Directory.GetFiles(ProjectFolder.Path("content", "Translator")).Append(ProjectFolder.Path("src", "Game", "Menu", "LanguagePanel.cs"));
-            var characters = sources.SelectMany(File.ReadAllText).Distinct().Order().ToArray();
-            foreach (var font in Fonts)
-                foreach (var isBold in (bool[])[false, true]) Cut(font, isBold, characters);
-            return 0;
-        }
-        catch (InvalidOperationException problem)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return 1;
-        }
+        // The languages' own names stand in the code.
+        var sources = Directory.GetFiles(ProjectFolder.Path("content", "Translator")).Append(ProjectFolder.Path("src", "Game", "Menu", "LanguagePanel.cs"));
+        var characters = sources.SelectMany(File.ReadAllText).Distinct().Order().ToArray();
+        foreach (var font in Fonts)
+            foreach (var isBold in (bool[])[false, true]) Cut(font, isBold, characters);
+        return 0;
     }
 
     private static void Cut(CutFont font, bool isBold, char[] characters)
     {
         var found = External.Run("fc-match", "-f", "%{family[0]}|%{file}|%{index}", $"{font.Family}:weight={(isBold ? 200 : 80)}").Split('|');
-        if (found[0] != font.Family) throw new InvalidOperationException($"The font {font.Family} is not installed.");
+        if (found[0] != font.Family) throw new ToolException($"The font {font.Family} is not installed.");
 
         var unicodes = new StringBuilder(font.Always);
         foreach (var character in characters.Where(character => character >= font.UsedFrom)) unicodes.Append(CultureInfo.InvariantCulture, $",{(int)character:X4}");

@@ -24,7 +24,7 @@ public static class PackagesCommand
 
         var list = ProjectFolder.Path("content", "levels", "packages.txt");
         var storage = File.Exists(list) ? AssetBundleStorage.FromSavedString(File.ReadAllText(list)) : new();
-        foreach (var level in arguments[1..].Select(Enum.Parse<LevelInAppName>))
+        foreach (var level in arguments[1..].Select(Named.Of<LevelInAppName>))
         {
             var package = LevelPackages.NameOf(level);
             Write(storage, folder, package, $"levels/{level}/song.ogg");

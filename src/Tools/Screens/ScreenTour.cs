@@ -35,7 +35,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         driver.Run(["until", "RESCUE"]);
 
         var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
-        foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Except(ClosedEvents.Keys).Concat(ClosedEvents.Keys).Where(state => isWanted($"{state}")))
+        foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Except(ClosedEvents.Keys).Concat(ClosedEvents.Keys).Where(state => isWanted($"{state} {StatePanel.Of(state)?.Path}")))
             foreach (var language in languages)
             {
                 Speak(language);

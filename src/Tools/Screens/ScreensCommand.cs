@@ -12,8 +12,6 @@ public static class ScreensCommand
             what, by how many units of the 1080 x 1920 page, for example which text, and [languages] [shapes] if not all. Ends with 1 if there are any.
         """;
 
-    private static readonly string[] Languages = ["EN", "FR", "DE", "ES", "PT", "IT", "RU", "JA", "KO", "ZH-HANS", "ZH-HANT", "SA", "HE"];
-
     private static readonly (string Name, int Width, int Height)[] Shapes = [("9:16", 540, 960), ("3:4", 720, 960), ("16:9", 1280, 720)];
 
     public static int Run(string[] arguments)
@@ -31,7 +29,8 @@ public static class ScreensCommand
 
     public static List<string> Check(string[] names, params string[] languages)
     {
-        if (languages is []) languages = Languages;
+        if (languages is []) languages = [.. LanguagePanel.Languages.Select(static language => language.Code)];
+        var count = 0;
         var found = new List<(string Screen, ScreenFault Fault, string Language, string Shape)>();
         var folder = Directory.CreateTempSubdirectory("segno-screens");
         using (var stage = new HeadlessStage(new() { IsHeadless = true, DataFolder = folder.FullName }, needsPictures: false))
@@ -39,6 +38,7 @@ public static class ScreensCommand
             var tour = new ScreenTour(stage, name => names.Length == 0 || names.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase)));
             foreach (var (screen, language, panel) in tour.Open(languages))
             {
+                count++;
                 if (panel != null) found.AddRange(ScreenCheck.RunKeys(panel).Select(fault => (screen, fault, language, "")));
                 foreach (var (shape, width, height) in Shapes)
                 {
@@ -51,6 +51,7 @@ public static class ScreensCommand
         }
 
         folder.Delete(recursive: true);
+        if (count == 0) throw new ToolException($"No screen is called {string.Join(" or ", names)}: names are those of states and templates, such as GET_CUBES or GetCubesPanel.");
         return [.. found.GroupBy(static entry => (entry.Screen, entry.Fault.Place, entry.Fault.What)).Select(group => Describe(group, languages.Length))];
     }
 

@@ -43,10 +43,10 @@ public static class SkinsCommand
     {
         var dataFolder = Directory.CreateTempSubdirectory("skins").FullName;
         using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder }, needsPictures: true);
-        if (stage.Blindness is { } reason) throw new DriveException(reason);
+        if (stage.Blindness is { } reason) throw new ToolException(reason);
         LevelBase? level = null;
         PictureSheet? sheet = null;
-        var types = names.Select(Enum.Parse<LineCustomizationNames>).ToArray();
+        var types = names.Select(Named.Of<LineCustomizationNames>).ToArray();
         for (var i = 0; sheet is null || i < types.Length; i++)
         {
             if (level == null) level = LevelTour.Begin(levelName, Step, static _ => { });
