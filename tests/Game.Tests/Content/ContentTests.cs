@@ -38,7 +38,8 @@ public class ContentTests : GameTest
             .. skins.FindAll<LineCustomizationSettings>().Where(static skin => skin.Type != LineCustomizationNames.Line)
                 .SelectMany(static skin => Lacks(skin.Type, $"Heads/{skin.Type}Thumb", skin.KeyName, skin.KeyName + "_info")),
             .. tables.LevelAchievement_LevelAchievement.GetAllBeans()
-                .SelectMany(static medal => Lacks((MedalType)medal.Id, $"AchievementIcon/{(MedalType)medal.Id}/MedalIcon/{medal.BadgePath}", medal.BadgeName, medal.BadgeDescribe)),
+                .SelectMany(static medal => !Enum.IsDefined((MedalType)medal.Id) ? [$"{medal.BadgeName}: its number {medal.Id} in {nameof(MedalType)}"]
+                    : Lacks((MedalType)medal.Id, $"AchievementIcon/{(MedalType)medal.Id}/MedalIcon/{medal.BadgePath}", medal.BadgeName, medal.BadgeDescribe)),
             .. new IEnumerable<CountedTaskBean>[] { tables.ScoreTask_TaskFour.GetAllBeans(), tables.ScoreTask_TodayOne.GetAllBeans(), tables.ScoreTask_TodayTwo.GetAllBeans() }
                 .SelectMany(static rows => rows).Where(static row => !Translator.HasKey($"TaskText{row.Type}")).Select(static row => $"{row.GetType().Name} {row.Id}: a known type"),
         ];

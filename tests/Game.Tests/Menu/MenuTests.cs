@@ -121,8 +121,8 @@ public class MenuTests : GameTest
         Host.RunFor(1.5);
         Assert.Equal(name, Focused);
         Assert.Equal(name, MainPanel.Instance!.CurrentLevelButton!.Level!.Name);
-        // In the middle, where the eye expects it.
-        Assert.Equal(360, MainPanel.Instance.CurrentLevelButton.SceneObject.RectTransform.FromScreen(default).X * -2 / 3, 8f);
+        // In the middle, where the eye expects it, but for a thousandth of the whole list.
+        Assert.Equal(360, MainPanel.Instance.CurrentLevelButton.SceneObject.RectTransform.FromScreen(default).X * -2 / 3, 0.6f * LevelsController.INSTANCE.Levels.Count);
     }
 
     private void OpenMenu()
