@@ -29,6 +29,7 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
         row.Add<RowLayout>(static layout => layout.FitsContent = true);
         if (Drops.IsOpenSpecialActivity()) Make<EndPanelDropWaterItem>(row, Icon.Drop);
         else if (SongEventOffer.IsRunning) Make<EndPanelActivityItem>(row, Icon.Piece);
+        else if (TowerController.Instance is { InTowerRun: false, OpenPanel: not null }) Make<TowerButtonEndPanel>(row, Icon.Tower);
         row.IsActive = row.Children.Count > 0;
         return row;
     }

@@ -88,6 +88,8 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     private void ScrollToCurrentStage()
     {
-        if (this != null) goItem(CurrentStage);
+        if (this == null) return;
+        if (levelButton.IsActive) list.Reveal(levelButton.RectTransform, 0);
+        else goItem(CurrentStage);
     }
 }

@@ -1,12 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A banner that leads from a result to the tower that is open.</summary>
-public sealed class TowerButtonEndPanel : Component
+/// <summary>Leads from a result to the tower that is open, and tells how far up the player is.</summary>
+public sealed class TowerButtonEndPanel : EndPanelEventItem
 {
     private TowerName shownTower;
-
-    [Authored] public SceneObject BG1 = null!;
-    [Authored] public SceneObject BG2 = null!;
 
     private int Code => shownTower == TowerName.Samurai ? 4 : 3;
 
@@ -24,10 +21,19 @@ public sealed class TowerButtonEndPanel : Component
         else if (TowerController.Instance.GetSamuraiPhase() != 1) GameController.Instance.ChangeState(GameState.TOWER_PANEL1, "FromEndPanelBanner");
     }
 
-    protected override void Start()
+    protected override void Awake()
     {
+        base.Awake();
         shownTower = TowerController.Instance.GetOpenTower();
-        (BG1.IsActive, BG2.IsActive) = (shownTower == TowerName.VGame, shownTower == TowerName.Samurai);
         if (shownTower != TowerName.None) EventsSender.EventTowerActivityReport(1, 2, Code);
     }
+
+    protected override void Refresh()
+    {
+        var step = TowerController.Instance.GetRunningLevelIndex(shownTower);
+        ShowLook(step >= TowerController.Steps);
+        progressText.Content = $"{step}/{TowerController.Steps}";
+    }
+
+    protected override void OnClickItem() => OpenTowerPanel();
 }

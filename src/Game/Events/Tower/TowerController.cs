@@ -9,7 +9,9 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
-    private const int Steps = 4;
+    /// <summary>Songs on the way up.</summary>
+    internal const int Steps = 4;
+
     private const int MostTickets = 3;
     private const int StepWithFreeTime = 1;
     private const string Section = "CLOUD_SESSION_ACTIVITY";

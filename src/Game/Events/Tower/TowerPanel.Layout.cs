@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class TowerPanel
 {
-    private const int Songs = 4;
+    private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
     private const float StageHeight = 260;
 
@@ -83,13 +83,13 @@ public sealed partial class TowerPanel
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < 3 - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
         time.Content = $"{Day(begin)}–{Day(end)}";
-        play.SceneObject.IsActive = count > 0 && step < 4;
-        claim.SceneObject.IsActive = step >= 4;
-        newTickets.SceneObject.IsActive = count == 0 && step < 4 && hasVideo;
-        boughtTickets.SceneObject.IsActive = count == 0 && step < 4 && !hasVideo;
+        play.SceneObject.IsActive = count > 0 && step < Songs;
+        claim.SceneObject.IsActive = step >= Songs;
+        newTickets.SceneObject.IsActive = count == 0 && step < Songs && hasVideo;
+        boughtTickets.SceneObject.IsActive = count == 0 && step < Songs && !hasVideo;
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
         trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
-        trial.SceneObject.IsActive = step < 4 && count > 0 && Towers.GetTrialCount(towerName) > 0 && hasVideo;
+        trial.SceneObject.IsActive = step < Songs && count > 0 && Towers.GetTrialCount(towerName) > 0 && hasVideo;
 
         static string Day(string date) => DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";
     }
@@ -98,6 +98,6 @@ public sealed partial class TowerPanel
     private static SceneObject MakeIcon() => EdgeIcon.Make("Tower", Icon.Tower, GameState.TOWER_PANEL1, static icon =>
     {
         icon.IsDue = static () => Towers.IsTowerOpen(TowerName.Samurai);
-        icon.IsRewardWaiting = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= 4;
+        icon.IsRewardWaiting = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= Songs;
     });
 }

@@ -74,7 +74,7 @@ public sealed partial class TowerPanel : UiAnimation
     public void OnBuyLevel()
     {
         var name = Towers.GetTowerFinalLevel(towerName);
-        if (Step < 4 || LevelsController.INSTANCE.Level(name).OrNone() is not { } level) return;
+        if (Step < Songs || LevelsController.INSTANCE.Level(name).OrNone() is not { } level) return;
         LevelUnlockController.Instance.UnlockLevel(level);
         // It is played at once, so it is no news in the menu.
         LevelUnlockController.Instance.ClearNewlyUnlocked();
