@@ -18,19 +18,20 @@ internal static class CourseObjects
         return root;
     }
 
-    /// <summary>A drop, as large as a diamond but of another shape and colour.</summary>
+    /// <summary>A drop, which shines by itself on dark courses, too.</summary>
     [Template("Course/SpecialGem")]
     internal static SceneObject BuildSpecialGem()
     {
         var root = new SceneObject("SpecialGem");
         root.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(2), true));
         var drop = new SceneObject("Mesh", root);
-        drop.Transform.LocalScale = new(0.85f);
-        var look = drop.Add<MeshRenderer>(static renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Sphere"), new(Shaders.Diffuse) { Color = Style.Cube }));
+        drop.Transform.LocalScale = new(1.15f);
+        var look = drop.Add<MeshRenderer>(static renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Shape("Sphere"), Load("Drop")));
+        // Goes on where the ball leaves its round.
         var tip = new SceneObject("Tip", drop);
-        (tip.Transform.LocalPosition, tip.Transform.LocalScale) = (new(0, 0.52f, 0), new(0.72f, 0.7f, 0.72f));
-        tip.Dress("Cone 8", look.SharedMaterial);
-        var sparks = AddSparks(root, "Diamond");
+        (tip.Transform.LocalPosition, tip.Transform.LocalScale) = (new(0, 0.68f, 0), new(0.9f, 0.93f, 0.9f));
+        tip.Dress("Cone 16", look.SharedMaterial);
+        var sparks = AddSparks(root, "Drop");
         root.Add<SpecialGemsItem>(gem => (gem.Itemtype, gem.look, gem.ItemEffects) = (SpecialGemsItemType.DROPWATER, drop, sparks));
         return root;
     }
