@@ -30,7 +30,7 @@ public sealed class InfiniteResurreTime : Component
     private static SceneObject Make()
     {
         var root = SceneObject.Rect("InfiniteRevive");
-        root.RectTransform.AnchoredPosition = new(0, 766);
+        root.RectTransform.AnchoredPosition = new(0, 90);
         root.Add<InfiniteResurreTime>(block => block.progress = InfiniteResurreProgress.Add(root, 640, isOneLine: true));
         root.IsActive = Activity.IsRunning && !LevelsController.IsScoreMode;
         return root;

@@ -20,7 +20,12 @@ public sealed class AndroidButton : Component
 
     [SceneCallable] public void ExitPanelYes() => App.Quit();
 
-    [SceneCallable] public void ExitPanelNo() => GameController.Instance.Back();
+    [SceneCallable]
+    public void ExitPanelNo()
+    {
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.Back();
+    }
 
     [SceneCallable] public void SynchroAdjustmentPanelPlay() => AudioCalibration.Instance?.PlayFromSyncPanel();
 
