@@ -107,7 +107,7 @@ public abstract partial class TaskEventPanel
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
         place.RectTransform.Size = new(Card.Inner, 300);
-        rewardPicture = RewardSlot.Add(place, 1.7f);
+        rewardPicture = RewardSlot.Add(place, 1.5f);
         windowAmount = window.AddParagraph("", 860, bold: true);
         take = window.AddButton("Collect", () => onTake(), main: true, width: 640).AsFirstChoice();
         window.IsActive = false;
