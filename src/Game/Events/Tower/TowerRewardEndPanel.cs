@@ -21,14 +21,15 @@ public sealed class TowerRewardEndPanel : Component
     [Template("Result/TowerReward")]
     private static SceneObject Make()
     {
+        // It covers the ways on until it was read.
         var root = SceneObject.Rect("TowerReward");
         var panel = root.Add<TowerRewardEndPanel>();
-        var sheet = root.AddSheet("Sheet", 860, 760, Palette.Current.Card).SceneObject;
-        sheet.AddParagraph("Free revives for the next songs", 740, bold: true).At(UiKit.Top, 0, -70);
+        var sheet = root.AddSheet("Sheet", 920, 680, Palette.Current.Card).At(UiKit.Middle, 0, -590).SceneObject;
+        sheet.AddParagraph("Free revives for the next songs", 740, bold: true).At(UiKit.Top, 0, -56);
         panel.model = RewardSlot.Add(sheet, 2);
-        panel.model.RectTransform.AnchoredPosition = new(0, 90);
-        panel.nameText = sheet.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, -80);
-        sheet.AddButton("OK", panel.Close, main: true).At(UiKit.Bottom, 0, 50).AsFirstChoice().SceneObject.Add<BackButton>();
+        panel.model.RectTransform.AnchoredPosition = new(0, 108);
+        panel.nameText = sheet.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, -52);
+        sheet.AddButton("OK", panel.Close, main: true).At(UiKit.Bottom, 0, 44).AsFirstChoice().SceneObject.Add<BackButton>();
         return root;
     }
 }
