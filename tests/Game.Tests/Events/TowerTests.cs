@@ -61,6 +61,18 @@ public class TowerTests : StoryTest
         Assert.Equal(((3, 0), 0), (Standing, CoinsController.Instance.Coins));
     }
 
+    [Theory]
+    [InlineData(1, "Pop Up Describe")]
+    [InlineData(0, "Pop Up DescribeFinal")]
+    public void WhatIsToldOfALostRunDependsOnTheTicketsLeft(int tickets, string key)
+    {
+        TowerController.CurrentTower = TowerName.Samurai;
+        Towers.SetTicketCount(TowerName.Samurai, tickets);
+        var window = TowerEndWindow.AddSheet(World.Add(MakeCanvas()), static () => { }, static () => { });
+        Host.Step(3);
+        Assert.Contains(window.SceneObject.FindAll<Text>(), text => text.Content == Translator.GetString(key));
+    }
+
     private void Play()
     {
         Game.ChangeState(TOWER_PANEL1, false);
