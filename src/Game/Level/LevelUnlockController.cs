@@ -116,7 +116,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             if (level != null) level.HideWhenIsLocked = level.AvailableFromLuckyBox = candidate != Beginning && i != group;
         }
 
-        foreach (var level in (ReadOnlySpan<LevelInAppName>)[PlayerGudie, Spring, Beginning, Piano])
+        foreach (var level in LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Where(static row => row.LevelsPrice == 0).Select(static row => (LevelInAppName)row.Id))
         {
             if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium))) continue;
             UnlockLevel(level);

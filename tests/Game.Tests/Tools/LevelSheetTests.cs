@@ -35,11 +35,7 @@ public class LevelSheetTests : GameTest
     {
         public HalfLevel() : base(LevelInAppName.Taurus)
         {
-            Title = new()
-            {
-                English = "Bull", French = "Taureau", German = "Stier", Spanish = "Toro", Portuguese = "Touro", Italian = "Toro", Russian = "Бык",
-                Japanese = "牛", Korean = "소", ChineseSimplified = "牛", ChineseTraditional = "牛", Arabic = "ثور", Hebrew = "",
-            };
+            Title = LevelSheets.Find("Piano")!.Title! with { Hebrew = "" };
             MenuColors = "201000 402000 C08040";
             Song = static () =>
             {
