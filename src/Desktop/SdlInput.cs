@@ -6,15 +6,12 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Keyboard, mouse, fingers and gamepads, each event with its age; also hears when the window ends, hides or comes back.</summary>
+/// <summary>Keyboard, mouse, fingers and gamepads; also hears when the window ends, hides or comes back.</summary>
 internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 {
-    private const ulong NanosecondsPerSecond = 1_000_000_000;
-
     private readonly List<InputEvent> events = [];
     private readonly List<InputEvent> fed = [];
     private readonly List<SDL_FingerID> fingers = [];
-    private ulong now;
 
     // Of gamepads: how far the left stick is off its middle, and the arrow key that it stands for.
     private Vector2 stick;
@@ -44,7 +41,6 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         events.Clear();
         events.AddRange(fed);
         fed.Clear();
-        now = SDL_GetTicksNS();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
     }
@@ -65,17 +61,17 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
             // The system also makes mouse events of touches; the fingers themselves come below.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                events.Add(new(e.button.down ? InputKind.PointerDown : InputKind.PointerUp) { Age = Age(e.button.timestamp), Position = Pixel(e.button.x, e.button.y) });
+                events.Add(new(e.button.down ? InputKind.PointerDown : InputKind.PointerUp) { Position = Pixel(e.button.x, e.button.y) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
-                events.Add(new(e.button.down ? InputKind.KeyDown : InputKind.KeyUp) { Age = Age(e.button.timestamp), Key = Key.MouseRight });
+                events.Add(new(e.button.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Key.MouseRight });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
-                events.Add(new(InputKind.PointerMove) { Age = Age(e.motion.timestamp), Position = Pixel(e.motion.x, e.motion.y) });
+                events.Add(new(InputKind.PointerMove) { Position = Pixel(e.motion.x, e.motion.y) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 var sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                events.Add(new(InputKind.Wheel) { Age = Age(e.wheel.timestamp), Position = Pixel(e.wheel.mouse_x, e.wheel.mouse_y), Wheel = new Vector2(e.wheel.x, e.wheel.y) * sign });
+                events.Add(new(InputKind.Wheel) { Position = Pixel(e.wheel.mouse_x, e.wheel.mouse_y), Wheel = new Vector2(e.wheel.x, e.wheel.y) * sign });
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(e.tfinger);
@@ -85,7 +81,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 TakeKey(e.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                events.Add(new(InputKind.Text) { Age = Age(e.text.timestamp), Text = Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(e.text.text)) });
+                events.Add(new(InputKind.Text) { Text = Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(e.text.text)) });
                 break;
 
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
@@ -95,7 +91,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 TakeStick(e.gaxis);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP when KeyOf(e.gbutton.Button) is var key and not Key.None:
-                events.Add(new(e.gbutton.down ? InputKind.KeyDown : InputKind.KeyUp) { Age = Age(e.gbutton.timestamp), Key = key });
+                events.Add(new(e.gbutton.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = key });
                 break;
         }
     }
@@ -110,8 +106,8 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
             : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? stick.X > 0 ? Key.Right : Key.Left
             : stick.Y > 0 ? Key.Down : Key.Up;
         if (key == stickKey) return;
-        if (stickKey != Key.None) events.Add(new(InputKind.KeyUp) { Age = Age(e.timestamp), Key = stickKey });
-        if (key != Key.None) events.Add(new(InputKind.KeyDown) { Age = Age(e.timestamp), Key = key });
+        if (stickKey != Key.None) events.Add(new(InputKind.KeyUp) { Key = stickKey });
+        if (key != Key.None) events.Add(new(InputKind.KeyDown) { Key = key });
         stickKey = key;
     }
 
@@ -140,7 +136,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         };
         if (isOver) fingers[place] = default;
         var (width, height) = window.PixelSize;
-        events.Add(new(kind) { Age = Age(e.timestamp), Pointer = place + 1, Position = new(e.x * width, (1 - e.y) * height) });
+        events.Add(new(kind) { Pointer = place + 1, Position = new(e.x * width, (1 - e.y) * height) });
     }
 
     private void TakeKey(in SDL_KeyboardEvent e)
@@ -148,10 +144,8 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         var key = KeyOf(e.key);
         if (key == Key.F11 && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
         if (key == Key.None) return;
-        events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Age = Age(e.timestamp), Key = key });
+        events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }
-
-    private float Age(ulong timestamp) => timestamp >= now ? 0 : (float)((double)(now - timestamp) / NanosecondsPerSecond);
 
     private Vector2 Pixel(float x, float y)
     {

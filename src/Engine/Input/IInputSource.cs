@@ -15,9 +15,6 @@ public interface IInputSource
 /// <summary>One thing that a device did.</summary>
 public readonly record struct InputEvent(InputKind Kind)
 {
-    /// <summary>Seconds from the event to the clock of the frame that reads it.</summary>
-    public float Age { get; init; }
-
     /// <summary>0 is the mouse; fingers count from 1.</summary>
     public int Pointer { get; init; }
 

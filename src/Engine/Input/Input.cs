@@ -43,9 +43,6 @@ public static class Input
     /// <summary>Any press that may turn the line: pointer or button, unless the interface or <see cref="TakePress"/> took it.</summary>
     public static bool TapDown => Presses.Count > 0;
 
-    /// <summary>Seconds between the press of <see cref="TapDown"/> and the clock of this frame.</summary>
-    public static float TapAge => Presses.Count > 0 ? Presses[0].Age : 0;
-
     /// <summary>Whoever used this frame's presses says so: they are no taps on the course any more.</summary>
     public static void TakePress() => Presses.Clear();
 
@@ -172,8 +169,8 @@ public static class Input
         _ => default,
     };
 
-    private readonly record struct Press(int Pointer, Key Key, float Age)
+    private readonly record struct Press(int Pointer, Key Key)
     {
-        public static Press Of(InputEvent news) => new(news.Key == Key.None ? news.Pointer : -1, news.Key, news.Age);
+        public static Press Of(InputEvent news) => new(news.Key == Key.None ? news.Pointer : -1, news.Key);
     }
 }

@@ -35,7 +35,48 @@ public sealed partial class CourseBuilder
             if (slope is not null) LaySlope(slope);
         }
 
-        if (shadow is null) return;
+        if (shadow is not null) LayShadows(shadow);
+
+        void LayFlat(double start, double end)
+        {
+            var (from, to) = (CourseWay.Ahead(start), CourseWay.Ahead(end));
+            var spot = On(Math.Max(start, 0) + 0.01).Straight;
+            Solid("Plane", spot with { Place = new(spot.Place.X, FloorAt(spot.Time).Height - Depth, (from + to) / 2) }, new(400, 0.001f, to - from), ground);
+        }
+
+        void LaySlope(Slope slope)
+        {
+            const double length = 0.8;
+            var count = (int)Math.Ceiling((slope.To - slope.From) / length);
+            for (var i = 0; i < count; i++)
+            {
+                var (start, end) = (double.Lerp(slope.From, slope.To, (double)i / count), double.Lerp(slope.From, slope.To, (i + 1.0) / count));
+                var (top, fall, ahead) = (slope.HeightAt(start), slope.HeightAt(start) - slope.HeightAt(end), CourseWay.Ahead(end - start));
+                var spot = On(start).Straight;
+                var piece = Solid("Plane", spot with { Place = new(spot.Place.X, top - fall / 2 - Depth, CourseWay.Ahead((start + end) / 2)) }, new(400, 0.001f, new Vector2(ahead, fall).Length() + 0.02f), ground);
+                piece.Transform.LocalEulerAngles = new(MathF.Atan2(fall, ahead) * Maths.Degrees, 0, 0);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Puts a thing onto the nearest free place on the ground beside a moment of the path, on the other side if need be. Where there is none the land
+    /// is full, and it is left out.
+    /// </summary>
+    /// <param name="radius">The room that it takes; with 0 it is measured, and so is its height.</param>
+    public bool PutFree(SceneObject thing, double time, bool isLeft, float radius = 0, float height = 0, float nearest = 0.4f, float farthest = 9)
+    {
+        if (radius == 0) (radius, height) = Measure(thing);
+        var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
+        if (spot is not { } free) return false;
+        if (shadow is not null && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
+        things.Add(thing);
+        Place(thing, free, PartOfStorey(time));
+        return true;
+    }
+
+    private void LayShadows(Material shadow)
+    {
         this.shadow = shadow;
         var corners = Way.Corners;
         for (var i = 1; i < corners.Count; i++)
@@ -59,27 +100,6 @@ public sealed partial class CourseBuilder
             Solid("Plane", Shadowed(start with { Place = (start.Place + end.Place) / 2 }), new(width, 0.001f, Vector3.Distance(start.Place, end.Place) + width), shadow);
         }
 
-        void LayFlat(double start, double end)
-        {
-            var (from, to) = (CourseWay.Ahead(start), CourseWay.Ahead(end));
-            var spot = On(Math.Max(start, 0) + 0.01).Straight;
-            Solid("Plane", spot with { Place = new(spot.Place.X, FloorAt(spot.Time).Height - Depth, (from + to) / 2) }, new(400, 0.001f, to - from), ground);
-        }
-
-        void LaySlope(Slope slope)
-        {
-            const double length = 0.8;
-            var count = (int)Math.Ceiling((slope.To - slope.From) / length);
-            for (var i = 0; i < count; i++)
-            {
-                var (start, end) = (double.Lerp(slope.From, slope.To, (double)i / count), double.Lerp(slope.From, slope.To, (i + 1.0) / count));
-                var (top, fall, ahead) = (slope.HeightAt(start), slope.HeightAt(start) - slope.HeightAt(end), CourseWay.Ahead(end - start));
-                var spot = On(start).Straight;
-                var piece = Solid("Plane", spot with { Place = new(spot.Place.X, top - fall / 2 - Depth, CourseWay.Ahead((start + end) / 2)) }, new(400, 0.001f, new Vector2(ahead, fall).Length() + 0.02f), ground);
-                piece.Transform.LocalEulerAngles = new(MathF.Atan2(fall, ahead) * Maths.Degrees, 0, 0);
-            }
-        }
-
         void Shade(double from, double to)
         {
             var middle = (from + to) / 2;
@@ -88,22 +108,6 @@ public sealed partial class CourseBuilder
         }
 
         Spot Shadowed(Spot path) => path.Moved(-0.48f * Depth, 0.69f * Depth).Up(-Depth + 0.06f);
-    }
-
-    /// <summary>
-    /// Puts a thing onto the nearest free place on the ground beside a moment of the path, on the other side if need be. Where there is none the land
-    /// is full, and it is left out.
-    /// </summary>
-    /// <param name="radius">The room that it takes; with 0 it is measured, and so is its height.</param>
-    public bool PutFree(SceneObject thing, double time, bool isLeft, float radius = 0, float height = 0, float nearest = 0.4f, float farthest = 9)
-    {
-        if (radius == 0) (radius, height) = Measure(thing);
-        var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
-        if (spot is not { } free) return false;
-        if (shadow is not null && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
-        things.Add(thing);
-        Place(thing, free, PartOfStorey(time));
-        return true;
     }
 
     private static (float Radius, float Height) Measure(SceneObject thing)
