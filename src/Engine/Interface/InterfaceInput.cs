@@ -56,6 +56,9 @@ public static class InterfaceInput
         Select(control, isPlayerOnKeys);
     }
 
+    /// <summary>What the keys act on where nothing else that was suggested can be used: the way out of a screen.</summary>
+    public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
+
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
     /// <summary>Stops all interface input until the answer is disposed; locks add up.</summary>

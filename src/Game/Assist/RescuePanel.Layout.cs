@@ -3,6 +3,8 @@ namespace Segno.Game;
 public sealed partial class RescuePanel
 {
     private const float TimerSize = 300;
+    private const float MainWidth = 640;
+    private const float MainHeight = -550;
 
     [Template("Panel/RescuePanel")]
     public static SceneObject Build()
@@ -69,9 +71,9 @@ public sealed partial class RescuePanel
         heartsForVideoText = hearts;
         VideoImg.AddIcon(Icon.Heart, 44, Style.Ink);
         infiniteHeartImg = AddBadge(badges, Icon.Heart, out _);
-        GemsButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpointForGems, out badges);
-        AddBadge(badges, Icon.Coin, out price, Style.Text);
-        priceForGemsText = price;
+        gemsButton = body.AddPriceButton("Continue", Icon.Coin, 0, StartFromLastCheckpointForGems, MainWidth).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
+        gemsButton.CanBeLeft = true;
+        (GemsButtonContent, priceForGemsText) = (gemsButton.SceneObject, gemsButton.PriceText);
         OldContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out _);
         buttonHeartBuy = AddMainButton(body, "Get hearts", OnButtonBuyHeart, out _);
         priceForHeartConsumeText = body.AddLabel("", Style.Title, bold: true, Style.Heart).At(UiKit.Middle, 0, -470);
@@ -85,12 +87,13 @@ public sealed partial class RescuePanel
         btnBuyEnery = energy.SceneObject;
         CancelButton = body.AddIconButton(Icon.Close, Cancel).At(UiKit.Middle, 0, -870).SceneObject;
         CancelButton.Add<BackButton>();
+        CancelButton.Add<LastChoice>();
         CancelButton.IsActive = false;
     }
 
     private static SceneObject AddMainButton(SceneObject body, string text, Action clicked, out SceneObject badges)
     {
-        var button = body.AddButton(text, clicked, main: true, width: 640).At(UiKit.Middle, 0, -550).AsFirstChoice();
+        var button = body.AddButton(text, clicked, main: true, width: MainWidth).At(UiKit.Middle, 0, MainHeight).AsFirstChoice();
         badges = button.SceneObject.Child("Row")!;
         // Beside it stands what it costs.
         badges.Find<Text>()!.Within(380);

@@ -34,6 +34,7 @@ public sealed partial class RescuePanel
     [Authored] public SceneObject ContinueButtonContent { get; set; } = null!;
     [Authored] public SceneObject GemsButtonContent { get; set; } = null!;
     [Authored] public SceneObject OldContinueButtonContent { get; set; } = null!;
+    [Authored] private PriceButton gemsButton = null!;
     [Authored] public SceneObject buttonHeartBuy { get; set; } = null!;
     [Authored] public SceneObject btnBuyHeart { get; set; } = null!;
     [Authored] public SceneObject btnBuyEnery { get; set; } = null!;
@@ -51,6 +52,9 @@ public sealed partial class RescuePanel
     private static bool HasLevelRescues => LevelStartHintRescueModel.Instance.HasLevelRescues;
 
     private static bool HasFreePass => HasLevelRescues || NewbieGuideController.Instance.IsFreeReviveActive() || LevelPassRewardController.Instance.specialHearts > 0;
+
+    // Whoever cannot pay is neither held up nor asked whether he really wants to go.
+    private bool IsOutOfReach => GemsButtonContent.IsActive && !gemsButton.IsAffordable;
 
     // The run that follows costs energy like any other: nobody pays for one that cannot start.
     private static bool HasEnergyForRun =>
@@ -213,7 +217,7 @@ public sealed partial class RescuePanel
     {
         rescueType = RescueType.COINS;
         coinsInstead.IsActive = false;
-        priceForGemsText.Content = GetCoinsPrice().ToString("N0");
+        gemsButton.Price = GetCoinsPrice();
         ContinueButtonContent.IsActive = false;
         GemsButtonContent.IsActive = true;
         if (!isReturnFromBG) EventsSender.ReviveInterfaceReport(CurrentLevel, EventsDataNames.Actions.InterfaceDisplay, PageOf(RescueType.COINS), false);

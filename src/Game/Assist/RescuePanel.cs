@@ -50,7 +50,7 @@ public sealed partial class RescuePanel : UiAnimation
     public void Cancel()
     {
         StopCounting();
-        if (LevelPassRewardController.Instance.HasSpecialItems && !leaveWindowShown)
+        if (LevelPassRewardController.Instance.HasSpecialItems && !leaveWindowShown && !IsOutOfReach)
         {
             leaveWindowShown = true;
             ShowLeaveWindow(true);
@@ -154,7 +154,8 @@ public sealed partial class RescuePanel : UiAnimation
     private void OnPanelShown()
     {
         CancelButton.IsActive = false;
-        After(CloseButtonDelay, ShowCanceButton);
+        if (IsOutOfReach) ShowCanceButton();
+        else After(CloseButtonDelay, ShowCanceButton);
         RefreshScoreBlock();
     }
 

@@ -39,6 +39,17 @@ public class RescuePanelTests : RunTest
     }
 
     [Fact]
+    public void TheKeysLeadOutOfAnOfferThatNobodyCanPay()
+    {
+        Advertisements.Instance.Network = new TestAds();
+        Fail(0, 0);
+        Host.RunFor(0.7);
+        Host.PressKey(Key.Enter);
+        Host.RunFor(0.2);
+        Assert.Equal(GameState.GAME_OVER, State);
+    }
+
+    [Fact]
     public void NothingIsPaidForARunThatCannotStart()
     {
         var panel = Fail(3, 200);

@@ -2,7 +2,8 @@ namespace Segno.Game;
 
 /// <summary>
 /// A popup in the middle of the darkened screen: heading, picture, up to three lines, one filled and one quiet button, each below the last. It is
-/// as high as what shows of it, so texts may wrap and parts may be switched off. Enter presses the filled button, Esc the one that closes.
+/// as high as what shows of it, so texts may wrap and parts may be switched off. Enter presses the filled button, Esc the one that closes; so does
+/// Enter while the filled one rests.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
 /// private static SceneObject Make()
@@ -102,13 +103,19 @@ public sealed class Card
     public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
 
     /// <summary>The filled button where it has a price.</summary>
-    public PriceButton AddPrice(string text, Icon currency, int price, Action clicked) => Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();
+    public PriceButton AddPrice(string text, Icon currency, int price, Action clicked)
+    {
+        var button = Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();
+        button.CanBeLeft = true;
+        return button;
+    }
 
     /// <summary>The cross at the corner, also for Esc. Without an action of its own it leads to the screen before.</summary>
     public Button AddClose(Action? clicked = null)
     {
         var close = AddFree(Icon.Close, clicked ?? Back).AtCorner(16);
         close.SceneObject.Add<BackButton>();
+        close.SceneObject.Add<LastChoice>();
         return close;
     }
 

@@ -20,6 +20,9 @@ public sealed class PriceButton : Component
     /// <summary>The way without paying: filled, and first for the keys, while the price is too high.</summary>
     [Authored] public Button? Instead;
 
+    /// <summary>Its screen has a way out: the keys take that while the price is too high, not the way to the store.</summary>
+    [Authored] public bool CanBeLeft;
+
     public int Price
     {
         get => price;
@@ -63,10 +66,10 @@ public sealed class PriceButton : Component
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
         Fill(Button, IsAffordable);
         Label.Color = IsAffordable ? Style.Ink : Style.Text;
+        if (CanBeLeft) Button.SceneObject.Get<FirstChoice>()!.IsEnabled = IsAffordable;
         if (Instead == null) return;
         Fill(Instead, !IsAffordable);
         foreach (var part in Instead.SceneObject.Child("Row")!.FindAll<Graphic>()) part.Color = IsAffordable ? Style.Text : Style.Ink;
-        Button.SceneObject.Get<FirstChoice>()!.IsEnabled = IsAffordable || !Instead.SceneObject.IsActive;
         Instead.SceneObject.Get<FirstChoice>()!.IsEnabled = !IsAffordable;
     }
 
