@@ -71,11 +71,17 @@ public sealed partial class OnLevelStartSelect : Component
 
         if (HintPathSettingController.Instance is not { } settings) return;
         if (!settings.IsAvailableForCurrentLevel) settings.UseHintsPaths = false;
-        else if (IsHintFree || settings.UseHintsPaths) settings.UseHintsPaths = !settings.UseHintsPaths;
+        else if (IsHintFree || settings.UseHintsPaths) SwitchPath(settings);
         else if (!hintAdReady) OpenHintWindow();
         else if (Model.IsHintWithoutVideo) Ads.TryShowInterstitialFor(AdsType.HintGuildAdsInterstice, 22, 0);
         else watchVideoOpenHint.WatchVideo();
         RefreshHintButton();
+    }
+
+    private static void SwitchPath(HintPathSettingController settings)
+    {
+        settings.UseHintsPaths = !settings.UseHintsPaths;
+        if (settings.UseHintsPaths) BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("Marks on the path show where to tap."));
     }
 
     /// <summary>In the guided level the path is on, and the guide goes on to the start.</summary>
@@ -157,5 +163,6 @@ public sealed partial class OnLevelStartSelect : Component
     {
         getRescueWindow.OrNone()?.OnClickNo();
         RefreshRescueButton();
+        if (isGranted) BeforePlayButtonsController.Instance?.Explain(Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount()));
     }
 }

@@ -5,6 +5,9 @@ public sealed class BeforePlayButtonsController : Component
 {
     private const string FunnelReportedKey = "isFirstDnufunnelPrepareStartGame";
 
+    private const float SecondsToRead = 3;
+
+    private DelayedCall? end;
     private bool skinBarOpen;
     private bool startedFromCheckpoint;
 
@@ -16,6 +19,8 @@ public sealed class BeforePlayButtonsController : Component
     [Authored] public OnLevelStartSelect? levelStartSelect;
 
     [Authored] private SceneObject[] row = [];
+    [Authored] private UiAnimation note = null!;
+    [Authored] private Text noteText = null!;
 
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
@@ -37,6 +42,7 @@ public sealed class BeforePlayButtonsController : Component
             buttons.levelStartSelect = help.Find<OnLevelStartSelect>(includeInactive: true);
             var helps = buttons.levelStartSelect!.Buttons;
             buttons.row = [helps[0], shield, .. helps[1..], skins];
+            buttons.AddNote(root);
         });
         root.Add<UiAnimation>(static animation =>
         {
@@ -54,6 +60,15 @@ public sealed class BeforePlayButtonsController : Component
         if (HintPathSettingController.Instance is { isGuideLevel: true } && guideButtonAnim != null) guideButtonAnim.HideNow();
         if (type is OpenButtonType.All or OpenButtonType.Guide) levelStartSelect.OrNone()?.ShowThis(true);
         Arrange();
+    }
+
+    /// <summary>Says for a moment what the pressed one does.</summary>
+    internal void Explain(string text)
+    {
+        noteText.Content = text;
+        note.Show();
+        end?.Cancel();
+        end = After(SecondsToRead, note.Hide);
     }
 
     public void HideButtons(bool now)
@@ -106,6 +121,14 @@ public sealed class BeforePlayButtonsController : Component
         if (Preferences.GetInt(FunnelReportedKey, 0) == 1) return;
         EventsSender.EventDnufunnelReport(1, 3, 0);
         Preferences.SetInt(FunnelReportedKey, 1);
+    }
+
+    private void AddNote(SceneObject root)
+    {
+        var sheet = root.AddPill("Note", 840, 96, Style.Glass).At(UiKit.Bottom, 0, Height + 90);
+        sheet.TakesTouches = false;
+        noteText = sheet.SceneObject.AddLabel("").Within(760);
+        note = sheet.SceneObject.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.DeltaPos, animation.ShowHideDuration) = (true, new(0, -24), Style.Quick));
     }
 
     // A run that goes on from a mark keeps it in reach.

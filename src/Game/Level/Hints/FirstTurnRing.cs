@@ -59,7 +59,9 @@ public sealed class FirstTurnRing : Component
         ring.SceneObject.IsActive = true;
         if (!LevelsController.INSTANCE.IsInTutorialMode) return;
         Words.IsActive = true;
-        enoughWords = After(turns.Select(static turn => turn.time).Order().Take(CornersWithWords).Last() - now, HideWords);
+        // Without marks on the path this ring is the only one.
+        var corners = HintPathSettingController.Instance is { UseHintsPaths: true } ? CornersWithWords : 1;
+        enoughWords = After(turns.Select(static turn => turn.time).Order().Take(corners).Last() - now, HideWords);
     }
 
     private void End(LevelBase ended)
