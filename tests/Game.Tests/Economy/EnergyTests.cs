@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>What a run costs, and how energy comes back; a cube takes 20 s in the game as it ships.</summary>
+/// <summary>What a run costs, and how energy comes back; a cube takes 10 s in the game as it ships.</summary>
 public class EnergyTests : GameTest
 {
     private static EnergyController Energy => EnergyController.Instance!;
@@ -18,8 +18,8 @@ public class EnergyTests : GameTest
         Assert.Equal("14/15", Energy.energyText.Content);
 
         Host.RunFor(2);
-        Assert.Equal("00:19", Energy.EnergyRechargeCounterText.Content);
-        Host.RunFor(20);
+        Assert.Equal("00:09", Energy.EnergyRechargeCounterText.Content);
+        Host.RunFor(10);
         Assert.Equal((15, false), (Energy.Energy, Energy.EnergyRechargeCounter.IsActive));
     }
 
@@ -50,9 +50,9 @@ public class EnergyTests : GameTest
     }
 
     [Theory]
-    [InlineData(28, 11)]
-    [InlineData(68, 13)]
-    [InlineData(72, 14)]
+    [InlineData(14, 11)]
+    [InlineData(34, 13)]
+    [InlineData(36, 14)]
     [InlineData(86_400, 15)]
     [InlineData(-60, 11)]
     public void CubesComeBackWhileTheGameIsClosed(int secondsAway, int expected)
@@ -73,7 +73,7 @@ public class EnergyTests : GameTest
         Energy.Energy = 12;
         foreach (var expected in new[] { 13, 14, 15 })
         {
-            Host.RunFor(19);
+            Host.RunFor(9);
             Assert.Equal(expected - 1, Energy.Energy);
             Host.RunFor(1.5);
             Assert.Equal(expected, Energy.Energy);
