@@ -199,9 +199,10 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // While the newest level stays locked, every fifth chance at which there is a video for it advertises it.
+    // While the newest level stays locked, every fifth chance at which there is a video for it advertises it. To a beginner all are new.
     private bool ShowNewLevelPrompt(object[] args)
     {
+        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) return false;
         if (LevelsButtonsController.CanPlay(NewLevelName) || !VideoAdManager.Instance.IsRewardVideoAvailable()) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;

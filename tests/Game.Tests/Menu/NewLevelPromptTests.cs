@@ -11,6 +11,7 @@ public class NewLevelPromptTests : StoryTest
         Click("OK");
         Click("Back");
         Await(MENU);
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
         // The third arrival.
         for (var i = 0; i < 3; i++)
         {
