@@ -42,13 +42,25 @@ internal static class MenuTabs
         row.Place(UiKit.Bottom, default, new(shown.Length * TabWidth, Height));
         var marker = row.SceneObject.AddNode("Marker");
         marker.AddPill("Pill", 132, 88, Style.Surface).At(UiKit.Middle, 0, PictureHeight).TakesTouches = false;
-        for (var i = 0; i < shown.Length; i++) AddTab(row.SceneObject, (i - (shown.Length - 1) / 2f) * TabWidth, shown[i].State, shown[i].Icon, shown[i].Name);
-        root.Add<BottomBarButtons>(bar => (bar.selectedObject, bar.parentWithButtons, bar.canSlide) = (marker.RectTransform, row, false));
+        var faces = Array.ConvertAll(shown, tab => AddTab(row.SceneObject, tab.State, tab.Icon, tab.Name));
+        Arrange(faces);
+        root.Add<BottomBarButtons>(bar =>
+        {
+            (bar.selectedObject, bar.parentWithButtons, bar.canSlide) = (marker.RectTransform, row, false);
+            bar.Listen(Translator.LanguageChanged, _ => Arrange(faces));
+        });
     }
 
-    private static void AddTab(SceneObject row, float x, GameState state, Icon icon, string name)
+    // In the direction of reading.
+    private static void Arrange(Image[] faces)
     {
-        var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height).At(UiKit.Middle, x);
+        var step = Translator.rightToLeft ? -TabWidth : TabWidth;
+        foreach (var (i, face) in faces.Index()) face.At(UiKit.Middle, (i - (faces.Length - 1) / 2f) * step);
+    }
+
+    private static Image AddTab(SceneObject row, GameState state, Icon icon, string name)
+    {
+        var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height);
         var change = face.SceneObject.Add<ChangeStateButton>(tab => tab.stateToChange = state);
         face.MakeButton(change.Clicked);
         var picture = face.SceneObject.AddHolder("Tabs/" + name);
@@ -56,5 +68,6 @@ internal static class MenuTabs
         if (!picture.IsFilled()) picture.AddIcon(icon, IconSize);
         face.SceneObject.AddLabel(name, 30, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);
         face.SceneObject.AddHolder($"Tabs/{name}/Dot").RectTransform.AnchoredPosition = new(IconSize / 2 + 6, PictureHeight + 30);
+        return face;
     }
 }
