@@ -11,8 +11,8 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     private const string Title = "Segno";
     private const float ShareOfScreen = 0.88f;
     private const int Samples = 4;
-    private const int SmallestWidth = 180;
-    private const int SmallestHeight = 320;
+    private const int SmallestWidth = 270;
+    private const int SmallestHeight = 480;
     private const double NanosecondsPerSecond = 1e9;
 
     // Drawing without a graphics card: there several samples a pixel cost more than the picture itself.
