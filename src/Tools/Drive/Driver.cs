@@ -168,7 +168,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private static ScriptedPlayer Steer(float humanError)
     {
         var player = World.Find<ScriptedPlayer>() ?? World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
-        (player.HumanError, player.IsEnabled) = (humanError, true);
+        (player.HumanError, player.LargestError, player.IsEnabled) = (humanError, float.PositiveInfinity, true);
         return player;
     }
 
