@@ -12,8 +12,8 @@ public class NewLevelPromptTests : StoryTest
         Click("Back");
         Await(MENU);
         ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
-        // The third arrival.
-        for (var i = 0; i < 3; i++)
+        // From the third arrival on, behind the events that have begun.
+        for (var i = 0; i < 3 || i < 6 && State != NEWLEVELPROMPT_PANEL; i++)
         {
             Game.ChangeState(SETTINGS);
             Host.Step();
