@@ -74,6 +74,8 @@ public sealed partial class MainPanel
 
     public void OnChestCollectBtnCallBack()
     {
+        // Crowns that have had no time to fly count all the same.
+        ChestCollectController.Instance.CommitCollectedItems();
         var isFull = ChestCollectController.Instance.IsFull();
         EventsSender.CrownCollectReport(eAction.action_click, isFull ? eCrownCollectScene.scene_icon_f : eCrownCollectScene.scene_icon_uf);
         GameController.Instance.ChangeState(isFull ? GameState.CHESTCOLLECT_REWARD_PANEL : GameState.CHESTCOLLECT_PANEL);

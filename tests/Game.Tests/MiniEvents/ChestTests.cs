@@ -70,5 +70,8 @@ public class ChestTests : StoryTest
         Host.RunFor(2);
         Game.Back();
         Assert.Equal((MENU, "2/10"), (State, Chest.GetProgressText()));
+        Chest.AddCollectedItems(8, CROWN);
+        MainPanel.Instance!.OnChestCollectBtnCallBack();
+        Assert.Equal(CHESTCOLLECT_REWARD_PANEL, State);
     }
 }

@@ -59,6 +59,24 @@ public class NotesTests : StoryTest
     }
 
     [Fact]
+    public void APerfectRunLeadsBackToThePageThatPaysForIt()
+    {
+        Begin();
+        Notes.PlayCurrentLevel();
+        Player.TakesDiamonds = true;
+        StartRun();
+        Await(GAME_OVER, 150);
+        Assert.Equal(1, Notes.GetRunningLevelIndex());
+        Host.RunFor(10);
+        Host.PressKey(Key.Escape);
+        Host.RunFor(2);
+        Host.PressKey(Key.Escape);
+        Await(GameState.MusicialActPanel);
+        Host.RunFor(1);
+        Assert.Equal(1, Notes.GetNotes());
+    }
+
+    [Fact]
     public void TheFirstMenuOfEachStartLeadsToThem()
     {
         StartWithEvents();
