@@ -21,7 +21,7 @@ public sealed partial class DropWeaterPanel
         var panel = UiKit.MakePanel<DropWeaterPanel>("DropWeaterPanel", GameState.DROP_WETER);
         var card = new Card(panel, "Drops");
         card.AddPicture(Icon.Drop, Style.Cube);
-        card.AddText("Drops lie on every course. A full bar brings all of this:");
+        card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AddSpace(130);
         var foot = card.AddSpace(84);
