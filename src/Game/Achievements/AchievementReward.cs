@@ -10,7 +10,7 @@ public sealed class AchievementReward : UiAnimation
     private Image medal = null!;
     private SceneObject headParent = null!;
     private Text nameText = null!;
-    private TextTranslator adText = null!;
+    private TextTranslator? adText;
     private SceneObject btnVideo = null!;
     private WatchVideoBtn video = null!;
 
@@ -35,7 +35,7 @@ public sealed class AchievementReward : UiAnimation
         var (path, text) = ("", "");
         RewardItemDisplay.Instance.GetItemView(Kind, Medals.GetRewardCount(medalType), ref path, ref text);
         nameText.Content = text;
-        adText.SetKey("Get Button", $"X{videoMultiplier}");
+        adText.OrNone()?.SetKey("Get Button", $"X{videoMultiplier}");
         btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable() && GameUtils.IsInternetReachable && !AdsPlaybackController.Instance.IsRewardVideoUnavailable();
     }
 
@@ -86,7 +86,7 @@ public sealed class AchievementReward : UiAnimation
         popup.nameText = reward.AddLabel("", bold: true).Within(Card.Inner - 140);
         card.AddMain("Collect", popup.OnGetReward);
         var more = card.AddQuiet("Get Button", popup.OnGetRewardAD, Icon.Video).SceneObject;
-        (popup.btnVideo, popup.adText) = (more, more.Find<TextTranslator>()!);
+        (popup.btnVideo, popup.adText) = (more, more.Find<TextTranslator>());
         popup.video = popup.SceneObject.AddVideo(WatchVideoRewardType.Achievement_RewardAd);
         card.AddClose(popup.CloseBtnCallBack);
         return popup.SceneObject;

@@ -22,10 +22,10 @@ public sealed partial class EndPanelNew
     [Authored] public ProgressBar sliderImage { get; set; } = null!;
     [Authored] public float ModeB_sliderMove { get; set; } = 0.5f;
     [Authored] public Text Model_B_AreadyGetCount { get; set; } = null!;
-    [Authored] public TextTranslator Model_B_Info { get; set; } = null!;
+    [Authored] public TextTranslator? Model_B_Info { get; set; }
     [Authored] public Text Model_B_Process { get; set; } = null!;
     [Authored] public Text Model_B_AddCount { get; set; } = null!;
-    [Authored] public TextTranslator Model_B_Rules { get; set; } = null!;
+    [Authored] public TextTranslator? Model_B_Rules { get; set; }
     [Authored] public SceneObject ModeB_Rules { get; set; } = null!;
 
     /// <summary>Asks before coins are left behind.</summary>
@@ -74,8 +74,8 @@ public sealed partial class EndPanelNew
         ModeB_Rules.IsActive = OneTimeBG.IsActive = false;
         NameBack("Continue", UiKit.Onward);
         var steps = Sequence.coinMultipliers.Count.ToString(CultureInfo.CurrentCulture);
-        Model_B_Info.Refresh(steps);
-        Model_B_Rules.Refresh(steps);
+        Model_B_Info.OrNone()?.Refresh(steps);
+        Model_B_Rules.OrNone()?.Refresh(steps);
         MarkSteps();
         ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: true);

@@ -9,7 +9,7 @@ public sealed partial class EndPanelNew
     private bool isBackMain;
     private Image backFace = null!;
     private Image backIcon = null!;
-    private TextTranslator backText = null!;
+    private Text backText = null!;
 
     [Template("Panel/EndPanel")]
     public static SceneObject Build()
@@ -103,8 +103,8 @@ public sealed partial class EndPanelNew
         sliderImage = Centre.AddProgress(RunSummary.BarWidth);
         var captions = Centre.AddNode("Captions").RectTransform.Sized(RunSummary.BarWidth, 40).At(UiKit.Middle, 0, -80).SceneObject;
         var (start, end) = Translator.rightToLeft ? (UiKit.Right, UiKit.Left) : (UiKit.Left, UiKit.Right);
-        Model_B_Info = captions.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(520).At(start).SceneObject.Get<TextTranslator>()!;
-        Model_B_Info.textToReplace = ["{0}"];
+        Model_B_Info = captions.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(520).At(start).SceneObject.Get<TextTranslator>();
+        Model_B_Info.OrNone()?.textToReplace = ["{0}"];
         Model_B_Process = captions.AddLabel("", Style.Small, color: Style.QuietText).At(end);
         Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).At(UiKit.Middle, 440, 130);
         ModeB_Rules = AddNote("FOR double reward3", out var rules);
@@ -115,11 +115,11 @@ public sealed partial class EndPanelNew
         Model_B_AddCount = doubleRewardsVideoNewRewardAdd.RewardTexts[0];
     }
 
-    private SceneObject AddNote(string text, out TextTranslator translator)
+    private SceneObject AddNote(string text, out TextTranslator? translator)
     {
         var note = Centre.AddSheet("Note", 860, 150).At(UiKit.Middle, 0, -240).SceneObject;
-        translator = note.AddParagraph(text, 780).SceneObject.Get<TextTranslator>()!;
-        translator.textToReplace = ["{0}"];
+        translator = note.AddParagraph(text, 780).SceneObject.Get<TextTranslator>();
+        translator.OrNone()?.textToReplace = ["{0}"];
         return note;
     }
 
@@ -136,7 +136,7 @@ public sealed partial class EndPanelNew
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();
         var content = backButton.Child("Row")!;
-        (backFace, backIcon, backText) = (backButton.Get<Image>()!, content.Find<Image>()!, content.Find<TextTranslator>()!);
+        (backFace, backIcon, backText) = (backButton.Get<Image>()!, content.Find<Image>()!, content.Find<Text>()!);
     }
 
     // Today's task and the event that runs, side by side.
@@ -187,7 +187,7 @@ public sealed partial class EndPanelNew
 
     private void NameBack(string text, Icon icon)
     {
-        backText.SetKey(text);
+        backText.SceneObject.Get<TextTranslator>()?.SetKey(text);
         backIcon.Sprite = UiKit.Picture(icon);
         FillBack();
     }
@@ -199,7 +199,7 @@ public sealed partial class EndPanelNew
         if (isMain == isBackMain) return;
         isBackMain = isMain;
         backFace.Color = isMain ? Style.Accent : Style.Surface;
-        backIcon.Color = backText.SceneObject.Get<Text>()!.Color = isMain ? Style.Ink : Style.Text;
+        backIcon.Color = backText.Color = isMain ? Style.Ink : Style.Text;
         if (isMain) InterfaceInput.Suggest(backButton);
         else InterfaceInput.Withdraw(backButton);
     }

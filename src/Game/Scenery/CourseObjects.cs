@@ -84,5 +84,5 @@ internal static class CourseObjects
     private static SpriteRenderer AddPicture(SceneObject parent, string name, float alpha) =>
         new SceneObject(name, parent).Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (Resources.Load<Sprite>("pictures/crown"), Load("Crown").Color.WithAlpha(alpha)));
 
-    private static Material Load(string name) => Resources.Load<Material>("materials/" + name)!;
+    private static Material Load(string name) => Resources.Load<Material>("materials/" + name) ?? throw new FileNotFoundException($"there is no material {name}");
 }

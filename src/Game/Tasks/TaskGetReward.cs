@@ -12,6 +12,7 @@ public sealed class TaskGetReward : Component
         var window = UiKit.MakePanel<TaskGetReward>("TaskGetReward", GameState.TaskGetReward);
         var card = new Card(window, "Your reward");
         window.item = TaskItem.Make(card.AddSpace(TaskItem.Height + 40));
+        window.item.SceneObject.IsActive = false;
         card.AddMain("Collect", window.OnButtonGetReward);
         card.AddClose(window.OnButtonClose);
         return window.SceneObject;
@@ -21,6 +22,7 @@ public sealed class TaskGetReward : Component
     {
         scoreData = TaskController.Instance.GetScoreData(id);
         if (scoreData is null) return;
+        item.SceneObject.IsActive = true;
         item.InitItem(scoreData);
         item.changeUIReward();
     }

@@ -26,4 +26,17 @@ public class WayBackTests : StoryTest
             Assert.NotEqual(screen, State);
         });
     }
+
+    [Fact]
+    public void WithoutTextsARunEndsWithItsResult()
+    {
+        Resources.Register("Translator/Localization_Keys", new TextFile("Localization_Keys", []));
+        Start();
+        Click("OK");
+        Player.IsEnabled = false;
+        StartRun();
+        Await(GAME_OVER, 20);
+        Click("Play again");
+        Await(LEVEL_PICK);
+    }
 }
