@@ -78,7 +78,8 @@ public sealed partial class TowerPanel
     {
         var (step, count, hasVideo) = (Step, Tickets, VideoAdManager.Instance.IsRewardVideoAvailable());
         promise.Content = Translator.GetString("Tower promise", ["{0}"], [TitleOf(Towers.GetTowerFinalLevel(towerName))]);
-        steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
+        // Without a ticket it is no song's turn.
+        steps.Show(count > 0 ? step : -1, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < 3 - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
