@@ -95,7 +95,6 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     protected override void OnLeft()
     {
         if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(true);
-        else Activities.ShowOLDLevels();
         isOnEndPanelEnter = false;
     }
 

@@ -55,6 +55,8 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     protected virtual void ShowFinishReward(SingleStageEvent shown)
     {
         shown.ClaimFinalReward();
+        // The menu stays at the song.
+        Activities.OLDLevelClear();
         ShowPrizes(shown, EndText, OnClickBack);
     }
 
@@ -72,13 +74,6 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     {
         base.OnDestroyed();
         Event?.SetPageOpen(false);
-    }
-
-    protected override void OnLeft()
-    {
-        // The menu stays at a song that was won.
-        if (Event?.IsFinished() == true) Activities.OLDLevelClear();
-        base.OnLeft();
     }
 
     protected override void OnTrialVideoWatched()

@@ -18,6 +18,8 @@ public abstract partial class TaskEventPanel : UiAnimation
         if (isLeaving) return;
         isLeaving = true;
         PopupWindowController.SetReturnFlag();
+        // First, as the screen below takes its colours from it.
+        Activities.ShowOLDLevels();
         GameController.Instance.Back();
         OnLeft();
     }
@@ -25,7 +27,7 @@ public abstract partial class TaskEventPanel : UiAnimation
     /// <summary>Shows the tasks, or what has been won.</summary>
     protected abstract void Refresh();
 
-    protected virtual void OnLeft() => Activities.ShowOLDLevels();
+    protected virtual void OnLeft() { }
 
     /// <summary>A video was watched for a try of the song.</summary>
     protected abstract void OnTrialVideoWatched();

@@ -94,8 +94,8 @@ public abstract partial class TaskRow : Component
                 GoToLevel(type);
                 break;
             default:
-                Event.ReturnToMenu();
                 ActivityController.Instance.ShowOLDLevels();
+                Event.ReturnToMenu();
                 break;
         }
 

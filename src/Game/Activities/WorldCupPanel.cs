@@ -94,7 +94,6 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
     // Whoever has won goes on in the menu, wherever he came from.
     protected override void OnLeft()
     {
-        base.OnLeft();
         if (Cup.IsFinished()) Activities.BackToMenu();
     }
 
