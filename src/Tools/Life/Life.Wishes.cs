@@ -61,8 +61,8 @@ internal sealed partial class Life
 
         // He has had enough of this song, and waits for the way to the menu.
         var isBored = (State is GameState.GAME_OVER or GameState.TRIAL_GOTOACTIVITY || Shows(control, Icon.Play)) && runsSinceMenu >= RunsBetweenMenus;
-        // What he can only try he tries once an evening.
-        isBored |= State == GameState.NEW_DESPACITO && Shows(control, Icon.Play) && seen.Contains(control.Path);
+        // What an event lets him try he tries once an evening.
+        isBored |= State is GameState.NEW_DESPACITO or GameState.MusicialActPanel && Shows(control, Icon.Play) && seen.Contains(control.Path);
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
         return known.Contains(control.Path) ? 1 : 10;
