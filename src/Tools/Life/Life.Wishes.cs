@@ -105,7 +105,7 @@ internal sealed partial class Life
         (LevelBase Level, int Price)? next = null;
         foreach (var level in LevelsController.INSTANCE.Levels)
         {
-            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level) || IsOfEvent(level.LevelInAppName)) continue;
+            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level) || level.LevelInAppName == SongOfDay || IsOfEvent(level.LevelInAppName)) continue;
             var price = LevelConfigController.Instance.GetConfig(level.LevelInAppName)?.LevelsPrice ?? 0;
             if (price > 0 && !(next?.Price <= price)) next = (level, price);
         }
