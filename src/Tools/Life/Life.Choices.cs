@@ -87,9 +87,8 @@ internal sealed partial class Life
         // The menu opens with the song of the day.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
-        var wanted = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins
-            ? next.Value.Level
-            : Array.Find(shown, level => level.Name == favourite);
+        var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;
+        var wanted = affordable.OrNone() ?? Array.Find(shown, level => level.Name == favourite);
         if (wanted == null)
         {
             LevelBase[] open = [.. shown.Where(LevelUnlockController.Instance.IsUnlocked)];
@@ -107,7 +106,7 @@ internal sealed partial class Life
         }
 
         // What he has just bought is played next, then another one.
-        if (LevelUnlockController.Instance.IsUnlocked(wanted)) favourite = "";
+        if (wanted != affordable) favourite = "";
         Tap();
     }
 

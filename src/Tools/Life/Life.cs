@@ -11,7 +11,7 @@ internal sealed partial class Life : IDisposable
     private const int FramesPerPicture = 120;
 
     // Longer without a run, and with nothing to wait for, somebody would give up.
-    private const double LongestWay = 120;
+    private const double LongestWay = 180;
 
     private static readonly DateTime FirstEvening = new(2026, 1, 5, 18, 0, 0, DateTimeKind.Utc);
 
