@@ -81,13 +81,15 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
     // The ways on have come up.
     private void OfferIfDue(bool isReady)
     {
-        if (!isReady || LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER)) return;
+        // A result that is closed still hears of the one in its place.
+        if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { } result) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER)) return;
         AdIcon.IsActive = IsAdReady;
         coinIcon.IsActive = !IsAdReady;
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
         // The strip gives its place.
-        SceneObject.FindAbove<EndPanelNew>()!.endpanelPackages!.SceneObject.IsActive = false;
+        result.endpanelPackages.SceneObject.IsActive = false;
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 

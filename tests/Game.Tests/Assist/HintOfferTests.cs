@@ -31,6 +31,17 @@ public class HintOfferTests : StoryTest
             if (fall < 3) Click("Play again");
         }
 
+        // Behind a gift, and a notice that there are many hearts, the result is made anew.
+        HeartsController.Instance.AddHearts(HeartsController.Instance.MaxHearts - HeartsController.Instance.Hearts);
+        LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.HEART_CUBES], [1], false, false);
+        Host.RunFor(4);
+        Click("Tap");
+        Host.RunFor(2);
+        Click("Collect");
+        Host.RunFor(1);
+        Click("OK");
+        Host.RunFor(1);
+
         var hearts = HeartsController.Instance.Hearts;
         Click("ShowPath");
         if (!hasVideos) Click("Buy");
