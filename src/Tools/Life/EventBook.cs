@@ -13,8 +13,15 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
     // By its number.
     private const int SongEvent = 1501;
 
-    private static readonly GameState[] pages =
-        [GameState.CHESTCOLLECT_REWARD_PANEL, GameState.NEW_DESPACITO, GameState.DROP_WETER, GameState.MusicialActPanel, GameState.TOWER_PANEL1];
+    // Where they pay.
+    private static readonly Dictionary<GameState, string> pages = new()
+    {
+        [GameState.CHESTCOLLECT_REWARD_PANEL] = "Chest",
+        [GameState.NEW_DESPACITO] = "SongEvent",
+        [GameState.DROP_WETER] = "Drops",
+        [GameState.MusicialActPanel] = "Notes",
+        [GameState.TOWER_PANEL1] = "Tower",
+    };
 
     // By their icons in the menu, with what the game has noted as paid.
     private readonly Event[] events =
@@ -64,8 +71,8 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         if (isStarted) moments.Clear();
         moments.Add(moment);
         last = moment;
-        if (place == GameState.MENU) LookAround(day);
-        if (!hasPaid && !isStarted && now.Coins > before.Coins && pages.Contains(place)) tell($"{now.Coins - before.Coins} coins came without a reward");
+        if (place == GameState.MENU || pages.ContainsKey(place)) LookAround(day, place);
+        if (!hasPaid && !isStarted && now.Coins > before.Coins && pages.ContainsKey(place)) tell($"{now.Coins - before.Coins} coins came without a reward");
         (before, wasFull, isStarted) = (now, isFull, false);
 
         void Pay(Event one, string reward)
@@ -89,16 +96,16 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
     }
 
     /// <summary>Whether the game may be about to pay for an event.</summary>
-    public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.Contains(place);
+    public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.ContainsKey(place);
 
     private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");
 
-    private void LookAround(int day)
+    private void LookAround(int day, GameState place)
     {
         if (!All.Any(static one => one.FirstSight == 0)) return;
         var icons = World.FindAll<EdgeIcon>();
         foreach (var one in All)
-            if (one.FirstSight == 0 && icons.Exists(icon => icon.SceneObject.Name == one.Name)) one.FirstSight = day;
+            if (one.FirstSight == 0 && (pages.GetValueOrDefault(place) == one.Name || icons.Exists(icon => icon.SceneObject.Name == one.Name))) one.FirstSight = day;
     }
 
     private sealed class Event(string name, Func<IEnumerable<string>> readPaid)

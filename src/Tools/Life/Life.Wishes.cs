@@ -89,7 +89,7 @@ internal sealed partial class Life
     // He saves for the next song, then for a skin: everything else gets what these leave.
     private static bool CanSpend(int price)
     {
-        if (State is GameState.MENU or GameState.LEVEL_UNLOCK && LevelsButtonsController.FocusedLevelName is { } song && IsOfEvent(song)) return false;
+        if (State is GameState.MENU or GameState.LEVEL_UNLOCK or GameState.TRIAL_INFO_POP_UP_ONLEVEL && LevelsButtonsController.FocusedLevelName is { } song && IsOfEvent(song)) return false;
         var saved = State == GameState.LEVEL_UNLOCK ? 0 : NextSong()?.Price ?? (State == GameState.HEAD_STORE ? 0 : NextSkin);
         return CoinsController.Instance.Coins - price >= saved;
     }
