@@ -38,7 +38,7 @@ public sealed partial class InstantRevivalUseButton : Component
         {
             usedIndicator.IsActive = Stock.IsUsedInstantRevive;
             PlayConsumeAnim(Stock.IsUsedInstantRevive);
-            if (Stock.IsUsedInstantRevive) BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("The shield takes your next fall."));
+            BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("The shield takes your next fall."), Stock.IsUsedInstantRevive);
         }
     }
 

@@ -81,7 +81,7 @@ public sealed partial class OnLevelStartSelect : Component
     private static void SwitchPath(HintPathSettingController settings)
     {
         settings.UseHintsPaths = !settings.UseHintsPaths;
-        if (settings.UseHintsPaths) BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("Marks on the path show where to tap."));
+        BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("Marks on the path show where to tap."), settings.UseHintsPaths);
     }
 
     /// <summary>In the guided level the path is on, and the guide goes on to the start.</summary>

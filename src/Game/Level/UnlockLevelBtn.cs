@@ -55,7 +55,10 @@ public sealed partial class UnlockLevelBtn : Component
 
     public void StartLevelOrChangeState()
     {
-        if (currentLevel.OrNone()?.StartFromTrialPoint() != true) GameController.Instance.Back();
+        if (currentLevel.OrNone()?.StartFromTrialPoint() == true) return;
+        // What was bought is in sight there.
+        PopupWindowController.SetReturnFlag();
+        GameController.Instance.Back();
     }
 
     protected override void Awake()

@@ -62,12 +62,18 @@ public sealed class BeforePlayButtonsController : Component
         Arrange();
     }
 
-    /// <summary>Says for a moment what the pressed one does.</summary>
-    internal void Explain(string text)
+    /// <summary>Says for a moment what the pressed one does, or no more.</summary>
+    internal void Explain(string text, bool isOn = true)
     {
+        end?.Cancel();
+        if (!isOn)
+        {
+            note.Hide();
+            return;
+        }
+
         noteText.Content = text;
         note.Show();
-        end?.Cancel();
         end = After(SecondsToRead, note.Hide);
     }
 
