@@ -1,30 +1,36 @@
 using Segno.Desktop;
 using Segno.Tools;
 
-var commands = new Dictionary<string, Func<string[], int>>
+var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
 {
-    ["courses"] = CoursesCommand.Run,
-    ["drive"] = DriveCommand.Run,
-    ["fonts"] = FontsCommand.Run,
-    ["life"] = LifeCommand.Run,
-    ["packages"] = PackagesCommand.Run,
-    ["random"] = RandomCommand.Run,
-    ["screens"] = ScreensCommand.Run,
-    ["skins"] = SkinsCommand.Run,
-    ["songs"] = SongsCommand.Run,
-    ["sounds"] = SoundsCommand.Run,
-    ["stamp"] = StampCommand.Run,
+    ["courses"] = (CoursesCommand.Help, CoursesCommand.Run),
+    ["drive"] = (DriveCommand.Help, DriveCommand.Run),
+    ["fonts"] = (FontsCommand.Help, FontsCommand.Run),
+    ["life"] = (LifeCommand.Help, LifeCommand.Run),
+    ["packages"] = (PackagesCommand.Help, PackagesCommand.Run),
+    ["random"] = (RandomCommand.Help, RandomCommand.Run),
+    ["screens"] = (ScreensCommand.Help, ScreensCommand.Run),
+    ["skins"] = (SkinsCommand.Help, SkinsCommand.Run),
+    ["songs"] = (SongsCommand.Help, SongsCommand.Run),
+    ["sounds"] = (SoundsCommand.Help, SoundsCommand.Run),
+    ["stamp"] = (StampCommand.Help, StampCommand.Run),
 };
 
-if (args.Length == 0 || !commands.TryGetValue(args[0], out var run))
+if (args is not [var name, .. var words] || !commands.TryGetValue(name, out var command))
 {
-    Console.Error.WriteLine($"Name a command: {string.Join(", ", commands.Keys)}.");
+    foreach (var (help, _) in commands.Values) Console.WriteLine(help.Split('\n')[0]);
     return 2;
+}
+
+if (words is ["--help"])
+{
+    Console.WriteLine(command.Help);
+    return 0;
 }
 
 try
 {
-    return run(args[1..]);
+    return command.Run(words);
 }
 catch (Exception problem) when (Cause(problem) is ToolException or DesktopException)
 {

@@ -7,10 +7,15 @@ namespace Segno.Tools;
 /// <summary>Gives a build that goes out its date and a number of its own.</summary>
 public static class StampCommand
 {
+    public const string Help = """
+        stamp      gives a build that goes out its date and the next number
+        """;
+
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
     public static int Run(string[] args)
     {
+        Words.Check(args);
         var file = ProjectFolder.Path("content", "BuildTools.json");
         var build = JsonSerializer.Deserialize<BuildData>(File.ReadAllBytes(file))!;
         build.Update();

@@ -5,14 +5,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Writes the scenes of the levels, their menu models and their rows of the tables from their sheets, checks them and plays them through:
-/// <c>courses [name ...] [--pictures folder] [--at 12.5,30] [--size 1280x720] [--runs 20] [--error 50] [--limit none] [--frames]</c>. The pictures
-/// show ten moments of the song and, small on one sheet, the whole of it, or only the moments that one names; runs are those of people, whose
-/// taps usually miss by some milliseconds (25), and never by more than a limit (60); frames tells how long pictures take.
-/// </summary>
+/// <summary>Writes the scenes of the levels, their menu models and their rows of the tables from their sheets, checks them and plays them through.</summary>
 public static class CoursesCommand
 {
+    public const string Help = """
+        courses [options] [LEVEL ...]      writes the levels from their sheets, checks them and plays them through
+            courses Piano --pictures out --at 12.5,30
+
+        --pictures FOLDER    shows ten moments of the song and, small on one sheet, the whole of it     --size 1280x720
+        --at 12.5,30         shows these moments instead
+        --runs 20            lets so many people play, whose taps usually miss by 25 ms and never by more than 60     --error 50    --limit none
+        --frames             tells how long pictures take
+        """;
+
     private const string Scene = "scene.json";
 
     /// <summary>Those that the game has.</summary>
@@ -33,14 +38,14 @@ public static class CoursesCommand
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var words = args.ToList();
-        var pictures = TakeOption(words, "--pictures");
-        var moments = TakeOption(words, "--at")?.Split(',').Select(double.Parse).ToArray();
-        var size = TakeOption(words, "--size") is { } text ? LaunchOptions.ParseSize(text) : null;
-        var runs = int.Parse(TakeOption(words, "--runs") ?? "0");
-        var error = float.Parse(TakeOption(words, "--error") ?? "25") / 1000;
-        var limit = TakeOption(words, "--limit") is var longest and not "none" ? float.Parse(longest ?? "60") / 1000 : float.PositiveInfinity;
+        var pictures = Words.Take(words, "--pictures");
+        var moments = Words.Take(words, "--at")?.Split(',').Select(Words.Number<double>).ToArray();
+        var size = Words.Take(words, "--size") is { } text ? LaunchOptions.ParseSize(text) : null;
+        var runs = Words.Number<int>(Words.Take(words, "--runs") ?? "0");
+        var error = Words.Number(Words.Take(words, "--error") ?? "25") / 1000;
+        var limit = Words.Take(words, "--limit") is var longest and not "none" ? Words.Number(longest ?? "60") / 1000 : float.PositiveInfinity;
         var measures = words.Remove("--frames");
-        if (!LevelSheets.Know(words)) return 2;
+        Words.Check(words, LevelSheets.Names);
 
         var problems = 0;
         string[] names = words.Count > 0 ? [.. words] : [.. Levels];
@@ -91,13 +96,4 @@ public static class CoursesCommand
     private static bool IsPlayable(string level) => File.Exists(FileOf(level)) && File.Exists(FileOf(level, "rows.tsv"));
 
     private static string FileOf(string level, string file) => Path.Combine(SongMarks.Folder(level), file);
-
-    private static string? TakeOption(List<string> words, string option)
-    {
-        var index = words.IndexOf(option);
-        if (index < 0 || index + 1 >= words.Count) return null;
-        var value = words[index + 1];
-        words.RemoveRange(index, 2);
-        return value;
-    }
 }

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Starts the program, follows a script and leaves pictures.</summary>
 public static class DriveCommand
 {
-    private const string Help = """
+    public const string Help = """
         drive [options] SCRIPT ...      starts the game and follows the script: commands, or files that hold them, or - for the input
             drive --headless "click OK; click Back; until MENU; wait 2; picture out/menu.png; play; picture out/result.png"
 
@@ -45,7 +45,7 @@ public static class DriveCommand
         {
             if (DriveOptions.Parse(arguments, folder.FullName) is { Script.Count: > 0 } options) return Run(options);
             Console.WriteLine(Help);
-            return arguments is ["--help"] ? 0 : 2;
+            return 2;
         }
         finally
         {

@@ -26,24 +26,24 @@ internal sealed class Driver(Stage stage, DriveLog log)
         switch (command)
         {
             case ["wait"]: Step(); break;
-            case ["wait", var seconds]: Wait(Number(seconds)); break;
+            case ["wait", var seconds]: Wait(Words.Number(seconds)); break;
             case ["until", var what]: Until(what, LimitForUntil); break;
-            case ["until", var what, var limit]: Until(what, Number(limit)); break;
+            case ["until", var what, var limit]: Until(what, Words.Number(limit)); break;
             case ["tap" or "click", .. var target]:
                 // The tutorial has one on each page.
                 do Drag(PlaceOf(target), default, PressTime);
                 while (target is ["OK"] && GameController.Instance.CurrentState == GameState.TUTORIAL);
                 break;
-            case ["drag", var x, var y, .. var way] when IsNumber(x): Drag(PlaceOf([x, y]), way); break;
+            case ["drag", var x, var y, .. var way] when Words.IsNumber(x): Drag(PlaceOf([x, y]), way); break;
             case ["drag", var name, .. var way]: Drag(PlaceOf([name]), way); break;
             case ["wheel", var steps, .. var target]:
                 stage.Feed(new(InputKind.PointerMove) { Position = PlaceOf(target) });
                 Step();
-                stage.Feed(new(InputKind.Wheel) { Wheel = new(0, Number(steps)) });
+                stage.Feed(new(InputKind.Wheel) { Wheel = new(0, Words.Number(steps)) });
                 Step();
                 break;
             case ["key", var name]: Press(name, PressTime); break;
-            case ["key", var name, var seconds]: Press(name, Number(seconds)); break;
+            case ["key", var name, var seconds]: Press(name, Words.Number(seconds)); break;
             case ["type", var text]:
                 stage.Feed(new(InputKind.Text) { Text = text });
                 Step();
@@ -51,12 +51,12 @@ internal sealed class Driver(Stage stage, DriveLog log)
             case ["resize", var size]: Resize(size); break;
             case ["away", var seconds]:
                 stage.SetFocus(false);
-                Wait(Number(seconds));
+                Wait(Words.Number(seconds));
                 stage.SetFocus(true);
                 Step();
                 break;
             case ["state", var name]:
-                GameController.Instance.ChangeState(Named.Of<GameState>(name));
+                GameController.Instance.ChangeState(Words.Member<GameState>(name));
                 Step();
                 break;
             case ["level", var name]:
@@ -69,10 +69,10 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 break;
             case ["gift", .. var rewards]: Give(rewards); break;
             case ["steer"]: Steer(0); break;
-            case ["steer", var error]: Steer(Number(error)); break;
+            case ["steer", var error]: Steer(Words.Number(error)); break;
             case ["play"]: Play(); break;
-            case ["play", var error]: Play(Number(error)); break;
-            case ["play", var error, var seconds]: Play(Number(error), Number(seconds)); break;
+            case ["play", var error]: Play(Words.Number(error)); break;
+            case ["play", var error, var seconds]: Play(Words.Number(error), Words.Number(seconds)); break;
             case ["picture", var file]: SavePicture(file); break;
             case ["tree", .. var names]: ShowTree(names); break;
             case ["log"]: log.Show(); break;
@@ -117,7 +117,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private Vector2 PlaceOf(string[] target)
     {
         if (target is []) return new Vector2(Screen.Width, Screen.Height) / 2;
-        if (target is [var x, var y]) return ScreenFinder.ToPixels(new(Number(x), Number(y)));
+        if (target is [var x, var y]) return ScreenFinder.ToPixels(new(Words.Number(x), Words.Number(y)));
         var obstacle = "";
         for (var end = Clock.RealTime + LimitForTouch; !hasEnded && Clock.RealTime < end; Step())
         {
@@ -135,7 +135,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private void Drag(Vector2 place, string[] way)
     {
         if (way is not [var x, var y, .. { Length: < 2 } rest]) throw new ToolException("It needs a way to the right and down.");
-        Drag(place, new Vector2(Number(x), -Number(y)) * Canvas.UnitScale, rest is [var seconds] ? Number(seconds) : UsualDragTime);
+        Drag(place, new Vector2(Words.Number(x), -Words.Number(y)) * Canvas.UnitScale, rest is [var seconds] ? Words.Number(seconds) : UsualDragTime);
     }
 
     private void Drag(Vector2 place, Vector2 way, float seconds)
@@ -157,7 +157,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
 
     private void Press(string name, float seconds)
     {
-        var key = Named.Of<Key>(name);
+        var key = Words.Member<Key>(name);
         stage.Feed(new(InputKind.KeyDown) { Key = key });
         Step();
         Wait(seconds);
@@ -212,12 +212,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
     {
         var pairs = rewards.Chunk(2).ToArray();
         if (pairs is [] or [.., { Length: 1 }]) throw new ToolException("A gift has kinds, each with its amount: COINS 100 HEART_CUBES 4.");
-        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Named.Of<LuckyBoxController.Reward>(pair[0]))], [.. pairs.Select(static pair => (int)Number(pair[1]))], false, false);
+        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Words.Member<LuckyBoxController.Reward>(pair[0]))], [.. pairs.Select(static pair => Words.Number<int>(pair[1]))], false, false);
         Step();
     }
-
-    private static bool IsNumber(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
-
-    private static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new ToolException($"\"{text}\" is no number.");
 }

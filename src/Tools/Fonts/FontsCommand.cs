@@ -6,6 +6,12 @@ namespace Segno.Tools;
 /// <summary>Cuts the fonts for scripts that need many characters down to those that the game's texts use.</summary>
 public static class FontsCommand
 {
+    public const string Help = """
+        fonts      cuts the fonts of the Asian scripts down to the characters that the texts use
+
+        It needs fontconfig, fonttools and the Noto fonts; on Debian the packages fontconfig, fonttools, fonts-noto-core and fonts-noto-cjk.
+        """;
+
     // Whole alphabets, so that names and numbers can be written too; of Han and Hangul only what is used.
     private static readonly CutFont[] Fonts =
     [
@@ -17,12 +23,7 @@ public static class FontsCommand
 
     public static int Run(string[] arguments)
     {
-        if (arguments.Length > 0)
-        {
-            Console.Error.WriteLine("fonts takes no arguments. It needs fontconfig, fonttools and the Noto fonts; on Debian fonts-noto-core and fonts-noto-cjk.");
-            return 2;
-        }
-
+        Words.Check(arguments);
         // The languages' own names stand in the code.
         var sources = Directory.GetFiles(ProjectFolder.Path("content", "Translator")).Append(ProjectFolder.Path("src", "Game", "Menu", "LanguagePanel.cs"));
         var characters = sources.SelectMany(File.ReadAllText).Distinct().Order().ToArray();

@@ -6,9 +6,12 @@ namespace Segno.Tools;
 /// <summary>Makes the archives of levels that a release leaves out, and the list by which the game knows them.</summary>
 public static class PackagesCommand
 {
-    private const string Help = """
-        packages FOLDER LEVEL ...   writes the archives of these levels into FOLDER, as a server offers them, and enters them into the list
-            content/levels/packages.txt. A release without their songs and scenes fetches them from there.
+    public const string Help = """
+        packages FOLDER LEVEL ...      makes the archives of levels that a release leaves out
+            packages out/packages Race Chaos
+
+        They lie in the folder as a server offers them, and stand in the list content/levels/packages.txt. A release without their songs and
+        scenes fetches them from there.
         """;
 
     // Else the same content would be another archive each time.
@@ -16,15 +19,15 @@ public static class PackagesCommand
 
     public static int Run(string[] arguments)
     {
-        if (arguments is not [var folder, _, ..] || folder == "--help")
+        if (arguments is not [var folder, _, ..])
         {
             Console.WriteLine(Help);
-            return arguments is ["--help"] ? 0 : 2;
+            return 2;
         }
 
         var list = ProjectFolder.Path("content", "levels", "packages.txt");
         var storage = File.Exists(list) ? AssetBundleStorage.FromSavedString(File.ReadAllText(list)) : new();
-        foreach (var level in arguments[1..].Select(Named.Of<LevelInAppName>))
+        foreach (var level in arguments[1..].Select(Words.Member<LevelInAppName>))
         {
             var package = LevelPackages.NameOf(level);
             Write(storage, folder, package, $"levels/{level}/song.ogg");

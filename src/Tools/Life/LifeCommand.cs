@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>Lets players live some weeks with the game, and tells what they earned, spent and waited for.</summary>
 public static class LifeCommand
 {
-    private const string Help = """
+    public const string Help = """
         life [options] [PLAYER ...]      lives through days of play in the real game, without a window and many times faster
             life --days 14 casual keen bad
 
@@ -38,7 +38,7 @@ public static class LifeCommand
                 case [var name, ..] when Array.Find(Habits.All, habits => habits.Name == name) is { } player: players.Add(player); taken = 1; break;
                 default:
                     Console.WriteLine(Help);
-                    return arguments is ["--help"] ? 0 : 2;
+                    return 2;
             }
 
             rest = rest[taken..];

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Plays the real game like somebody who presses anything at any time, and reports what no player should meet.</summary>
 public static class RandomCommand
 {
-    private const string Help = """
+    public const string Help = """
         random [options] [SEED ...]      plays the game by chance, without a window and many times faster than a player
             random --minutes 60 1 2 3
 
@@ -37,7 +37,7 @@ public static class RandomCommand
                     break;
                 default:
                     Console.WriteLine(Help);
-                    return arguments is ["--help"] ? 0 : 2;
+                    return 2;
             }
         }
 

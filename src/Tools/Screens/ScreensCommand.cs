@@ -6,23 +6,21 @@ namespace Segno.Tools;
 /// <summary>Opens every screen of the game in every language and shape of the window, and names what does not fit.</summary>
 public static class ScreensCommand
 {
-    private const string Help = """
-        screens [NAME ...] [--language DE]   opens the screens (all, or those whose state or template contains a name) in all languages or one,
-            at 9:16, 3:4 and 16:9. Names texts without room, controls that cover each other, and panels without a way for Enter or Esc: where,
-            what, by how many units of the 1080 x 1920 page, for example which text, and [languages] [shapes] if not all. Ends with 1 if there are any.
+    public const string Help = """
+        screens [NAME ...] [--language DE]      opens the screens in all languages and shapes of the window, and names what does not fit
+            screens GET_CUBES ShopPanel
+
+        All of them, or those whose state or template contains a name, in all languages or one, at 9:16, 3:4 and 16:9. Names texts without room,
+        controls that cover each other, and panels without a way for Enter or Esc: where, what, by how many units of the 1080 x 1920 page, for
+        example which text, and [languages] [shapes] if not all. Ends with 1 if there are any.
         """;
 
     private static readonly (string Name, int Width, int Height)[] Shapes = [("9:16", 540, 960), ("3:4", 720, 960), ("16:9", 1280, 720)];
 
     public static int Run(string[] arguments)
     {
-        if (arguments.Contains("--help"))
-        {
-            Console.WriteLine(Help);
-            return 0;
-        }
-
-        var faults = arguments is [.. var names, "--language", var language] ? Check(names, language) : Check(arguments);
+        var names = arguments.ToList();
+        var faults = Words.Take(names, "--language") is { } language ? Check([.. names], language) : Check([.. names]);
         foreach (var fault in faults) Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
     }

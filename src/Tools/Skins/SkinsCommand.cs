@@ -5,48 +5,47 @@ using SkiaSharp;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Shows how skins look in a run, all in the same moment of a level, on one picture for each level:
-/// <c>skins [name ...] [--at Beginning:9,Spring:25] [--around 400] [--out folder]</c>. Around tells how much of the picture is shown.
-/// </summary>
+/// <summary>Shows how skins look in a run, all in the same moment of a level, on one picture for each level.</summary>
 public static class SkinsCommand
 {
+    public const string Help = """
+        skins [options] [SKIN ...]      shows the skins of the line side by side, all in the same moment of a run
+            skins Mage Robot --at Piano:20.5 --out out
+
+        --at Beginning:9,Spring:25    levels and their moments, of which each gives a picture
+        --around 400                  how much of the picture is shown     --out FOLDER
+        """;
+
     private const int Columns = 5;
     private const int Cell = 320;
 
     public static int Run(string[] args)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        var names = args.TakeWhile(static word => !word.StartsWith("--", StringComparison.Ordinal)).ToArray();
-        var moments = Option("--at") ?? "Beginning:9,Spring:25";
-        var around = int.Parse(Option("--around") ?? "400");
-        var folder = Directory.CreateDirectory(Option("--out") ?? ".").FullName;
+        var names = args.ToList();
+        var moments = Words.Take(names, "--at") ?? "Beginning:9,Spring:25";
+        var around = Words.Number<int>(Words.Take(names, "--around") ?? "400");
+        var folder = Directory.CreateDirectory(Words.Take(names, "--out") ?? ".").FullName;
         foreach (var moment in moments.Split(','))
         {
             if (moment.Split(':') is not [var level, var time] || !double.TryParse(time, out var seconds) || !CoursesCommand.Levels.Contains(level))
-            {
-                Console.Error.WriteLine($"\"{moment}\" is no level with a moment, such as Piano:20.5.");
-                return 2;
-            }
+                throw new ToolException($"\"{moment}\" is no level with a moment, such as Piano:20.5.");
 
             var file = Path.Combine(folder, $"skins {level} {time}.png");
-            File.WriteAllBytes(file, Draw(level, seconds, around, names));
+            File.WriteAllBytes(file, Draw(level, seconds, around, [.. names.Select(Words.Member<LineCustomizationNames>)]));
             Console.WriteLine(file);
         }
 
         return 0;
-
-        string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var index && index + 1 < args.Length ? args[index + 1] : null;
     }
 
-    private static byte[] Draw(string levelName, double time, int around, string[] names)
+    private static byte[] Draw(string levelName, double time, int around, LineCustomizationNames[] types)
     {
         var dataFolder = Directory.CreateTempSubdirectory("skins").FullName;
         using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder }, needsPictures: true);
         if (stage.Blindness is { } reason) throw new ToolException(reason);
         LevelBase? level = null;
         PictureSheet? sheet = null;
-        var types = names.Select(Named.Of<LineCustomizationNames>).ToArray();
         for (var i = 0; sheet is null || i < types.Length; i++)
         {
             if (level == null) level = LevelTour.Begin(levelName, Step, static _ => { });

@@ -2,12 +2,21 @@ using System.Globalization;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Writes the scores, plays them into sound files, and checks both: <c>songs [name ...] [--fonts folder] [--review]</c>; with <c>--scores</c> it
-/// only writes the scores.
-/// </summary>
+/// <summary>Writes the scores, plays them into sound files, and checks both.</summary>
 public static class SongsCommand
 {
+    public const string Help = """
+        songs [options] [LEVEL ...]      plays the scores of the levels into sound files, and checks both
+            songs Piano --review
+
+        --review          sets each song beside what well-liked ones have in common
+        --scores          only writes the scores
+        --fonts FOLDER    where the sound fonts lie, if not where Debian puts them
+
+        It needs fluidsynth and oggenc; on Debian the packages fluidsynth, vorbis-tools, fluid-soundfont-gm and musescore-general-soundfont. The
+        song "click" is the one by which players set the sound's delay.
+        """;
+
     private const string Click = "click";
 
     public static int Run(string[] args)
@@ -16,18 +25,10 @@ public static class SongsCommand
         var words = args.ToList();
         var reviews = words.Remove("--review");
         var onlyScores = words.Remove("--scores");
-        if (words.IndexOf("--fonts") is >= 0 and var fonts)
-        {
-            SoundFont.Folders = [words[fonts + 1]];
-            words.RemoveRange(fonts, 2);
-        }
-
-        if (!LevelSheets.Know(words, Click)) return 2;
+        if (Words.Take(words, "--fonts") is { } fonts) SoundFont.Folders = [fonts];
+        Words.Check(words, [Click, .. LevelSheets.Names]);
         if (words.FirstOrDefault(static name => name != Click && LevelSheets.Find(name)!.Song is null) is { } silent)
-        {
-            Console.Error.WriteLine($"The sheet of {silent} names no song.");
-            return 2;
-        }
+            throw new ToolException($"The sheet of {silent} names no song.");
 
         string[] names = words.Count > 0 ? [.. words] : [Click, .. LevelSheets.InGame];
         Song[] songs = [.. names.Select(static name => name == Click ? ClickSong.Write() : LevelSheets.Find(name)!.Song!())];

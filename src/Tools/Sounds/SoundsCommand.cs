@@ -1,12 +1,17 @@
 namespace Segno.Tools;
 
-/// <summary>Makes the short sounds of the game: <c>sounds [name ...]</c>.</summary>
+/// <summary>Makes the short sounds of the game.</summary>
 public static class SoundsCommand
 {
+    public const string Help = """
+        sounds [SOUND ...]      makes the short sounds of the game; it needs oggenc, on Debian the package vorbis-tools
+        """;
+
     private const int Tempo = 120;
 
     public static int Run(string[] args)
     {
+        Words.Check(args, SoundList.All.Select(static sound => sound.Name));
         Console.WriteLine("sound                length      peak");
         foreach (var sound in SoundList.All.Where(sound => args.Length == 0 || args.Contains(sound.Name)))
         {
