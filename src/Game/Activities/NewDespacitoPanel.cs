@@ -95,7 +95,12 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     protected override void OnLeft()
     {
         if (isOnEndPanelEnter) Activities.SetIsBoundleDialogValue(true);
+    }
+
+    protected override void OnDestroyed()
+    {
         isOnEndPanelEnter = false;
+        base.OnDestroyed();
     }
 
     protected override void OnTrialVideoWatched() => Activities.StartTrial();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
@@ -20,11 +19,11 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     protected override void Refresh()
     {
         var songEvent = Activity.getDespactioActivity();
-        if (songEvent is not null) ShowLook(songEvent.HasRewardToClaim());
         if (SongEventOffer.IsRunning && ActivityEndPanelDebrisImage.Length > 0) Activity.ActivityRefreshUI(ActivityEndPanelDebrisImage, UIState.ENDING);
-        if (Activity.getNewFadedController() is { } faded) ShowCount(faded.GetCollectedCount());
-        if (songEvent is not null && Activity.GetDespcitoStage() is >= 1 and <= 3 and var stage)
-            ShowCount(Preferences.GetInt(string.Create(CultureInfo.InvariantCulture, $"currentStage{stage}Count{Activity.GetActivityLog()}"), 0));
+        if (Activity.getNewFadedController() is { } faded) ShowCount(faded);
+        if (songEvent is null) return;
+        ShowLook(songEvent.HasRewardToClaim());
+        ShowCount(songEvent);
     }
 
     // Each event that runs opens its page; the newest stays.
@@ -38,7 +37,8 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         SongEventOffer.Report(Actions.ButtonClicked, Scenes.DespactioEndPageActivityClick);
     }
 
-    private void ShowCount(int count) => progressText.Content = $"x{count}";
+    // As its page has it.
+    private void ShowCount(TaskEvent shown) => progressText.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
 
     private static void OpenOld(GameState page)
     {
