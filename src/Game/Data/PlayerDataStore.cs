@@ -20,7 +20,6 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         if (writesBlocked || !IsKeeping) return;
         if (!localOnly) CloudSave.SetInt(key, value);
         Preferences.SetInt(key, value);
-        MarkDirty();
     }
 
     public void SetBool(string key, bool value, bool localOnly = false) => SetInt(key, value ? 1 : 0, localOnly);
@@ -30,7 +29,6 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         if (writesBlocked || !IsKeeping) return;
         CloudSave.SetFloat(key, value);
         Preferences.SetFloat(key, value);
-        MarkDirty();
     }
 
     public void SetString(string key, string value)
@@ -38,7 +36,6 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         if (writesBlocked || !IsKeeping) return;
         CloudSave.SetString(key, value);
         Preferences.SetString(key, value);
-        MarkDirty();
     }
 
     /// <summary>Keeps the date and time to the second, without their zone.</summary>

@@ -98,6 +98,19 @@ public class PowerCutTests : StoryTest
         StartRun();
     }
 
+    [Fact]
+    public void WhoOnlyLooksAtTheMenuKeepsNoDiskBusy()
+    {
+        StartWithEvents();
+        Restart();
+        StartInMenu();
+        Host.RunFor(5);
+        var file = Path.Combine(App.DataFolder, "preferences.json");
+        var before = File.ReadAllText(file);
+        Host.RunFor(20);
+        Assert.Equal(before, File.ReadAllText(file));
+    }
+
     private void AwaitNotice(string key)
     {
         Await(QUESTION_POP_UP);
