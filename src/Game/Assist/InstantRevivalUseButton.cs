@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed partial class InstantRevivalUseButton : Component
 {
     private const float VideoPollInterval = 1;
+    private const int FallsBetweenTips = 3;
 
     private static readonly Vector3 consumeRestPosition = Vector3.Zero;
     private static readonly Vector3 consumeRisePosition = new(0, 130, 0);
@@ -27,6 +28,14 @@ public sealed partial class InstantRevivalUseButton : Component
 
     private static InstantRevivalController Stock => InstantRevivalController.Instance;
 
+    /// <summary>Who falls again and again at the first corners hears of the shield: it also shows him how they are taken.</summary>
+    internal static void RemindBeginner()
+    {
+        var runs = ActivityController.Instance.GetPlateNumber();
+        var isDue = runs > 0 && runs < ActivityController.GamePlateNumber && runs % FallsBetweenTips == 0;
+        if (isDue && LevelsController.INSTANCE.IsInTutorialMode && !InstantRevivalController.IsArmed) Explain(true);
+    }
+
     public void Clicked()
     {
         if (isVideoMode)
@@ -38,7 +47,7 @@ public sealed partial class InstantRevivalUseButton : Component
         {
             usedIndicator.IsActive = Stock.IsUsedInstantRevive;
             PlayConsumeAnim(Stock.IsUsedInstantRevive);
-            BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("The shield takes your next fall."), Stock.IsUsedInstantRevive);
+            Explain(Stock.IsUsedInstantRevive);
         }
     }
 
@@ -63,6 +72,8 @@ public sealed partial class InstantRevivalUseButton : Component
         isVideoMode = watchVideoButton.VideoButtonIsAvailable;
         if (isVideoMode) SetVideoOfferVisible(true);
     }
+
+    private static void Explain(bool isOn) => BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("With the shield you survive your next fall."), isOn);
 
     private void Refresh()
     {

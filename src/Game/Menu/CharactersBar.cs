@@ -88,6 +88,7 @@ public sealed partial class CharactersBar : UiAnimation
         buttons.HideButtons(true);
         OpenWithSkin();
         GreetLevel();
+        InstantRevivalUseButton.RemindBeginner();
         if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown)) buttons.HideBtn();
     }
 
