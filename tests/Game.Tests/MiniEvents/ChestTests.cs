@@ -36,6 +36,22 @@ public class ChestTests : StoryTest
         Restart();
         StartInMenu();
         Assert.Equal(("0/10", after), (Chest.GetProgressText(), Belongings));
+
+        // One who does not want to wait has it at once, and once.
+        Chest.AddCollectedItems(10, CROWN);
+        Chest.CommitCollectedItems();
+        Game.ChangeState(CHESTCOLLECT_REWARD_PANEL);
+        Host.RunFor(1.5f);
+        Click("Open");
+        Host.RunFor(0.2f);
+        Click("Open");
+        Assert.Equal("0/10", Chest.GetProgressText());
+        var hurried = Belongings;
+        Host.RunFor(3);
+        Click("Open");
+        Await(MENU);
+        Assert.NotEqual(after, hurried);
+        Assert.Equal(hurried, Belongings);
     }
 
     [Fact]

@@ -35,6 +35,8 @@ public sealed class ChestCollectRewardPanel : UiAnimation
                 EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_open);
                 EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_receive);
                 break;
+            // Who does not want to wait has it at once.
+            case ReceiveAniState.ReceiveAni_Opening: AniEnd(); break;
             case ReceiveAniState.ReceiveAni_Close:
                 Leave();
                 VideoAdManager.Instance.TryShowInterstitialFor(AdsType.ChestCollect, 0, 0);
