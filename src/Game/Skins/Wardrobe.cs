@@ -22,16 +22,17 @@ internal static class Wardrobe
         Add(Skin.Jester, 900, JesterLook.Tail());
         Add(Skin.PaintBrush, 1200, PaintBrushLook.Tail());
         Add(Skin.Mage, 2000, MageLook.Tail());
+        // For those who have all songs.
+        Add(Skin.Balloon, 2500, BalloonLook.Tail());
+        Add(Skin.Frankenstein, 3500, FrankensteinLook.Tail());
 
         // A present of the second day, not of the box.
         Add(Skin.Particle3, NotForSale, StreamerLook.Tail()).FromLuckyBox = false;
         var domino = Add(Skin.Domino, NotForSale, DominoLook.Tail());
         (domino.forEvent, domino.isTaskSwitching) = (SpecialEventType.NEWDESPACTIO_ACTIVITY, true);
-        Add(Skin.Balloon, NotForSale, BalloonLook.Tail());
         Add(Skin.Jelly, NotForSale, JellyLook.Tail());
         Add(Skin.Lightining, NotForSale, StormLook.Tail());
         Add(Skin.Slither, NotForSale, SlitherLook.Tail());
-        Add(Skin.Frankenstein, NotForSale, FrankensteinLook.Tail());
         Add(Skin.Witch, NotForSale, WitchLook.Tail());
         // Behind the last gift of a season.
         Add(Skin.Robot, NotForSale, RobotLook.Tail()).FromLuckyBox = false;
