@@ -72,6 +72,13 @@ public class BricksTests : GameTest
         Assert.Equal(Style.Surface, button.Button.TargetGraphic!.Color);
         CoinsController.Instance.IncreaseCoins(100, ProduceSources.CoinStore, true);
         Assert.Equal(Style.Accent, button.Button.TargetGraphic.Color);
+
+        // Coins that come with the end of its screen find it without parts.
+        button.Button.AsFirstChoice();
+        button.CanBeLeft = true;
+        canvas.Destroy();
+        CoinsController.Instance.IncreaseCoins(100, ProduceSources.CoinStore, true);
+        Assert.Empty(Host.Faults);
     }
 
     [Fact]

@@ -63,6 +63,8 @@ public sealed class PriceButton : Component
 
     private void Show()
     {
+        // Closed, it still hears what happens in the same moment.
+        if (this == null) return;
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
         Fill(Button, IsAffordable);
         Label.Color = IsAffordable ? Style.Ink : Style.Text;
