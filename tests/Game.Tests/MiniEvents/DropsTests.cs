@@ -83,6 +83,22 @@ public class DropsTests : StoryTest
         Assert.InRange(Drops.TotalMinutes, 4319, 4320);
     }
 
+    [Fact]
+    public void FromAResultTheRewardLeadsToItsLevelInTheMenu()
+    {
+        Begin();
+        Host.RunFor(1);
+        Tap();
+        Player.IsEnabled = false;
+        StartRun();
+        Await(GAME_OVER);
+        Game.ChangeState(DROP_WETER);
+        Host.RunFor(1);
+        DropWeaterPanel.Instances!.OnClickEnterLevel();
+        Await(MENU);
+        Assert.Equal(LevelInAppName.Crystal, LevelsButtonsController.FocusedLevelName);
+    }
+
     private void Begin()
     {
         StartWithEvents();

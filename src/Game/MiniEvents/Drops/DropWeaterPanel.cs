@@ -46,10 +46,12 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         Drops.DropWaterEnterButtonClickEvents();
         var name = Drops.needUnLockNeme == LevelInAppName.LENGTH ? DropsWaterGameController.RewardLevelNeme : Drops.needUnLockNeme;
-        HidePanel();
         if (LevelsController.INSTANCE?.Level(name).OrNone() is null) return;
+        PopupWindowController.SetReturnFlag();
+        ActivityController.Instance.BackToMenu();
         MainPanel.Instance?.ShowLevel(name, false);
-        if (!LevelsButtonsController.CanPlay(name)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+        // On the way from a result the menu itself has still to come.
+        if (GameController.Instance.CurrentState == GameState.MENU && !LevelsButtonsController.CanPlay(name)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     }
 
     public void HidePanel()
