@@ -108,7 +108,7 @@ public sealed class MusicItem : Component
             made.notePrice = made.buttonBuy.AddAmount(Icon.Music);
             made.coinPrice = made.buttonBuy.AddAmount(Icon.Coin);
             made.OKBuy = end.AddIcon(Icon.Check, 64, Style.Accent).SceneObject;
-            row.MakeButton(made.OnButtonClick).AsFirstChoice();
+            row.MakeButton(made.OnButtonClick);
         });
     }
 

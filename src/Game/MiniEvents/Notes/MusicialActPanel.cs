@@ -79,7 +79,8 @@ public sealed class MusicialActPanel : UiAnimation
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
         panel.leftDaysText = foot.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
         panel.buttonStart = card.AddMain("Play", panel.OnButtonPlayLevel, Icon.Play);
-        var shop = card.AddQuiet("Shop for notes", panel.OnButtonOpenShop, Icon.Music).AsFirstChoice();
+        var shop = card.AddQuiet("Shop for notes", panel.OnButtonOpenShop, Icon.Music);
+        shop.SceneObject.Add<LastChoice>();
         panel.ShopRedDotObj = shop.SceneObject.AddRedDot(30);
         card.AddClose(panel.OnButtonClosePanel);
         return panel.SceneObject;

@@ -40,6 +40,8 @@ public sealed class MusicialNotePanel : UiAnimation
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
+        // The first one that there is.
+        foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.balance = balance.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.3f, 0.3f, 0), 0.4f, 4));
         panel.rewardWindow = new(panel.SceneObject, "Shop for notes");
         return panel.SceneObject;
