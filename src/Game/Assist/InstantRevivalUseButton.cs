@@ -38,6 +38,8 @@ public sealed partial class InstantRevivalUseButton : Component
 
     public void Clicked()
     {
+        // Another finger has just started the run, which nothing may cover.
+        if (GameController.Instance.CurrentState == GameState.GAMEPLAY) return;
         if (isVideoMode)
         {
             Listen(watchVideoButton.OnVideoWatchSucces, OnVideoWatched);

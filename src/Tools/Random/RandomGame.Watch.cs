@@ -86,6 +86,8 @@ internal sealed partial class RandomGame
         foreach (var control in FindControls())
             if (control != null && ScreenFinder.ObstacleOf(control) is null) yield return () => Press(control, 3);
         yield return () => Press(Middle, "the middle", 3);
+        // The first may only leave what the last press has opened.
+        yield return () => Press(Key.Escape, 3);
         yield return () => Press(Key.Escape, 3);
     }
 }

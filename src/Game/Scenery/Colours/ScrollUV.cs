@@ -12,6 +12,9 @@ public sealed class ScrollUV : Component
 
     protected override void Update()
     {
-        if (own != null) own.Material.TextureOffset = new Vector2(scrollSpeed_X, scrollSpeed_Y) * (float)Clock.Time;
+        if (own != null) own.Material.TextureOffset = new(Offset(scrollSpeed_X), Offset(scrollSpeed_Y));
     }
+
+    // Whole pictures look alike; left in, they would make the steps coarse after hours.
+    private static float Offset(float speed) => (float)(speed * Clock.Time % 1);
 }
