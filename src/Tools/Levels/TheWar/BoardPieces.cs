@@ -7,6 +7,12 @@ namespace Segno.Tools;
 /// <summary>What stands on the board. From straight above each is a sign; only from the side one sees how high it is.</summary>
 internal static class BoardPieces
 {
+    private const string PawnOutline = "-0.45,0 0.45,0 0.45,0.2 0.2,0.35 0.17,0.95 0.32,1.1 0.32,1.35 0.18,1.55 -0.18,1.55 -0.32,1.35 -0.32,1.1 -0.17,0.95 -0.2,0.35 -0.45,0.2";
+    private const string RookOutline =
+        "-0.55,0 0.55,0 0.55,0.3 0.38,0.45 0.36,2.8 0.56,2.95 0.56,3.7 0.34,3.7 0.34,3.35 0.12,3.35 0.12,3.7 -0.12,3.7 -0.12,3.35 -0.34,3.35 -0.34,3.7 -0.56,3.7 -0.56,2.95 -0.36,2.8 -0.38,0.45 -0.55,0.3";
+    private const string BishopOutline = "-0.5,0 0.5,0 0.5,0.24 0.25,0.4 0.22,1.9 0.42,2.1 0.42,2.6 0,3.3 -0.42,2.6 -0.42,2.1 -0.22,1.9 -0.25,0.4 -0.5,0.24";
+    private const string KnightOutline = "-0.5,0 0.5,0 0.5,0.3 0.36,0.45 0.2,1.2 0.35,1.65 0.85,1.4 1,1.7 0.6,2.35 0.3,2.65 0.25,3.05 0,2.7 -0.35,2.4 -0.5,1.6 -0.4,0.45 -0.5,0.3";
+
     public static SceneObject Pawn(float size, Material body)
     {
         var piece = new SceneObject("Pawn");
@@ -22,6 +28,7 @@ internal static class BoardPieces
         piece.Solid("Cylinder 16", new(0, 0.15f * size, 0), new(1.1f * size, 0.3f * size, 1.1f * size), body);
         piece.Solid("Cylinder 16", new(0, 1.5f * size, 0), new(0.76f * size, 3 * size, 0.76f * size), body);
         piece.Solid("Cylinder 16", new(0, 3.1f * size, 0), new(1.06f * size, 0.3f * size, 1.06f * size), roof);
+        piece.Solid("Cylinder 16", new(0, 3.25f * size, 0), new(0.72f * size, 0.04f * size, 0.72f * size), body);
         for (var i = 0; i < 6; i++)
             piece.Part("Side", default, new(0, i * 60, 0)).Solid("Cube", new(0, 3.4f * size, 0.42f * size), new(0.3f * size, 0.4f * size, 0.2f * size), roof);
         return piece;
@@ -34,6 +41,21 @@ internal static class BoardPieces
         piece.Solid("Cylinder 12", new(0, 1.2f * size, 0), new(0.5f * size, 2.2f * size, 0.5f * size), body);
         piece.Solid("Crystal 6", new(0, 2.6f * size, 0), new(0.8f * size, 1.3f * size, 0.8f * size), top);
         return piece;
+    }
+
+    public static SceneObject Knight(float size, Material body)
+    {
+        var piece = new SceneObject("Knight");
+        piece.Solid("Cylinder 16", new(0, 0.15f * size, 0), new(1.1f * size, 0.3f * size, 1.1f * size), body);
+        piece.Board(KnightOutline, default, size, size, 0.45f * size, body);
+        return piece;
+    }
+
+    /// <summary>The shadow in a low sun, so many times as long as the piece is high, until the sun is gone: who looks from above knows the piece by it.</summary>
+    public static void InTheSun(this SceneObject piece, float size, float length, Material shadow, double until)
+    {
+        var outline = piece.Name switch { "Rook" => RookOutline, "Bishop" => BishopOutline, "Knight" => KnightOutline, _ => PawnOutline };
+        piece.Solid("Plate " + outline, new(0, 0.05f, 0), new(size, 0.01f, size * length), shadow, new(0, -34, 0)).Leaves(until, new(0, -0.1f, 0), 0.3f);
     }
 
     /// <summary>A stone king with an arm of loose parts, which one may let go.</summary>

@@ -82,6 +82,7 @@ internal sealed class TheWarCourse
         });
 
         course.Turn(0, Above, 0.1f);
+        course.Turn(course.Phrase(3), new(4, -10, 0), 3);
         course.Turn(storm, new(-12, 8, 0), 1.6f);
         course.Turn(course.Phrase(5), new(-4, 0, 0));
         course.Turn(course.Phrase(6), new(-14, -8, 0));
@@ -89,26 +90,41 @@ internal sealed class TheWarCourse
         course.Turn(last, Above, 1.4f);
     }
 
-    // Armies in formation: from above dots, crosses and rings.
+    // Armies in formation, which close their ranks as the line comes.
     private void PlacePieces()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.75).Index())
+        foreach (var (i, time) in course.Beats(-9 * course.Beat, course.Song.End + 8, every: 0.75).Index())
         {
             var army = i / 9 % 3 == 2 ? paints.Accent : i / 9 % 2 == 0 ? paints.Ivory : paints.Slate;
             var size = 1.6f + 0.5f * Any(i, 1);
             var piece = (i % 9) switch
             {
-                0 or 5 => BoardPieces.Rook(size, army, paints.Ivory),
+                0 => BoardPieces.Rook(size, army, paints.Ivory),
                 3 => BoardPieces.Bishop(size, army, paints.Ivory),
+                5 => BoardPieces.Knight(size, army),
                 _ => BoardPieces.Pawn(size, army),
             };
             // Only pawns stand where the way can be hidden.
-            var isPawn = (i % 9) is not (0 or 3 or 5);
-            course.PutFree(piece, time, i % 2 == 0, size * 0.6f, isPawn ? 1 : 5, isPawn ? 0.8f : 6, 20);
+            var isPawn = piece.Name == "Pawn";
+            Stand(piece, size, time, i % 2 == 0, size * 0.6f, isPawn ? 1 : 5, isPawn ? 0.8f : 6, 20);
         }
 
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 8, every: 3).Index())
-            course.PutFree(BoardPieces.Rook(4 + 2 * Any(i, 3), i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), time, i % 2 == 1, 3, 14, 16, 46);
+        {
+            // From aslant the camera is no higher than the greatest.
+            var size = time > course.Phrase(3) - 3 && time < storm ? 2.4f + Any(i, 3) : 4 + 2 * Any(i, 3);
+            Stand(BoardPieces.Rook(size, i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), size, time, i % 2 == 1, 3, 14, 16, 46);
+        }
+    }
+
+    private void Stand(SceneObject piece, float size, double time, bool isLeft, float radius, float height, float nearest, float farthest)
+    {
+        if ((course.FindRoom(time, isLeft, radius, height, nearest, farthest) ?? course.FindRoom(time, !isLeft, radius, height, nearest, farthest)) is not { } spot) return;
+        // The sun sinks until the storm takes it.
+        if (time < storm + 2) piece.InTheSun(size, 0.8f + (float)(Math.Max(time, 0) / storm), paints.Deep, storm);
+        var figure = new SceneObject("Figure");
+        figure.Part("Step", default).Rises(time - 3 * course.Beat, new(2.2f * MathF.Sign(spot.Place.X - course.Way.At(Math.Max(time, 0)).X), 0, 0), 0.25f).Take(piece);
+        course.Put(figure, spot);
     }
 
     // A clap stands the board up, and others follow on the heavy beats.

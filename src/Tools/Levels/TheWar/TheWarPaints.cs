@@ -21,8 +21,8 @@ internal sealed class TheWarPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("C8C2B4 B02A2A E4DCC8 B02A2A", (Rise, "CFC5AE"), (Ivory, "FFFBF0"), (Slate, "4A5260")),
-        Look("BEBAB0 B02A2A DED6C2 B02A2A", (Rise, "C8BEA8"), (Ivory, "FFFBF0"), (Slate, "4A5260")),
-        Look("A4A8AA 94202C D6D2C6 C03030", (Rise, "C2BFB4"), (Ivory, "FFFAEE"), (Slate, "3E4654")),
+        Look("D8DCC0 A82430 EEEBD2 C03030", (Rise, "9DB67C"), (Deep, "76875A"), (Ivory, "FFFBF0"), (Slate, "3C4A44")),
+        Look("F0B070 8A1C2C F0C47C C02C2C", (Rise, "D89A54"), (Ivory, "FFF2DC"), (Slate, "4A3240")),
         Look("3A4456 F05A44 3A4254 FF5A44", (Rise, "30384A"), (Ivory, "D8D4C8"), (Slate, "2A303C")),
         Look("161A24 B83A34 2A303E FF4A4A", (Rise, "222834"), (Ivory, "A8A8A8"), (Slate, "12151C")),
         Look("2A2230 FF5A40 3C3444 FF5040", (Rise, "302A38"), (Ivory, "E8DCD0"), (Slate, "18141C")),
