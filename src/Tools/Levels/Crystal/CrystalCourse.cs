@@ -194,23 +194,14 @@ internal sealed class CrystalCourse
             (scan.maxForwardTargetPos, scan.maxBackTargetPos, scan.blend, scan.speed, scan.extension) = (new(0, 0, far), new(0, 0, near), 7, 90, 2));
     }
 
-    // By day one sees all of the rock. A mouth of light at the end, which opens as one runs towards it.
+    // A mouth of light at the end, which opens as one runs towards it.
     private void OpenTheCave()
     {
-        var rock = new SceneObject("Rock", course.Root);
-        var shaders = rock.Add<CausticEffectMaterialController>(change => (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone, paints.Rise], Shaders.Diffuse));
-        rock.Add<TimeAnimator>(animator =>
-        {
-            animator.TriggerTime = (float)course.Phrase(7);
-            animator.OnTriggered.Wire(shaders, nameof(CausticEffectMaterialController.UseAlternative));
-            animator.OnReseted.Wire(shaders, nameof(CausticEffectMaterialController.UseDefault));
-        });
-
         var day = new SceneObject("Day", course.Root);
         day.Add<Backdrop>();
         var mouth = day.Part("Mouth", new(0, -14, 86));
-        mouth.Part("Sun", default).Grows(course.Phrase(6) + 1, 3, Ease.OutQuad).Solid("Cylinder 40", default, new(9, 0.1f, 9), new Material(Shaders.Far, "Daylight") { Color = new(1, 0.93f, 0.78f) }, new(-90, 0, 0));
-        mouth.Part("Day", new(0, 0, 1)).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad).Solid("Cylinder 40", default, new(150, 0.1f, 150), new Material(Shaders.Far, "Day") { Color = new(1, 0.9f, 0.7f) }, new(-90, 0, 0));
+        mouth.Part("Sun", default).Grows(course.Phrase(6) + 1, 3, Ease.OutQuad).Solid("Cylinder 40", default, new(9, 0.1f, 9), new Material(Shaders.Far, "Daylight") { Color = new(1, 0.98f, 0.9f) }, new(-90, 0, 0));
+        mouth.Part("Day", new(0, 0, 1)).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad).Solid("Cylinder 40", default, new(150, 0.1f, 150), new Material(Shaders.Far, "Day") { Color = new(1, 0.87f, 0.62f) }, new(-90, 0, 0));
         var sun = new SceneObject("Sunlight", course.Root);
         sun.Add<Light>(static light => (light.Kind, light.Range, light.Color) = (LightKind.Point, 60, new(1, 0.9f, 0.7f)));
         sun.Add<AfricaEndingLight>(light => (light.TriggerTime, light.ChangeDuration, light.finalIntensity) = ((float)course.Phrase(7) - 1, 2, 1));

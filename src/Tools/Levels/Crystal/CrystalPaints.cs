@@ -14,8 +14,9 @@ internal sealed class CrystalPaints : Paints
         "04141C 34A8B8 0A2834 7AFFE0",
         "030308 50608C 0C0E1C 9AE8FF",
         "160A2C D868C8 2C1450 FFC070",
-        "FFE4B0 A84A24 E0B880 FF9040",
     ];
+
+    private const string Morning = "FFDC9C A83A20 58A07A FF9040";
 
     public CrystalPaints()
     {
@@ -48,7 +49,15 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Light that falls in from above.</summary>
     public Material Shaft { get; }
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Looks.Select(look => Dim(Look(look)))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Looks.Select(look => Dim(Look(look))), Daylit(Dim(Look(Morning)))];
+
+    // Outside one sees all of the rock, wherever the line is.
+    private static ColorSet Daylit(ColorSet look)
+    {
+        foreach (ref var paint in look.matColors.AsSpan())
+            if (paint.shader == Shaders.ColorPoint) paint.shader = Shaders.Diffuse;
+        return look;
+    }
 
     // There is no sun: whatever has no light of its own is lit from all sides.
     private static ColorSet Dim(ColorSet look)
