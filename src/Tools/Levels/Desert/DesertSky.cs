@@ -52,12 +52,20 @@ internal static class DesertSky
     // Crests with a steep side each.
     private static void AddDunes(SceneObject piece, Material far)
     {
-        const int half = 170;
-        var corners = new List<string> { $"{-half},-20" };
-        for (var x = -half; x <= half; x += 3)
-            corners.Add(FormattableString.Invariant($"{x},{Crest(x / 27f + 40.3f) * (2.6f + 1.4f * MathF.Sin(x * 0.07f)) + 0.8f * MathF.Sin(x * 0.05f + 1) + 1:0.##}"));
-        corners.Add($"{half},-20");
-        piece.Board(string.Join(' ', corners), At(0, -13.4f) + Before, 1, 1, 0.1f, far);
+        // They meet at the corners.
+        var half = (int)(Distance + Before.Z);
+        foreach (var side in new[] { -1, 0, 1 })
+        {
+            var corners = new List<string> { $"{-half},-20" };
+            for (var x = -half; x <= half; x += 3)
+            {
+                var way = x + side * 2 * half;
+                corners.Add(FormattableString.Invariant($"{x},{Crest(way / 27f + 40.3f) * (2.6f + 1.4f * MathF.Sin(way * 0.07f)) + 0.8f * MathF.Sin(way * 0.05f + 1) + 1:0.##}"));
+            }
+
+            corners.Add($"{half},-20");
+            piece.Part("Side", default, new(0, side * 90, 0)).Board(string.Join(' ', corners), At(0, -13.4f) + Before, 1, 1, 0.1f, far);
+        }
 
         static float Crest(float place) => place % 1 is var share && share < 0.68f ? MathF.Pow(share / 0.68f, 1.5f) : MathF.Pow((1 - share) / 0.32f, 0.8f);
     }
