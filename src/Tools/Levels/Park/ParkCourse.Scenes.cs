@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
@@ -9,13 +10,26 @@ internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
-    // Round places of lighter sand.
-    private void Pave()
+    // Hills, wheels that turn as long as the song lasts, and balloons in the sky.
+    private void AddHorizon()
     {
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8).Index())
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 2, paints.Hills);
+        foreach (var (i, angle) in new[] { -50, -13, 17, 58 }.Index())
+            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -14)).Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 4 + i % 2, paints.Hills, paints.Hills));
+        foreach (var (i, angle) in new[] { -38, -7, 9, 33 }.Index())
+            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -10 + 2.4f * (i % 2))).Take(Fair.AirBalloon(beat, 2.2f + 0.6f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+    }
+
+    // A mown lawn.
+    private void Mow()
+    {
+        const float width = 5;
+        for (var z = CourseWay.Ahead(-6); z < CourseWay.Ahead(course.Song.End + 10); z += 2 * width)
         {
-            var size = 5 + 7 * Any(i, 1);
-            course.Solid("Cylinder 24", course.OnGround(time, i % 2 == 0, -2 + 30 * Any(i, 2)).Up(0.01f + 0.002f * (i % 9)).Straight, new(size, 0.02f, size), paints.Rise);
+            var spot = course.On(Math.Clamp(z / CourseWay.Ahead(1), 0, course.Song.End)).Straight;
+            course.Solid("Plane", spot with { Place = new(spot.Place.X, 0.02f - course.Depth, z) }, new(200, 0.001f, width), paints.Rise);
         }
     }
 
@@ -119,7 +133,10 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Moves while it is seen.
-    private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
+    // Moves while it is seen, and has sand around it.
+    private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9)
+    {
+        if (radius > 1) thing.Solid("Cylinder 24", new(0, 0.035f, 0), new(2.3f * radius, 0.01f, 2.3f * radius), paints.Sand);
         course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
+    }
 }

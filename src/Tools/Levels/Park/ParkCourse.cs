@@ -33,7 +33,8 @@ internal sealed partial class ParkCourse
         new SceneObject("Sun", course.Root).Add<LevelLightController>(static sun => sun.lightQuaternion = Maths.FromEuler(new(66, -20, 0)));
         course.Land(paints.Ground, paints.Deep);
         foreach (var fork in forks) MarkRoads(fork);
-        Pave();
+        AddHorizon();
+        Mow();
         Open();
         Theme();
         Ride();
@@ -47,7 +48,7 @@ internal sealed partial class ParkCourse
     // One idea a phrase; from far off where one has to choose.
     private void LookAround()
     {
-        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 7, 0)), (course.Phrase(4) + 1, new(-7, -8, 0)), (course.Phrase(6) + 1, new(-4, 8, 0)), (course.Phrase(7) - 1, new(-10, 0, 0))];
+        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], new(-6, 0, 0)), (course.Phrase(2), new(-13, 7, 0)), (course.Phrase(4) + 1, new(-9, -8, 0)), (course.Phrase(6) + 1, new(-14, 8, 0)), (course.Phrase(7) - 1, new(-16, 0, 0))];
         foreach (var (time, angles) in views) course.Turn(time, angles);
         foreach (var fork in forks)
         {

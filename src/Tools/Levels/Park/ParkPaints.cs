@@ -13,6 +13,7 @@ internal sealed class ParkPaints : Paints
         Mint = Own("Mint", static _ => Palette.Read("#58C8A4"));
         Brass = Own("Brass", static _ => Palette.Read("#E8A93A"));
         Wood = Own("Wood", static _ => Palette.Read("#8A4A30"));
+        Sand = Own("Sand", static look => Color.Lerp(look.Ground, look.Air, 0.75f));
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
     }
 
@@ -23,6 +24,7 @@ internal sealed class ParkPaints : Paints
     public Material Mint { get; }
     public Material Brass { get; }
     public Material Wood { get; }
+    public Material Sand { get; }
 
     /// <summary>The colour of the road that was taken last; no look changes it.</summary>
     public Material Choice { get; } = new(Shaders.Diffuse, "Choice") { Color = Palette.Read(RoadColors[0]) };
@@ -32,14 +34,28 @@ internal sealed class ParkPaints : Paints
 
     public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
 
+    /// <summary>On the horizon, out of the mist.</summary>
+    public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.15f);
+
+    /// <summary>What hangs in the sky far away.</summary>
+    public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE8A8C") };
+    public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#CC5870") };
+
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("FBEFD8 B8344A F0DDB8 D8324A"),
-        Look("FBEFD8 B8344A F0DDB8 D8324A"),
-        Look("EAF6EC 8C2E4A BFE3CC D8324A"),
-        Look("FFE9CF 6E2F86 F6C79C D8324A"),
-        Look("E6F3F8 8C2E4A B8DCE6 D8324A"),
-        Look("FFF0C4 A82A44 FFD778 D8324A"),
-        Look("FFF6E6 B8344A F6E2BC D8324A"),
+        Day("FFF0D6 B8344A 86CDA8 D8324A"),
+        Day("FFF0D6 B8344A 86CDA8 D8324A"),
+        Day("F6F6D4 8C2E4A C4DC84 D8324A"),
+        Day("FFE6C8 6E2F86 F8B27E D8324A"),
+        Day("DFF2FA 8C2E4A 8ACBE2 D8324A"),
+        Day("FFF0B8 A82A44 FFCC54 D8324A"),
+        Day("FFE9D2 B8344A 86CDA8 D8324A"),
     ];
+
+    private ColorSet Day(string colors)
+    {
+        var (look, four) = (Look(colors), FourColors.Read(colors));
+        look.matColors = [.. look.matColors, Moods.Paint(Hills, four.Air, Color.Lerp(four.Ground, four.Air, 0.25f))];
+        return look;
+    }
 }
