@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Segno.Engine;
 
 /// <summary>A rectangle of whole pixels.</summary>

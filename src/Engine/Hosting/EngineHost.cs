@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Segno.Engine;
 
 /// <summary>
@@ -60,7 +58,7 @@ public class EngineHost : IDisposable
         DelayedCall.RunDue();
         World.RunLateUpdates();
         World.RunPendingStarts();
-        Services.Show(devices);
+        Services.Show();
         Routine.RunEndOfFrame();
         World.FinishDestroyed();
     }

@@ -34,7 +34,7 @@ internal static class Services
     public static void AdvanceTweens() => TweenPass.Run();
 
     /// <summary>Layout and cameras.</summary>
-    public static void Show(Devices devices)
+    public static void Show()
     {
         Canvas.ArrangeAll();
         Painter.Show();

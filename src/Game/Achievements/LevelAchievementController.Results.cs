@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;

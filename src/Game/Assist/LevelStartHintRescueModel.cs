@@ -19,7 +19,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     public Signal<bool> OnRescuesGranted = new();
 
     private readonly Dictionary<LevelInAppName, int> FailCounts = [];
-    private byte _currentOnStartLevelHintCount = byte.MaxValue;
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
@@ -66,7 +65,7 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
     /// <summary>1 while a path that was paid for waits for its run.</summary>
-    public byte LoadHintCount() => _currentOnStartLevelHintCount = (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
+    public byte LoadHintCount() => (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
 
     public LevelInAppName LoadHintLevel() => HintLevel = Store.GetEnum(LevelKey, LENGTH);
 
@@ -95,7 +94,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     /// <summary>The path for the next run of the level in focus.</summary>
     public void GrantLevelStartHint()
     {
-        _currentOnStartLevelHintCount = 1;
         Store.SetInt(CountKey, 1);
         GrantHint();
     }
@@ -168,7 +166,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     {
         // A path that was paid for waits until a run has it.
         if (!IsLevelWithPaidHints || !IsHintPathOn) return;
-        _currentOnStartLevelHintCount = 0;
         Store.SetInt(CountKey, 0);
     }
 

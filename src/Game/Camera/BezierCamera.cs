@@ -1,5 +1,3 @@
-using static Segno.Game.BezierPath;
-
 namespace Segno.Game;
 
 /// <summary>

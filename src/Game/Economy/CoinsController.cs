@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Segno.Game;
 
 /// <summary>Base of what plays a clip on a piece of scenery for some seconds, from a moment of the song on.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Segno.Game;
 
 /// <summary>Seen only while its clip is played, and that in runs alone: one that goes on from a mark shows it only if its moment lies behind a given time.</summary>

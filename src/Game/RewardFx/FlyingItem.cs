@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Game;
 
 /// <summary>One coin, heart, cube or crown: leaves in any direction and bends towards its counter.</summary>

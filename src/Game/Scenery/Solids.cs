@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Game;
 
 /// <summary>The short way to things that are one shape in one material.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Segno.Desktop;
-using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;

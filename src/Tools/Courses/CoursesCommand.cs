@@ -1,7 +1,6 @@
 using System.Globalization;
 using Segno.Desktop;
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Segno.Desktop;
 
 namespace Segno.Tools;
 

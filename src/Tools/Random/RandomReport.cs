@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;

@@ -74,7 +74,7 @@ internal static class Farm
     }
 
     /// <summary>Layers of hay that puff away, block by block, when a trigger tells it to.</summary>
-    public static SceneObject Haystack(int number, float size, Material hay)
+    public static SceneObject Haystack(float size, Material hay)
     {
         var piece = new SceneObject("Haystack");
         foreach (var (layer, across) in new[] { 4, 3, 2, 1 }.Index())

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -177,7 +176,7 @@ public sealed partial class SceneryShow
     private void ShowFarm()
     {
         Stand(3, t => WindyWoods.Poplar(1, 8, dark, gold).Gust(t), t => WindyWoods.Birch(1, 7, pale, dark, gold).Gust(t), t => WindyWoods.Maple(1, 6, dark, rose, gold).Gust(t), t => WindyWoods.Aspen(1, t, 6, dark, leaf, pale),
-            t => WindyWoods.Wheat(1, 6, 2.2f, gold, pale).Gust(t), _ => Farm.Windmill(8, pale, rose, dark), t => Farm.Cottage(t, 3.6f, 4.6f, pale, rose, gold, dark), t => Farm.Fence(t, 8, pale), _ => Farm.Haystack(1, 0.8f, gold),
+            t => WindyWoods.Wheat(1, 6, 2.2f, gold, pale).Gust(t), _ => Farm.Windmill(8, pale, rose, dark), t => Farm.Cottage(t, 3.6f, 4.6f, pale, rose, gold, dark), t => Farm.Fence(t, 8, pale), _ => Farm.Haystack(0.8f, gold),
             t => Farm.Scarecrow(t, true, 4, dark, stone, rose), t => Farm.Washing(1, 3, 3, dark, pale, rose, blue).Gust(t), t => Farm.Cart(t, 2, 8, 1.6f, dark, gold), _ => Farm.Pumpkin(1, 1.6f, gold, dark), t => Farm.Seed(t + 1, 1.4f, pale, rose));
         Stand(4, _ => Waters.Fall(1, 5, stone, pale), t => Weather.Snowfall(t, t + 2, new(16, 9, 12), pale));
     }

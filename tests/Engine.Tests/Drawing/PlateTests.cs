@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Engine.Tests;
 
 /// <summary>Solids with an outline of their own.</summary>

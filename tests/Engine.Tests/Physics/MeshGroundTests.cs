@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Engine.Tests;
 
 public class MeshGroundTests : PhysicsTest

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Engine.Tests;
 
 /// <summary>A space with boxes and a rider like the one that the game leads over its courses: a low collider to stand on and a high one.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Game;
 
 /// <summary>From a moment of the song on, moves the picture on a surface from one place to another.</summary>

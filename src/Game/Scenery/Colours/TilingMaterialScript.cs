@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Segno.Game;
 
 /// <summary>Lets the picture of an image, sprite or mesh run on for ever, and no other thing that has the same material.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Segno.Game;
 
 /// <summary>A robot: it plays what the scene asks for, cheers for each diamond of the level, and yawns when it has nothing to do.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Segno.Game;
 
 /// <summary>Lets the tail that the line has laid by then blink and go out. A reset gives its pieces back to the line.</summary>

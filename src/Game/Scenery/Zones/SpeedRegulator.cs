@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Segno.Game;
 
 /// <summary>Lets the line run faster or slower for a moment, to make up for a turn that missed its time where the course runs back. One a level.</summary>

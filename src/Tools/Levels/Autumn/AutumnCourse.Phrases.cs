@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -29,7 +28,7 @@ internal sealed partial class AutumnCourse
         var from = course.Phrase(3);
         foreach (var (i, bar) in new[] { 13, 14.5, 16.5, 18 }.Index())
         {
-            var stack = Farm.Haystack(i, 1.05f, paints.Gold);
+            var stack = Farm.Haystack(1.05f, paints.Gold);
             if (course.PutFree(stack, course.Bar(bar) + 1.2, i % 2 == 0, 3, 1, 0.4f, 14)) course.Tell(stack, course.Bar(bar) + 0.35);
         }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -12,14 +11,13 @@ internal sealed partial class MountainsCourse
 
     private readonly CourseBuilder course;
     private readonly MountainsPaints paints = new();
-    private readonly float beat;
 
     // The sledge takes the line and lets it go; then another one, over the frozen lake.
     private readonly double slides, stands, skates, lands;
 
     private MountainsCourse(CourseBuilder course)
     {
-        (this.course, beat) = (course, course.Beat);
+        this.course = course;
         (slides, stands) = (course.Phrase(4), course.Bar(32.5));
         (skates, lands) = (course.Bar(44.8), course.Bar(47.2));
     }

@@ -28,7 +28,7 @@ internal sealed partial class RaceCourse
     private void TakeTheRide()
     {
         const int cars = 4;
-        for (var i = 0; i < cars; i++) AddCar(i, course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
+        for (var i = 0; i < cars; i++) AddCar(course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap);
         LeadThrough([boards, .. taps, alights]);
@@ -45,7 +45,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    private void AddCar(int number, double from, double to, bool isLast)
+    private void AddCar(double from, double to, bool isLast)
     {
         var (steers, heeds) = (from + Leap, to - 0.15 * course.Song.BarLength);
         var ride = new SceneObject("Ride", course.Root);
