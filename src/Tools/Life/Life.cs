@@ -78,7 +78,7 @@ internal sealed partial class Life : IDisposable
         SegnoGame.Start();
         steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>(static player => player.LargestError = float.PositiveInfinity);
         Pass(1);
-        (lastRun, waitsSince, visit) = (0, null, 0);
+        (lastRun, waitsSince, visit, runsSinceMenu) = (0, null, 0, 0);
         if (!wasKilled) seen.Clear();
     }
 
