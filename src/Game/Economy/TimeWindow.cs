@@ -21,9 +21,12 @@ internal sealed class TimeWindow(string key)
         get
         {
             if (End is null) Reload();
+            if ((End ??= DateTime.MinValue) == DateTime.MinValue) return TimeSpan.Zero;
             var now = GameUtils.GetServerTime();
-            if (now < since && since < End) SetEnd(now + (End.Value - since.Value));
-            return (End ??= DateTime.MinValue) - now;
+            if (now < since) SetEnd(now + (End.Value - since.Value));
+            // What is used up comes back by no clock.
+            else if (since is null || since < End && End <= now) SetSince(now);
+            return End.Value - now;
         }
     }
 
@@ -31,9 +34,9 @@ internal sealed class TimeWindow(string key)
 
     public void SetEnd(DateTime end)
     {
-        (End, since) = (end, GameUtils.GetServerTime());
+        End = end;
         PlayerDataStore.Instance.SetDateTime(key, end);
-        PlayerDataStore.Instance.SetDateTime(SinceKey, since.Value);
+        SetSince(GameUtils.GetServerTime());
     }
 
     /// <summary>Goes on from the present end while that lies ahead.</summary>
@@ -43,4 +46,10 @@ internal sealed class TimeWindow(string key)
 
     /// <summary>Hours and minutes, as in 1:05.</summary>
     public static string Format(double minutes) => $"{(int)(minutes / 60)}:{(int)(minutes % 60):D2}";
+
+    private void SetSince(DateTime now)
+    {
+        since = now;
+        PlayerDataStore.Instance.SetDateTime(SinceKey, now);
+    }
 }

@@ -17,4 +17,17 @@ public class TimeWindowTests : GameTest
         window = new("free");
         Assert.Equal((minutesLeft > 0, minutesLeft), (window.IsOpen, Math.Round(window.MinutesLeft, 1)));
     }
+
+    [Fact]
+    public void WhatIsUsedUpComesBackByNoClock()
+    {
+        var window = new TimeWindow("free");
+        window.Extend(10);
+        foreach (var days in (int[])[1, -400, 3])
+        {
+            Restart(days);
+            window = new("free");
+            Assert.False(window.IsOpen);
+        }
+    }
 }
