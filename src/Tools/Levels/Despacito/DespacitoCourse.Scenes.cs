@@ -186,7 +186,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            if (i % 4 < 2) course.PutFree(Beach.Tower(Around(time), 2 + i % 3, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2, isLeft, nearest: 2.5f, farthest: 18);
+            if (i % 4 < 2) course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 3, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2), time + 2, isLeft, nearest: 2.5f, farthest: 18);
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
         }
     }

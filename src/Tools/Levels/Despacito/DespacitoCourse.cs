@@ -95,9 +95,11 @@ internal sealed partial class DespacitoCourse
         {
             var (from, to) = (corners[i - 1], corners[i]);
             var middle = course.On(Math.Max((from + to) / 2, 0));
-            var size = new Vector3(2 * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin);
+            // Under water there is no shore.
+            var isDeep = to > dives - 1;
+            var size = new Vector3((isDeep ? 6 : 2) * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin);
             var bank = new SceneObject("Bank");
-            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -Depth - BankHeight / 2, 0), size, to > dives - 1 ? paint.Bottom : paint.Sand);
+            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -Depth - BankHeight / 2, 0), size, isDeep ? paint.Bottom : paint.Sand);
             course.Put(bank, middle);
         }
     }
@@ -147,8 +149,16 @@ internal sealed partial class DespacitoCourse
             var width = 2.5f + 0.9f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
-            course.PutFree(tower, time + 2, i % 2 == 0, nearest: 2, farthest: 16);
+            course.PutFree(time < course.Phrase(3) ? tower : Sinks(tower, time + 2), time + 2, i % 2 == 0, nearest: 2, farthest: 16);
         }
+    }
+
+    // Once the line is past it, or its roof would fill the foreground.
+    private static SceneObject Sinks(SceneObject tower, double passed)
+    {
+        var piece = new SceneObject("Sinking");
+        piece.Part("Sink", default).Leaves(passed + 0.3, new(0, -15, 0), 1.2f).Take(tower);
+        return piece;
     }
 
     private IEnumerable<double> Around(double time) => bass.Where(note => note > time - 4 && note < time + 5);
