@@ -122,7 +122,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         for (var end = Clock.RealTime + LimitForTouch; !hasEnded && Clock.RealTime < end; Step())
         {
             obstacle = "is not there";
-            foreach (var found in ScreenFinder.FindAll(target[0]))
+            foreach (var found in ScreenFinder.FindAll(target[0], inInterface: true))
             {
                 if (ScreenFinder.ObstacleOf(found) is not { } reason) return found.RectTransform.ScreenCenter;
                 obstacle = reason;

@@ -14,11 +14,12 @@ internal static class ScreenFinder
     private const string CloneMark = "(Clone)";
 
     /// <summary>Active objects in tree order. A path may leave out what lies between its names; the text of a label counts where no name fits.</summary>
-    public static List<SceneObject> FindAll(string wanted)
+    /// <param name="inInterface">Leaves out what stands in the world and has perhaps the same name.</param>
+    public static List<SceneObject> FindAll(string wanted, bool inInterface = false)
     {
         var path = wanted.Split('/');
         var found = new List<SceneObject>();
-        Collect(member => Fits(member, path));
+        Collect(member => (!inInterface || member.Transform is RectTransform) && Fits(member, path));
         if (found.Count == 0) Collect(member => member.Get<Text>() is { } text && text.Content.Trim().Equals(wanted, StringComparison.CurrentCultureIgnoreCase));
         return found;
 
