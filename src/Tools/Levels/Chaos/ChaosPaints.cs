@@ -13,12 +13,12 @@ internal sealed class ChaosPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
-        Look("2A8A90 FF9038 125C64 FFB060"),
-        Look("1A6870 FF8A30 0E4850 FFB060"),
-        Look("0E4850 FF8A30 0A3840 FFB060"),
+        Look("48AE90 FF8A34 1C7260 FFB060"),
+        Look("2A6C9C FF8A30 123E66 FFB060"),
+        Look("123E66 FF8A30 0C2848 FFB060"),
         Look("8A3A10 2CC0C0 A84C12 7AF0E8", (Rise, "C05C1C"), (Deep, "6A2A08")),
         Look("9A4414 2CC0C0 A84C12 7AF0E8", (Rise, "C8641E"), (Deep, "6A2A08")),
-        Look("2A8A90 FF9038 125C64 FFB060"),
-        Look("48A4A8 FF9038 146870 FFC080"),
+        Look("48AE90 FF8A34 1C7260 FFB060"),
+        Look("5CB0B4 FF9038 1A6C74 FFC080"),
     ];
 }
