@@ -37,7 +37,14 @@ public sealed class CarouselRoom : Component
             list.normalizedPosition = place;
         }
 
-        list.rectTrans.AnchoredPosition = list.rectTrans.AnchoredPosition with { X = (2 * place - 1) * aside };
+        // The list comes to rest a little beside its level.
+        var last = Math.Max(list.ItemCount - 1, 1);
+        var level = MathF.Round(place * last) / last;
+        if (list.velocity == 0 && MathF.Abs(level - place) is > 0.00001f and < 0.001f) list.normalizedPosition = Maths.Lerp(place, level, Clock.SmoothFrameTime * list.snappSpeed);
+
+        // All between the first and the last stand in the middle.
+        var index = place * last;
+        list.rectTrans.AnchoredPosition = list.rectTrans.AnchoredPosition with { X = aside * (Math.Max(index - last + 1, 0) - Math.Max(1 - index, 0)) };
     }
 
     private void Spread(float width)

@@ -71,6 +71,9 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         }
     }
 
+    /// <summary>Only items that are switched on count.</summary>
+    public int ItemCount => GetItemPositions().Length;
+
     public int GetCurrentTargetIndex => currentTargetIndex;
     public int GetLastTargetIndex => lastTargetIndex;
 
