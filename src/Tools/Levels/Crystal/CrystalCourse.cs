@@ -137,7 +137,8 @@ internal sealed class CrystalCourse
         var ripples = new SceneObject("Ripples", course.Root);
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change => (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        At(from, nameof(CausticEffectMaterialController.UseAlternative));
+        // The look of the phrase says how materials are drawn, too, and comes first.
+        At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 
         // A lamp over the water; without a moment it is dark from each start.

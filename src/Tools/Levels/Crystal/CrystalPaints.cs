@@ -8,12 +8,12 @@ internal sealed class CrystalPaints : Paints
 {
     private static readonly string[] Looks =
     [
-        "05060F 5468B0 10142E 9AE8FF",
-        "080A1E 6478D8 141838 9AE8FF",
-        "0C0820 8C70E0 1C1440 D0A8FF",
+        "05060F 5468B0 222A60 9AE8FF",
+        "080A1E 6478D8 2A3270 9AE8FF",
+        "0C0820 8C70E0 3A2878 D0A8FF",
         "04141C 34A8B8 0A2834 7AFFE0",
         "030308 50608C 0C0E1C 9AE8FF",
-        "160A2C D868C8 2C1450 FFC070",
+        "160A2C D868C8 4C2480 FFC070",
     ];
 
     private const string Morning = "FFDC9C A83A20 58A07A FF9040";
@@ -23,7 +23,7 @@ internal sealed class CrystalPaints : Paints
         foreach (var material in new[] { Ground, Rise, Stone })
         {
             material.Shader = Shaders.ColorPoint;
-            material.SetFloat("_Darkness", 0.16f);
+            material.SetFloat("_Darkness", 0.2f);
             material.SetColor("_CausticColor", new(0.08f, 0.42f, 0.4f));
             material.SetFloat("_CausticScale", 0.28f);
         }
