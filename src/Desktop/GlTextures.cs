@@ -112,6 +112,7 @@ internal sealed unsafe class GlTextures(GL gl)
 
     private void Upload(Texture texture, PixelArea area)
     {
+        if (texture.IsShrunk) area = new(0, 0, texture.Width, texture.Height);
         var length = area.Width * area.Height * 4;
         var buffer = ArrayPool<byte>.Shared.Rent(length);
         for (var row = 0; row < area.Height; row++)
@@ -122,15 +123,37 @@ internal sealed unsafe class GlTextures(GL gl)
 
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         fixed (byte* start = buffer) gl.TexSubImage2D(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        if (texture.IsShrunk) UploadSmallerOnes(buffer, area.Width, area.Height);
         ArrayPool<byte>.Shared.Return(buffer);
-        if (texture.IsShrunk) gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    // Left to the driver, this takes longer than a frame where there is no graphics card.
+    private void UploadSmallerOnes(byte[] pixels, int width, int height)
+    {
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            var (right, below) = (width > 1 ? 4 : 0, height > 1 ? width * 4 : 0);
+            var (newWidth, newHeight) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            var to = 0;
+            for (var y = 0; y < newHeight; y++)
+            {
+                var from = y * 2 * width * 4;
+                for (var x = 0; x < newWidth; x++, from += 8)
+                    for (var i = from; i < from + 4; i++) pixels[to++] = (byte)((pixels[i] + pixels[i + right] + pixels[i + below] + pixels[i + right + below] + 2) / 4);
+            }
+
+            (width, height) = (newWidth, newHeight);
+            fixed (byte* start = pixels) gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        }
     }
 
     private static void Multiply(ReadOnlySpan<byte> from, Span<byte> to)
     {
+        to.Clear();
         for (var i = 0; i < from.Length; i += 4)
         {
             int alpha = from[i + 3];
+            if (alpha == 0) continue;
             to[i] = (byte)((from[i] * alpha + 127) / 255);
             to[i + 1] = (byte)((from[i + 1] * alpha + 127) / 255);
             to[i + 2] = (byte)((from[i + 2] * alpha + 127) / 255);
