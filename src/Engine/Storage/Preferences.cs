@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Small values that outlive the program; kept in memory until <see cref="Save"/> replaces the file whole.</summary>
+/// <summary>Small values that outlive the program; kept in memory until a save replaces the file whole.</summary>
 public static class Preferences
 {
     private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
@@ -12,6 +12,7 @@ public static class Preferences
     private static readonly Dictionary<string, object> Values = [];
     private static string? file;
     private static bool isChanged;
+    private static Task writing = Task.CompletedTask;
 
     /// <summary>There is something to save.</summary>
     public static Signal Changed = new();
@@ -67,13 +68,11 @@ public static class Preferences
     /// <summary>False when the disk refuses; everything is kept for the next time then.</summary>
     public static bool Save()
     {
-        if (!isChanged) return true;
-        if (file is null) return false;
-        Saving.Raise();
+        SaveAside();
+        if (file is null) return !isChanged;
         try
         {
-            SafeFile.Write(file, Format());
-            isChanged = false;
+            writing.GetAwaiter().GetResult();
             return true;
         }
         catch (Exception exception) when (IsRefused(exception))
@@ -83,8 +82,23 @@ public static class Preferences
         }
     }
 
+    /// <summary>Writes beside the main loop, since disks take their time; the next <see cref="Save"/> waits for it and tells how it went.</summary>
+    public static void SaveAside()
+    {
+        // What was refused is written again with the rest.
+        if (!isChanged && !writing.IsFaulted || file is null) return;
+        Saving.Raise();
+        isChanged = false;
+        var (place, content) = (file, Format());
+        // One after the other, so that the newest stays.
+        writing = writing.ContinueWith(_ => SafeFile.Write(place, content), TaskScheduler.Default);
+        if (Background.IsAwaited) Task.WaitAny(writing);
+    }
+
     internal static void Load(string folder)
     {
+        Task.WaitAny(writing);
+        writing = Task.CompletedTask;
         file = Path.Combine(folder, "preferences.json");
         Values.Clear();
         isChanged = IsDamaged = false;
@@ -161,7 +175,7 @@ public static class Preferences
         return value is null or float.PositiveInfinity or float.NegativeInfinity ? new Unknown(json.GetRawText()) : value;
     }
 
-    private static ReadOnlySpan<byte> Format()
+    private static byte[] Format()
     {
         var text = new ArrayBufferWriter<byte>();
         using (var writer = new Utf8JsonWriter(text, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
@@ -176,7 +190,7 @@ public static class Preferences
             writer.WriteEndObject();
         }
 
-        return text.WrittenSpan;
+        return text.WrittenSpan.ToArray();
     }
 
     // Counts as none, and is written back as it was found.

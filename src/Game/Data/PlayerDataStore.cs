@@ -99,7 +99,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         // What is stored along the way asks for no further save.
         dirty = true;
         CloudSave.Synchronize();
-        Preferences.Save();
+        Preferences.SaveAside();
         dirty = false;
     }
 
