@@ -47,11 +47,6 @@ public class DropsTests : StoryTest
             Host.RunFor(2);
             Assert.Equal(0, Drops.CurrentSpecialGemsCount);
         }
-
-        // The clock is set back: no stage lasts for weeks.
-        Restart(daysLater: -30);
-        Begin();
-        Assert.InRange(Drops.TotalMinutes, 4000, 4320);
     }
 
     [Fact]

@@ -17,7 +17,9 @@ public sealed class SpecialGemsHelper : Component
     public void Refresh()
     {
         var lost = Array.FindAll(gems, static gem => gem.LiesAhead);
-        DropsWaterGameController.Instance.Decrease(lost.Count(static gem => gem.IsCounted));
+        var count = lost.Count(static gem => gem.IsCounted);
+        DropsWaterGameController.Instance.Decrease(count);
+        DropsWaterGameController.Instance.IncreaseTemp(-count);
         foreach (var gem in lost) gem.IsShown = true;
     }
 
