@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Segno.Tools;
 
 /// <summary>Lets players live some weeks with the game, and tells what they earned, spent and waited for.</summary>
@@ -15,39 +13,24 @@ public static class LifeCommand
         --diary        tells all that the player does
 
         Each player starts with nothing, comes back every day, plays real runs as well as his hands allow, presses what calls him or what he can
-        afford, and leaves. Ends with 1 when something went wrong: an error, a screen that nothing leads out of, more than a minute without a run, an
-        event that pays twice.
+        afford, and leaves. Ends with 1 when something went wrong: an error, a screen that nothing leads out of, more than three minutes without
+        a run, an event that pays twice.
         """;
 
     public static int Run(string[] arguments)
     {
-        var (days, minutes, seed, watchesVideos, hasMishaps, hasDiary, players) = (14, (double?)null, 1, true, false, false, new List<Habits>());
-        for (var rest = arguments.AsSpan(); !rest.IsEmpty;)
-        {
-            var taken = 2;
-            switch (rest)
-            {
-                case ["--days", var text, ..] when int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out days): break;
-                case ["--seed", var text, ..] when int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out seed): break;
-                case ["--minutes", var text, ..] when double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var given):
-                    minutes = given;
-                    break;
-                case ["--no-videos", ..]: (watchesVideos, taken) = (false, 1); break;
-                case ["--mishaps", ..]: (hasMishaps, taken) = (true, 1); break;
-                case ["--diary", ..]: (hasDiary, taken) = (true, 1); break;
-                case [var name, ..] when Array.Find(Habits.All, habits => habits.Name == name) is { } player: players.Add(player); taken = 1; break;
-                default:
-                    Console.WriteLine(Help);
-                    return 2;
-            }
-
-            rest = rest[taken..];
-        }
+        var words = arguments.ToList();
+        var days = Words.Number<int>(Words.Take(words, "--days") ?? "14");
+        var seed = Words.Number<int>(Words.Take(words, "--seed") ?? "1");
+        double? minutes = Words.Take(words, "--minutes") is { } text ? Words.Number<double>(text) : null;
+        var (hasVideos, hasMishaps, hasDiary) = (!words.Remove("--no-videos"), words.Remove("--mishaps"), words.Remove("--diary"));
+        Words.Check(words, Habits.All.Select(static habits => habits.Name));
 
         var troubles = 0;
-        foreach (var player in players.DefaultIfEmpty(Habits.All[0]))
+        foreach (var name in words.DefaultIfEmpty(Habits.All[0].Name))
         {
-            var habits = player with { Minutes = minutes ?? player.Minutes, Videos = watchesVideos ? player.Videos : 0 };
+            var player = Array.Find(Habits.All, habits => habits.Name == name)!;
+            var habits = player with { Minutes = minutes ?? player.Minutes, Videos = hasVideos ? player.Videos : 0 };
             var book = new LifeBook(habits, hasDiary);
             using (var life = new Life(habits, seed, hasMishaps, book)) life.Live(days);
             book.Summarize();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Segno.Tools;
 
 /// <summary>Plays the real game like somebody who presses anything at any time, and reports what no player should meet.</summary>
@@ -18,30 +16,12 @@ public static class RandomCommand
 
     public static int Run(string[] arguments)
     {
-        var (minutes, pictures, seeds) = (60.0, (string?)null, new List<int>());
-        for (var rest = arguments.AsSpan(); !rest.IsEmpty;)
-        {
-            switch (rest)
-            {
-                case ["--minutes", var text, ..] when double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out minutes):
-                    rest = rest[2..];
-                    break;
-                case ["--pictures", var folder, ..]:
-                    pictures = folder;
-                    rest = rest[2..];
-                    break;
-                case [var text, ..] when int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var seed):
-                    seeds.Add(seed);
-                    rest = rest[1..];
-                    break;
-                default:
-                    Console.WriteLine(Help);
-                    return 2;
-            }
-        }
+        var words = arguments.ToList();
+        var minutes = Words.Number<double>(Words.Take(words, "--minutes") ?? "60");
+        var pictures = Words.Take(words, "--pictures");
 
         var troubles = 0;
-        foreach (var seed in seeds.DefaultIfEmpty(1))
+        foreach (var seed in words.Select(Words.Number<int>).DefaultIfEmpty(1).ToArray())
         {
             var report = new RandomReport(seed);
             using (var game = new RandomGame(seed, report, pictures)) game.Play(minutes * 60);

@@ -68,8 +68,7 @@ public sealed class PriceButton : Component
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
         Fill(Button, IsAffordable);
         Label.Color = IsAffordable ? Style.Ink : Style.Text;
-        // Gone already where the balance changes in the frame that closes its card.
-        if (CanBeLeft) Button.SceneObject.Get<FirstChoice>()?.IsEnabled = IsAffordable;
+        if (CanBeLeft) Button.SceneObject.Get<FirstChoice>()!.IsEnabled = IsAffordable;
         if (Instead == null) return;
         Fill(Instead, !IsAffordable);
         foreach (var part in Instead.SceneObject.Child("Row")!.FindAll<Graphic>()) part.Color = IsAffordable ? Style.Text : Style.Ink;
