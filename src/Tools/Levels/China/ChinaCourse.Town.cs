@@ -81,7 +81,7 @@ internal sealed partial class ChinaCourse
             var width = 3.4f + 1.4f * Any(i, 1) + 0.4f * floors;
             var storeys = i % 3 == 2 ? floors : Math.Max(floors - 1, 1);
             var height = storeys * (2.7f + 0.4f * Any(i, 2));
-            course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys), time, i % 2 == 0, width * 0.72f, height, 2.6f * storeys - 1.2f, 28);
+            course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys), time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f, 28);
         }
     }
 
