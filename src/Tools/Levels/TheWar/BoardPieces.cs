@@ -50,11 +50,11 @@ internal static class BoardPieces
         return piece;
     }
 
-    /// <summary>The shadow in a low sun, so many times as long as the piece is high, until the sun is gone: who looks from above knows the piece by it.</summary>
-    public static void InTheSun(this SceneObject piece, float size, float length, Material shadow, double until)
+    /// <summary>Adds the shadow in a low sun, so many times as long as the piece is high: who looks from above knows the piece by it.</summary>
+    public static SceneObject InTheSun(this SceneObject piece, float size, float length, Material shadow)
     {
         var outline = piece.Name switch { "Rook" => RookOutline, "Bishop" => BishopOutline, "Knight" => KnightOutline, _ => PawnOutline };
-        piece.Solid("Plate " + outline, new(0, 0.05f, 0), new(size, 0.01f, size * length), shadow, new(0, -34, 0)).Leaves(until, new(0, -0.1f, 0), 0.3f);
+        return piece.Solid("Plate " + outline, new(0, 0.05f, 0), new(size, 0.01f, size * length), shadow, new(0, -34, 0));
     }
 
     /// <summary>A stone king with an arm of loose parts, which one may let go.</summary>

@@ -14,6 +14,7 @@ internal sealed class TheWarCourse
 
     // From the usual view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
+    private static readonly Vector3 Aslant = new(4, -10, 0);
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
@@ -64,7 +65,7 @@ internal sealed class TheWarCourse
             }
     }
 
-    // Flat at every start, with depth from the storm on, and flat again for the last position.
+    // Flat at every start, then aslant; with depth from the storm on, and aslant again for the last position.
     private void LookAtIt()
     {
         course.View = Above;
@@ -82,12 +83,12 @@ internal sealed class TheWarCourse
         });
 
         course.Turn(0, Above, 0.1f);
-        course.Turn(course.Phrase(3), new(4, -10, 0), 3);
+        course.Turn(course.Phrase(3), Aslant, 3);
         course.Turn(storm, new(-12, 8, 0), 1.6f);
         course.Turn(course.Phrase(5), new(-4, 0, 0));
         course.Turn(course.Phrase(6), new(-14, -8, 0));
         course.Turn(course.Bar(31), new(-13, 8, 0));
-        course.Turn(last, Above, 1.4f);
+        course.Turn(last, Aslant, 1.4f);
     }
 
     // Armies in formation, which close their ranks as the line comes.
@@ -104,15 +105,15 @@ internal sealed class TheWarCourse
                 5 => BoardPieces.Knight(size, army),
                 _ => BoardPieces.Pawn(size, army),
             };
-            // Only pawns stand where the way can be hidden.
-            var isPawn = piece.Name == "Pawn";
+            // Only pawns stand where the way can be hidden, and none on the broad lane of the finish.
+            var isPawn = piece.Name == "Pawn" && time < course.Song.End - 0.5;
             Stand(piece, size, time, i % 2 == 0, size * 0.6f, isPawn ? 1 : 5, isPawn ? 0.8f : 6, 20);
         }
 
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 8, every: 3).Index())
         {
             // From aslant the camera is no higher than the greatest.
-            var size = time > course.Phrase(3) - 3 && time < storm ? 2.4f + Any(i, 3) : 4 + 2 * Any(i, 3);
+            var size = (time > course.Phrase(3) - 3 && time < storm) || time > last - 5 ? 2.4f + Any(i, 3) : 4 + 2 * Any(i, 3);
             Stand(BoardPieces.Rook(size, i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), size, time, i % 2 == 1, 3, 14, 16, 46);
         }
     }
@@ -120,8 +121,9 @@ internal sealed class TheWarCourse
     private void Stand(SceneObject piece, float size, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if ((course.FindRoom(time, isLeft, radius, height, nearest, farthest) ?? course.FindRoom(time, !isLeft, radius, height, nearest, farthest)) is not { } spot) return;
-        // The sun sinks until the storm takes it.
-        if (time < storm + 2) piece.InTheSun(size, 0.8f + (float)(Math.Max(time, 0) / storm), paints.Deep, storm);
+        // The sun sinks until the storm takes it, and comes back for the last position.
+        if (time < storm + 2) piece.InTheSun(size, 0.8f + (float)(Math.Max(time, 0) / storm), paints.Deep).Leaves(storm, new(0, -0.1f, 0), 0.3f);
+        else if (time > last - 3) piece.InTheSun(size, 1.6f, paints.Deep).Comes(last + 0.3, new(0, -0.1f, 0), 0.3f);
         var figure = new SceneObject("Figure");
         figure.Part("Step", default).Rises(time - 3 * course.Beat, new(2.2f * MathF.Sign(spot.Place.X - course.Way.At(Math.Max(time, 0)).X), 0, 0), 0.25f).Take(piece);
         course.Put(figure, spot);

@@ -26,6 +26,6 @@ internal sealed class TheWarPaints : Paints
         Look("3A4456 F05A44 3A4254 FF5A44", (Rise, "30384A"), (Ivory, "D8D4C8"), (Slate, "2A303C")),
         Look("161A24 B83A34 2A303E FF4A4A", (Rise, "222834"), (Ivory, "A8A8A8"), (Slate, "12151C")),
         Look("2A2230 FF5A40 3C3444 FF5040", (Rise, "302A38"), (Ivory, "E8DCD0"), (Slate, "18141C")),
-        Look("6A7488 E04838 242A38 FF5A4A", (Rise, "2C3444"), (Ivory, "F4ECDC"), (Slate, "1C222C")),
+        Look("FFE2C4 A82430 FFE9C8 C03030", (Rise, "E8B48C"), (Deep, "B08468"), (Ivory, "FFFBF0"), (Slate, "4A3A48")),
     ];
 }
