@@ -12,7 +12,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>Songs on the way up.</summary>
     internal const int Steps = 4;
 
-    private const int MostTickets = 3;
+    internal const int MostTickets = 3;
     private const int StepWithFreeTime = 1;
     private const string Section = "CLOUD_SESSION_ACTIVITY";
     private const string DateFormat = "yyyy-MM-dd HH:mm:ss";

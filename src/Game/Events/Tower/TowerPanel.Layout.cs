@@ -69,7 +69,7 @@ public sealed partial class TowerPanel
     private void AddTickets(SceneObject space)
     {
         var row = space.AddRow(20).AtStart(0).SceneObject;
-        tickets = [.. Enumerable.Range(0, 3).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
+        tickets = [.. Enumerable.Range(0, TowerController.MostTickets).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
         lost = [.. tickets.Select(static ticket => TowerEndPanelAnimation.Add(ticket.SceneObject))];
         time = space.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
     }
@@ -81,7 +81,7 @@ public sealed partial class TowerPanel
         // Without a ticket it is no song's turn.
         steps.Show(count > 0 ? step : -1, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
-        for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < 3 - count ? Style.Surface : Style.Crown;
+        for (var i = 0; i < tickets.Length; i++) tickets[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
         Towers.GetTowerDates(towerName, out var begin, out var end);
         time.Content = $"{Day(begin)}–{Day(end)}";
         play.SceneObject.IsActive = count > 0 && step < Songs;

@@ -52,7 +52,7 @@ public sealed partial class TowerPanel : UiAnimation
     public void OnWatchAdGiveTicket(bool success)
     {
         if (!success) return;
-        Towers.SetTicketCount(towerName, 3);
+        Towers.SetTicketCount(towerName, TowerController.MostTickets);
         Init();
     }
 
