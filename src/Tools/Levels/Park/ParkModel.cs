@@ -8,7 +8,7 @@ internal static class ParkModel
 {
     public static void Build(MenuModel model)
     {
-        model.Add("Cylinder 32", "#F3DDB4", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
+        model.Add("Cylinder 32", "#86CDA8", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
         model.Add("Cylinder 32", "#D8324A", new(0, -0.7f, 0), new(5.2f, 0.24f, 5.2f));
         model.AddWay("#B8344A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
         var folk = new SceneObject[4];
