@@ -34,6 +34,10 @@ internal sealed partial class ChaosCourse
             course.Wear(look, time, i is 4 or 6 ? 0.25f : 1.2f);
         }
 
+        // Halfway through the theme, and the other way round on the way back.
+        course.Wear(paints.Phrases[6], course.Bar(9));
+        course.Wear(paints.Phrases[1], course.Bar(53));
+
         LookAround();
         Furnish();
         PlaceThings();
@@ -57,15 +61,15 @@ internal sealed partial class ChaosCourse
         course.Floor(course.Phrase(7), width: 2.5f);
     }
 
-    // Tidy at first and at the end; in between nothing stays where it was.
+    // Tidy at first, until the first doubts, and again at the end; in between nothing stays where it was.
     private void Furnish()
     {
         course.Ground = paints.Ground;
-        var falls = course.Phrase(3);
+        var (falls, home) = (course.Bar(13), course.Bar(52));
         // Each storey also leaves room for the first steps on the next one.
         new ChaosRoom(course, paints, 0, turn).Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, course.PartOfStorey(turn));
-        new ChaosRoom(course, paints, secondFall, course.Song.End).Build(static _ => 0, course.PartOfStorey(course.Song.End));
+        new ChaosRoom(course, paints, secondFall, course.Song.End).Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
     // The view swings round with the line, and is halfway when that turns: so the turn looks like every other one.

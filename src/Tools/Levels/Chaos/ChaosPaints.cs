@@ -6,9 +6,16 @@ namespace Segno.Tools;
 /// <summary>Orange against teal, which change places in the middle.</summary>
 internal sealed class ChaosPaints : Paints
 {
-    public ChaosPaints() => Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
+    public ChaosPaints()
+    {
+        Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
+        Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+    }
 
     public Material Far { get; }
+
+    /// <summary>A cube while it sounds.</summary>
+    public Material Key { get; }
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -18,7 +25,7 @@ internal sealed class ChaosPaints : Paints
         Look("123E66 FF8A30 0C2848 FFB060"),
         Look("8A3A10 2CC0C0 A84C12 7AF0E8", (Rise, "C05C1C"), (Deep, "6A2A08")),
         Look("9A4414 2CC0C0 A84C12 7AF0E8", (Rise, "C8641E"), (Deep, "6A2A08")),
-        Look("48AE90 FF8A34 1C7260 FFB060"),
+        Look("8468B4 FF8A34 46307C FFB060"),
         Look("5CB0B4 FF9038 1A6C74 FFC080"),
     ];
 }

@@ -15,6 +15,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // Beside the path and farther and farther away: the distance from which on a step begins, and its top seen from the path.
     private static readonly (float Away, float Top)[] Tiers = [(0, -5), (4.4f, -3.2f), (8, -2.2f), (12, -0.4f), (16, 2), (20, 4.5f), (24, 8)];
 
+    // On the way back the tape plays it.
+    private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
+
     private readonly (Vector3 Place, double Time)[] path =
         [.. Enumerable.Range(0, (int)((end - begin) / Step) + 1).Select(i => begin + i * Step).SelectMany(time => new[] { course.Way, course.GemWay }.Select(way => (way.At(time) with { Y = course.FloorAt(time).Height }, time)))];
 
@@ -22,6 +25,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     public void Build(Func<double, float> disorder, SceneObject storey)
     {
         var room = storey.Part("Room", default);
+        var keys = storey.Part("Keys", default);
         room.Add<StaticObjectsContainer>();
         var (near, far) = (path.Min(static point => point.Place.Z) - 30, path.Max(static point => point.Place.Z) + 50);
         var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);
@@ -35,18 +39,23 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
                 var (point, time) = path.MinBy(point => ((point.Place - place) with { Y = 0 }).LengthSquared());
                 var away = ((point - place) with { Y = 0 }).Length();
                 if (away > Reach || place.Z < near || place.Z > far) continue;
-                Put(room, i, j, place with { Y = point.Y }, away, disorder(time));
+                var (key, chaos) = (i * 131 + j, disorder(time));
+                // Some have gone.
+                if (Any(key, 1) < 0.5f * chaos) continue;
+                // Some of those next to the path play along with the harp, each a third of its notes.
+                PlayedNote[] notes = away is > 4.4f and < 12 && Any(key, 7) < 0.3f ? [.. harp.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)] : [];
+                Put(notes.Length > 0 ? keys : room, key, place with { Y = point.Y }, away, chaos)
+                    .Answers(notes, play => (play.move, play.glow, play.release) = (new(0, 1.4f, 0), paints.Key, 0.5f));
             }
     }
 
-    private void Put(SceneObject room, int i, int j, Vector3 place, float away, float disorder)
+    private SceneObject Put(SceneObject room, int key, Vector3 place, float away, float disorder)
     {
-        var (key, tier) = (i * 131 + j, Array.FindLastIndex(Tiers, tier => tier.Away <= away));
-        // Some have gone, and others have left their row.
-        if (Any(key, 1) < 0.5f * disorder) return;
+        var tier = Array.FindLastIndex(Tiers, tier => tier.Away <= away);
+        // Others have left their row.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
         var material = tier == 0 ? paints.Deep : tier % 2 == 0 ? paints.Ground : paints.Rise;
-        room.Solid("Cube", place + new Vector3(0, top - Size / 2, 0), new(Size - 0.3f - disorder * Any(key, 6)), material, turn + new Vector3(0, 45, 0));
+        return room.Solid("Cube", place + new Vector3(0, top - Size / 2, 0), new(Size - 0.3f - disorder * Any(key, 6)), material, turn + new Vector3(0, 45, 0));
     }
 }
