@@ -15,7 +15,7 @@ internal sealed class GuideMask : Component
     {
         target = shown;
         cover.TakesTouches = !reacts;
-        foreach (var shade in shades) shade.Color = color;
+        foreach (var shade in shades.Append(cover)) shade.Color = color;
     }
 
     public void TakeTaps(Action tapped)
@@ -66,7 +66,10 @@ internal sealed class GuideMask : Component
         return root.Add<GuideMask>(mask =>
         {
             for (var i = 0; i < mask.shades.Length; i++) mask.shades[i] = root.AddBox("Shade", Color.Black);
-            mask.cover = root.AddBox("Cover", Color.Clear);
+            // Rounds the corners.
+            mask.cover = root.AddBox("Cover", Color.Black);
+            (mask.cover.Sprite, mask.cover.Kind) = (UiKit.Picture("hole"), ImageKind.Sliced);
+            mask.cover.Sprite?.Border = new(60);
         }).SceneObject;
     }
 }
