@@ -18,7 +18,7 @@ public sealed partial class NewLevelPromptPanel
         // It pays nothing by itself: the panel opens the level.
         panel.WatchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
         panel.WatchVideoBtn.OnVideoWatchSucces += panel.VideoWatchSuccess;
-        card.AddMain("Try once", panel.OnClick, Icon.Video);
+        card.AddMain("Try it", panel.OnClick, Icon.Video);
         card.AddClose(panel.OnClose);
         return panel.SceneObject;
     }

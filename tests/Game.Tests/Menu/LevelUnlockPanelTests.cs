@@ -8,7 +8,7 @@ public class LevelUnlockPanelTests : StoryTest
     {
         OpenMenu();
         OpenLockedLevel();
-        Click("Try once");
+        Click("Try it");
         Assert.True(Host.RunUntil(() => VideoAdManager.Instance.IsVideoPlaying(), 2));
         Await(GameState.LEVEL_PICK, 20);
         Assert.False(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Crystal));

@@ -32,7 +32,7 @@ public sealed class OpenSplashActivity : UiAnimation
         // It pays nothing by itself: the panel opens the level.
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
         video.OnVideoWatchSucces += panel.VedioSucessEvent;
-        card.AddMain("Try once", video.WatchVideo, Icon.Video);
+        card.AddMain("Try it", video.WatchVideo, Icon.Video);
         card.AddClose(panel.Close);
         return panel.SceneObject;
     }
