@@ -21,20 +21,25 @@ in vec4 own;
 in vec2 at;
 
 uniform sampler2D _MainTex;
+#ifdef TRANSITION
 uniform sampler2D _SharpTex;
 uniform float _LerpVal;
+#endif
 
 out vec4 pixel;
 
 void main()
 {
+#ifdef TRANSITION
+    vec4 sum = mix(texture(_SharpTex, at), texture(_MainTex, at), _LerpVal);
+#else
     vec2 step = 1.2 / vec2(textureSize(_MainTex, 0));
     vec4 sum = texture(_MainTex, at) * 0.140625;
     sum += (texture(_MainTex, at + vec2(step.x, 0.0)) + texture(_MainTex, at - vec2(step.x, 0.0))
         + texture(_MainTex, at + vec2(0.0, step.y)) + texture(_MainTex, at - vec2(0.0, step.y))) * 0.1171875;
     sum += (texture(_MainTex, at + step) + texture(_MainTex, at - step)
         + texture(_MainTex, at + vec2(step.x, -step.y)) + texture(_MainTex, at + vec2(-step.x, step.y))) * 0.09765625;
-    if (_LerpVal < 1.0) sum = mix(texture(_SharpTex, at), sum, _LerpVal);
+#endif
     pixel = sum * vec4(own.rgb * own.a, own.a);
 }
 

@@ -71,8 +71,11 @@ public static class Shaders
     /// </summary>
     public const string Sky = "Sky";
 
-    /// <summary>Softens a picture; blended with "_SharpTex" while "_LerpVal" is below 1.</summary>
+    /// <summary>Softens a picture.</summary>
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
+
+    /// <summary>From "_SharpTex" at a "_LerpVal" of 0 to a soft picture at 1.</summary>
+    public const string BlurTransition = "Blur Transition";
 
     /// <summary>
     /// One pass over a picture seen through water, sideways or upwards as "offsets" says; it takes one of each. "_UnderwaterColorFade" of the
@@ -108,7 +111,8 @@ public static class Shaders
         new(Hologram, "hologram") { IsTransparent = true, Defaults = { ["_ClipPower"] = new(60), ["_RimPower"] = new(1.5f) } },
         new(Underwater, "underwater") { Defaults = { ["_DepthColor"] = new(0.086f, 0.216f, 0.714f, 1), ["_UnderwaterColorFade"] = new(0.125f), ["offsets"] = new(0.3f, 0, 0, 0) } },
         new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
-        new(Blur, "blur") { Defaults = { ["_LerpVal"] = Vector4.One } },
+        new(Blur, "blur"),
+        new(BlurTransition, "blur", "TRANSITION"),
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },
         new(Water, "water", "DEPTH") { IsTransparent = true, ReadsDepth = true, DepthKeyword = SoftShores, Defaults = { ["_FoamColor"] = Vector4.One, ["_EdgeDepth"] = new(0.6f), ["_Shininess"] = new(0.6f), ["_Relief"] = Vector4.One } },
         new(Edges, "edges", "DEPTH") { ReadsDepth = true, Defaults = { ["_EdgeExponent"] = Vector4.One, ["_SampleDistance"] = Vector4.One, ["_SensitivityDepth"] = Vector4.One, ["_BackgroundColor"] = Vector4.One } },

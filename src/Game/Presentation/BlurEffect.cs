@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed class BlurEffect : Component
 {
     private readonly Material effectMaterial = new(Shaders.Blur);
+    private readonly Material transitionMaterial = new(Shaders.BlurTransition);
     private Camera renderCamera = null!;
     private RenderTexture? originalImage;
     private float transitionProgress;
@@ -67,7 +68,6 @@ public sealed class BlurEffect : Component
         (renderCamera.Target, originalImage) = (null, null);
         var (soft, other) = (Borrow(Scale), Borrow(Scale));
         RenderTexture.Copy(sharp, soft);
-        effectMaterial.SetFloat("_LerpVal", 1);
         for (var i = 0; i < Passes; i++)
         {
             RenderTexture.Copy(soft, other, effectMaterial);
@@ -95,8 +95,8 @@ public sealed class BlurEffect : Component
             return;
         }
 
-        effectMaterial.SetTexture("_SharpTex", sharp);
-        effectMaterial.SetFloat("_LerpVal", CurrentStatus == TransitionStatus.Blurring ? transitionProgress : 1 - transitionProgress);
-        RenderTexture.Copy(soft, null, effectMaterial);
+        transitionMaterial.SetTexture("_SharpTex", sharp);
+        transitionMaterial.SetFloat("_LerpVal", CurrentStatus == TransitionStatus.Blurring ? transitionProgress : 1 - transitionProgress);
+        RenderTexture.Copy(soft, null, transitionMaterial);
     }
 }
