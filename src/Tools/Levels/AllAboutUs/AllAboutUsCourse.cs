@@ -56,8 +56,8 @@ internal sealed partial class AllAboutUsCourse
         course.View = new(-23, 10, 0);
         (double Time, Vector3 Angles)[] views =
         [
-            (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(4, -10, 0)), (course.Phrase(4), new(-22, 5, 0)),
-            (course.Phrase(5), new(-17, -12, 0)), (course.Phrase(6), new(-25, 0, 0)), (course.Phrase(7), new(-28, 0, 0)),
+            (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(4, -10, 0)), (course.Phrase(4), new(-18, 5, 0)),
+            (course.Phrase(5), new(-17, -12, 0)), (course.Phrase(6), new(-19, 0, 0)), (course.Phrase(7), new(-22, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
     }

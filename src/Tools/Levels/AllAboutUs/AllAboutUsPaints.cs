@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Walnut, copper and amber light: cold at first, and warmer with every phrase.</summary>
+/// <summary>Walnut, copper and amber light, once on the green of a circuit board: cold at first, and warmest at the end.</summary>
 internal sealed class AllAboutUsPaints : Paints
 {
     // Air, path, ground and accent; then the top of the back wall, and the faces of the gauges.
@@ -11,7 +11,7 @@ internal sealed class AllAboutUsPaints : Paints
     [
         ("28323A 5C7484 12171C 9FC4D8", "0A0E12", "6E7A80"),
         ("6A3A1C B0642C 21130E FFB040", "1C0E0A", "D8BE8C"),
-        ("8A4C20 C06C28 2A1710 FFB848", "26120A", "E8CE98"),
+        ("2E6048 CC7A34 0E281E FFB848", "0A1E16", "E8DCA4"),
         ("7C2A2C C05A3C 280E12 FFB870", "260A10", "F8D8B0"),
         ("203848 5888A0 0D161E A8E0FF", "0A1218", "A8C8D4"),
         ("F0A444 B8501C 3C1C10 FFE090", "8A3C14", "FFF0C4"),
