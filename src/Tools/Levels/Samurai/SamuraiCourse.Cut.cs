@@ -19,10 +19,14 @@ internal sealed partial class SamuraiCourse
     // The tap of a silent bar falls together with the blow: from then on the halves have each a light of their own.
     private void CutThePicture()
     {
-        var (first, second) = (course.Phrase(4), course.Bar(39));
-        Split(first, course.Phrase(6), new(0, 0, 0.5f - Gap, 1), new(0.5f + Gap, 0, 0.5f - Gap, 1), new(0, -2.4f, 0), new(0.1f, 0.09f, 0.12f), isMirrored: false);
+        var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
+        var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
+        Split(first, turn, left, right, new(0, -2.4f, 0), night, isMirrored: false);
+        // Day and night change places.
+        Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night, isMirrored: false);
         Split(second, course.Song.End, new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap), new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
         Flash(first, 90);
+        Flash(turn, 90);
         Flash(second, 0);
         HoldTheSword();
     }
@@ -35,7 +39,7 @@ internal sealed partial class SamuraiCourse
         var eye = piece.Part("Eye", default);
         eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
         eye.Add<offsetCam>(cut => (cut.cut, cut.r, cut.mirror) = (true, rest, isMirrored));
-        eye.Add<CameraRenderSettings>(look => (look.fogEnabled, look.fogColor, look.fogStartDistance, look.fogEndDistance, look.ambientLight) = (true, air, isMirrored ? 14 : 4, 96, Color.White));
+        eye.Add<CameraRenderSettings>(look => (look.fogEnabled, look.fogColor, look.fogStartDistance, look.fogEndDistance, look.ambientLight) = (true, air, isMirrored ? 14 : 20, 96, Color.White));
         eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
         piece.SwitchesOn(eye, from, to);
     }
