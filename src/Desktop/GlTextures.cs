@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Segno.Engine;
 using Silk.NET.OpenGL;
 
@@ -123,28 +124,37 @@ internal sealed unsafe class GlTextures(GL gl)
 
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         fixed (byte* start = buffer) gl.TexSubImage2D(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
-        if (texture.IsShrunk) UploadSmallerOnes(buffer, area.Width, area.Height);
+        if (texture.IsShrunk) UploadSmallerOnes(MemoryMarshal.Cast<byte, uint>(buffer.AsSpan()), area.Width, area.Height);
         ArrayPool<byte>.Shared.Return(buffer);
     }
 
     // Left to the driver, this takes longer than a frame where there is no graphics card.
-    private void UploadSmallerOnes(byte[] pixels, int width, int height)
+    private void UploadSmallerOnes(Span<uint> pixels, int width, int height)
     {
         for (var level = 1; width > 1 || height > 1; level++)
         {
-            var (right, below) = (width > 1 ? 4 : 0, height > 1 ? width * 4 : 0);
+            var (right, below) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
             var (newWidth, newHeight) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
             var to = 0;
             for (var y = 0; y < newHeight; y++)
             {
-                var from = y * 2 * width * 4;
-                for (var x = 0; x < newWidth; x++, from += 8)
-                    for (var i = from; i < from + 4; i++) pixels[to++] = (byte)((pixels[i] + pixels[i + right] + pixels[i + below] + pixels[i + right + below] + 2) / 4);
+                var from = y * 2 * width;
+                for (var x = 0; x < newWidth; x++, from += 2) pixels[to++] = Mean(pixels[from], pixels[from + right], pixels[from + below], pixels[from + right + below]);
             }
 
             (width, height) = (newWidth, newHeight);
-            fixed (byte* start = pixels) gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+            fixed (uint* start = pixels) gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
         }
+    }
+
+    // Of four pixels; each sum holds two of their bytes.
+    private static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint bytes = 0x00FF00FF;
+        const uint half = 0x00020002;
+        var even = (a & bytes) + (b & bytes) + (c & bytes) + (d & bytes) + half;
+        var odd = (a >> 8 & bytes) + (b >> 8 & bytes) + (c >> 8 & bytes) + (d >> 8 & bytes) + half;
+        return even >> 2 & bytes | (odd >> 2 & bytes) << 8;
     }
 
     private static void Multiply(ReadOnlySpan<byte> from, Span<byte> to)
