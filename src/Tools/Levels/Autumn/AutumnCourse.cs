@@ -16,7 +16,7 @@ internal sealed partial class AutumnCourse
     private void Raise()
     {
         LayFloor();
-        course.Wear(paints.Phrases, 0.7f);
+        course.Wear(paints.Phrases, 0.2f);
         MoveTheCamera();
         course.Land(paints.Ground, paints.Deep);
         course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
