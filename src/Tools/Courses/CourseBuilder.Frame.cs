@@ -32,6 +32,7 @@ public sealed partial class CourseBuilder
         // Broad enough that nobody misses the finish.
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
         if (!hasTurned && View == FirstView) Turn(Song.Taps[0], default);
+        QuickenChanges();
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
@@ -6,6 +7,10 @@ namespace Segno.Tools;
 // What changes the whole picture with the phrases.
 public sealed partial class CourseBuilder
 {
+    // In brightness: nearer, and the path cannot be told from the ground.
+    private const float FaintContrast = 1.3f;
+    private const float LongestFaint = 0.1f;
+
     // From the side on which the line sets off, so that the first turn is seen before the start.
     private static readonly Vector3 FirstView = new(0, 14, 0);
 
@@ -28,4 +33,26 @@ public sealed partial class CourseBuilder
 
     /// <summary>Moves the camera so many times as far off as usual, from a moment on; <see cref="Zoom"/> is that of the start.</summary>
     public void StepBack(double time, float times, float seconds = 2) => Put(Moods.Distance(time, times, seconds), On(time));
+
+    // Halfway through a change that makes a dark path light, or a light one dark, it is as bright as the ground: such changes go by in a blink.
+    private void QuickenChanges()
+    {
+        IReadOnlyDictionary<Material, ColorSet.MatColor> before = new Dictionary<Material, ColorSet.MatColor>();
+        foreach (var change in Root.FindAll<EnvColorAnimator>(includeInactive: true).OrderBy(change => change.TriggerTime))
+        {
+            var after = change.colorSet!.colorSet!.MaterialColors;
+            var faint = FaintShare(before, after, FloorAt(change.TriggerTime).Material) * change.duration;
+            if (faint > LongestFaint) change.duration *= LongestFaint / faint;
+            before = after;
+        }
+    }
+
+    private float FaintShare(IReadOnlyDictionary<Material, ColorSet.MatColor> before, IReadOnlyDictionary<Material, ColorSet.MatColor> after, Material path)
+    {
+        const int steps = 60;
+        if (Ground is null || new[] { path, Ground }.Any(material => !before.ContainsKey(material) || !after.ContainsKey(material))) return 0;
+        return Enumerable.Range(0, steps).Count(step => Contrast.Between(Halfway(path, step), Halfway(Ground, step)) < FaintContrast) / (float)steps;
+
+        Color Halfway(Material material, int step) => Color.Lerp(before[material].Col, after[material].Col, step / (float)steps);
+    }
 }
