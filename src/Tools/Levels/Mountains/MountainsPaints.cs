@@ -3,16 +3,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Snow from noon to night: white and fir green at the summit, gold on the slope, lamp light on blue in the village.</summary>
+/// <summary>Snow from dawn to night: rose and lilac at the summit, then clear blue, icy green in the woods, gold on the slope, lamp light on blue in the village.</summary>
 internal sealed class MountainsPaints : Paints
 {
     // Air, path, ground and accent; then the top of the sky, both sides of far peaks, the valley, firs and the snow on them, and how bright lamps and stars are.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, float Lamps)[] Hours =
     [
-        ("D6ECF8 17606A DCEAF6 E2413C", "3F9BE0", "FFFFFF 6C9CC8", "4E8CA8", "1F6B5C", "FFFFFF", 0),
-        ("CCE8F8 15586A D8E8F5 E2413C", "2F8ADA", "FFFFFF 6094C4", "4484A4", "1D6556", "FFFFFF", 0),
-        ("C0DCE6 1A5A5C D0DFE8 D8463C", "6FA8C4", "F0F8FA 7096AC", "4C7C8C", "215F54", "FAFDFF", 0.1f),
-        ("FFDDB8 1E5578 F0E2EA E8402E", "6FB4E4", "FFF0E4 D898B4", "A8809C", "28666A", "FFF8F4", 0.1f),
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", 0.9f),
+        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", 0),
+        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", 0),
+        ("FFD4AC 1E4F7C FBE4D8 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", 0.1f),
         ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", 1),
         ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", 1),
         ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", 1),
