@@ -40,6 +40,10 @@ internal sealed class SpringColors
         Set(mist: "#A6E4C4", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452", leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
     ];
 
+    /// <summary>The second half of the lake, on which the sun shines to the ground.</summary>
+    public ColorSet Lagoon =>
+        Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E", leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
+
     /// <summary>Between the magenta of the clearing and the green of noon, which would mix to mud.</summary>
     public ColorSet Sunburst =>
         Set(mist: "#FFE79A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56", leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");

@@ -44,9 +44,18 @@ internal sealed partial class SpringCourse
         Sprinkle(3, "marimba", colors.Petal);
     }
 
-    // Frogs leap from leaf to leaf to the tune, water wheels turn.
+    // Frogs leap from leaf to leaf to the tune, water wheels turn; boats cross the lake, and then its great flowers open.
     private void Water()
     {
+        for (var bar = 22; bar < 25; bar++) Sail(course.Bar(bar), bar % 2 == 0);
+        for (var bar = 25; bar < 29; bar++)
+        {
+            var opens = course.Bar(bar);
+            var flower = new SceneObject("Great lotus");
+            flower.Part("Bud", default).Grows(opens - beat, beat).Take(flora.Giant(opens, opens + beat, opens + 2 * beat, 8, 2.4f));
+            course.PutFree(flower, opens + 2.2, bar % 2 == 0, 4.2f, 1.6f, farthest: 14);
+        }
+
         for (var bar = 21; bar < 29; bar += 2)
         {
             var isLeft = bar % 4 == 1;
@@ -69,6 +78,14 @@ internal sealed partial class SpringCourse
             if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
             else course.PutFree(flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), time + 1.5, i % 2 == 0, 1.1f, 0.3f, farthest: 14);
         }
+    }
+
+    private void Sail(double time, bool isLeft)
+    {
+        const float way = 5;
+        var piece = new SceneObject("Sailing");
+        piece.Part("Way", new(-way / 2, 0, 0)).Floats(time - 2, 5, 1, new(way, 0, 0), Ease.Linear).Take(Waters.Boat(beat, 2, colors.Petal, colors.Heart, colors.Pale));
+        course.PutFree(piece, time + 2, isLeft, 5, 5, 1, 18);
     }
 
     private void Rain()

@@ -28,6 +28,7 @@ internal sealed partial class SpringCourse
     {
         LayFloor();
         course.Wear(colors.Phrases);
+        course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
         (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(-9, -6, 0)), (course.Phrase(4) + 1, new(-2, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
             (course.Phrase(6), new(-13, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(-13, -7, 0)), (course.Phrase(9) - 1, new(-11, 0, 0))];
