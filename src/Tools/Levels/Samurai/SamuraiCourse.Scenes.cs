@@ -72,6 +72,29 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // Before the mountains are there: pines, bamboo, and stones in raked sand, one after another, as far out as a broad window shows.
+    private void PaintTheGarden()
+    {
+        foreach (var (i, time) in course.Beats(-1, course.Phrase(2) + 2, every: 1.5).Index())
+        {
+            var (comes, size) = (time - 3.4, 8 + 4 * Any(i, 8));
+            var thing = (i % 6) switch
+            {
+                0 or 3 => Ink.Pine(i, comes, size, paints.Strong, paints.Wash),
+                1 or 4 => Ink.Bamboo(i, comes, size, paints.Dry, paints.Mist, stalks: 4),
+                _ => RakedSand(i, comes),
+            };
+            course.PutFree(thing, time, i % 2 == 0, i % 3 == 2 ? 7 : 4, 3, 7 + 12 * Any(i, 9), 36);
+        }
+    }
+
+    private SceneObject RakedSand(int number, double time)
+    {
+        var piece = Ink.Stone(number, time, 4.4f, paints.Strong, paints.Wash);
+        foreach (var (i, radius) in new[] { 3.6f, 5, 6.4f }.Index()) piece.Part("Ring", new(0, 0.02f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
+        return piece;
+    }
+
     // Each tap splashes; it dries while the line goes on.
     private void Splash()
     {

@@ -36,6 +36,7 @@ internal sealed partial class SamuraiCourse
         AddSky();
         Splash();
         PaintTheLand();
+        PaintTheGarden();
         CutThePicture();
     }
 
