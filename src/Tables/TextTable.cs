@@ -54,9 +54,13 @@ public static partial class TextTable
         }
     }
 
-    private static string Places(string text) => string.Join(' ', PlacePattern().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal));
+    private static string Places(string text) => string.Join(' ', PlacePattern().Matches(OtherFormsPattern().Replace(text, "")).Select(static match => match.Value).Order(StringComparer.Ordinal));
 
     // Where values come in, and what stands around words that are set apart.
     [GeneratedRegex(@"\{\d\}|#|X%")]
     private static partial Regex PlacePattern();
+
+    // All forms of a counted word but that for many: "1 crown" can say its number in words.
+    [GeneratedRegex(@"\[[^\]]*\|")]
+    private static partial Regex OtherFormsPattern();
 }

@@ -43,7 +43,7 @@ public sealed class RewardParams
     public string pathToAsset { get; set; } = "";
 
     /// <summary>"+5 min"</summary>
-    public static string MinutesOf(int count) => string.Create(CultureInfo.InvariantCulture, $"+{count}{Translator.GetString("minutes ")}");
+    public static string MinutesOf(int count) => $"{Translator.Plus}{count}{Translator.GetCounted("minutes ", count)}";
 
     private static bool IsGuided => NewbieGuideController.IsInGuideLevel;
 
@@ -65,7 +65,7 @@ public sealed class RewardParams
         var introduction = currentLineParams.unlockLineType switch
         {
             _ when introduceText.Length > 0 => introduceText,
-            UnlockLineType.Temporarily => $"{Translator.GetString("LuckyBoxskin0")}   +{Number} {Translator.GetValidatedString("minutes ")}",
+            UnlockLineType.Temporarily => $"{Translator.GetString("LuckyBoxskin0")}   {Minutes}",
             UnlockLineType.Permanently => Translator.GetString("LuckyBoxskin1"),
             _ => "",
         };

@@ -63,6 +63,6 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         if (VideoButtonContent != null) VideoButtonContent.IsActive = !level.IsPremium;
         if (LuckyBoxContent == null) return;
         LuckyBoxContent.IsActive = level.OrNone() is { LevelInAppName: LevelInAppName.Faded8bit, IsPremium: true };
-        if (LuckyBoxContent.IsActive) LuckyBoxTitleTranslator.OrNone()?.SetKey("Open lucky box and may get {0}!".Replace("{0}", level.Title));
+        if (LuckyBoxContent.IsActive) LuckyBoxTitleTranslator.OrNone()?.SetKey("Open lucky box and may get {0}!", level.Title, "{0}");
     }
 }

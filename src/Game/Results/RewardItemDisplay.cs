@@ -3,8 +3,6 @@ namespace Segno.Game;
 /// <summary>Describes rewards in one line, as the screens after a run show them.</summary>
 public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
 {
-    private static string Minutes => Translator.GetString("minutes ");
-
     /// <summary>Path of the icon's template and the text beside it; a kind without a look leaves both as they are.</summary>
     public void GetItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
@@ -13,8 +11,8 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
             ItemName.Coin => ("Gems", ""),
             ItemName.Heart => ("Heart", ""),
             ItemName.Cube => ("Cubes", ""),
-            ItemName.InfiniteHeart => ("Infinite Hearts", Minutes),
-            ItemName.InfiniteCube => ("INFINITE CUBES", Minutes),
+            ItemName.InfiniteHeart => ("Infinite Hearts", MinutesOf(amount)),
+            ItemName.InfiniteCube => ("INFINITE CUBES", MinutesOf(amount)),
             ItemName.Music => ("Notes", ""),
             _ => default,
         };
@@ -27,8 +25,10 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
     public void GetSpecialItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         if (kind is not (ItemName.SPECube or ItemName.SPEInfiCube or ItemName.SPEHeart or ItemName.SPEAd)) return;
-        (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? Minutes : ""));
+        (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount) : ""));
     }
 
     public void GrantReward(ItemName kind, int amount) => Rewards.Give(kind, amount);
+
+    private static string MinutesOf(int amount) => Translator.GetCounted("minutes ", amount);
 }

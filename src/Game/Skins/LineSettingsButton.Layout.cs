@@ -77,7 +77,8 @@ public sealed partial class LineSettingsButton
     internal static void ShowLendButton(SceneObject button, LineCustomizationSettings skin)
     {
         button.IsActive = skin.OrNone() is { Price: > 0, IsUnlocked: false, IsUnlockedTemporairly: false, AvailableViaVideo: true, IsSpecial: false };
-        button.Find<Text>(includeInactive: true)!.Content = $"{LineCustomizationController.Instance?.LineUnlockMinutesFromVideo:0}{Translator.GetString("minutes ")}";
+        var minutes = LineCustomizationController.Instance?.LineUnlockMinutesFromVideo ?? 0;
+        button.Find<Text>(includeInactive: true)!.Content = Translator.GetCounted("minute1", (int)MathF.Round(minutes));
     }
 
     // Its price, that a video lends it, or how long it is still lent.

@@ -106,7 +106,7 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         CoinsController.Instance.IncreaseCoins(1000, default, true);
         Game.ChangeState(NEW_DESPACITO);
-        Click("Play a part");
+        Click("Play an excerpt");
         StartRun();
         Await(TRIAL_INFO_POP_UP_ONLEVEL, 60);
         // The end of the run brings no other screen.

@@ -32,13 +32,14 @@ public class TranslatorTests : GameTest
     }
 
     [Theory]
-    [InlineData("English", "1 crown", "3 crowns", "5 crowns", "21 crowns")]
-    [InlineData("Russian", "1 корона", "3 короны", "5 корон", "21 корона")]
-    [InlineData("Japanese", "王冠1個", "王冠3個", "王冠5個", "王冠21個")]
+    [InlineData("English", "1 crown", "2 crowns", "5 crowns", "21 crowns")]
+    [InlineData("Russian", "1 корона", "2 короны", "5 корон", "21 корона")]
+    [InlineData("Japanese", "王冠1個", "王冠2個", "王冠5個", "王冠21個")]
+    [InlineData("Arabic", "تاج واحد", "تاجان", "5 تيجان", "21 تاجًا")]
     public void CountedThingsStandInTheirForm(string language, params string[] expected)
     {
         Translator.UseLanguage(language);
-        Assert.Equal(expected, new[] { 1, 3, 5, 21 }.Select(static count => Translator.GetCounted("COLLECT_CROWNS", count)));
+        Assert.Equal(expected, new[] { 1, 2, 5, 21 }.Select(static count => Translator.GetCounted("COLLECT_CROWNS", count)));
     }
 
     [Theory]

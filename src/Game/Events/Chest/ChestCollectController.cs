@@ -14,7 +14,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     private const string FirstGetRewardTime = nameof(FirstGetRewardTime);
     private const string GetRewardTimes = nameof(GetRewardTimes);
     private const string Section = "CLOUD_SESSION_CHESTCOLLECT";
-    private const double SkinMinutes = 5;
+    private const int SkinMinutes = 5;
 
     /// <summary>The chest has taken crowns, or was emptied.</summary>
     public static Signal ChestCollectValueChanged = new();
@@ -92,7 +92,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
     public string GetRewardText() => Drawn switch
     {
-        { RewardType: 4 } => $"+{SkinMinutes}{Translator.GetString("minutes ")}",
+        { RewardType: 4 } => RewardParams.MinutesOf(SkinMinutes),
         { RewardType: >= 1 and <= 3 } reward => $"x{reward.MaxCount}",
         _ => "",
     };

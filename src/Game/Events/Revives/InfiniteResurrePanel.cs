@@ -41,7 +41,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
 
     protected override void OnStarted()
     {
-        describecentext.Content = Translator.GetCounted("revive event rules1", Activity.TaskNumber).Replace("{1}", $"{Activity.EndAmount}", StringComparison.Ordinal);
+        describecentext.Content = Translator.GetCounted("revive event rules1", Activity.TaskNumber, Activity.EndAmount);
         progress.SetCentext();
         backbutton.IsActive = false;
         After(CloseDelay, SetBackButton);

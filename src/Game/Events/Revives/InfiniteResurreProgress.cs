@@ -44,7 +44,7 @@ public sealed class InfiniteResurreProgress : Component
     {
         centext.Content = Translator.GetString("AD for rewards", ["{0}"], [$"{Activity.TaskNumber}"]);
         rewardcount.Content = $"+{Activity.VideoAmount}";
-        timetext.Content = "+" + Translator.GetString("minute1", ["{0}"], [$"{Activity.EndAmount}"]);
+        timetext.Content = Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount);
     }
 
     /// <summary>Pays for a complete task; one that is not shows how far it is. The bar falls back when the hearts have landed.</summary>

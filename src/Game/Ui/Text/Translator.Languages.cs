@@ -70,11 +70,13 @@ public static partial class Translator
         _ => "en",
     };
 
-    // Which of the forms for one, a few and many a number takes.
+    // Which form a number takes, of those that the language has.
     private static int FormOf(int count) => usedLanguage switch
     {
         "Russian" => (count % 10, count % 100) switch { (_, > 10 and < 20) => 2, (1, _) => 0, (2 or 3 or 4, _) => 1, _ => 2 },
         "French" => count < 2 ? 0 : 1,
+        // One, two, a few, and many, which begin anew behind each hundred.
+        Arabic => count switch { 1 => 0, 2 => 1, _ => count % 100 is >= 3 and <= 10 ? 2 : 3 },
         _ => count == 1 ? 0 : 1,
     };
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Segno.Game;
 
@@ -13,6 +14,7 @@ public static partial class Translator
 {
     private const string Translator_UsedLanguage = "Translator_UsedLanguage_DataName";
     private const string RightToLeftMark = "\u200F";
+    private const string LeftToRightMark = "\u200E";
 
     /// <summary>The language that is now in use; the second comes when those who must act before the texts have done so.</summary>
     public static Signal<string> LanguageWillChange = new();
@@ -27,6 +29,9 @@ public static partial class Translator
 
     /// <summary>Whether the language in use is written from the right.</summary>
     public static bool rightToLeft => State.Instance.IsRightToLeft;
+
+    /// <summary>A plus that stays to the left of its number in every language, as it does where a number stands alone.</summary>
+    public static string Plus => rightToLeft ? LeftToRightMark + "+" : "+";
 
     /// <summary>Reads the texts and chooses the language now instead of at the first question.</summary>
     public static void Init() => _ = State.Instance;
@@ -81,21 +86,25 @@ public static partial class Translator
     }
 
     /// <summary>
-    /// The text with a number in the place of "{0}". Words that change with it stand in brackets, one form each for 1, for a few and for many:
-    /// "{0} [crown|crowns]".
+    /// The text with numbers in the places "{0}", "{1}" and so on. Words that change with the number before them stand in brackets, a form for
+    /// each kind of number that the language tells apart: "{0} [crown|crowns]", or, where the number itself is a word, "[one crown|{0} crowns]".
     /// </summary>
-    public static string GetCounted(string? key, int count)
+    public static string GetCounted(string? key, params int[] counts)
     {
-        var text = GetString(key).Replace("{0}", count.ToString(CultureInfo.CurrentCulture), StringComparison.Ordinal);
-        for (var start = text.IndexOf('['); start >= 0; start = text.IndexOf('[', start + 1))
-        {
-            var end = text.IndexOf(']', start);
-            if (end < 0) break;
-            var forms = text[(start + 1)..end].Split('|');
-            text = text[..start] + forms[Math.Min(FormOf(count), forms.Length - 1)] + text[(end + 1)..];
-        }
+        var count = counts[0];
+        return Fill(GetString(key));
 
-        return text;
+        string Fill(string text) => PlaceOrForms().Replace(text, match =>
+        {
+            if (match.Value[0] == '[')
+            {
+                var forms = match.Value[1..^1].Split('|');
+                return Fill(forms[Math.Min(FormOf(count), forms.Length - 1)]);
+            }
+
+            var place = match.Value[1] - '0';
+            return place < counts.Length ? (count = counts[place]).ToString(CultureInfo.CurrentCulture) : match.Value;
+        });
     }
 
     /// <summary>A text that shows in the direction of its language wherever it is put.</summary>
@@ -104,6 +113,9 @@ public static partial class Translator
 
     /// <summary>Turns what stands for line breaks and tabs in the files into these.</summary>
     internal static string BreakLines(string text) => text.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\t", "\t", StringComparison.Ordinal);
+
+    [GeneratedRegex(@"\{\d\}|\[[^\]]*\]")]
+    private static partial Regex PlaceOrForms();
 
     private sealed class State : Singleton<State>
     {

@@ -13,7 +13,7 @@ internal sealed class DespacitoLevel : LevelSheet
         Title = new()
         {
             English = "Ebb and Echo", French = "Flux et écho", German = "Ebbe und Echo", Spanish = "Marea y eco", Portuguese = "Maré e eco", Italian = "Marea ed eco", Russian = "Прилив и эхо",
-            Japanese = "潮とこだま", Korean = "썰물과 메아리", ChineseSimplified = "潮与回声", ChineseTraditional = "潮與回聲", Arabic = "جزر وصدى", Hebrew = "שפל והד",
+            Japanese = "潮とこだま", Korean = "썰물과 메아리", ChineseSimplified = "潮与回声", ChineseTraditional = "潮與回聲", Arabic = "مدّ وصدى", Hebrew = "שפל והד",
         };
         (Song, Course, Model) = (DespacitoSong.Write, DespacitoCourse.Build, DespacitoModel.Build);
         Fog = Air;
