@@ -25,7 +25,7 @@ public static class VideoRewards
         RECHARGE_COINS => StoreCoins,
         RECHARGE_NOTES => MusicNoteActivityManager.Instance.videoRewardNotes,
         RECHARGE_SCORE_POINTS => ScorePoints,
-        DROP_WEATER => DropWeaterPanel.GemsForVideo,
+        DROP_WEATER => DropsWaterGameController.GemsForVideo,
         _ => null,
     };
 

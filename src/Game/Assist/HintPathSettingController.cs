@@ -134,11 +134,13 @@ public sealed class HintPathSettingController : Component
     /// <summary>Who opens the offer says what a purchase does.</summary>
     public void ShowBuyHintPanel(Action onSuccess) => OnBuySuceHintPath_CN = onSuccess;
 
-    public void OnBuyHintPathSuceReturn()
+    /// <summary>False when nobody has opened the offer.</summary>
+    public bool OnBuyHintPathSuceReturn()
     {
         var bought = OnBuySuceHintPath_CN;
         OnBuySuceHintPath_CN = null;
         bought?.Invoke();
+        return bought is not null;
     }
 
     public void OnBuyHintPathFaile() => OnBuySuceHintPath_CN = null;

@@ -6,6 +6,12 @@ namespace Segno.Game;
 public sealed class HintPathWindow : CoinOffer
 {
     private protected override (int Price, ConsumeSources Source) Deal => (LevelStartHintRescueModel.Instance.HintPrice, ConsumeSources.BuyHint);
+
+    private protected override bool Give()
+    {
+        LevelStartHintRescueModel.Instance.GrantLevelStartHint();
+        return true;
+    }
 }
 
 /// <summary>Sells it where there are no ads at all, to whoever has opened it.</summary>
@@ -23,9 +29,7 @@ public sealed class HintPathBuyPanel : CoinOffer
         SceneObject.IsActive = false;
     }
 
-    private protected override void OnBought()
-    {
-        HintPathSettingController.Instance?.OnBuyHintPathSuceReturn();
-        OnClickNo();
-    }
+    private protected override bool Give() => HintPathSettingController.Instance?.OnBuyHintPathSuceReturn() == true;
+
+    private protected override void OnBought() => OnClickNo();
 }

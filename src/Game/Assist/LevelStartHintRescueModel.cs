@@ -1,4 +1,3 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
 using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
@@ -78,7 +77,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
 
     public void OnStart()
     {
-        CoinsController.Instance.CoinsCounterChange += OnCoinsSpent;
         LevelBase.LevelUnloadedEvent += OnLevelUnloaded;
     }
 
@@ -88,7 +86,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
         LevelBase.LevelStarted -= OnLevelStarted;
         LevelBase.LevelUnloadedEvent -= OnLevelUnloaded;
         VideoAdManager.Instance.AdsResultAction -= OnAdsResult;
-        CoinsController.Instance.CoinsCounterChange -= OnCoinsSpent;
     }
 
     /// <summary>The path for the next run of the level in focus.</summary>
@@ -135,16 +132,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
         Store.SetEnum(LevelKey, HintLevel);
         if (HintPathSettingController.Instance is { } settings) settings.UseHintsPaths = true;
         OnHintGranted.Raise(true);
-    }
-
-    private void OnCoinsSpent(ConsumeSources source, int left)
-    {
-        switch (source)
-        {
-            case ConsumeSources.BuyHint: GrantLevelStartHint(); break;
-            case ConsumeSources.BuyRescue: GrantLevelStartRescues(); break;
-            case ConsumeSources.EndOpenHintPath: GrantEndHint(); break;
-        }
     }
 
     private void OnAdsResult(AdsType type, bool isShown)

@@ -120,9 +120,13 @@ public sealed partial class RescuePanel
         rescueType = RescueType.COINS;
         var price = GetCoinsPrice();
         if (CoinsController.Instance.Coins >= price && !CanContinue()) return;
-        if (!CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube)) return;
-        Hearts.Owe(GetHeartPrice());
-        ContinueRun(false, 0);
+        if (CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive)) ContinueRun(false, 0);
+
+        bool OweRevive()
+        {
+            Hearts.Owe(GetHeartPrice());
+            return true;
+        }
     }
 
     public void BuyHeart() => GameController.Instance.ChangeState(GameState.GET_HEARTS);

@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>A small card that sells one thing for coins. Who hears of the purchase hands it out.</summary>
+/// <summary>A small card that sells one thing for coins.</summary>
 public abstract class CoinOffer : Component
 {
     [Authored] public Text price { get; set; } = null!;
@@ -15,10 +15,13 @@ public abstract class CoinOffer : Component
     [SceneCallable]
     public void OnClickBuy()
     {
-        if (CoinsController.Instance.TryBuy(Deal.Price, Deal.Source)) OnBought();
+        if (CoinsController.Instance.TryBuy(Deal.Price, Deal.Source, Give)) OnBought();
     }
 
     [SceneCallable] public virtual void OnClickNo() => SceneObject.Destroy();
+
+    /// <summary>Hands it out; false when there is nobody to have it.</summary>
+    private protected abstract bool Give();
 
     protected override void Start() => price.Content = Price.ToString("N0", CultureInfo.CurrentCulture);
 

@@ -59,10 +59,12 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     }
 
     /// <summary>
-    /// Pays for something and answers true: hand it out now. A player who is short is led to the coin store, and the second press of a hasty finger
-    /// buys nothing.
+    /// Sells something: gives it, and only then takes its price. Both are stored together, and where there was nothing to give, nothing is taken. A
+    /// player who is short is led to the coin store, and the second press of a hasty finger buys nothing.
+    /// <code>CoinsController.Instance.TryBuy(300, ConsumeSources.BuyTowerTicket, FillTickets);</code>
     /// </summary>
-    public bool TryBuy(int price, ConsumeSources source)
+    /// <param name="give">False when the player got nothing.</param>
+    public bool TryBuy(int price, ConsumeSources source, Func<bool> give)
     {
         if (Clock.RealTime < nextPurchase) return false;
         if (Coins < price)
@@ -71,6 +73,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
             return false;
         }
 
+        if (!give()) return false;
         nextPurchase = Clock.RealTime + HastyPress;
         DecreaseCoins(price, source, true);
         return true;

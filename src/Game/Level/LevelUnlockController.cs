@@ -77,6 +77,17 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     public void UnlockLevel(LevelBase level) => UnlockLevel(level.LevelInAppName);
 
+    /// <summary>Sells a level, and brings the energy for its first run along.</summary>
+    public bool Buy(LevelBase level, int price) => !IsUnlockedPermanently(level.LevelInAppName)
+        && CoinsController.Instance.TryBuy(price, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, () =>
+        {
+            if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);
+            UnlockLevel(level);
+            // The player knows.
+            ClearNewlyUnlocked();
+            return true;
+        });
+
     /// <summary>For the next play only; nothing of it is stored.</summary>
     public void UnlockTemporarily(LevelInAppName level)
     {

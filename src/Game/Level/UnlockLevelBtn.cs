@@ -49,7 +49,7 @@ public sealed partial class UnlockLevelBtn : Component
 
         if (currentLevel == null) return;
         Report(currentLevel);
-        if (IsOwned(currentLevel) || CoinsController.Instance.TryBuy(coinsAmount, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel)) Unlock(currentLevel);
+        if (IsOwned(currentLevel) || LevelUnlockController.Instance.Buy(currentLevel, coinsAmount)) GoOn();
         MainPanel.Instance?.ShowLevel(currentLevel.LevelInAppName, false);
     }
 
@@ -78,15 +78,8 @@ public sealed partial class UnlockLevelBtn : Component
         else EventsSender.LevelUnlockInterfaceReport(level, Action);
     }
 
-    private void Unlock(LevelBase level)
+    private void GoOn()
     {
-        if (!IsOwned(level))
-        {
-            if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);
-            LevelUnlockController.Instance.UnlockLevel(level);
-            LevelUnlockController.Instance.ClearNewlyUnlocked();
-        }
-
         StartLevelOrChangeState();
         if (isBanner) LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }

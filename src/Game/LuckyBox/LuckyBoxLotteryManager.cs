@@ -60,6 +60,21 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         return reward;
     }
 
+    /// <summary>Opens boxes for coins and answers what was in them, none when the player is short.</summary>
+    public List<RewardParams> BuyBoxes(int count)
+    {
+        List<RewardParams> drawn = [];
+        var box = LuckyBoxController.Instance;
+        if (box.CanOpenLuckyBox) CoinsController.Instance.TryBuy(count * box.LuckyBoxOpenPrice, ConsumeSources.LuckyBox, OpenAll);
+        return drawn;
+
+        bool OpenAll()
+        {
+            while (drawn.Count < count) drawn.Add(OpenBox(viaVideo: false));
+            return true;
+        }
+    }
+
     /// <summary>An ad comes after so many boxes; one that does not come is asked for again after the next.</summary>
     public void CountTowardsInterstitial()
     {

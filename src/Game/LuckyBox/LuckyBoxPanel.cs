@@ -1,4 +1,3 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
 using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game;
@@ -45,18 +44,13 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         TryOpenWithCoins(BigOpening);
     }
 
-    /// <summary>Boxes that have been paid for, or watched for.</summary>
-    public void OpenChestBox(bool viaVideo, int count)
+    /// <summary>Shows what was in boxes that have been paid for, or watched for.</summary>
+    public void OpenChestBox(IReadOnlyList<RewardParams> drawn)
     {
         isOpening = true;
         drawnRewards.Clear();
-        for (var i = 0; i < count; i++)
-        {
-            var drawn = LuckyBoxLotteryManager.Instance.OpenBox(viaVideo);
-            drawnRewards.Add(drawn);
-            flyers.Add(new(drawn.reward, drawn.currentRewardValue));
-        }
-
+        drawnRewards.AddRange(drawn);
+        foreach (var reward in drawn) flyers.Add(new(reward.reward, reward.currentRewardValue));
         Run(LotteryRoutine());
     }
 
@@ -98,15 +92,14 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    private void OpenForVideo() => OpenChestBox(viaVideo: true, 1);
+    private void OpenForVideo() => OpenChestBox([LuckyBoxLotteryManager.Instance.OpenBox(viaVideo: true)]);
 
-    private bool TryOpenWithCoins(int count)
+    private void TryOpenWithCoins(int count)
     {
         EventsSender.LuckyBoxUIReport(
             count == 1 ? EventsDataNames.Actions.LuckyBox1GiftButtonClick : EventsDataNames.Actions.LuckyBox5GiftsButtonClick, VideoAdManager.Instance.IsRewardVideoAvailable());
-        if (isOpening || !Box.CanOpenLuckyBox || !CoinsController.Instance.TryBuy(count * Box.LuckyBoxOpenPrice, ConsumeSources.LuckyBox)) return false;
-        OpenChestBox(viaVideo: false, count);
-        return true;
+        if (isOpening || LuckyBoxLotteryManager.Instance.BuyBoxes(count) is not { Count: > 0 } drawn) return;
+        OpenChestBox(drawn);
     }
 
     private void FillRewardRing()

@@ -27,13 +27,15 @@ public class CoinsTests : GameTest
     public void APressBuysOnceAndOnlyWhatThereAreCoinsFor()
     {
         Wallet.Coins = 250;
-        Assert.True(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
-        Assert.False(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Assert.True(Buy());
+        Assert.False(Buy());
         Host.RunFor(0.5);
-        Assert.True(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Assert.True(Buy());
         Host.RunFor(0.5);
-        Assert.False(Wallet.TryBuy(100, ConsumeSources.BuyLevel));
+        Assert.False(Buy());
         Assert.Equal((50, GameState.COINS_STORE), (Wallet.Coins, State));
+
+        static bool Buy() => Wallet.TryBuy(100, ConsumeSources.BuyLevel, static () => true);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed partial class DropWeaterPanel
     private Text progressText = null!;
     private Countdown DataTime = null!;
     private WatchVideoBtn VedioButton = null!;
+    private Button coinButton = null!;
     private SceneObject awards = null!;
 
     [Template("Panel/DropWeaterPanel")]
@@ -29,7 +30,7 @@ public sealed partial class DropWeaterPanel
         panel.DataTime = foot.AddCountdown(default, "{0} left").AtEnd(0);
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
-        card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
+        panel.coinButton = card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
     }

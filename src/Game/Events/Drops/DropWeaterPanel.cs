@@ -1,13 +1,8 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
-
 namespace Segno.Game;
 
 /// <summary>The page of the drops: how full the bar is, what it brings, how long there is, and how to get on faster.</summary>
 public sealed partial class DropWeaterPanel : UiAnimation
 {
-    internal const int GemsForVideo = 2;
-
-    private const int coinsAmount = 30;
     private const float FillSeconds = 1;
 
     private bool isFilling;
@@ -24,22 +19,9 @@ public sealed partial class DropWeaterPanel : UiAnimation
         VedioButton.WatchVideo();
     }
 
-    public void VedioSucessEvent()
-    {
-        if (Drops.WatchedVideos > DropsWaterGameController.VedioCount) return;
-        Drops.WatchedVideos++;
-        AdIncrease();
-    }
+    public void VedioSucessEvent() => Drops.AddForVideo();
 
-    public void AdIncrease() => Drops.Increase(GemsForVideo);
-
-    /// <summary>The same for coins; it counts as two videos.</summary>
-    public void OnCHButtonClick()
-    {
-        if (!CoinsController.Instance.TryBuy(coinsAmount, ConsumeSources.DropWater)) return;
-        Drops.WatchedVideos += 2;
-        AdIncrease();
-    }
+    public void OnCHButtonClick() => Drops.Buy();
 
     /// <summary>To the level that is the last reward, or to the event's own.</summary>
     public void OnClickEnterLevel()
@@ -86,7 +68,9 @@ public sealed partial class DropWeaterPanel : UiAnimation
         Drops.StartTime();
         DataTime.SceneObject.IsActive = Drops.EndTime is not null;
         DataTime.End = Drops.EndTime ?? default;
-        VedioButton.SceneObject.IsActive = Drops.WatchedVideos < DropsWaterGameController.VedioCount;
+        VedioButton.SceneObject.IsActive = Drops.HasRoom && Drops.WatchedVideos < DropsWaterGameController.VedioCount;
+        coinButton.IsInteractable = Drops.HasRoom;
+        coinButton.SceneObject.Find<TextTranslator>()!.SetKey(Drops.HasRoom ? "Two drops for 30 coins" : "Completed");
     }
 
     // The bar follows the count as the player watches, and opens the reward when it is full.

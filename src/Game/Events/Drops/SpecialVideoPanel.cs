@@ -30,15 +30,8 @@ public sealed partial class SpecialVideoPanel : Component
 
     public void VedioSucessEvent()
     {
-        if (SpecialGiftPop.IsActive && HasInfiniteStrength)
-        {
-            Drops.SaveInt(InfiniteKey, 1);
-            EnergyController.Instance?.AddInfiniteMinutes(FreeMinutes);
-        }
-
-        Drops.Increase(1);
-        Leave();
-        if (percentProgress != null) percentProgress.RefreshDropWaterPercent();
+        Give();
+        GoOn();
     }
 
     [SceneCallable]
@@ -52,7 +45,7 @@ public sealed partial class SpecialVideoPanel : Component
     [SceneCallable]
     public void OnCHButtonClick()
     {
-        if (CoinsController.Instance.TryBuy(coinsAmount, ConsumeSources.TryLevel)) VedioSucessEvent();
+        if (CoinsController.Instance.TryBuy(coinsAmount, ConsumeSources.TryLevel, Give)) GoOn();
     }
 
     [SceneCallable] public void CloseSpecialGiftPop() => SpecialGiftPop.IsActive = false;
@@ -92,6 +85,21 @@ public sealed partial class SpecialVideoPanel : Component
         CheckedIsOpenInfiniteStrength();
         AdsIconShowController.SetGameStateInit(true);
         AdsIconShowController.HideIcon();
+    }
+
+    private bool Give()
+    {
+        var hasGiven = Drops.Increase(1);
+        if (!SpecialGiftPop.IsActive || !HasInfiniteStrength || EnergyController.Instance is not { } energy) return hasGiven;
+        Drops.SaveInt(InfiniteKey, 1);
+        energy.AddInfiniteMinutes(FreeMinutes);
+        return true;
+    }
+
+    private void GoOn()
+    {
+        Leave();
+        if (percentProgress != null) percentProgress.RefreshDropWaterPercent();
     }
 
     private void Leave()

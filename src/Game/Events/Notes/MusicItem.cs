@@ -1,14 +1,8 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
-
 namespace Segno.Game;
 
 /// <summary>An offer of the shop for notes.</summary>
 public sealed class MusicItem : Component
 {
-    private const int Skin = 4;
-    private const int Notes = 8;
-
-    private int location;
     private MusicShopItem? item;
     private SceneObject loader = null!;
     private Text titleText = null!;
@@ -19,18 +13,14 @@ public sealed class MusicItem : Component
 
     private static MusicNoteActivityManager Activity => MusicNoteActivityManager.Instance;
 
-    // What the player has for good is not sold again.
-    private bool IsSold => item is null || location < 4 && Activity.IsLocationBought(location)
-        || item.Type == Skin && LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)item.Number) == true;
-
     public void init(int location, int index)
     {
-        (this.location, item) = (location, Activity.GetShopItem(location, index));
+        item = Activity.GetShopItem(location, index);
         SceneObject.IsActive = item is not null;
         if (item is null) return;
         GetIconPath(item.Type, item.Number, out var path, out var title);
         // Looks are larger than pictures.
-        loader.Transform.LocalScale = new(item.Type == Skin ? 0.36f : 0.8f);
+        loader.Transform.LocalScale = new(item.Type == MusicShopItem.Skin ? 0.36f : 0.8f);
         RewardSlot.Load(loader, path);
         titleText.Content = title;
         (notePrice.Content, coinPrice.Content) = ($"{item.Price}", $"{item.Price}");
@@ -41,19 +31,17 @@ public sealed class MusicItem : Component
     [SceneCallable]
     public void OnButtonClick()
     {
-        if (item is null || IsSold) return;
-        if (item.Type == Notes && !CoinsController.Instance.TryBuy(item.Price, ConsumeSources.Unknown)) return;
-        if (item.Type != Notes && !Activity.SpendNotes(item.Price))
+        if (item is null || Activity.IsSold(item)) return;
+        var page = SceneObject.FindAbove<MusicialNotePanel>()!;
+        if (!Activity.Buy(item))
         {
-            SceneObject.FindAbove<MusicialNotePanel>()?.PointAtBalance();
+            if (!item.IsForCoins) page.PointAtBalance();
             return;
         }
 
-        if (location < 4) Activity.SetLocationBought(location, true);
-        AddRewardOne(item.Type, item.Number);
         RefreshSold();
         GetIconPath(item.Type, item.Number, out var path, out var title);
-        SceneObject.FindAbove<MusicialNotePanel>()?.showRewardWindow(path, title, item.Type == Skin);
+        page.showRewardWindow(path, title, item.Type == MusicShopItem.Skin);
     }
 
     public static void GetIconPath(int type, int number, out string iconPath, out string title)
@@ -66,31 +54,12 @@ public sealed class MusicItem : Component
             5 => ("LuckyBoxPrefabs/Coins", "Gems"),
             6 => ("LuckyBoxPrefabs/HeartCubes", "Heart"),
             7 => ("LuckyBoxPrefabs/Cubes", "Cubes"),
-            Notes => ("Prefab/Musicial/MusicNote", "Notes"),
+            MusicShopItem.Notes => ("Prefab/Musicial/MusicNote", "Notes"),
             _ => ("", ""),
         };
         title = name.Length == 0 ? "" : type <= 3 ? $"{Translator.GetString(name)} {RewardParams.MinutesOf(number)}" : $"{Translator.GetString(name)} X{number}";
-        if (type != Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNone() is not { } skin) return;
+        if (type != MusicShopItem.Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNone() is not { } skin) return;
         (iconPath, title) = (skin.ThumbnailPath, Translator.GetString(skin.Type.ToString()));
-    }
-
-    public void AddRewardOne(int type, int number)
-    {
-        switch (type)
-        {
-            case 1: Rewards.Give(ItemName.InfiniteHeart, number); break;
-            case 2: Rewards.Give(ItemName.InfiniteCube, number); break;
-            case 3:
-                Rewards.Give(ItemName.InfiniteCube, number);
-                Rewards.Give(ItemName.InfiniteHeart, number);
-                Rewards.Give(ItemName.Ad, number);
-                break;
-            case Skin: LineCustomizationController.Instance?.Unlock((LineCustomizationNames)number, UnlockLineSource.ChestCollect); break;
-            case 5: Rewards.Give(ItemName.Coin, number); break;
-            case 6: Rewards.Give(ItemName.Heart, number); break;
-            case 7: Rewards.Give(ItemName.Cube, number); break;
-            case Notes: Activity.AddNotes(number); break;
-        }
     }
 
     internal static MusicItem Add(SceneObject list, string? detail)
@@ -114,10 +83,10 @@ public sealed class MusicItem : Component
 
     private void RefreshSold()
     {
-        (buttonBuy.IsActive, OKBuy.IsActive) = (!IsSold, IsSold);
-        var isForCoins = item!.Type == Notes;
-        PillOf(notePrice).IsActive = !isForCoins;
-        PillOf(coinPrice).IsActive = isForCoins;
+        OKBuy.IsActive = Activity.IsSold(item!);
+        buttonBuy.IsActive = !OKBuy.IsActive;
+        PillOf(notePrice).IsActive = !item!.IsForCoins;
+        PillOf(coinPrice).IsActive = item.IsForCoins;
         notePrice.Color = Activity.GetNotes() < item.Price ? Style.QuietText : Style.Text;
 
         SceneObject PillOf(Text amount)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
@@ -7,11 +6,9 @@ namespace Segno.Game;
 /// Two weeks of music notes: four songs pay them for a perfect run, one after the other, and a shop sells things for them, three of which change from
 /// day to day. The two weeks begin when a player has played enough for events and first sees the menu.
 /// </summary>
-public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
+public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {
     private const int Days = 14;
-    private const int DailyOffers = 3;
-    private const int SkinOffer = 4;
     private const string FirstDay = "Musicial_First_Day";
     private const string NoteAmount = "Musicial_Note_Amount";
     private const string RunningLevelIndex = "Musicial_Running_Level_Index";
@@ -22,8 +19,6 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
 
     /// <summary>The balance of notes has changed.</summary>
     public static Signal NotesChanged = new();
-
-    private readonly List<MusicShopItem>[] shopItems = [[], [], [], []];
 
     /// <summary>In the order in which they are played.</summary>
     public LevelInAppName[] activityLevels { get; private set; } = [];
@@ -46,8 +41,7 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
     public void Prepare()
     {
         activityLevels = [Piano, Desert, Mountains, AllAboutUs];
-        foreach (var row in LocalModelManager.Instance.MusicialNote_MusicStore.GetAllBeans())
-            if (row.Location >= 1 && row.Location <= shopItems.Length) shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
+        FillShop();
         PluginManager.WhenReady(OnPluginManagerReady);
     }
 
@@ -79,9 +73,8 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
         if (Store.GetString(TodayHappen, "").Length == 0 || Daily.IsNew(day - Store.GetInt(PassDay, 0)))
         {
             Store.SetInt(PassDay, day);
-            for (var location = 1; location <= DailyOffers; location++) SetLocationBought(location, false);
             SetClickedRedDotToday(false);
-            Store.SetString(TodayHappen, $"{PickTopIndex()}-{Pick(2)}-{Pick(3)}");
+            ChangeOffers();
         }
 
         isInited = true;
@@ -102,33 +95,19 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
 
     public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);
 
+    /// <summary>Pays the next song that was played perfectly, each one more note than the last; answers how many, 0 when all are paid.</summary>
+    internal int PayLevel()
+    {
+        if (!IsRewardWaiting) return 0;
+        var notes = GetLevelRewardIndex() + 1;
+        SetLevelRewardIndex(notes);
+        AddNotes(notes);
+        return notes;
+    }
+
     public bool IsClickedRedDotToday() => Store.GetBool(ClickRedDotToday, false);
 
     public void SetClickedRedDotToday(bool value) => Store.SetBool(ClickRedDotToday, value);
-
-    public bool IsLocationBought(int location) => Store.GetBool(BoughtKey(location), false);
-
-    public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
-
-    /// <summary>Places in the lists of the three daily offers, -1 before the first day.</summary>
-    public void GetTodayPicks(out int top, out int middle, out int bottom) =>
-        (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third] ? (first, second, third) : (-1, -1, -1);
-
-    /// <summary>Locations 1 to 3 change daily, 4 stays.</summary>
-    public MusicShopItem? GetShopItem(int location, int index) => shopItems.ElementAtOrDefault(location - 1)?.ElementAtOrDefault(index);
-
-    private static string BoughtKey(int location) => string.Create(CultureInfo.InvariantCulture, $"Musicial_Buy_Location_{location}");
-
-    private int Pick(int location) => Chance.Range(0, Math.Max(shopItems[location - 1].Count, 1));
-
-    // No look that the player has already, as long as there is anything else.
-    private int PickTopIndex()
-    {
-        var offers = shopItems[0];
-        int[] fitting = [.. Enumerable.Range(0, offers.Count).Where(index => offers[index].Type != SkinOffer
-            || LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)offers[index].Number) == false)];
-        return fitting.Length == 0 ? Pick(1) : fitting[Chance.Range(0, fitting.Length)];
-    }
 
     private void OnPluginManagerReady()
     {
@@ -149,6 +128,3 @@ public sealed class MusicNoteActivityManager : Singleton<MusicNoteActivityManage
         if (isPlayingActivityLevel && index < activityLevels.Length && level.LevelInAppName == activityLevels[index] && level.IsPerfectOnCurrentRun) Store.SetInt(RunningLevelIndex, index + 1);
     }
 }
-
-/// <summary>An offer of the shop; its price is in notes, that of notes in coins.</summary>
-public sealed record MusicShopItem(int Id, int Location, int Type, int Number, int Price);

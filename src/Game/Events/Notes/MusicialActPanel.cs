@@ -34,20 +34,16 @@ public sealed class MusicialActPanel : UiAnimation
         base.OnStarted();
         Notes.isPlayingActivityLevel = false;
         Notes.RefreshDay();
-        PayLevel();
+        // One song at each visit.
+        ShowReward(Notes.PayLevel());
         RefreshView();
     }
 
-    // One song at each visit.
-    private void PayLevel()
+    private void ShowReward(int notes)
     {
-        var paid = Notes.GetLevelRewardIndex();
-        reward.SceneObject.IsActive = Notes.IsRewardWaiting;
-        task.SceneObject.IsActive = !reward.SceneObject.IsActive;
-        if (!reward.SceneObject.IsActive) return;
-        Notes.SetLevelRewardIndex(paid + 1);
-        Notes.AddNotes(paid + 1);
-        reward.Content = Translator.GetCounted("You get notes", paid + 1);
+        reward.SceneObject.IsActive = notes > 0;
+        task.SceneObject.IsActive = notes == 0;
+        reward.Content = Translator.GetCounted("You get notes", notes);
     }
 
     private void RefreshView()

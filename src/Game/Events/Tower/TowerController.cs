@@ -13,6 +13,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     internal const int Steps = 4;
 
     internal const int MostTickets = 3;
+    private const int TicketPrice = 300;
     private const int StepWithFreeTime = 1;
     private const string Section = "CLOUD_SESSION_ACTIVITY";
     private const string DateFormat = "yyyy-MM-dd HH:mm:ss";
@@ -91,6 +92,18 @@ public sealed partial class TowerController : Singleton<TowerController>
     public int GetTicketCount(TowerName tower) => Store.GetInt(TicketKey(tower), MostTickets);
 
     public void SetTicketCount(TowerName tower, int n) => Store.SetInt(TicketKey(tower), Math.Clamp(n, 0, MostTickets));
+
+    /// <summary>False where none is missing.</summary>
+    internal bool FillTickets(TowerName tower)
+    {
+        if (GetTicketCount(tower) == MostTickets) return false;
+        SetTicketCount(tower, MostTickets);
+        return true;
+    }
+
+    /// <summary>All that are missing, for coins.</summary>
+    internal bool BuyTickets(TowerName tower) =>
+        CoinsController.Instance.TryBuy(TicketPrice, EventsDataNames.CurrencyFields.ConsumeSources.BuyTowerTicket, () => FillTickets(tower));
 
     /// <summary>The next song on the way up, 4 when all are done.</summary>
     public int GetRunningLevelIndex(TowerName tower) => Store.GetInt(IndexKey(tower), 0);

@@ -1,12 +1,8 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
-
 namespace Segno.Game;
 
 /// <summary>The page of a tower: the songs on the way up, the tickets, and what waits at the top.</summary>
 public sealed partial class TowerPanel : UiAnimation
 {
-    private const int TicketPrice = 300;
-
     private string entrySource = "";
 
     [Authored] public TowerName towerName;
@@ -46,13 +42,13 @@ public sealed partial class TowerPanel : UiAnimation
 
     public void OnCoinBuyTicket()
     {
-        if (CoinsController.Instance.TryBuy(TicketPrice, ConsumeSources.BuyTowerTicket)) OnWatchAdGiveTicket(true);
+        if (Towers.BuyTickets(towerName)) Init();
     }
 
     public void OnWatchAdGiveTicket(bool success)
     {
         if (!success) return;
-        Towers.SetTicketCount(towerName, TowerController.MostTickets);
+        Towers.FillTickets(towerName);
         Init();
     }
 

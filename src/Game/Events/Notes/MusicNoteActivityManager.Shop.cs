@@ -1,0 +1,87 @@
+using System.Globalization;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Game;
+
+// The shop: three offers change from day to day, the others stay.
+public sealed partial class MusicNoteActivityManager
+{
+    private const int DailyOffers = 3;
+
+    private readonly List<MusicShopItem>[] shopItems = [[], [], [], []];
+
+    public bool IsLocationBought(int location) => Store.GetBool(BoughtKey(location), false);
+
+    public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
+
+    /// <summary>Places in the lists of the three daily offers, -1 before the first day.</summary>
+    public void GetTodayPicks(out int top, out int middle, out int bottom) =>
+        (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third] ? (first, second, third) : (-1, -1, -1);
+
+    /// <summary>Locations 1 to 3 change daily, 4 stays.</summary>
+    public MusicShopItem? GetShopItem(int location, int index) => shopItems.ElementAtOrDefault(location - 1)?.ElementAtOrDefault(index);
+
+    /// <summary>An offer of the day is there once, and what the player has for good is not sold again.</summary>
+    internal bool IsSold(MusicShopItem item) => item.Location <= DailyOffers && IsLocationBought(item.Location) || IsOwnedSkin(item);
+
+    /// <summary>Gives what is offered and then takes its price; false, and neither, when it is sold or the player is short.</summary>
+    internal bool Buy(MusicShopItem item)
+    {
+        if (IsSold(item)) return false;
+        if (item.IsForCoins) return CoinsController.Instance.TryBuy(item.Price, ConsumeSources.Unknown, () => Give(item));
+        return GetNotes() >= item.Price && Give(item) && SpendNotes(item.Price);
+    }
+
+    private static string BoughtKey(int location) => string.Create(CultureInfo.InvariantCulture, $"Musicial_Buy_Location_{location}");
+
+    private static bool IsOwnedSkin(MusicShopItem item) =>
+        item.Type == MusicShopItem.Skin && LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)item.Number) != false;
+
+    private static void AddRewardOne(int type, int number)
+    {
+        switch (type)
+        {
+            case 1: Rewards.Give(ItemName.InfiniteHeart, number); break;
+            case 2: Rewards.Give(ItemName.InfiniteCube, number); break;
+            case 3:
+                Rewards.Give(ItemName.InfiniteCube, number);
+                Rewards.Give(ItemName.InfiniteHeart, number);
+                Rewards.Give(ItemName.Ad, number);
+                break;
+            case MusicShopItem.Skin: LineCustomizationController.Instance?.Unlock((LineCustomizationNames)number, UnlockLineSource.ChestCollect); break;
+            case 5: Rewards.Give(ItemName.Coin, number); break;
+            case 6: Rewards.Give(ItemName.Heart, number); break;
+            case 7: Rewards.Give(ItemName.Cube, number); break;
+            case MusicShopItem.Notes: Rewards.Give(ItemName.Music, number); break;
+        }
+    }
+
+    private bool Give(MusicShopItem item)
+    {
+        if (item.Location <= DailyOffers) SetLocationBought(item.Location, true);
+        AddRewardOne(item.Type, item.Number);
+        return true;
+    }
+
+    private void FillShop()
+    {
+        foreach (var row in LocalModelManager.Instance.MusicialNote_MusicStore.GetAllBeans())
+            if (row is { Location: >= 1, Type: >= 1 and <= MusicShopItem.Notes } && row.Location <= shopItems.Length) shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
+    }
+
+    private void ChangeOffers()
+    {
+        for (var location = 1; location <= DailyOffers; location++) SetLocationBought(location, false);
+        Store.SetString(TodayHappen, $"{PickTopIndex()}-{Pick(2)}-{Pick(3)}");
+    }
+
+    private int Pick(int location) => Chance.Range(0, Math.Max(shopItems[location - 1].Count, 1));
+
+    // No look that the player has already, as long as there is anything else.
+    private int PickTopIndex()
+    {
+        var offers = shopItems[0];
+        int[] fitting = [.. Enumerable.Range(0, offers.Count).Where(index => !IsOwnedSkin(offers[index]))];
+        return fitting.Length == 0 ? Pick(1) : fitting[Chance.Range(0, fitting.Length)];
+    }
+}

@@ -1,0 +1,63 @@
+namespace Segno.Game.Tests;
+
+/// <summary>Whatever is sold is given before its price goes, and where there is nothing to give, nothing is taken.</summary>
+public class SalesTests : StoryTest
+{
+    private static readonly Dictionary<string, Sale> sales = new()
+    {
+        ["Drops"] = new(30, static () => Drops.Buy(), static () => Drops.CurrentSpecialGemsCount, static () => Drops.Increase(100)),
+        ["Tickets"] = new(300, static () => Tower.BuyTickets(TowerName.Samurai), static () => Tower.GetTicketCount(TowerName.Samurai), static () => Tower.SetTicketCount(TowerName.Samurai, 3)),
+        ["Song"] = new(1000, static () => Songs.Buy(Intro, 1000), static () => Songs.GetUnlockedLevels().Count, static () => Songs.UnlockLevel(Intro)),
+        ["Notes"] = new(100, static () => Notes.Buy(new(0, 4, MusicShopItem.Notes, 5, 100)), static () => Notes.GetNotes(), null),
+    };
+
+    public static TheoryData<string> Names => [.. sales.Keys];
+
+    private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
+
+    private static TowerController Tower => TowerController.Instance;
+
+    private static LevelUnlockController Songs => LevelUnlockController.Instance;
+
+    private static MusicNoteActivityManager Notes => MusicNoteActivityManager.Instance;
+
+    private static LevelBase Intro => LevelsController.INSTANCE.Level(LevelInAppName.Intro)!;
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void NothingIsTakenWithoutGiving(string name)
+    {
+        var sale = sales[name];
+        StartWithEvents();
+        Tower.SetTicketCount(TowerName.Samurai, 0);
+        var wallet = CoinsController.Instance;
+        wallet.Coins = sale.Price - 1;
+        Assert.False(sale.Buy());
+        wallet.Coins = 3 * sale.Price;
+        var before = sale.Count();
+        Assert.True(sale.Buy());
+        Assert.Equal(2 * sale.Price, wallet.Coins);
+        Assert.True(sale.Count() > before);
+
+        // What is sold out.
+        if (sale.SellOut is null) return;
+        Host.RunFor(1);
+        sale.SellOut();
+        Assert.False(sale.Buy());
+        Assert.Equal(2 * sale.Price, wallet.Coins);
+    }
+
+    [Fact]
+    public void BoxesAreThePlayersWithAllThatIsInThemWhenTheCoinsGo()
+    {
+        StartInMenu();
+        var wallet = CoinsController.Instance;
+        wallet.Coins = 499;
+        Assert.Empty(LuckyBoxLotteryManager.Instance.BuyBoxes(5));
+        wallet.Coins = 500;
+        var drawn = LuckyBoxLotteryManager.Instance.BuyBoxes(5);
+        Assert.Equal((5, drawn.Where(static reward => reward.reward == LuckyBoxController.Reward.COINS).Sum(static reward => reward.currentRewardValue)), (drawn.Count, wallet.Coins));
+    }
+
+    private sealed record Sale(int Price, Func<bool> Buy, Func<int> Count, Action? SellOut);
+}
