@@ -66,7 +66,7 @@ public sealed class GameController : Singleton<GameController>
             if (!isReady || state == CurrentState || !IsOverlay(state) && IsPrevented(CurrentState, state)) return;
             if (state is GameState.SCORE_PANEL or GameState.MENU)
             {
-                foreach (var panel in panels.Values) panel.Destroy();
+                foreach (var panel in panels.Values) Remove(panel);
                 panels.Clear();
                 stateHistory.Clear();
             }
@@ -205,6 +205,13 @@ public sealed class GameController : Singleton<GameController>
 
     private void ClosePanel(GameState state)
     {
-        if (panels.Remove(state, out var panel)) panel.Destroy();
+        if (panels.Remove(state, out var panel)) Remove(panel);
+    }
+
+    // Off at once, so that what takes its place is there in this frame's picture.
+    private static void Remove(SceneObject panel)
+    {
+        panel.IsActive = false;
+        panel.Destroy();
     }
 }

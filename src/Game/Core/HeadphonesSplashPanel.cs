@@ -118,7 +118,7 @@ public sealed partial class HeadphonesSplashPanel : Component
     {
         if (!isHiding) return;
         IsShown = false;
-        linePreviewCamera.Target = null;
+        linePreviewCamera.EndPicture();
         linePreviewCamera.SceneObject.Parent.OrNone()?.Destroy();
         linePreviewTexture.Texture = null;
         previewTexture = null;

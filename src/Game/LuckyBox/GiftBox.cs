@@ -69,7 +69,7 @@ public sealed class GiftBox : Component
     public void Tremble(float seconds)
     {
         Rest();
-        Play(Tween.ShakeRotation(this, body, seconds, new(0, 4, 9), 22, 40, fadeOut: false));
+        Play(Tween.ShakeRotation(this, body, seconds, new(0, 4, 9), 7, 40, fadeOut: false));
         Play(Tween.Scale(this, body, new Vector3(1.12f, 0.94f, 1.12f), seconds).SetEase(Ease.InQuad));
         Play(Tween.Alpha(this, light, 0.5f, seconds).SetEase(Ease.InCubic));
     }

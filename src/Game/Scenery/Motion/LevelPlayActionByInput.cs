@@ -49,7 +49,8 @@ public sealed class LevelPlayActionByInput : Component
     private void ResetGroups()
     {
         DisActivate();
-        foreach (var group in animationGroup) Show(group, plays: false);
+        // Where several groups hold one animator it waits for its first tap.
+        for (var i = animationGroup.Count - 1; i >= 0; i--) Show(animationGroup[i], plays: false);
     }
 
     private void OnTap(float time)

@@ -7,6 +7,7 @@ public sealed class BezierLookAtPath : Component
     private Quaternion startRotation;
     private Vector3 startPosition;
     private float speedFactor = 1;
+    private float lastTime;
     private bool initialized;
 
     [Authored] public BezierPath path = null!;
@@ -42,7 +43,10 @@ public sealed class BezierLookAtPath : Component
     protected override void Update()
     {
         if (!playMode || level == null) return;
-        var currentTime = level.CurrentTime + timeOffset;
+        // At the end of a run its clock goes back before the picture is gone.
+        if (level.IsPlaying && level.CurrentTime < lastTime) return;
+        lastTime = level.CurrentTime;
+        var currentTime = lastTime + timeOffset;
         var targetPosition = path.GetPositionByTime(currentTime);
         if (OptimalDistance != 0) speedFactor = Vector3.Distance(Transform.Position, targetPosition) / OptimalDistance;
         Transform.Position = Maths.MoveTowards(Transform.Position, targetPosition, Clock.FrameTime * goToPathSpeed * speedFactor);

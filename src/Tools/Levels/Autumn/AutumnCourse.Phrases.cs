@@ -38,7 +38,7 @@ internal sealed partial class AutumnCourse
         AddAspen(3, true);
         foreach (var (i, time) in Each(3, 1))
             foreach (var isLeft in new[] { true, false })
-                if ((i + (isLeft ? 1 : 0)) % 3 > 0) course.Put(Farm.Field(5 + i % 3, 7.4f, i % 2 == 0 ? paints.Deep : paints.Rise), course.OnGround(time, isLeft, 5 + 9 * Any(i, 4)) with { Yaw = isLeft ? 45 : -45 });
+                if ((i + (isLeft ? 1 : 0)) % 3 > 0) course.Put(Farm.Field(5 + i % 3, 7.4f, i % 2 == 0 ? paints.Deep : paints.Rise), course.OnGround(time, isLeft, 5 + 9 * Any(i, 4)).Up(0.012f * (i % 3 - 1)) with { Yaw = isLeft ? 45 : -45 });
         foreach (var (i, time) in Each(3, 0.25))
             course.PutFree(i % 3 == 0 ? Farm.Pumpkin(i, 1.6f + 1.2f * Any(i, 1), paints.Amber, paints.Dark) : WindyWoods.Wheat(i, 6, 2.4f, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
     }

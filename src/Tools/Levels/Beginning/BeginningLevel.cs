@@ -13,7 +13,7 @@ internal sealed class BeginningLevel : LevelSheet
             Japanese = "はじまり", Korean = "시작", ChineseSimplified = "起点", ChineseTraditional = "起點", Arabic = "البداية", Hebrew = "התחלה",
         };
         (Song, Course, Model) = (BeginningSong.Write, BeginningCourse.Build, BeginningModel.Build);
-        (Fog, Sight) = ((38, 88), 1.2f);
+        (Fog, Sight) = ((60, 88), 1.2f);
         MenuColors = "18134A 44277A C2587C 1B1236 FFC46B";
         (ModelShade, Fade) = (Palette.Read("#DDD0F5"), Palette.Read("#2A1A52"));
         (Difficulty, Reward) = (2, 30);

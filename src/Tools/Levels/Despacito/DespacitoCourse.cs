@@ -153,11 +153,13 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Once the line is past it, or its roof would fill the foreground.
+    // Once the line is past it, or its roof would fill the foreground. Away from the path the ground lies deeper.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
+        const float slope = 5;
+        var top = tower.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
         var piece = new SceneObject("Sinking");
-        piece.Part("Sink", default).Leaves(passed + 0.3, new(0, -15, 0), 1.2f).Take(tower);
+        piece.Part("Sink", default).Leaves(passed + 0.3, new(0, -top - slope, 0), 1.2f).Take(tower);
         return piece;
     }
 
