@@ -17,7 +17,7 @@ public class TaskTests : StoryTest
         Await(GameState.SCORE_PANEL);
         ClaimTask("TaskOne", 20);
         ClaimTask("TaskOne", 60);
-        Assert.Equal("Reach 100% in " + LevelsController.INSTANCE.Level(Beginning)!.Title, Row("TaskOne").FindAll<Text>().First(static text => text.Content.StartsWith("Reach", StringComparison.Ordinal)).Content);
+        Assert.Equal($"Reach 100% in “{LevelsController.INSTANCE.Level(Beginning)!.Title}”", Row("TaskOne").FindAll<Text>().First(static text => text.Content.StartsWith("Reach", StringComparison.Ordinal)).Content);
 
         var coins = CoinsController.Instance.Coins;
         Click("Collect");
