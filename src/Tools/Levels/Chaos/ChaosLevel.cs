@@ -10,7 +10,7 @@ internal sealed class ChaosLevel : LevelSheet
         Title = new()
         {
             English = "Emit Time", French = "Le temps à rebours", German = "Zeit rückwärts", Spanish = "Tiempo al revés", Portuguese = "Tempo ao contrário", Italian = "Tempo a ritroso", Russian = "Время вспять",
-            Japanese = "逆さまの時間", Korean = "거꾸로 가는 시간", ChineseSimplified = "时光倒流", ChineseTraditional = "時光倒流", Arabic = "الزمن إلى الوراء", Hebrew = "זמן לאחור",
+            Japanese = "さかのぼる時間", Korean = "거꾸로 가는 시간", ChineseSimplified = "时光倒流", ChineseTraditional = "時光倒流", Arabic = "الزمن إلى الوراء", Hebrew = "זמן לאחור",
         };
         (Song, Course, Model) = (ChaosSong.Write, ChaosCourse.Build, ChaosModel.Build);
         Fog = (44, 112);

@@ -10,7 +10,7 @@ internal sealed class RaceLevel : LevelSheet
         Title = new()
         {
             English = "Lane Nine", French = "Voie neuf", German = "Spur neun", Spanish = "Carril nueve", Portuguese = "Faixa nove", Italian = "Corsia nove", Russian = "Девятая полоса",
-            Japanese = "九番車線", Korean = "아홉 번째 차선", ChineseSimplified = "九号车道", ChineseTraditional = "九號車道", Arabic = "المسار التاسع", Hebrew = "נתיב תשע",
+            Japanese = "九番レーン", Korean = "아홉 번째 차선", ChineseSimplified = "九号车道", ChineseTraditional = "九號車道", Arabic = "المسار التاسع", Hebrew = "נתיב תשע",
         };
         (Song, Course, Model) = (RaceSong.Write, RaceCourse.Build, RaceModel.Build);
         Fog = (50, 120);
