@@ -68,7 +68,8 @@ internal static class EvenMotion
             {
                 while (at < frames.Count - 1 && frames[at].Time < time - delay) at++;
                 var (before, after) = (frames[at - 1], frames[at]);
-                var place = Vector2.Lerp(Place(before.Picture, after.Ground), Place(after.Picture, after.Ground), (float)((time - delay - before.Time) / (after.Time - before.Time)));
+                var place = Vector2.Lerp(Place(before.Picture, after.Ground), Place(after.Picture, after.Ground),
+                    (float)((time - delay - before.Time) / (after.Time - before.Time)));
                 errors.Add(Vector2.Distance(place, Place(picture, after.Ground)));
             }
 

@@ -10,7 +10,8 @@ internal static class LevelPictures
     private const int FramesBetween = 100;
     private const int Tries = 3;
 
-    public static IEnumerable<Figure> Measure() => BenchHost.Draw("quality", static graphics => CoursesCommand.Levels.SelectMany(name => Measure(name, graphics)));
+    public static IEnumerable<Figure> Measure() =>
+        BenchHost.Draw("quality", static graphics => CoursesCommand.Levels.SelectMany(name => Measure(name, graphics)));
 
     private static IEnumerable<Figure> Measure(string name, HiddenGraphics graphics)
     {

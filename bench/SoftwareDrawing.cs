@@ -14,7 +14,10 @@ internal static class SoftwareDrawing
         graphics.IsWatched = true;
         using var host = BenchHost.Open();
         host.DrawWith(graphics);
-        (SceneLook.IsFogOn, SceneLook.FogColor, SceneLook.FogStart, SceneLook.FogEnd) = (true, new(0.4f, 0.4f, 0.5f), 20, 120);
+        SceneLook.IsFogOn = true;
+        SceneLook.FogColor = new(0.4f, 0.4f, 0.5f);
+        SceneLook.FogStart = 20;
+        SceneLook.FogEnd = 120;
         World.Add(new SceneObject("Sun")).Add<Light>(light => light.Transform.EulerAngles = new(50, 30, 0));
         for (var i = 0; i < Boxes; i++) World.Add(BenchHost.Box(null, new(i % 30 * 1.5f - 22, 0, i / 30 * 1.5f)));
         BenchHost.AddCamera(new(0, 14, -16), new(30, 0, 0));

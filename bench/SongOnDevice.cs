@@ -12,7 +12,8 @@ internal static class SongOnDevice
     public static IEnumerable<Figure> Measure()
     {
         var device = SdlSoundDevice.Open();
-        using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device }, new() { ContentFolder = DesktopGame.FindContent(), DataFolder = BenchHost.Folder });
+        using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device },
+            new() { ContentFolder = DesktopGame.FindContent(), DataFolder = BenchHost.Folder });
         var watch = Stopwatch.StartNew();
         var song = MusicPlayer.Load("levels/Spring/song");
         yield return new("song: loaded, ms", watch.Elapsed.TotalMilliseconds);

@@ -25,7 +25,8 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         {
             if (start.Compilation.GetTypeByMetadataName("Segno.Engine.SceneEntity") is not { } entity) return;
             start.RegisterOperationAction(found => Check(found, entity),
-                OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.ConstantPattern, OperationKind.RecursivePattern);
+                OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment,
+                OperationKind.ConstantPattern, OperationKind.RecursivePattern);
         });
     }
 
@@ -36,8 +37,10 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
             IConditionalAccessOperation access => (access.Operation, access.Operation.Type, "?.", ".OrNone()?."),
             ICoalesceOperation coalesce => (coalesce.Value, coalesce.Value.Type, "??", ".OrNone() ??"),
             ICoalesceAssignmentOperation assignment => (assignment.Target, assignment.Target.Type, "??=", "if (... == null)"),
-            IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } } pattern => (Tested(pattern), pattern.InputType, "is null", "== null' or '!= null"),
-            IRecursivePatternOperation { Syntax: RecursivePatternSyntax { Type: null } } pattern => (Tested(pattern), pattern.InputType, "is { }", ".OrNone() is { }"),
+            IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } } pattern =>
+                (Tested(pattern), pattern.InputType, "is null", "== null' or '!= null"),
+            IRecursivePatternOperation { Syntax: RecursivePatternSyntax { Type: null } } pattern =>
+                (Tested(pattern), pattern.InputType, "is { }", ".OrNone() is { }"),
             _ => default,
         };
         if (type is not null && IsEntity(type, entity) && !IsAnswer(tested, entity.ContainingAssembly))

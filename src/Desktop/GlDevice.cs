@@ -62,7 +62,8 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         FillScene(SceneBlock.Flat(isUpsideDown), hasLampsNow: false);
         var color = material?.Color ?? Color.White;
         ReadOnlySpan<DrawVertex> quad =
-            [new(new(-1, -1, 0), new(0, 1), color), new(new(-1, 1, 0), new(0, 0), color), new(new(1, 1, 0), new(1, 0), color), new(new(1, -1, 0), new(1, 1), color)];
+            [new(new(-1, -1, 0), new(0, 1), color), new(new(-1, 1, 0), new(0, 0), color), new(new(1, 1, 0), new(1, 0), color), new(new(1, -1, 0),
+                new(1, 1), color)];
         geometry.Upload([], quad);
         Set(isBlended ? DrawSteps.Blends : DrawSteps.None, isQuads: true);
         if (Use(material ?? plain, source, isQuads: true)) geometry.DrawQuads(0, 4);
@@ -274,7 +275,8 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         }
 
         /// <summary>For quads that lie in the picture's own square from -1 to 1.</summary>
-        public static SceneBlock Flat(bool isUpsideDown) => new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
+        public static SceneBlock Flat(bool isUpsideDown) =>
+            new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
 
         // Depth from -1 to 1 instead of 0 to 1.
         private static Matrix4x4 ToClip(bool isUpsideDown) => new(1, 0, 0, 0, 0, isUpsideDown ? -1 : 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);

@@ -113,7 +113,8 @@ internal sealed unsafe class GlGeometry
             (indices[i * 6 + 3], indices[i * 6 + 4], indices[i * 6 + 5]) = (first, first + 2, first + 3);
         }
 
-        fixed (uint* start = indices) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * sizeof(uint)), start, BufferUsageARB.StaticDraw);
+        fixed (uint* start = indices)
+            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * sizeof(uint)), start, BufferUsageARB.StaticDraw);
     }
 
     private void Fill<T>(uint buffer, ReadOnlySpan<T> data) where T : unmanaged

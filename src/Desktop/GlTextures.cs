@@ -28,7 +28,8 @@ internal sealed unsafe class GlTextures(GL gl)
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
-        Set(TextureParameterName.TextureMinFilter, (int)(!texture.IsSmooth ? TextureMinFilter.Nearest : texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+        Set(TextureParameterName.TextureMinFilter,
+            (int)(!texture.IsSmooth ? TextureMinFilter.Nearest : texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
     }
 
     /// <summary>The frame buffer that draws into the picture.</summary>
@@ -42,7 +43,8 @@ internal sealed unsafe class GlTextures(GL gl)
         entry.KeptDepth = depth;
         var id = depth is null ? 0 : EntryOf(depth).Id;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
-        if (depth is null) gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
+        if (depth is null)
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
         else gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, id, 0);
     }
 
@@ -76,7 +78,8 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, entry.Id);
         if (texture.IsDepth) return AddDepthFrame(entry, texture);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width,
+            (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         if (!texture.IsDrawn)
         {
             // Known to another window before: it has to come here whole.
@@ -102,7 +105,8 @@ internal sealed unsafe class GlTextures(GL gl)
     private Entry AddDepthFrame(Entry entry, Texture texture)
     {
         gl.TexImage2D(
-            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)texture.Width,
+            (uint)texture.Height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         entry.Frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, entry.Id, 0);
@@ -123,7 +127,8 @@ internal sealed unsafe class GlTextures(GL gl)
         }
 
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        fixed (byte* start = buffer) gl.TexSubImage2D(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        fixed (byte* start = buffer)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
         if (texture.IsShrunk) UploadSmallerOnes(MemoryMarshal.Cast<byte, uint>(buffer.AsSpan()), area.Width, area.Height);
         ArrayPool<byte>.Shared.Return(buffer);
     }
@@ -139,11 +144,14 @@ internal sealed unsafe class GlTextures(GL gl)
             for (var y = 0; y < newHeight; y++)
             {
                 var from = y * 2 * width;
-                for (var x = 0; x < newWidth; x++, from += 2) pixels[to++] = Mean(pixels[from], pixels[from + right], pixels[from + below], pixels[from + right + below]);
+                for (var x = 0; x < newWidth; x++, from += 2)
+                    pixels[to++] = Mean(pixels[from], pixels[from + right], pixels[from + below], pixels[from + right + below]);
             }
 
             (width, height) = (newWidth, newHeight);
-            fixed (uint* start = pixels) gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+            fixed (uint* start = pixels)
+                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width,
+                    (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, start);
         }
     }
 

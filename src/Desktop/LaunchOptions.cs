@@ -28,7 +28,9 @@ public sealed record LaunchOptions
             switch (arguments[0])
             {
                 case "--size" when ParseSize(arguments[1]) is { } size: options = options with { Size = size }; break;
-                case "--frames" when int.TryParse(arguments[1], NumberStyles.None, CultureInfo.InvariantCulture, out var frames): options = options with { Frames = frames }; break;
+                case "--frames" when int.TryParse(arguments[1], NumberStyles.None, CultureInfo.InvariantCulture, out var frames):
+                    options = options with { Frames = frames };
+                    break;
                 case "--data": options = options with { DataFolder = Path.GetFullPath(arguments[1]) }; break;
                 default: return null;
             }

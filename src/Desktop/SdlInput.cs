@@ -60,10 +60,12 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 break;
 
             // The system also makes mouse events of touches; the fingers themselves come below.
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
+                && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 events.Add(new(e.button.down ? InputKind.PointerDown : InputKind.PointerUp) { Position = Pixel(e.button.x, e.button.y) });
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
+                && e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
                 events.Add(new(e.button.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Key.MouseRight });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
@@ -73,7 +75,8 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 var sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
                 events.Add(new(InputKind.Wheel) { Position = Pixel(e.wheel.mouse_x, e.wheel.mouse_y), Wheel = new Vector2(e.wheel.x, e.wheel.y) * sign });
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP
+                or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(e.tfinger);
                 break;
 
@@ -81,7 +84,10 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 TakeKey(e.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                events.Add(new(InputKind.Text) { Text = Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(e.text.text)) });
+                events.Add(new(InputKind.Text)
+                {
+                    Text = Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(e.text.text))
+                });
                 break;
 
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
@@ -90,7 +96,8 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 TakeStick(e.gaxis);
                 break;
-            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP when KeyOf(e.gbutton.Button) is var key and not Key.None:
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP
+                when KeyOf(e.gbutton.Button) is var key and not Key.None:
                 events.Add(new(e.gbutton.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = key });
                 break;
         }
@@ -179,7 +186,8 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private static Key KeyOf(SDL_GamepadButton button) => button switch
     {
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => Key.Joystick0,
-        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_START => Key.JoystickBack,
+        SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK or SDL_GamepadButton.SDL_GAMEPAD_BUTTON_START =>
+            Key.JoystickBack,
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_UP => Key.Up,
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN => Key.Down,
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_LEFT => Key.Left,

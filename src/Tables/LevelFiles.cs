@@ -5,7 +5,9 @@ public static class LevelFiles
 {
     /// <summary>The names of the levels in the order of the menu.</summary>
     public static IReadOnlyList<string> ReadOrder(string contentFolder) =>
-        [.. File.ReadLines(Path.Combine(contentFolder, "levels", "order.txt")).Select(static line => line.Trim()).Where(static line => line.Length > 0 && line[0] != '#')];
+        [.. File.ReadLines(Path.Combine(contentFolder, "levels", "order.txt"))
+            .Select(static line => line.Trim())
+            .Where(static line => line.Length > 0 && line[0] != '#')];
 
     public static string RowsOf(string contentFolder, string level) => Path.Combine(contentFolder, "levels", level, "rows.tsv");
 }

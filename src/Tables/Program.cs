@@ -11,7 +11,8 @@ foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "
     Try(() => SafeFile.Write(Path.Combine(content, "ExcelData", Path.GetFileNameWithoutExtension(file) + ".bytes"), TableCompiler.Compile(file, levels)));
 Try(() =>
 {
-    var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv"), levels), Directory.CreateDirectory(Path.Combine(content, "Translator")));
+    var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv"), levels),
+        Directory.CreateDirectory(Path.Combine(content, "Translator")));
     foreach (var (name, text) in files) SafeFile.Write(Path.Combine(folder.FullName, name), Encoding.UTF8.GetBytes(text));
     // A language that has gone leaves nothing behind.
     foreach (var file in folder.EnumerateFiles().Where(file => !files.ContainsKey(file.Name))) file.Delete();

@@ -61,13 +61,15 @@ public static class TableCompiler
 
         void WriteRow(string[] cells, int first)
         {
-            if (cells.Length - first != columns.Length) throw new TableException(place, number, cells.Length, $"{columns.Length} columns expected, {cells.Length - first} found");
+            if (cells.Length - first != columns.Length)
+                throw new TableException(place, number, cells.Length, $"{columns.Length} columns expected, {cells.Length - first} found");
             if (cells[first] == "*") cells[first] = $"{count}";
             var row = new MemoryStream();
             for (var i = first; i < cells.Length; i++)
             {
                 var column = columns[i - first];
-                row.Write(Encode(cells[i], column.PropertyType) ?? throw new TableException(place, number, i + 1, $"\"{cells[i]}\" does not fit {column.Name}"));
+                row.Write(Encode(cells[i], column.PropertyType)
+                    ?? throw new TableException(place, number, i + 1, $"\"{cells[i]}\" does not fit {column.Name}"));
             }
 
             output.Write(BigEndian((short)(row.Length + 2)));

@@ -44,7 +44,8 @@ public static partial class TextTable
             if (missing.Length > 0) throw Mistake(missing[0].Index, $"has no {string.Join(", ", missing.Select(static column => column.Item))}");
             for (var i = 1; i < cells.Length; i++)
             {
-                if (PlacePattern().Replace(cells[i], "").AsSpan().ContainsAny('{', '}')) throw Mistake(i, $"has a broken place in {columns[i]}: \"{cells[i]}\"");
+                if (PlacePattern().Replace(cells[i], "").AsSpan().ContainsAny('{', '}'))
+                    throw Mistake(i, $"has a broken place in {columns[i]}: \"{cells[i]}\"");
                 if (Places(cells[i]) != Places(cells[1])) throw Mistake(i, $"has other places in {columns[i]} than in {columns[1]}: \"{cells[i]}\"");
             }
 
@@ -54,7 +55,8 @@ public static partial class TextTable
         }
     }
 
-    private static string Places(string text) => string.Join(' ', PlacePattern().Matches(OtherFormsPattern().Replace(text, "")).Select(static match => match.Value).Order(StringComparer.Ordinal));
+    private static string Places(string text) =>
+        string.Join(' ', PlacePattern().Matches(OtherFormsPattern().Replace(text, "")).Select(static match => match.Value).Order(StringComparer.Ordinal));
 
     // Where values come in, and what stands around words that are set apart.
     [GeneratedRegex(@"\{\d\}|#|X%")]

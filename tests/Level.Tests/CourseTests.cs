@@ -13,7 +13,8 @@ public class CourseTests : StoryTest
     {
         var course = CoursesCommand.Build(level);
         Assert.Empty(course.Problems);
-        Assert.True((SceneFile.Write(course.Root), LevelRows.Write(LevelSheets.Find(level)!, course.Root)) == (Read("scene.json"), Read("rows.tsv")), $"Run \"courses {level}\" again.");
+        Assert.True((SceneFile.Write(course.Root), LevelRows.Write(LevelSheets.Find(level)!, course.Root)) == (Read("scene.json"), Read("rows.tsv")),
+            $"Run \"courses {level}\" again.");
 
         string Read(string file) => File.ReadAllText(Path.Combine(SongMarks.Folder(level), file));
     }
@@ -25,11 +26,13 @@ public class CourseTests : StoryTest
         var root = World.Add(SceneFile.Read(File.ReadAllText(CoursesCommand.FileOf(level)), level));
         var start = Assert.Single(root.FindAll<PlayerPosition>(), static place => place is not SavePosition);
         var marks = root.FindAll<SavePosition>();
-        Assert.Equal((10, 2, 2), (root.FindAll<Diamont>().Count, root.Find<StarsController>()!.SceneObject.FindAll<Star>().Count, marks.Count(static mark => mark is not TrialLevelController)));
+        Assert.Equal((10, 2, 2), (root.FindAll<Diamont>().Count, root.Find<StarsController>()!.SceneObject.FindAll<Star>().Count,
+            marks.Count(static mark => mark is not TrialLevelController)));
         Assert.NotNull(Assert.Single(root.FindAll<StartAnimation>()).HeadContainer);
         Assert.Single(root.FindAll<SavePointsController>());
         Assert.NotEmpty(root.FindAll<LevelBorder>());
-        Assert.All(root.FindAll<ObstacleContainer>(), static container => int.Parse(container.SceneObject.Name, System.Globalization.CultureInfo.InvariantCulture));
+        Assert.All(root.FindAll<ObstacleContainer>(),
+            static container => int.Parse(container.SceneObject.Name, System.Globalization.CultureInfo.InvariantCulture));
 
         // Each start looks as the camera will, and leaves 1.2 s before the first turn.
         var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.time).ToList();
@@ -71,7 +74,9 @@ public class CourseTests : StoryTest
         var missed = 0;
         level.OnInputRecived += time =>
         {
-            if (!marks.Exists(mark => Math.Abs(mark.triggerTime - time) < 0.1f && Vector3.Distance(mark.Transform.Position, GameCharacter.Instance!.GetPosition) <= mark.triggerTapDistance)) missed++;
+            if (!marks.Exists(mark => Math.Abs(mark.triggerTime - time) < 0.1f
+                && Vector3.Distance(mark.Transform.Position, GameCharacter.Instance!.GetPosition) <= mark.triggerTapDistance))
+                missed++;
         };
         while (State == GameState.GAMEPLAY) Host.Step();
         Assert.Equal((100, 0), (level.Percent, missed));

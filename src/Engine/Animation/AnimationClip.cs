@@ -10,7 +10,8 @@ public sealed class AnimationClip
     public List<Track> Tracks { get; } = [];
     public List<Event> Events { get; } = [];
 
-    /// <summary>One number of one object: "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z", "IsActive", "Alpha" or a material property such as "_Color.R".</summary>
+    /// <summary>One number of one object: "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z",
+    /// "IsActive", "Alpha" or a material property such as "_Color.R".</summary>
     [Authored]
     public sealed record Track(string Path, string Member, Curve Curve);
 

@@ -73,7 +73,8 @@ public sealed class Camera : Component
         {
             var whole = Painter.WholeOf(Target);
             int left = (int)MathF.Round(whole.Width * Viewport.X), low = (int)MathF.Round(whole.Height * Viewport.Y);
-            return new PixelArea(left, low, (int)MathF.Round(whole.Width * Viewport.Right) - left, (int)MathF.Round(whole.Height * Viewport.Top) - low).And(whole);
+            return new PixelArea(left, low, (int)MathF.Round(whole.Width * Viewport.Right) - left, (int)MathF.Round(whole.Height * Viewport.Top) - low)
+                .And(whole);
         }
     }
 
@@ -88,7 +89,8 @@ public sealed class Camera : Component
             }
 
             var near = Math.Max(Near, SmallestNear);
-            return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(FieldOfView, 1, 179) * Maths.Radians, Aspect, near, Math.Max(Far, near + SmallestDepth));
+            return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(FieldOfView, 1, 179) * Maths.Radians,
+                Aspect, near, Math.Max(Far, near + SmallestDepth));
         }
     }
 

@@ -56,7 +56,8 @@ public sealed class DrawList
             var steps = command.Clip is null ? DrawSteps.None : DrawSteps.Clips;
             if (command.Renderer is not { } renderer)
             {
-                pass.AppendQuads(command.Texture, command.Material ?? plain, vertices.All.Slice(command.First, command.Count), steps, command.Clip.GetValueOrDefault(), command.Way);
+                pass.AppendQuads(command.Texture, command.Material ?? plain,
+                    vertices.All.Slice(command.First, command.Count), steps, command.Clip.GetValueOrDefault(), command.Way);
                 continue;
             }
 

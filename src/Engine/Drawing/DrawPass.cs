@@ -39,7 +39,9 @@ public sealed class DrawPass
 
     internal void Clear()
     {
-        (Depth, ReadsDepth, IsWire) = (null, false, false);
+        Depth = null;
+        ReadsDepth = false;
+        IsWire = false;
         BatchPile.Clear();
         InstancePile.Clear();
         VertexPile.Clear();
@@ -49,8 +51,16 @@ public sealed class DrawPass
     internal void Take(DrawPass other)
     {
         Clear();
-        (Target, Area, ClearsColor, ClearsDepth, Background) = (other.Target, other.Area, other.ClearsColor, other.ClearsDepth, other.Background);
-        (View, Projection, Look, Depth, ReadsDepth) = (other.View, other.Projection, other.Look, other.Depth, other.ReadsDepth);
+        Target = other.Target;
+        Area = other.Area;
+        ClearsColor = other.ClearsColor;
+        ClearsDepth = other.ClearsDepth;
+        Background = other.Background;
+        View = other.View;
+        Projection = other.Projection;
+        Look = other.Look;
+        Depth = other.Depth;
+        ReadsDepth = other.ReadsDepth;
         other.Batches.CopyTo(BatchPile.Add(other.Batches.Length));
         other.Instances.CopyTo(InstancePile.Add(other.Instances.Length));
         other.Vertices.CopyTo(VertexPile.Add(other.Vertices.Length));

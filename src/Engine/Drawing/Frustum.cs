@@ -10,8 +10,16 @@ internal readonly struct Frustum
     public Frustum(in Matrix4x4 view, in Matrix4x4 projection)
     {
         var m = view * projection;
-        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
-        (left, right, low, high, near, far) = (w + x, w - x, w + y, w - y, z, w - z);
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        left = w + x;
+        right = w - x;
+        low = w + y;
+        high = w - y;
+        near = z;
+        far = w - z;
     }
 
     /// <summary>False only when the box lies outside for certain.</summary>

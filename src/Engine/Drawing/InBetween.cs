@@ -37,7 +37,8 @@ internal static class InBetween
     {
         return PointAlike(from.X, to.X) && PointAlike(from.Y, to.Y) ? from : to with { W = from.W };
 
-        static bool PointAlike(Vector4 a, Vector4 b) => Vector4.Dot(a, b) is >= 0 and var product && product * product >= 0.75f * a.LengthSquared() * b.LengthSquared();
+        static bool PointAlike(Vector4 a, Vector4 b) =>
+            Vector4.Dot(a, b) is >= 0 and var product && product * product >= 0.75f * a.LengthSquared() * b.LengthSquared();
     }
 
     /// <summary>From here on the frame's picture is put together.</summary>

@@ -25,7 +25,11 @@ public sealed class Material
 
     private Material(Material other)
     {
-        (Name, Info, Color, TextureOffset, TextureScale) = (other.Name, other.Info, other.Color, other.TextureOffset, other.TextureScale);
+        Name = other.Name;
+        Info = other.Info;
+        Color = other.Color;
+        TextureOffset = other.TextureOffset;
+        TextureScale = other.TextureScale;
         properties = [.. other.properties];
         Texture = other.Texture;
     }

@@ -28,7 +28,10 @@ public sealed class Mesh
             triangles = [.. Enumerable.Range(0, triangles.Length)];
         }
 
-        (Corners, Indices, Facings, Uv) = (vertices, triangles, normals ?? new Vector3[vertices.Length], uv);
+        Corners = vertices;
+        Indices = triangles;
+        Facings = normals ?? new Vector3[vertices.Length];
+        Uv = uv;
         this.partEnds = partEnds ?? [triangles.Length];
         if (normals is null) FindNormals();
         Measure();
@@ -62,7 +65,8 @@ public sealed class Mesh
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Dome", a ball seen from within, "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
+    /// A shape by name, the same object each time: "Cube", "Sphere", "Dome", a ball seen from within, "Quad", "Plane", "Grid 16", a plane of 16 by 16
+    /// squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
     /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
     /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
     /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each. "Edges Cube" are the
@@ -108,7 +112,8 @@ public sealed class Mesh
             uv.AddRange(mesh.Uv);
             var isMirrored = place.GetDeterminant() < 0;
             for (var i = 0; i < mesh.Indices.Length; i += 3)
-                triangles.AddRange([first + mesh.Indices[i], first + mesh.Indices[isMirrored ? i + 2 : i + 1], first + mesh.Indices[isMirrored ? i + 1 : i + 2]]);
+                triangles.AddRange([first + mesh.Indices[i], first + mesh.Indices[isMirrored ? i + 2 : i + 1],
+                    first + mesh.Indices[isMirrored ? i + 1 : i + 2]]);
         }
 
         return new([.. places], [.. triangles], [.. normals], [.. uv]) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
@@ -125,10 +130,12 @@ public sealed class Mesh
             first += parts[i].Corners.Length;
         }
 
-        return new([.. parts.SelectMany(static part => part.Corners)], [.. triangles], [.. parts.SelectMany(static part => part.Facings)], [.. parts.SelectMany(static part => part.Uv)], ends);
+        return new([.. parts.SelectMany(static part => part.Corners)], [.. triangles],
+            [.. parts.SelectMany(static part => part.Facings)], [.. parts.SelectMany(static part => part.Uv)], ends);
     }
 
-    /// <summary>One for each corner: the way in which its texture runs to the right, and in w the side on which it runs upwards. Found anew at each call.</summary>
+    /// <summary>One for each corner: the way in which its texture runs to the right, and in w the side on which it runs upwards.
+    /// Found anew at each call.</summary>
     public Vector4[] FindTangents()
     {
         var (rights, ups) = (new Vector3[Corners.Length], new Vector3[Corners.Length]);

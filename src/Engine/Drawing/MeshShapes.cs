@@ -30,7 +30,8 @@ internal sealed partial class MeshShapes
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
-        if (space >= 0 && (!int.TryParse(name.AsSpan(space + 1), NumberStyles.None, CultureInfo.InvariantCulture, out sides) || sides is < 3 or > 128)) kind = "";
+        if (space >= 0 && (!int.TryParse(name.AsSpan(space + 1), NumberStyles.None, CultureInfo.InvariantCulture, out sides) || sides is < 3 or > 128))
+            kind = "";
         switch (kind)
         {
             case "Cube": AddCube(); break;
@@ -93,7 +94,9 @@ internal sealed partial class MeshShapes
             // Cut one way and the other in turn, or hills would lean to one side.
             var low = i / sides * (sides + 1) + i % sides;
             var high = low + sides + 1;
-            triangles.AddRange((i / sides + i % sides) % 2 == 0 ? [low, high, high + 1, low, high + 1, low + 1] : [low, high, low + 1, high, high + 1, low + 1]);
+            triangles.AddRange((i / sides + i % sides) % 2 == 0
+                ? [low, high, high + 1, low, high + 1, low + 1]
+                : [low, high, low + 1, high, high + 1, low + 1]);
         }
     }
 
@@ -125,7 +128,8 @@ internal sealed partial class MeshShapes
         {
             var first = vertices.Count;
             foreach (var corner in corners) Add(new(corner.X, height, corner.Y), Vector3.UnitY * MathF.Sign(height), corner);
-            foreach (var (a, b, c) in Outline.Cut(corners)) triangles.AddRange(height > 0 ? [first + a, first + c, first + b] : [first + a, first + b, first + c]);
+            foreach (var (a, b, c) in Outline.Cut(corners))
+                triangles.AddRange(height > 0 ? [first + a, first + c, first + b] : [first + a, first + b, first + c]);
         }
 
         for (var i = 0; i < corners.Length; i++)

@@ -175,7 +175,11 @@ internal static class Painter
         isWindowFresh = false;
         var pass = Builder.Pass;
         pass.Clear();
-        (pass.Target, pass.Area, pass.ClearsColor, pass.ClearsDepth, pass.Background) = (null, WholeOf(null), true, true, Color.Black);
+        pass.Target = null;
+        pass.Area = WholeOf(null);
+        pass.ClearsColor = true;
+        pass.ClearsDepth = true;
+        pass.Background = Color.Black;
         InBetween.Draw(pass);
     }
 

@@ -21,7 +21,8 @@ public sealed partial class ParticleSystem
     private Vector3 lowest, highest;
 
     // Where particles live that move with the object: turned and placed like it, with its own scale alone.
-    private Matrix4x4 Space => Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
+    private Matrix4x4 Space =>
+        Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
 
     private float Scale => MathF.Abs(Transform.LocalScale.Y);
 
@@ -50,7 +51,9 @@ public sealed partial class ParticleSystem
             {
                 var (place, size, color) = Look(particles[i], space, scale);
                 var rotation = particles[i].Rotation * Maths.Radians;
-                var turn = particles[i].Turn is { } lying ? Matrix4x4.CreateRotationY(rotation) * Matrix4x4.CreateFromQuaternion(lying) : Matrix4x4.CreateFromAxisAngle(MeshAxis, rotation);
+                var turn = particles[i].Turn is { } lying
+                    ? Matrix4x4.CreateRotationY(rotation) * Matrix4x4.CreateFromQuaternion(lying)
+                    : Matrix4x4.CreateFromAxisAngle(MeshAxis, rotation);
                 var world = Matrix4x4.CreateScale(size) * turn * Matrix4x4.CreateTranslation(place);
                 pass.AddMesh(this, mesh, 0, material, world, color);
                 pass.ComesFrom(world with { Translation = place - WayOf(particles[i], space) });
@@ -64,7 +67,9 @@ public sealed partial class ParticleSystem
         {
             var (place, size, color) = Look(particles[i], space, scale);
             var (sin, cos) = MathF.SinCos(particles[i].Rotation * Maths.Radians);
-            var (right, up) = particles[i].Turn is { } lying ? (Vector3.Transform(Vector3.UnitX, lying), Vector3.Transform(Vector3.UnitY, lying)) : (pass.Right, pass.Up);
+            var (right, up) = particles[i].Turn is { } lying
+                ? (Vector3.Transform(Vector3.UnitX, lying), Vector3.Transform(Vector3.UnitY, lying))
+                : (pass.Right, pass.Up);
             (right, up) = (right * (size / 2), up * (size / 2));
             DrawVertex.FillQuad(quads.Slice(i * 4, 4), place, right * cos + up * sin, up * cos - right * sin, new(0, 0, 1, 1), pass.Tint(material, color));
             pass.HasCome(WayOf(particles[i], space), i * 4, 4);
@@ -233,7 +238,9 @@ public sealed partial class ParticleSystem
     private void Include(in Particle particle)
     {
         var reach = new Vector3(particle.Size + Flutter);
-        (lowest, highest) = count == 1 ? (particle.Position - reach, particle.Position + reach) : (Vector3.Min(lowest, particle.Position - reach), Vector3.Max(highest, particle.Position + reach));
+        (lowest, highest) = count == 1
+            ? (particle.Position - reach, particle.Position + reach)
+            : (Vector3.Min(lowest, particle.Position - reach), Vector3.Max(highest, particle.Position + reach));
     }
 
     private struct Particle

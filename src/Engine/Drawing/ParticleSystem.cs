@@ -23,7 +23,9 @@ public sealed partial class ParticleSystem : Renderer
     public int MaxParticles
     {
         get;
-        set => field = value <= MostParticles ? value : throw new ArgumentOutOfRangeException(nameof(value), $"{value} particles are too many for one system, the most are {MostParticles}");
+        set => field = value <= MostParticles
+            ? value
+            : throw new ArgumentOutOfRangeException(nameof(value), $"{value} particles are too many for one system, the most are {MostParticles}");
     } = 200;
 
     [Authored] public float RateOverTime { get; set; } = 10;

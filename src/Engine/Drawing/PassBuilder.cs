@@ -39,12 +39,18 @@ internal sealed class PassBuilder
     public void Begin(Camera camera, RenderTexture? target, PixelArea area, bool isWorld)
     {
         var transform = camera.Transform;
-        (eye, forward, Right, Up) = (transform.Position, transform.Forward, transform.Right, transform.Up);
+        eye = transform.Position;
+        forward = transform.Forward;
+        Right = transform.Right;
+        Up = transform.Up;
         Pass.Clear();
         DepthReaders.Clear();
         Clear();
         var viewPoint = camera.ViewPoint;
-        (Pass.Target, Pass.Area, Pass.View, Pass.Projection) = (target, area, viewPoint.View, viewPoint.Projection);
+        Pass.Target = target;
+        Pass.Area = area;
+        Pass.View = viewPoint.View;
+        Pass.Projection = viewPoint.Projection;
         LastViewPoint = InBetween.IsOn ? camera.Follow(viewPoint) : viewPoint;
         Pass.Motion.AddCamera(LastViewPoint, viewPoint);
         Pass.Look = SceneLook.Present(eye, forward, new(Pass.View, Pass.Projection), isWorld);
@@ -57,14 +63,21 @@ internal sealed class PassBuilder
         var color = mainColor is { } main ? Fade(main) : Tint(material, tint);
         instances.Add() = new(world, color);
         var isFaded = color.A < 1;
-        var isMirrored = Vector3.Dot(Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)), new(world.M31, world.M32, world.M33)) < 0;
+        var isMirrored = Vector3.Dot(Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)),
+            new(world.M31, world.M32, world.M33)) < 0;
         var depth = DepthOf(world.Translation);
         items.Add() = new()
         {
-            Mesh = mesh, Part = part, Material = material, Texture = material.Texture, First = instances.Count - 1, Count = 1,
+            Mesh = mesh,
+            Part = part,
+            Material = material,
+            Texture = material.Texture,
+            First = instances.Count - 1,
+            Count = 1,
             Key = isFaded || material.Info.IsTransparent ? KeyOf(owner, depth) : GroupOf(mesh, isMirrored ? ~part : part, material, depth),
             // A faded solid still hides its own far sides.
-            Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0) | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
+            Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0)
+                | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
                 | (isMirrored ? DrawSteps.Mirrors : 0),
         };
     }
@@ -170,7 +183,15 @@ internal sealed class PassBuilder
         foreach (var index in order.AsSpan(0, items.Count))
         {
             ref var item = ref items[index];
-            var batch = new DrawBatch { Mesh = item.Mesh, Part = item.Part, Material = item.Material, Texture = item.Texture, Steps = item.Steps | extraSteps, Clip = clip };
+            var batch = new DrawBatch
+            {
+                Mesh = item.Mesh,
+                Part = item.Part,
+                Material = item.Material,
+                Texture = item.Texture,
+                Steps = item.Steps | extraSteps,
+                Clip = clip
+            };
             if (item.Mesh is null)
             {
                 ExtendBatch(batch, Pass.VertexPile.Count, item.Count);

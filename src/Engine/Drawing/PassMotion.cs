@@ -16,7 +16,9 @@ internal sealed class PassMotion
         instances.Clear();
         vertices.Clear();
         pins.Clear();
-        (from, to, share) = (default, default, 1);
+        from = default;
+        to = default;
+        share = 1;
     }
 
     public void AddCamera(in ViewPoint from, in ViewPoint to) => (this.from, this.to) = (from, to);
@@ -30,7 +32,9 @@ internal sealed class PassMotion
 
     public void Take(PassMotion other)
     {
-        (from, to, share) = (other.from, other.to, other.share);
+        from = other.from;
+        to = other.to;
+        share = other.share;
         other.instances.All.CopyTo(instances.Add(other.instances.Count));
         other.vertices.All.CopyTo(vertices.Add(other.vertices.Count));
         other.pins.All.CopyTo(pins.Add(other.pins.Count));

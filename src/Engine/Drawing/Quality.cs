@@ -30,5 +30,11 @@ public static class Quality
     /// <summary>Share of the picture's height that a thing must cover.</summary>
     internal static float SmallestShare => SmallestSize * (1 / Math.Clamp(Detail, 0.01f, 1) - 1);
 
-    internal static void Reset() => (Level, Detail, PointLights, ShadowDistance) = (Highest, 1, DrawLook.MostPointLights, 0);
+    internal static void Reset()
+    {
+        Level = Highest;
+        Detail = 1;
+        PointLights = DrawLook.MostPointLights;
+        ShadowDistance = 0;
+    }
 }

@@ -40,5 +40,6 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         Free.Add(this);
     }
 
-    private protected override byte[] Encode(SKEncodedImageFormat format, int quality) => format == SKEncodedImageFormat.Png ? Read().ToPng() : Read().ToJpeg(quality);
+    private protected override byte[] Encode(SKEncodedImageFormat format, int quality) =>
+        format == SKEncodedImageFormat.Png ? Read().ToPng() : Read().ToJpeg(quality);
 }

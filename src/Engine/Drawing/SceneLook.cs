@@ -20,8 +20,13 @@ public static class SceneLook
 
     internal static void Reset()
     {
-        (IsFogOn, FogColor, FogStart, FogEnd) = (false, new(0.5f, 0.5f, 0.5f), 0, 300);
-        (AmbientColor, AmbientIntensity, Sky) = (new(0.5f, 0.5f, 0.5f), 1, null);
+        IsFogOn = false;
+        FogColor = new(0.5f, 0.5f, 0.5f);
+        FogStart = 0;
+        FogEnd = 300;
+        AmbientColor = new(0.5f, 0.5f, 0.5f);
+        AmbientIntensity = 1;
+        Sky = null;
     }
 
     /// <summary>The present values with the lights that matter to an eye; fog and lamps are the world's alone.</summary>

@@ -109,13 +109,34 @@ public static class Shaders
         new(ColorPoint, "glowing", "POINTED") { Defaults = { ["_Darkness"] = new(0.08f), ["_EdgeColor"] = new(0, 0, 0, 1), ["_Shininess"] = new(0.3f) } },
         new(Caustic, "glowing", "RIPPLED") { Defaults = { ["_CausticColor"] = Vector4.One, ["_CausticScale"] = new(0.6f), ["_Shininess"] = new(0.3f) } },
         new(Hologram, "hologram") { IsTransparent = true, Defaults = { ["_ClipPower"] = new(60), ["_RimPower"] = new(1.5f) } },
-        new(Underwater, "underwater") { Defaults = { ["_DepthColor"] = new(0.086f, 0.216f, 0.714f, 1), ["_UnderwaterColorFade"] = new(0.125f), ["offsets"] = new(0.3f, 0, 0, 0) } },
+        new(Underwater, "underwater") { Defaults =
+        {
+            ["_DepthColor"] = new(0.086f, 0.216f, 0.714f, 1),
+            ["_UnderwaterColorFade"] = new(0.125f),
+            ["offsets"] = new(0.3f, 0, 0, 0)
+        } },
         new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
         new(Blur, "blur"),
         new(BlurTransition, "blur", "TRANSITION"),
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },
-        new(Water, "water", "DEPTH") { IsTransparent = true, ReadsDepth = true, DepthKeyword = SoftShores, Defaults = { ["_FoamColor"] = Vector4.One, ["_EdgeDepth"] = new(0.6f), ["_Shininess"] = new(0.6f), ["_Relief"] = Vector4.One } },
-        new(Edges, "edges", "DEPTH") { ReadsDepth = true, Defaults = { ["_EdgeExponent"] = Vector4.One, ["_SampleDistance"] = Vector4.One, ["_SensitivityDepth"] = Vector4.One, ["_BackgroundColor"] = Vector4.One } },
+        new(Water, "water", "DEPTH")
+        {
+            IsTransparent = true,
+            ReadsDepth = true,
+            DepthKeyword = SoftShores,
+            Defaults = { ["_FoamColor"] = Vector4.One, ["_EdgeDepth"] = new(0.6f), ["_Shininess"] = new(0.6f), ["_Relief"] = Vector4.One }
+        },
+        new(Edges, "edges", "DEPTH")
+        {
+            ReadsDepth = true,
+            Defaults =
+            {
+                ["_EdgeExponent"] = Vector4.One,
+                ["_SampleDistance"] = Vector4.One,
+                ["_SensitivityDepth"] = Vector4.One,
+                ["_BackgroundColor"] = Vector4.One
+            }
+        },
         new(Depth, "depth"),
     }.ToDictionary(shader => shader.Name);
 

@@ -11,7 +11,8 @@ internal readonly struct Sight
     // Any depth will do for pictures that nothing hides.
     private const float QuadDepth = 0.5f;
 
-    private static readonly Vector2[] Samples = [default, .. Enumerable.Range(0, 8).Select(static i => new Vector2(MathF.Cos(i * MathF.Tau / 8), MathF.Sin(i * MathF.Tau / 8)) * (i % 2 == 0 ? 1 : 0.6f))];
+    private static readonly Vector2[] Samples = [default,
+        .. Enumerable.Range(0, 8).Select(static i => new Vector2(MathF.Cos(i * MathF.Tau / 8), MathF.Sin(i * MathF.Tau / 8)) * (i % 2 == 0 ? 1 : 0.6f))];
 
     private readonly Matrix4x4 toPicture, toWorld;
     private readonly List<Renderer> renderers;
@@ -22,7 +23,9 @@ internal readonly struct Sight
     {
         toPicture = pass.View * pass.Projection;
         Matrix4x4.Invert(toPicture, out toWorld);
-        (this.renderers, this.layers, aspect) = (renderers, layers, (float)pass.Area.Width / pass.Area.Height);
+        this.renderers = renderers;
+        this.layers = layers;
+        aspect = (float)pass.Area.Width / pass.Area.Height;
     }
 
     /// <summary>Place in the picture, -1 to 1 both ways, and depth; false behind the camera.</summary>
@@ -60,7 +63,9 @@ internal readonly struct Sight
             if (renderer is not MeshRenderer { Mesh: { } mesh } || !layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
             var box = renderer.Bounds;
             if (!new Bounds(box.Center, box.Size + width).IsCrossed(rays[0].From, rays[0].Way)) continue;
-            if (renderer.SharedMaterial is { Info.IsTransparent: true } or { Color.A: < 1 } || !Matrix4x4.Invert(renderer.Transform.LocalToWorld, out var toMesh)) continue;
+            if (renderer.SharedMaterial is { Info.IsTransparent: true } or { Color.A: < 1 }
+                || !Matrix4x4.Invert(renderer.Transform.LocalToWorld, out var toMesh))
+                continue;
             for (var i = 0; i < free; i++)
             {
                 if (!mesh.Stops(Vector3.Transform(rays[i].From, toMesh), Vector3.TransformNormal(rays[i].Way, toMesh))) continue;

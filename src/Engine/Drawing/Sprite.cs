@@ -49,7 +49,8 @@ public sealed class Sprite
     {
         if (texture is not null) return texture;
         // A hair above a step still takes it: sums of widths are never exact.
-        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, SmallestWidth, picture!.LargestWidth) / SmallestWidth, SizeStep) - 0.01f) / coarseness) * coarseness;
+        var step = (int)MathF.Ceiling((MathF.Log(Math.Clamp(screenPixels, SmallestWidth, picture!.LargestWidth) / SmallestWidth,
+            SizeStep) - 0.01f) / coarseness) * coarseness;
         for (var i = 0; i < drawings.Count; i++)
         {
             if (drawings[i].Step != step) continue;

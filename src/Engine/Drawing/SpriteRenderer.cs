@@ -27,7 +27,8 @@ public sealed class SpriteRenderer : Renderer
         var material = SharedMaterial;
         var pixels = Math.Min(pass.PixelsOf(right.Length() * 2, place.Translation), SharpestWidth);
         var texture = sprite.TextureFor(pixels, SizeCoarseness);
-        DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation), place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
+        DrawVertex.FillQuad(pass.AddQuads(this, texture, material, 1, place.Translation),
+            place.Translation, right, up, sprite.TextureArea, pass.Tint(material, Color));
         pass.HasCome(Transform.Way, 0, 4);
     }
 

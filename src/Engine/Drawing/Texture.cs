@@ -27,7 +27,10 @@ public class Texture
     // Without pixels in memory.
     private protected Texture(int width, int height, bool isDrawn)
     {
-        (Width, Height, IsDrawn, pixels) = (Math.Max(width, 1), Math.Max(height, 1), isDrawn, []);
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+        IsDrawn = isDrawn;
+        pixels = [];
     }
 
     public string Name { get; set; } = "";
@@ -76,7 +79,8 @@ public class Texture
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec is not { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: { Width: <= LargestSide, Height: <= LargestSide } size }) return null;
+        if (codec is not { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: { Width: <= LargestSide, Height: <= LargestSide } size })
+            return null;
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
         fixed (byte* start = pixels)

@@ -65,7 +65,8 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     }
 
     private protected static string Describe(Listener listener) =>
-        $"listener {listener.Call.Method.DeclaringType?.Name}.{listener.Call.Method.Name}" + (listener.Owner is Component component ? $" on {component.SceneObject.Path}" : "");
+        $"listener {listener.Call.Method.DeclaringType?.Name}.{listener.Call.Method.Name}"
+            + (listener.Owner is Component component ? $" on {component.SceneObject.Path}" : "");
 
     private protected sealed record Listener(TCall Call, SceneEntity? Owner, SceneCall? Content)
     {

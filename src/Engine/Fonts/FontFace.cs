@@ -21,7 +21,9 @@ internal sealed class FontFace
 
     private FontFace(SKTypeface? typeface, HarfBuzzSharp.Font? shaper, bool isFat)
     {
-        (this.typeface, this.shaper, this.isFat) = (typeface, shaper, isFat);
+        this.typeface = typeface;
+        this.shaper = shaper;
+        this.isFat = isFat;
         if (typeface is null) return;
         unit = 1f / typeface.UnitsPerEm;
         characters = new(typeface, typeface.UnitsPerEm);
@@ -80,7 +82,8 @@ internal sealed class FontFace
         {
             // The shaper answers in the order of seeing.
             var i = isFromRight ? glyphs.Length - 1 - n : n;
-            into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale, new Vector2(places[i].XOffset, places[i].YOffset) * scale, look, run.Level));
+            into.Add(new(this, (ushort)glyphs[i].Codepoint, (int)glyphs[i].Cluster, places[i].XAdvance * scale,
+                new Vector2(places[i].XOffset, places[i].YOffset) * scale, look, run.Level));
         }
     }
 

@@ -72,12 +72,19 @@ internal static class GlyphAtlas
             for (var column = 0; column < width; column++)
                 pixels[((pageY + row) * PageSize + pageX + column) * 4 + 3] = drawing[row * width + column];
         page.MarkChanged(pageX, pageY, width, height);
-        return new(page, new((float)pageX / PageSize, (float)pageY / PageSize, (float)width / PageSize, (float)height / PageSize), new(x, -y - height, width, height));
+        return new(page, new((float)pageX / PageSize, (float)pageY / PageSize, (float)width / PageSize, (float)height / PageSize),
+            new(x, -y - height, width, height));
     }
 
     private static (Texture Page, int X, int Y) FindRoom(int width, int height)
     {
-        if (left + width > PageSize) (left, low, rowHeight) = (0, low + rowHeight, 0);
+        if (left + width > PageSize)
+        {
+            left = 0;
+            low += rowHeight;
+            rowHeight = 0;
+        }
+
         if (Pages.Count == 0 || low + height > PageSize)
         {
             var page = new Texture(PageSize, PageSize) { Name = $"Glyphs {Pages.Count + 1}" };

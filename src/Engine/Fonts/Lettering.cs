@@ -79,7 +79,9 @@ internal sealed class Lettering
         if (glyph.Page is null) return;
         var scale = stretch / pixelsPerUnit;
         place /= pixelsPerUnit;
-        quads[count++] = new(glyph.Page, new(place.X + glyph.Place.X * scale, place.Y + glyph.Place.Y * scale, glyph.Place.Width * scale, glyph.Place.Height * scale), glyph.Area, letter.Look.Color);
+        quads[count++] = new(glyph.Page,
+            new(place.X + glyph.Place.X * scale, place.Y + glyph.Place.Y * scale, glyph.Place.Width * scale, glyph.Place.Height * scale),
+            glyph.Area, letter.Look.Color);
     }
 }
 

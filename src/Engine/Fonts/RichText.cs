@@ -9,7 +9,8 @@ internal readonly record struct TextLook(float Size, bool IsBold, Color? Color);
 /// <summary>A part of a text with one look.</summary>
 internal readonly record struct TextSpan(int Start, int Length, TextLook Look);
 
-/// <summary>Reads the marks <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may lie in each other. What is no mark stays text.</summary>
+/// <summary>Reads the marks <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may lie in each other.
+/// What is no mark stays text.</summary>
 internal static class RichText
 {
     /// <summary>The text without its marks; the spans cover it whole.</summary>

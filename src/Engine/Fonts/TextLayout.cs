@@ -104,7 +104,8 @@ internal sealed class TextLayout
         size *= Scale;
         var isFromRight = end > first && text.IsFromRight(text.Letters[first].Index);
         if (text.IsMixed) Order(first, visible, end, isFromRight);
-        lines.Add(new(first, end, width * Scale, isFromRight ? hanging * Scale : 0, text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
+        lines.Add(new(first, end, width * Scale, isFromRight ? hanging * Scale : 0,
+            text.BaseFace.Ascent * size, text.BaseFace.Descent * size, text.BaseFace.LineGap * size, 0));
     }
 
     // Blanks at the end of a line hang over its edge, on the side to which the paragraph runs.
@@ -136,7 +137,8 @@ internal sealed class TextLayout
         var character = text[index];
         if (char.IsWhiteSpace(character)) return character is not ('\u00A0' or '\u202F') && !(index + 1 < text.Length && Hanging.Contains(text[index + 1]));
         if (character is '-' or '\u200B') return true;
-        return index + 1 < text.Length && text[index + 1] is var next && IsWide(character) && IsWide(next) && !Opening.Contains(character) && !Closing.Contains(next);
+        return index + 1 < text.Length && text[index + 1] is var next && IsWide(character) && IsWide(next) && !Opening.Contains(character)
+            && !Closing.Contains(next);
 
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }

@@ -102,7 +102,9 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
         if (!byScreen) window.WaitForScreen(0);
         host.DrawsBetween = byScreen && pictureTime != Frame;
         picture = host.DrawsBetween ? pictureTime : Frame;
-        (sinceFrame, delays, Lateness) = (Frame, 0, 0);
+        sinceFrame = Frame;
+        delays = 0;
+        Lateness = 0;
     }
 
     // A machine that cannot draw 60 pictures a second by this screen may do so without waiting for it.

@@ -3,7 +3,8 @@ namespace Segno.Engine;
 /// <summary>Devices that are not there: nothing is shown, sound takes its time in silence, input comes from the test.</summary>
 internal static class HeadlessDevices
 {
-    public static Devices Make(int width, int height) => new(new Graphics { Width = width, Height = height }, new SilentSoundDevice(), new Input(), new Platform());
+    public static Devices Make(int width, int height) =>
+        new(new Graphics { Width = width, Height = height }, new SilentSoundDevice(), new Input(), new Platform());
 
     public sealed class Graphics : IGraphicsDevice
     {

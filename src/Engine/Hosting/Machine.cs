@@ -10,7 +10,9 @@ public static class Machine
     /// <summary>The processor's own name where the system tells it.</summary>
     public static string Processor =>
         Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
-        ?? (File.Exists(ProcessorFacts) ? File.ReadLines(ProcessorFacts).FirstOrDefault(static line => line.StartsWith("model name", StringComparison.Ordinal)) : null)
+        ?? (File.Exists(ProcessorFacts)
+            ? File.ReadLines(ProcessorFacts).FirstOrDefault(static line => line.StartsWith("model name", StringComparison.Ordinal))
+            : null)
             ?.Split(':', 2)[^1].Trim()
         ?? RuntimeInformation.ProcessArchitecture.ToString();
 

@@ -122,7 +122,12 @@ public static class Input
                 // The mouse also moves without being pressed; a finger that does not count moves nothing.
                 if (moving < 0 && news.Pointer != 0) return false;
                 PointerPosition = news.Position;
-                if (moving >= 0) TouchList[moving] = TouchList[moving] with { Position = news.Position, Phase = TouchList[moving].Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
+                if (moving >= 0)
+                    TouchList[moving] = TouchList[moving] with
+                    {
+                        Position = news.Position,
+                        Phase = TouchList[moving].Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved
+                    };
                 return true;
 
             case InputKind.PointerUp or InputKind.PointerCancel:

@@ -1,7 +1,31 @@
 namespace Segno.Engine;
 
 /// <summary>The keys that the game knows; the last three are the right button of the mouse, and the gamepad's first and its back button.</summary>
-public enum Key { None, Space, Enter, Escape, Left, Right, Up, Down, Tab, Backspace, Delete, Home, End, F11, F12, A, M, R, U, MouseRight, Joystick0, JoystickBack }
+public enum Key
+{
+    None,
+    Space,
+    Enter,
+    Escape,
+    Left,
+    Right,
+    Up,
+    Down,
+    Tab,
+    Backspace,
+    Delete,
+    Home,
+    End,
+    F11,
+    F12,
+    A,
+    M,
+    R,
+    U,
+    MouseRight,
+    Joystick0,
+    JoystickBack
+}
 
 /// <summary>A set of keys.</summary>
 internal readonly record struct KeySet(ulong Bits)

@@ -49,7 +49,8 @@ public sealed class Canvas : Component, IOverlay
                 made.IsOrthographic = true;
                 made.Clear = CameraClear.DepthOnly;
                 // It stands in the canvas itself, so that the two can never come apart.
-                (made.Near, made.Far) = (-SightDepth, SightDepth);
+                made.Near = -SightDepth;
+                made.Far = SightDepth;
                 made.IsEnabled = false;
             });
             camera.OrthographicSize = Area.Height / 2 / UnitsPerWorldUnit;

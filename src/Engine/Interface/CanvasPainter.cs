@@ -19,7 +19,8 @@ internal static class CanvasPainter
         // In world units, as all places are compared there.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
-        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas)) SelectionFrame.Paint(selected.RectTransform, canvas, list);
+        if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas))
+            SelectionFrame.Paint(selected.RectTransform, canvas, list);
     }
 
     /// <summary>The foremost thing that takes touches at a place in the world.</summary>

@@ -77,7 +77,11 @@ public sealed class DropDown : Control, IPointerClick
         option.RectTransform.Size = size;
         option.Add<Text>(text =>
         {
-            (text.Content, text.Font, text.FontSize, text.Color, text.IsBold) = (Options[number], Label.Font, Label.FontSize, Color.White, number == current);
+            text.Content = Options[number];
+            text.Font = Label.Font;
+            text.FontSize = Label.FontSize;
+            text.Color = Color.White;
+            text.IsBold = number == current;
             text.IsRich = text.Wraps = false;
         });
         option.Add<Button>().Clicked += () =>

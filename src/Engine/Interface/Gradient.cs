@@ -11,7 +11,8 @@ public sealed class Gradient : Graphic
         var place = SceneObject.RectTransform.Rect;
         var height = place.Height / (Colors.Length - 1);
         Quads.Begin(Transform);
-        for (var i = 1; i < Colors.Length; i++) Quads.AddFlow(place with { Y = place.Y + (i - 1) * height, Height = height }, Colors[i - 1] * tint, Colors[i] * tint);
+        for (var i = 1; i < Colors.Length; i++)
+            Quads.AddFlow(place with { Y = place.Y + (i - 1) * height, Height = height }, Colors[i - 1] * tint, Colors[i] * tint);
         Quads.Send(list, null, Material);
     }
 }

@@ -46,7 +46,8 @@ public class Image : Graphic
                 Quads.Add(place with { Width = place.Width * share }, picture with { Width = picture.Width * share }, tint);
                 break;
             case ImageKind.FilledUp:
-                Quads.Add(place with { Height = place.Height * share }, picture with { Y = picture.Top - picture.Height * share, Height = picture.Height * share }, tint);
+                Quads.Add(place with { Height = place.Height * share },
+                    picture with { Y = picture.Top - picture.Height * share, Height = picture.Height * share }, tint);
                 break;
             case ImageKind.FilledCircle when share < 1:
                 FillCircle(place, picture, share, tint);
@@ -79,7 +80,8 @@ public class Image : Graphic
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    Quads.Add(new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), tint);
+                    Quads.Add(new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                        new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), tint);
     }
 
     // Clockwise from the top: a triangle from the middle for each eighth of the turn, whose rays end on the rectangle's edge.

@@ -44,7 +44,8 @@ public static class InterfaceInput
     }
 
     /// <summary>What shows a frame: who plays by keys sees what Enter presses, unless the screen itself has selected it.</summary>
-    internal static SceneObject? Framed => isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
+    internal static SceneObject? Framed =>
+        isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
     /// <summary>
     /// Selects what a screen suggests; who has come there by keys sees it framed. Until it is withdrawn the keys come back to it whenever nothing
@@ -90,7 +91,8 @@ public static class InterfaceInput
         foreach (var news in Input.Events)
         {
             if (news.Kind == InputKind.PointerDown) isPlayerOnKeys = false;
-            else if (news is { Kind: InputKind.KeyDown, Key: Key.Space or Key.Enter or Key.Joystick0 or Key.Left or Key.Right or Key.Up or Key.Down }) isPlayerOnKeys = true;
+            else if (news is { Kind: InputKind.KeyDown, Key: Key.Space or Key.Enter or Key.Joystick0 or Key.Left or Key.Right or Key.Up or Key.Down })
+                isPlayerOnKeys = true;
             if (IsLocked) TakeLocked(news);
             else Dispatch(news);
         }
@@ -194,12 +196,15 @@ public static class InterfaceInput
     private static void MoveSelection(Vector2 way)
     {
         var list = Selected?.FindAbove<ScrollView>();
-        var next = way.Y != 0 && list is { IsVertical: true, IsHorizontal: false } ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact) : null;
+        var next = way.Y != 0 && list is { IsVertical: true, IsHorizontal: false }
+            ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact)
+            : null;
         if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
         // Sideways a flat list keeps the keys, also at its end.
         var isAlong = way.X != 0 && list is { IsHorizontal: true, IsVertical: false };
         var around = isAlong ? list!.Content.SceneObject : Selected?.FindAbove<KeyFence>()?.SceneObject;
-        next ??= FindNext(way, around?.FindAll<Control>() ?? World.FindAll<Control>(), control => (isAlong || IsInWindow(control)) && IsReachable(control.SceneObject));
+        next ??= FindNext(way, around?.FindAll<Control>() ?? World.FindAll<Control>(),
+            control => (isAlong || IsInWindow(control)) && IsReachable(control.SceneObject));
         // Where no way leads on, it is seen at least where one is.
         if (next is null) list?.ScrollBy(way);
         Select(next?.SceneObject ?? Selected, byKeys: true);
@@ -212,13 +217,17 @@ public static class InterfaceInput
         var (best, bestCost) = ((Control?)null, float.PositiveInfinity);
         foreach (var control in controls)
         {
-            if (control is ScrollBar || control.IsBackdrop || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected) || !counts(control)) continue;
+            if (control is ScrollBar || control.IsBackdrop || control.Transform is not RectTransform rectangle || ReferenceEquals(control.SceneObject, Selected)
+                || !counts(control))
+                continue;
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
             // With none selected it goes on beside the last one, or begins at the top left.
             var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
-            var cost = from is null ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y : ahead < Math.Max(1, aside / 2) ? float.PositiveInfinity : ahead + 2 * aside;
+            var cost = from is null
+                ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y
+                : ahead < Math.Max(1, aside / 2) ? float.PositiveInfinity : ahead + 2 * aside;
             if (cost < bestCost) (best, bestCost) = (control, cost);
         }
 

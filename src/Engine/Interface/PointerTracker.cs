@@ -66,7 +66,10 @@ internal sealed class PointerTracker(int id)
     {
         if (!isDown) return;
         var dragged = isDragging ? draggable : null;
-        (isDown, isDragging, clickable, draggable) = (false, false, null, null);
+        isDown = false;
+        isDragging = false;
+        clickable = null;
+        draggable = null;
         EndPress();
         Tell<IEndDrag>(dragged, static (taker, e) => taker.EndDrag(e));
         if (id != 0) MoveOver(null);

@@ -52,7 +52,8 @@ internal static class Quads
         vertices[2] = vertices[3] = Corner(c);
 
         DrawVertex Corner(Vector2 point) =>
-            new(At(point), new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
+            new(At(point),
+                new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
     /// <summary>Moves each corner by its own way, all that have none by the last.</summary>
@@ -60,7 +61,10 @@ internal static class Quads
     {
         var vertices = Vertices.All;
         for (var i = 0; i < vertices.Length; i++)
-            vertices[i] = vertices[i] with { Position = vertices[i].Position + Vector3.TransformNormal(ways[Math.Min(i, ways.Length - 1)], place.LocalToWorld) };
+        {
+            var way = Vector3.TransformNormal(ways[Math.Min(i, ways.Length - 1)], place.LocalToWorld);
+            vertices[i] = vertices[i] with { Position = vertices[i].Position + way };
+        }
     }
 
     public static void Send(DrawList list, Texture? texture, Material? material)
@@ -82,7 +86,8 @@ internal static class Quads
                 var end = edge == 4 ? 1 : height > 0 ? Math.Clamp((fade[edge] - low) / height, 0, 1) : 0;
                 if (end <= done) continue;
                 var part = Thinned.Add(4);
-                (part[0], part[1], part[2], part[3]) = (Between(i, i + 1, done), Between(i, i + 1, end), Between(i + 3, i + 2, end), Between(i + 3, i + 2, done));
+                (part[0], part[1], part[2], part[3]) = (Between(i, i + 1, done),
+                    Between(i, i + 1, end), Between(i + 3, i + 2, end), Between(i + 3, i + 2, done));
                 done = end;
             }
         }

@@ -75,7 +75,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
         var (window, _) = Measure();
-        var (low, high) = (parent.ToLocal(item.ToWorld(new(item.Rect.Position, 0))).Y - margin, parent.ToLocal(item.ToWorld(new(item.Rect.Right, item.Rect.Top, 0))).Y + margin);
+        var (low, high) = (parent.ToLocal(item.ToWorld(new(item.Rect.Position, 0))).Y - margin,
+            parent.ToLocal(item.ToWorld(new(item.Rect.Right, item.Rect.Top, 0))).Y + margin);
         wheelWay = new(0, high > window.Top ? window.Top - high : Math.Max(window.Y - low, 0));
     }
 
@@ -211,7 +212,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var window = parent.Rect;
         if (Viewport.OrNone() is { } viewport && !ReferenceEquals(viewport, parent))
         {
-            var (low, high) = (parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Position, 0))), parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Right, viewport.Rect.Top, 0))));
+            var (low, high) = (parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Position, 0))),
+                parent.ToLocal(viewport.ToWorld(new(viewport.Rect.Right, viewport.Rect.Top, 0))));
             window = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         }
 

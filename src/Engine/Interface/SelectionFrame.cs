@@ -13,7 +13,8 @@ internal static class SelectionFrame
     {
         const float Margin = Gap + Width;
         var inner = selected.Rect;
-        var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Position, 0))), selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Right, canvas.OwnArea.Top, 0))));
+        var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Position, 0))),
+            selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Right, canvas.OwnArea.Top, 0))));
         var window = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         // What fills the window needs none.
         if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;

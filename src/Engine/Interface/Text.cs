@@ -71,7 +71,8 @@ public sealed class Text : Graphic, IArranged, IFitted
 
     bool IArranged.IsArranged => FitsContent;
 
-    Vector2 IFitted.FittingSize => new(Wraps ? SceneObject.RectTransform.Size.X : MaxWidth > 0 ? Math.Min(PreferredWidth, MaxWidth) : PreferredWidth, PreferredHeight);
+    Vector2 IFitted.FittingSize =>
+        new(Wraps ? SceneObject.RectTransform.Size.X : MaxWidth > 0 ? Math.Min(PreferredWidth, MaxWidth) : PreferredWidth, PreferredHeight);
 
     internal override Rect DrawnArea
     {

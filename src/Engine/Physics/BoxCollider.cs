@@ -16,5 +16,13 @@ public sealed class BoxCollider : Collider
         }
     } = Vector3.One;
 
+    /// <summary>Makes it a space that reports who enters and leaves.</summary>
+    public void SetTrigger(Vector3 center, Vector3 size)
+    {
+        Center = center;
+        Size = size;
+        IsTrigger = true;
+    }
+
     internal override Shape MakeShape() => Shape.Box(Transform, Center, Size);
 }

@@ -54,7 +54,9 @@ internal struct Crossing
         var (ball, still, run) = mover.IsBall ? (mover, other, way) : (other, mover, -way);
         var speed = run.Length();
         var size = still.Extent;
-        var end = speed < 1e-7f ? 0 : Math.Min(length, (Vector3.Distance(ball.Center, still.Center) + Vector3.Distance(size.Min, size.Max) + ball.Radius) / speed);
+        var end = speed < 1e-7f
+            ? 0
+            : Math.Min(length, (Vector3.Distance(ball.Center, still.Center) + Vector3.Distance(size.Min, size.Max) + ball.Radius) / speed);
 
         var least = 0f;
         if (Gap(0) > 0)

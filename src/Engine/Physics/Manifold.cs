@@ -7,7 +7,8 @@ internal static class Manifold
 {
     public const int MostPoints = 8;
 
-    /// <summary>Points with gaps below the limit. The normal pushes the first shape out of the second, upwards where it could step up by no more than the given height.</summary>
+    /// <summary>Points with gaps below the limit. The normal pushes the first shape out of the second,
+    /// upwards where it could step up by no more than the given height.</summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {
         normal = Vector3.UnitY;

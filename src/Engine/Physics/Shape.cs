@@ -23,8 +23,12 @@ internal readonly struct Shape
 
     private Shape(Kind kind, Vector3 center, Vector3 a, Vector3 b, Vector3 c, Vector3 half)
     {
-        (this.kind, Center, this.half) = (kind, center, half);
-        (this.a, this.b, this.c) = (a, b, c);
+        this.kind = kind;
+        Center = center;
+        this.half = half;
+        this.a = a;
+        this.b = b;
+        this.c = c;
     }
 
     private enum Kind : byte { Box, Ball, Triangle }
@@ -128,7 +132,8 @@ internal readonly struct Shape
             case Kind.Ball:
                 return way.LengthSquared() <= half.X * half.X ? point : Center + Vector3.Normalize(way) * half.X;
             case Kind.Box:
-                return Center + a * Math.Clamp(Vector3.Dot(way, a), -half.X, half.X) + b * Math.Clamp(Vector3.Dot(way, b), -half.Y, half.Y) + c * Math.Clamp(Vector3.Dot(way, c), -half.Z, half.Z);
+                return Center + a * Math.Clamp(Vector3.Dot(way, a), -half.X, half.X) + b * Math.Clamp(Vector3.Dot(way, b), -half.Y, half.Y)
+                    + c * Math.Clamp(Vector3.Dot(way, c), -half.Z, half.Z);
         }
 
         var front = Normal(0);

@@ -61,7 +61,9 @@ internal sealed class Touches
                 for (; i < span.Length && ReferenceEquals(span[i].Collider, other); i++)
                 {
                     if (meeting == Meeting.None || !whole.Touches(span[i].Extent)) continue;
-                    if (!Crossing.Find(own.Shape.Moved(place), span[i].Shape, way, 1, meeting == Meeting.Solid ? Skin : 0, out var crossing) || crossing.Exit <= Joint) continue;
+                    if (!Crossing.Find(own.Shape.Moved(place), span[i].Shape, way, 1, meeting == Meeting.Solid ? Skin : 0, out var crossing)
+                        || crossing.Exit <= Joint)
+                        continue;
                     if (crossing.Enter < enter) (enter, first) = (crossing.Enter, i);
                     exit = Math.Max(exit, crossing.Exit);
                 }
@@ -262,7 +264,12 @@ internal sealed class Touches
         public bool IsOn;
         public long Step;
 
-        public Touch(Key key) => (Key, One, Other) = (key, new(this, key.One, key.Other), new(this, key.Other, key.One));
+        public Touch(Key key)
+        {
+            Key = key;
+            One = new(this, key.One, key.Other);
+            Other = new(this, key.Other, key.One);
+        }
 
         public bool IsSolid => Key.IsSolid;
     }

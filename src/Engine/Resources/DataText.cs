@@ -49,7 +49,8 @@ internal static class DataText
         }
     }
 
-    public static JsonNode Write(object value, Type? type = null) => Forms.TryGetValue(type ?? value.GetType(), out var form) ? form.Write(value) : value.ToString()!;
+    public static JsonNode Write(object value, Type? type = null) =>
+        Forms.TryGetValue(type ?? value.GetType(), out var form) ? form.Write(value) : value.ToString()!;
 
     /// <summary>A value whose text tells its type: <c>2</c>, <c>2.0</c>, <c>true</c> or <c>"x"</c>.</summary>
     public static object ReadLiteral(string text)
@@ -165,7 +166,8 @@ internal static class DataText
     }
 
     // JSON has no numbers without end.
-    private static float ReadFloat(JsonElement json) => json.ValueKind == JsonValueKind.String ? float.Parse(json.GetString()!, CultureInfo.InvariantCulture) : json.GetSingle();
+    private static float ReadFloat(JsonElement json) =>
+        json.ValueKind == JsonValueKind.String ? float.Parse(json.GetString()!, CultureInfo.InvariantCulture) : json.GetSingle();
 
     private static JsonNode WriteFloat(float value) => float.IsFinite(value) ? value : value.ToString(CultureInfo.InvariantCulture);
 

@@ -11,7 +11,10 @@ internal static class MaterialText
 {
     public static Material Read(JsonElement json, string name)
     {
-        var material = new Material(json.TryGetProperty("shader", out var shader) ? shader.GetString()! : throw new FormatException("a material needs a shader"), name);
+        var material = new Material(json.TryGetProperty("shader", out var shader)
+            ? shader.GetString()!
+            : throw new FormatException("a material needs a shader"),
+            name);
         foreach (var entry in json.EnumerateObject())
         {
             var value = entry.Value;
@@ -23,7 +26,9 @@ internal static class MaterialText
                 case ("scale", _): material.TextureScale = (Vector2)DataText.Read(value, typeof(Vector2)); break;
                 case (_, JsonValueKind.Number): material.SetFloat(entry.Name, value.GetSingle()); break;
                 case (_, JsonValueKind.Array): material.SetVector(entry.Name, (Vector4)DataText.Read(value, typeof(Vector4))); break;
-                case (_, JsonValueKind.String) when IsColor(value.GetString()!): material.SetColor(entry.Name, (Color)DataText.Read(value, typeof(Color))); break;
+                case (_, JsonValueKind.String) when IsColor(value.GetString()!):
+                    material.SetColor(entry.Name, (Color)DataText.Read(value, typeof(Color)));
+                    break;
                 case (_, JsonValueKind.String): material.SetTexture(entry.Name, Resources.Load<Texture>(value.GetString()!)); break;
                 default: throw new FormatException($"{value.GetRawText()} is no value for {entry.Name}");
             }

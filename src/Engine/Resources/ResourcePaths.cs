@@ -35,7 +35,10 @@ internal sealed class ResourcePaths(string contentFolder)
         if (names.TryGetValue(path, out var file)) return file;
         foreach (var (before, after, target) in patterns)
         {
-            if (path.Length <= before.Length + after.Length || !path.StartsWith(before, StringComparison.Ordinal) || !path.EndsWith(after, StringComparison.Ordinal)) continue;
+            if (path.Length <= before.Length + after.Length
+                || !path.StartsWith(before, StringComparison.Ordinal)
+                || !path.EndsWith(after, StringComparison.Ordinal))
+                continue;
             var name = path[before.Length..^after.Length];
             if (!name.Contains('/')) return target.Replace("*", name, StringComparison.Ordinal);
         }

@@ -34,7 +34,9 @@ internal sealed class VectorPicture
     {
         using var stream = VectorText.Read(file);
         var document = SvgDocument.Open<SvgDocument>(stream);
-        return new SKSvg().FromSvgDocument(document) is { CullRect.IsEmpty: false } picture ? new(picture, document.ShapeRendering == SvgShapeRendering.OptimizeSpeed) : null;
+        return new SKSvg().FromSvgDocument(document) is { CullRect.IsEmpty: false } picture
+            ? new(picture, document.ShapeRendering == SvgShapeRendering.OptimizeSpeed)
+            : null;
     }
 
     /// <summary>The picture with so many pixels a unit.</summary>

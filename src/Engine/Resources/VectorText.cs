@@ -23,7 +23,8 @@ internal static partial class VectorText
         new PartCount(picture).Check();
 
         var isMended = false;
-        foreach (var movement in picture.Descendants().Attributes().Where(static attribute => attribute.Name.LocalName.EndsWith("ransform", StringComparison.Ordinal)))
+        foreach (var movement in picture.Descendants()
+            .Attributes().Where(static attribute => attribute.Name.LocalName.EndsWith("ransform", StringComparison.Ordinal)))
         {
             var spaced = Joint().Replace(movement.Value, " ");
             if (spaced == movement.Value) continue;

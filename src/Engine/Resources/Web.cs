@@ -2,7 +2,8 @@ using System.Net.Http.Headers;
 
 namespace Segno.Engine;
 
-/// <summary>Web requests: HTTPS with certificate check (plain HTTP only to this machine), a time-out, the answer on the main loop and never inside the call.</summary>
+/// <summary>Web requests: HTTPS with certificate check (plain HTTP only to this machine), a
+/// time-out, the answer on the main loop and never inside the call.</summary>
 public static class Web
 {
     /// <param name="timeOutSeconds">Longest time without any data.</param>

@@ -8,7 +8,10 @@ public sealed class WebRequest : IWait
 
     // HTTPS never redirects to plain HTTP by itself; requests to this machine must not leave it by a redirect or a proxy.
     private static readonly HttpClient Secure = new(new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
-    private static readonly HttpClient Local = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient Local = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan
+    };
 
     private readonly CancellationTokenSource ending = new();
     private readonly TimeSpan patience;

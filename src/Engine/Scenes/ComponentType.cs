@@ -20,7 +20,9 @@ internal sealed class ComponentType
         HasPhysicsStep = Overrides("PhysicsStep");
         members = new(() => [.. AuthoredMember.In(type, member => member.IsDefined(typeof(AuthoredAttribute)))]);
         callable = new(() => [.. type.GetMethods(Any).Where(method => method.IsDefined(typeof(SceneCallableAttribute))
-            || method.IsSpecialName && method.Name.StartsWith("set_", StringComparison.Ordinal) && type.GetProperty(method.Name[4..], Any)?.IsDefined(typeof(SceneCallableAttribute)) == true)]);
+            || method.IsSpecialName
+                && method.Name.StartsWith("set_", StringComparison.Ordinal)
+                && type.GetProperty(method.Name[4..], Any)?.IsDefined(typeof(SceneCallableAttribute)) == true)]);
     }
 
     public int Order { get; }

@@ -21,7 +21,10 @@ internal sealed class RecordType
             || member is PropertyInfo { GetMethod.IsPublic: true } property && (property.CanWrite || property.PropertyType.IsAssignableTo(typeof(IList))))];
         if (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null) return;
         constructor = type.GetConstructors()[0];
-        defaults = [.. constructor.GetParameters().Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null)];
+        defaults = [.. constructor.GetParameters()
+            .Select(parameter => parameter.HasDefaultValue
+                ? parameter.DefaultValue
+                : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null)];
     }
 
     public AuthoredMember[] Members { get; }

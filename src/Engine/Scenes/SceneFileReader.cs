@@ -122,7 +122,8 @@ internal sealed class SceneFileReader(string fileName)
         {
             if (entry.NameEquals("type")) continue;
             var name = entry.NameEquals("_type") ? "type" : entry.Name;
-            var member = Array.Find(type.Members, member => member.Name == name) ?? throw new FormatException($"{component.GetType().Name} has no member {name}");
+            var member = Array.Find(type.Members, member => member.Name == name)
+                ?? throw new FormatException($"{component.GetType().Name} has no member {name}");
             place = $"{component.SceneObject.Path}, {component.GetType().Name}.{member.Name}";
             Set(component, member, entry.Value);
             place = component.SceneObject.Path;
@@ -153,7 +154,8 @@ internal sealed class SceneFileReader(string fileName)
         var record = RecordType.Of(type) ?? throw new FormatException($"{json.GetRawText()} is no {type.Name}");
         var value = record.Create();
         foreach (var entry in json.EnumerateObject())
-            Set(value, Array.Find(record.Members, member => entry.NameEquals(member.Name)) ?? throw new FormatException($"{type.Name} has no member {entry.Name}"), entry.Value);
+            Set(value, Array.Find(record.Members, member => entry.NameEquals(member.Name))
+                ?? throw new FormatException($"{type.Name} has no member {entry.Name}"), entry.Value);
         return value;
     }
 
@@ -175,7 +177,8 @@ internal sealed class SceneFileReader(string fileName)
     {
         if (type == typeof(Material) && materials.TryGetValue(path, out var material)) return material;
         if (Resources.Knows(type)) return Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
-        return (type == typeof(SceneObject) ? (object?)paths.Find(path) : paths.Find(path, type)) ?? throw new FormatException($"the file has no {type.Name} {path}");
+        return (type == typeof(SceneObject) ? (object?)paths.Find(path) : paths.Find(path, type))
+            ?? throw new FormatException($"the file has no {type.Name} {path}");
     }
 
     private static int LayerNamed(string name) => Layers.Named(name) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer {name}");

@@ -19,7 +19,9 @@ internal sealed class SceneFileWriter(SceneObject root)
     {
         var tree = WriteObject(root, null);
         var json = new JsonObject();
-        if (materials.Count > 0) json["materials"] = new JsonObject(materials.OrderBy(entry => entry.Value, StringComparer.Ordinal).Select(entry => KeyValuePair.Create(entry.Value, (JsonNode?)WriteMaterial(entry.Key, entry.Value))));
+        if (materials.Count > 0)
+            json["materials"] = new JsonObject(materials.OrderBy(entry => entry.Value, StringComparer.Ordinal)
+                .Select(entry => KeyValuePair.Create(entry.Value, (JsonNode?)WriteMaterial(entry.Key, entry.Value))));
         json["root"] = tree;
         return DataText.Format(json);
     }
@@ -142,7 +144,8 @@ internal sealed class SceneFileWriter(SceneObject root)
         if (value is Material material) return Resources.PathOf(material) ?? NameOf(material);
         if (Resources.Knows(type)) return Resources.PathOf(value) ?? throw new FormatException($"this {type.Name} is no resource with a path");
         if (ListType.ItemOf(type) is { } item) return new JsonArray([.. ((IEnumerable)value).Cast<object?>().Select(entry => WriteValue(entry, item))]);
-        if (value.GetType() != type || RecordType.Of(type) is not { } record) throw new FormatException($"a {value.GetType().Name} cannot stand in a scene file");
+        if (value.GetType() != type || RecordType.Of(type) is not { } record)
+            throw new FormatException($"a {value.GetType().Name} cannot stand in a scene file");
         var json = new JsonObject();
         var usual = record.Create();
         foreach (var member in record.Members) WriteMember(value, usual, member, json);
@@ -158,11 +161,16 @@ internal sealed class SceneFileWriter(SceneObject root)
             case string or ValueType: return value.Equals(other);
             case SceneEntity entity: return ReferenceEquals(originals.GetValueOrDefault(entity), other);
             case Curve curve: return curve.Keys.SequenceEqual(((Curve)other).Keys);
-            case Material material: return material.Name == ((Material)other).Name && JsonNode.DeepEquals(MaterialText.Write(material), MaterialText.Write((Material)other));
-            case IList list: return list.Count == ((IList)other).Count && list.Cast<object?>().Zip(((IList)other).Cast<object?>()).All(pair => IsSame(pair.First, pair.Second));
+            case Material material:
+                return material.Name == ((Material)other).Name && JsonNode.DeepEquals(MaterialText.Write(material), MaterialText.Write((Material)other));
+            case IList list:
+                return list.Count == ((IList)other).Count
+                    && list.Cast<object?>().Zip(((IList)other).Cast<object?>()).All(pair => IsSame(pair.First, pair.Second));
         }
 
-        return value.GetType() == other.GetType() && RecordType.Of(value.GetType()) is { } record && Array.TrueForAll(record.Members, member => IsSame(member.Get(value), member.Get(other)));
+        return value.GetType() == other.GetType()
+            && RecordType.Of(value.GetType()) is { } record
+            && Array.TrueForAll(record.Members, member => IsSame(member.Get(value), member.Get(other)));
     }
 
     // Whether the tree still holds everything that the template brought; if not, it is written in full.
@@ -212,5 +220,6 @@ internal sealed class SceneFileWriter(SceneObject root)
         return json;
     }
 
-    private static FormatException Outside(SceneEntity entity) => new($"{(entity as SceneObject ?? ((Component)entity).SceneObject).Path} lies outside the scene");
+    private static FormatException Outside(SceneEntity entity) =>
+        new($"{(entity as SceneObject ?? ((Component)entity).SceneObject).Path} lies outside the scene");
 }

@@ -14,7 +14,8 @@ internal sealed class ScenePaths(SceneObject root)
         if (target is not Component component) return To((SceneObject)target);
         if (To(component.SceneObject) is not { } path) return null;
         if (type is not null && ReferenceEquals(Find(path, type), component)) return path;
-        var index = component.SceneObject.Components.TakeWhile(other => !ReferenceEquals(other, component)).Count(other => other.GetType() == component.GetType());
+        var index = component.SceneObject.Components.TakeWhile(other => !ReferenceEquals(other, component))
+            .Count(other => other.GetType() == component.GetType());
         return $"{path}:{TypeTable.NameOf(component.GetType())}" + (index == 0 ? "" : $"[{index}]");
     }
 
@@ -39,7 +40,9 @@ internal sealed class ScenePaths(SceneObject root)
         if (colon < 0) return Find(path)?.Components.FirstOrDefault(type.IsInstanceOfType);
         var (name, index) = Parse(path[(colon + 1)..]);
         var named = TypeTable.Named(name);
-        return named?.IsAssignableTo(type) == true ? Find(path[..colon])?.Components.Where(component => component.GetType() == named).ElementAtOrDefault(index) : null;
+        return named?.IsAssignableTo(type) == true
+            ? Find(path[..colon])?.Components.Where(component => component.GetType() == named).ElementAtOrDefault(index)
+            : null;
     }
 
     private string? To(SceneObject target)

@@ -45,11 +45,14 @@ public static partial class SceneWiring
         var single = methods.Where(method => Takes(method, 1)).ToArray();
         if (Array.Find(single, method => Wanted(method) == argument.GetType()) is { } exact) return new(target, exact, argument, false);
         // A whole number serves where only a float is wanted.
-        return argument is int number && Array.Find(single, method => Wanted(method) == typeof(float)) is { } wider ? new(target, wider, (float)number, false) : null;
+        return argument is int number && Array.Find(single, method => Wanted(method) == typeof(float)) is { } wider
+            ? new(target, wider, (float)number, false)
+            : null;
     }
 
     private static SceneCall? ChooseForValue(Component target, string member, Type signalType) =>
-        signalType.GenericTypeArguments is [var type, ..] && Named(target, member).FirstOrDefault(method => Takes(method, 1) && Wanted(method).IsAssignableFrom(type)) is { } method
+        signalType.GenericTypeArguments is [var type, ..]
+            && Named(target, member).FirstOrDefault(method => Takes(method, 1) && Wanted(method).IsAssignableFrom(type)) is { } method
             ? new(target, method, null, true) : null;
 
     private static IEnumerable<MethodInfo> Named(Component target, string member) =>

@@ -6,7 +6,8 @@ namespace Segno.Engine;
 /// <summary>The one place that reflects: which components and templates there are, and what of them is authored.</summary>
 internal static class TypeTable
 {
-    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, ComponentType> Types = new();
     private static readonly HashSet<Assembly> Known = [];
@@ -24,7 +25,8 @@ internal static class TypeTable
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 
     /// <summary>The name under which scene files know a component type.</summary>
-    public static string NameOf(Type type) => Named(type.Name) == type ? type.Name : type.Namespace is { } space ? space[(space.LastIndexOf('.') + 1)..] + "." + type.Name : type.Name;
+    public static string NameOf(Type type) =>
+        Named(type.Name) == type ? type.Name : type.Namespace is { } space ? space[(space.LastIndexOf('.') + 1)..] + "." + type.Name : type.Name;
 
     public static void Register(Assembly assembly)
     {

@@ -27,7 +27,8 @@ internal sealed class UpdateList
         {
             members.AddRange(newcomers);
             newcomers.Clear();
-            members.Sort(static (a, b) => a.TypeInfo.Order != b.TypeInfo.Order ? a.TypeInfo.Order.CompareTo(b.TypeInfo.Order) : a.CreationNumber.CompareTo(b.CreationNumber));
+            members.Sort(static (a, b) =>
+                a.TypeInfo.Order != b.TypeInfo.Order ? a.TypeInfo.Order.CompareTo(b.TypeInfo.Order) : a.CreationNumber.CompareTo(b.CreationNumber));
         }
 
         return members;

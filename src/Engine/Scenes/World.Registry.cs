@@ -39,7 +39,9 @@ public static partial class World
         var found = new List<Component>();
         foreach (var component in Query(typeof(T)))
             if (Counts(component, includeInactive)) found.Add(component);
-        found.Sort((a, b) => ReferenceEquals(a, b) ? 0 : ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1);
+        found.Sort((a, b) => ReferenceEquals(a, b)
+            ? 0
+            : ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1);
         return found.ConvertAll(component => (component as T)!);
     }
 

@@ -50,7 +50,8 @@ internal static class OggPages
                 next = [.. next[..26], (byte)(next[26] + 1), Full, .. next[HeadLength..dataStart], .. last[^Full..], .. next[dataStart..]];
                 next[5] = (byte)(next[5] & ~Continues | (isContinued ? Continues : 0));
                 mended.RemoveAt(mended.Count - 1);
-                if (count > 1) mended.Add(Seal([.. last[..26], (byte)(count - 1), .. last[HeadLength..(HeadLength + count - 1)], .. last[(HeadLength + count)..^Full]]));
+                if (count > 1)
+                    mended.Add(Seal([.. last[..26], (byte)(count - 1), .. last[HeadLength..(HeadLength + count - 1)], .. last[(HeadLength + count)..^Full]]));
                 else dropped++;
             }
 

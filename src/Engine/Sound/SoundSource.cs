@@ -57,7 +57,9 @@ public sealed class SoundSource : Component
         holder.Transform.Position = place;
         var source = holder.Add<SoundSource>(source =>
         {
-            (source.Clip, source.Volume, source.MaxDistance) = (clip, volume, maxDistance);
+            source.Clip = clip;
+            source.Volume = volume;
+            source.MaxDistance = maxDistance;
             source.PlaysOnAwake = source.endsWithSound = true;
         });
         World.Add(holder);
@@ -108,5 +110,10 @@ public sealed class SoundSource : Component
         return playback;
     }
 
-    private void Tune(Playback target) => (target.Volume, target.Pitch, target.IsLooping) = (HeardVolume, Pitch, IsLooping);
+    private void Tune(Playback target)
+    {
+        target.Volume = HeardVolume;
+        target.Pitch = Pitch;
+        target.IsLooping = IsLooping;
+    }
 }

@@ -53,7 +53,14 @@ public static class Clock
     internal static void Reset(DateTime? start)
     {
         startTime = start?.ToUniversalTime();
-        (Time, RealTime, FrameTime, RealFrameTime, FrameCount) = (0, 0, 0, 0, 0);
-        (TimeScale, PhysicsStep, averageFrameTime, SmoothFrameTime) = (1, 0.02f, 1f / 60, 0);
+        Time = 0;
+        RealTime = 0;
+        FrameTime = 0;
+        RealFrameTime = 0;
+        FrameCount = 0;
+        TimeScale = 1;
+        PhysicsStep = 0.02f;
+        averageFrameTime = 1f / 60;
+        SmoothFrameTime = 0;
     }
 }

@@ -63,7 +63,10 @@ public sealed class DelayedCall
             if (waiting.repeats) waiting.due = Math.Max(waiting.due + waiting.interval, Clock.Time);
             else waiting.IsPending = false;
             try { waiting.call(); }
-            catch (Exception exception) { Log.Caught(exception, "delayed call" + (waiting.owner is { } owner ? $" of {owner.GetType().Name} on {owner.SceneObject.Path}" : "")); }
+            catch (Exception exception)
+            {
+                Log.Caught(exception, "delayed call" + (waiting.owner is { } owner ? $" of {owner.GetType().Name} on {owner.SceneObject.Path}" : ""));
+            }
         }
 
         Waiting.RemoveAll(static waiting => !waiting.IsPending);

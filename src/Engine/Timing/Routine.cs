@@ -124,5 +124,6 @@ public sealed class Routine : IWait
         catch (Exception exception) { Tell(exception); }
     }
 
-    private void Tell(Exception exception) => Log.Caught(exception, "routine" + (owner is null ? "" : $" of {owner.GetType().Name} on {owner.SceneObject.Path}"));
+    private void Tell(Exception exception) =>
+        Log.Caught(exception, "routine" + (owner is null ? "" : $" of {owner.GetType().Name} on {owner.SceneObject.Path}"));
 }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>A rotation by angles.</summary>
-internal sealed class EulerTween(Component? owner, Transform target, Vector3 angles, float seconds, RotateMode mode, bool isLocal) : Tween(owner, target, seconds)
+internal sealed class EulerTween(Component? owner, Transform target, Vector3 angles, float seconds, RotateMode mode, bool isLocal)
+    : Tween(owner, target, seconds)
 {
     private Vector3? given;
     private Vector3 from;

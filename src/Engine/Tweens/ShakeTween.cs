@@ -11,7 +11,8 @@ internal sealed class ShakeTween : Tween
     private readonly Vector3[] places;
     private Vector3 rest;
 
-    public ShakeTween(Component? owner, Transform target, Func<Transform, Vector3> get, Action<Transform, Vector3> set, float seconds, Vector3 strength, int vibrato, float randomness, bool fadeOut)
+    public ShakeTween(Component? owner, Transform target, Func<Transform, Vector3> get,
+        Action<Transform, Vector3> set, float seconds, Vector3 strength, int vibrato, float randomness, bool fadeOut)
         : base(owner, target, seconds)
     {
         this.target = target;

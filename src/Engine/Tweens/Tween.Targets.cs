@@ -7,15 +7,19 @@ namespace Segno.Engine;
 public abstract partial class Tween
 {
     public static Tween Value(Component? owner, Func<float> get, Action<float> set, float to, float seconds, object? target = null) =>
-        new VectorTween<(Func<float> get, Action<float> set)>(owner, target ?? owner, (get, set), static f => new Vector4(f.get()), static (f, v) => f.set(v.X), new(to), seconds);
+        new VectorTween<(Func<float> get, Action<float> set)>(owner, target ?? owner, (get, set),
+            static f => new Vector4(f.get()), static (f, v) => f.set(v.X), new(to), seconds);
     public static Tween Value(Component? owner, Func<int> get, Action<int> set, int to, float seconds, object? target = null) =>
         new IntTween(owner, target ?? owner, get, set, to, seconds);
     public static Tween Value(Component? owner, Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds, object? target = null) =>
-        new VectorTween<(Func<Vector2> get, Action<Vector2> set)>(owner, target ?? owner, (get, set), static f => new Vector4(f.get(), 0, 0), static (f, v) => f.set(v.AsVector2()), new(to, 0, 0), seconds);
+        new VectorTween<(Func<Vector2> get, Action<Vector2> set)>(owner, target ?? owner, (get, set),
+            static f => new Vector4(f.get(), 0, 0), static (f, v) => f.set(v.AsVector2()), new(to, 0, 0), seconds);
     public static Tween Value(Component? owner, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds, object? target = null) =>
-        new VectorTween<(Func<Vector3> get, Action<Vector3> set)>(owner, target ?? owner, (get, set), static f => new Vector4(f.get(), 0), static (f, v) => f.set(v.AsVector3()), new(to, 0), seconds);
+        new VectorTween<(Func<Vector3> get, Action<Vector3> set)>(owner, target ?? owner, (get, set),
+            static f => new Vector4(f.get(), 0), static (f, v) => f.set(v.AsVector3()), new(to, 0), seconds);
     public static Tween Value(Component? owner, Func<Color> get, Action<Color> set, Color to, float seconds, object? target = null) =>
-        new VectorTween<(Func<Color> get, Action<Color> set)>(owner, target ?? owner, (get, set), static f => f.get().ToVector(), static (f, v) => f.set(Color.From(v)), to.ToVector(), seconds);
+        new VectorTween<(Func<Color> get, Action<Color> set)>(owner, target ?? owner, (get, set),
+            static f => f.get().ToVector(), static (f, v) => f.set(Color.From(v)), to.ToVector(), seconds);
 
     public static Tween Position(Component? owner, Transform target, Vector3 to, float seconds, Axes axes = Axes.All) =>
         Of(owner, target, static t => new(t.Position, 0), static (t, v) => t.Position = v.AsVector3(), new(to, 0), seconds, axes);
@@ -55,9 +59,11 @@ public abstract partial class Tween
     public static Tween Tint(Component? owner, TextMesh target, Color to, float seconds) =>
         Of(owner, target, static t => t.Color.ToVector(), static (t, v) => t.Color = Color.From(v), to.ToVector(), seconds);
     public static Tween Tint(Component? owner, Material target, Color to, float seconds, string property = "_Color") =>
-        new VectorTween<(Material material, string property)>(owner, target, (target, property), static t => t.material.GetColor(t.property).ToVector(), static (t, v) => t.material.SetColor(t.property, Color.From(v)), to.ToVector(), seconds);
+        new VectorTween<(Material material, string property)>(owner, target, (target, property), static t => t.material.GetColor(t.property).ToVector(),
+            static (t, v) => t.material.SetColor(t.property, Color.From(v)), to.ToVector(), seconds);
     public static Tween Number(Component? owner, Material target, string property, float to, float seconds) =>
-        new VectorTween<(Material material, string property)>(owner, target, (target, property), static t => new(t.material.GetFloat(t.property)), static (t, v) => t.material.SetFloat(t.property, v.X), new(to), seconds);
+        new VectorTween<(Material material, string property)>(owner, target, (target, property),
+            static t => new(t.material.GetFloat(t.property)), static (t, v) => t.material.SetFloat(t.property, v.X), new(to), seconds);
     public static Tween Tint(Component? owner, Light target, Color to, float seconds) =>
         Of(owner, target, static t => t.Color.ToVector(), static (t, v) => t.Color = Color.From(v), to.ToVector(), seconds);
     public static Tween Intensity(Component? owner, Light target, float to, float seconds) =>
@@ -71,16 +77,21 @@ public abstract partial class Tween
     public static Tween Volume(Component? owner, SoundSource target, float to, float seconds) =>
         Of(owner, target, static t => new(t.Volume), static (t, v) => t.Volume = v.X, new(to), seconds);
 
-    /// <summary>Random swings about the present place; <paramref name="vibrato"/> swings a second, turned by up to <paramref name="randomness"/> degrees.</summary>
-    public static Tween ShakePosition(Component? owner, Transform target, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    /// <summary>Random swings about the present place; <paramref name="vibrato"/> swings a second,
+    /// turned by up to <paramref name="randomness"/> degrees.</summary>
+    public static Tween ShakePosition(Component? owner, Transform target, float seconds,
+        Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         new ShakeTween(owner, target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, seconds, strength, vibrato, randomness, fadeOut);
-    public static Tween ShakeRotation(Component? owner, Transform target, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    public static Tween ShakeRotation(Component? owner, Transform target, float seconds,
+        Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         new ShakeTween(owner, target, static t => t.LocalEulerAngles, static (t, v) => t.LocalEulerAngles = v, seconds, strength, vibrato, randomness, fadeOut);
-    public static Tween ShakeScale(Component? owner, Transform target, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    public static Tween ShakeScale(Component? owner, Transform target, float seconds,
+        Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         new ShakeTween(owner, target, static t => t.LocalScale, static (t, v) => t.LocalScale = v, seconds, strength, vibrato, randomness, fadeOut);
 
     public static Sequence Sequence(Component? owner) => new(owner);
 
-    private static VectorTween<T> Of<T>(Component? owner, T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All) where T : class =>
+    private static VectorTween<T> Of<T>(Component? owner, T target, Func<T, Vector4> get,
+        Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All) where T : class =>
         new(owner, target, target, get, set, to, seconds, axes);
 }

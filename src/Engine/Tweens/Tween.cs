@@ -225,7 +225,8 @@ public abstract partial class Tween : IWait
     }
 
     /// <summary>What is being moved, or what waits in the middle of a move; for developers.</summary>
-    public static IEnumerable<object> Targets(bool ofPaused) => TweenPass.All(ofPaused).Where(static tween => tween.IsAlive).Select(static tween => tween.target).OfType<object>();
+    public static IEnumerable<object> Targets(bool ofPaused) =>
+        TweenPass.All(ofPaused).Where(static tween => tween.IsAlive).Select(static tween => tween.target).OfType<object>();
 
     public static bool IsAnyOn(object target) => TweenPass.On(target) is not null;
 }

@@ -13,7 +13,9 @@ internal sealed class TypingTween(Component? owner, Text target, string text, fl
     {
         for (var i = 0; i < text.Length;)
         {
-            var markEnd = target.IsRich && text[i] == '<' && i + 1 < text.Length && (text[i + 1] == '/' || char.IsAsciiLetter(text[i + 1])) ? text.IndexOf('>', i) : -1;
+            var markEnd = target.IsRich && text[i] == '<' && i + 1 < text.Length && (text[i + 1] == '/' || char.IsAsciiLetter(text[i + 1]))
+                ? text.IndexOf('>', i)
+                : -1;
             i = markEnd > 0 ? markEnd + 1 : i + StringInfo.GetNextTextElementLength(text, i);
             if (markEnd < 0) ends.Add(i);
         }

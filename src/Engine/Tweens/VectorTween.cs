@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Anything made of up to four numbers, read and written through functions.</summary>
-internal sealed class VectorTween<T>(Component? owner, object? target, T source, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All)
+internal sealed class VectorTween<T>(Component? owner, object? target, T source,
+    Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, Axes axes = Axes.All)
     : Tween(owner, target, seconds)
 {
     private Vector4? given;

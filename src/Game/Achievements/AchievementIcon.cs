@@ -14,7 +14,8 @@ public sealed class AchievementIcon : Component
         var face = shelf.AddBox(medal.ToString(), Color.Clear).Sized(width, Style.Touch);
         return face.SceneObject.Add<AchievementIcon>(icon =>
         {
-            (icon.medalType, icon.image) = (medal, face.SceneObject.AddMedal(size, medal));
+            icon.medalType = medal;
+            icon.image = face.SceneObject.AddMedal(size, medal);
             face.MakeButton(icon.OnButtonClicked);
             icon.initIcon();
         });

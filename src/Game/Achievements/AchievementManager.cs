@@ -2,7 +2,8 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game;
 
-/// <summary>The achievements of single levels: reads them from their tables, counts them on in each run and keeps how far they are. No screen of the menu shows them.</summary>
+/// <summary>The achievements of single levels: reads them from their tables, counts them on in each run and keeps how far they are.
+/// No screen of the menu shows them.</summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
     private const string RedDotKey = "AchievementRedDot";
@@ -65,7 +66,9 @@ public sealed class AchievementManager : Singleton<AchievementManager>
             if (row.IsOpen != 1 || row.TaskArray.Length == 0) continue;
             var level = (LevelInAppName)row.LevelEnum;
             var entries = TextList.Numbers<int>(row.TaskArray, ";；").Index()
-                .Select(task => task.Item is { } id && tables.Achievement_AchievementTask.GetBeanById(id) is { } found ? new AchievementTaskEvaluator(level, task.Index, found) : null);
+                .Select(task => task.Item is { } id && tables.Achievement_AchievementTask.GetBeanById(id) is { } found
+                    ? new AchievementTaskEvaluator(level, task.Index, found)
+                    : null);
             entriesByLevel.TryAdd(level, [.. entries.OfType<AchievementTaskEvaluator>()]);
         }
     }

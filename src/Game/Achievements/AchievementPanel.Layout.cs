@@ -27,7 +27,9 @@ public sealed partial class AchievementPanel
     private static void AddMainMedal(SceneObject list)
     {
         var row = list.AddEntry(Icon.Trophy, "Medal of the first songs", room: 40).Row;
-        row.Sized(AchievementItem.Width, Style.ButtonHeight).MakeButton(static () => GameController.Instance.ChangeState(GameState.LEVELACHIEVEMENT_PANEL)).AsFirstChoice();
+        row.Sized(AchievementItem.Width, Style.ButtonHeight)
+            .MakeButton(static () => GameController.Instance.ChangeState(GameState.LEVELACHIEVEMENT_PANEL))
+            .AsFirstChoice();
         row.AddArrow();
     }
 }

@@ -36,7 +36,9 @@ public sealed class AchievementReward : UiAnimation
         RewardItemDisplay.Instance.GetItemView(Kind, Medals.GetRewardCount(medalType), ref path, ref text);
         nameText.Content = text;
         adText.OrNone()?.SetKey("Get Button", $"X{videoMultiplier}");
-        btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable() && GameUtils.IsInternetReachable && !AdsPlaybackController.Instance.IsRewardVideoUnavailable();
+        btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable()
+            && GameUtils.IsInternetReachable
+            && !AdsPlaybackController.Instance.IsRewardVideoUnavailable();
     }
 
     public void OnGetReward()
@@ -56,7 +58,8 @@ public sealed class AchievementReward : UiAnimation
     {
         if (!Medals.CanClaim(medalType)) return;
         Medals.SetMedalTaskState(medalType, LevelAchTaskType.Complete);
-        Rewards.Give(Kind, Medals.GetRewardCount(medalType) * multiplier, EventsDataNames.CurrencyFields.ProduceSources.LevelAchievemntRewards, headParent.Transform.Position);
+        Rewards.Give(Kind, Medals.GetRewardCount(medalType) * multiplier,
+            EventsDataNames.CurrencyFields.ProduceSources.LevelAchievemntRewards, headParent.Transform.Position);
         GameController.Instance.CloseState(GameState.ACHIEVEMENT_REWARD, true);
         GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone()?.RefreshList(medalType);
         AchievementRedDot.Instance?.Refresh();

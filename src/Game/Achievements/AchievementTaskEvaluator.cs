@@ -27,17 +27,21 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
     public bool IsTargetLevelOwned => Target is { } target && LevelUnlockController.Instance.IsUnlockedPermanently(target);
 
     private LevelInAppName? Target =>
-        HasCondition(LevelNum) && (LevelInAppName)conditions[LevelNum].target is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) and var target ? target : null;
+        HasCondition(LevelNum) && (LevelInAppName)conditions[LevelNum].target is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) and var target
+            ? target
+            : null;
 
     // Those that a run brings on.
-    private IEnumerable<KeyValuePair<AchievementType, AchievementCondition>> Counted => conditions.Where(static entry => entry.Key is not (None or LevelNum or HaveLevel) && entry.Value.IsPresent);
+    private IEnumerable<KeyValuePair<AchievementType, AchievementCondition>> Counted =>
+        conditions.Where(static entry => entry.Key is not (None or LevelNum or HaveLevel) && entry.Value.IsPresent);
 
     public bool HasCondition(AchievementType type) => conditions.TryGetValue(type, out var condition) && condition.IsPresent;
 
     /// <summary>Finds out whether it is finished, and stores it. What was received stays so as long as everything is met.</summary>
     public AchievementState GetState()
     {
-        var asked = conditions.Where(static entry => entry.Key is not (None or LevelNum) && entry.Value.IsPresent).Select(static entry => entry.Value).ToArray();
+        var asked = conditions.Where(static entry => entry.Key is not (None or LevelNum) && entry.Value.IsPresent)
+            .Select(static entry => entry.Value).ToArray();
         var isMet = Target is not null && asked.Length > 0 && Array.TrueForAll(asked, static condition => condition.IsMet);
         SetState(!isMet ? AchievementState.Unfinished : state == AchievementState.HaveToReceive ? state : AchievementState.CompletedNotReceive);
         return state;
@@ -82,7 +86,8 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
         if (HasCondition(UseLine)) Store(UseLine, (int)(LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type ?? LineCustomizationNames.Line));
         if (allowStartReset && AreTriesUsedUp()) Reset(static _ => true, PlayTime);
-        if (HasCondition(type) && type is not (HaveLevel or UseLine)) Store(type, type is LevelProcess or LevelDiamond or LevelCrownNum ? amount : conditions[type].current + amount);
+        if (HasCondition(type) && type is not (HaveLevel or UseLine))
+            Store(type, type is LevelProcess or LevelDiamond or LevelCrownNum ? amount : conditions[type].current + amount);
         if (Target is not null && HasCondition(UseLine) && !conditions[UseLine].IsMet)
         {
             // In the wrong skin nothing counts.
@@ -99,7 +104,8 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     private static Dictionary<AchievementType, AchievementCondition> Read(Achievement_AchievementTask row)
     {
-        var columns = new[] { row.PlayTime, row.LevelNum, row.HaveLevel, row.UseLine, row.LevelProcess, row.LevelDiamond, row.LevelCrownNum, row.HurtConsumption, row.LevelStartFromResurrection };
+        var columns = new[] { row.PlayTime, row.LevelNum, row.HaveLevel, row.UseLine, row.LevelProcess,
+            row.LevelDiamond, row.LevelCrownNum, row.HurtConsumption, row.LevelStartFromResurrection };
         return columns.Index().Select(static column => ((AchievementType)(column.Index + 1), AchievementCondition.Parse(column.Item)))
             .Where(static entry => entry.Item2 is not null).ToDictionary(static entry => entry.Item1, static entry => entry.Item2!);
     }

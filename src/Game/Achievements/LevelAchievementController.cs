@@ -39,20 +39,23 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     public MedalType GetMedalOfLevel(LevelInAppName level) => medals.Keys.FirstOrDefault(medal => GetMedalLevels(medal)!.Contains(level));
 
     /// <summary>The level has what the medal asks for.</summary>
-    public bool IsLevelTaskDone(MedalType medal, LevelInAppName level) => Find(medal) is { } info && GetMedalLevels(medal)!.Contains(level) && info.TaskId switch
-    {
-        1 => GetLevelPerfect(level),
-        2 => IsLevelUnlockedPermanently(level) && GetLevelBestPercent(level) == 100,
-        3 => IsLevelUnlockedPermanently(level) && GetLevelPerfect(level),
-        4 => ClownNumbersCollected == ClownNumbers,
-        _ => false,
-    };
+    public bool IsLevelTaskDone(MedalType medal, LevelInAppName level) =>
+        Find(medal) is { } info && GetMedalLevels(medal)!.Contains(level) && info.TaskId switch
+        {
+            1 => GetLevelPerfect(level),
+            2 => IsLevelUnlockedPermanently(level) && GetLevelBestPercent(level) == 100,
+            3 => IsLevelUnlockedPermanently(level) && GetLevelPerfect(level),
+            4 => ClownNumbersCollected == ClownNumbers,
+            _ => false,
+        };
 
     /// <summary>How many levels count for it, and how many are done.</summary>
     public void GetMedalProgress(MedalType medal, out int total, out int done)
     {
         var levels = GetMedalLevels(medal) ?? [];
-        (total, done) = medal == MedalType.SkinClown ? (ClownNumbers, ClownNumbersCollected) : (levels.Count, levels.Count(level => IsLevelTaskDone(medal, level)));
+        (total, done) = medal == MedalType.SkinClown
+            ? (ClownNumbers, ClownNumbersCollected)
+            : (levels.Count, levels.Count(level => IsLevelTaskDone(medal, level)));
     }
 
     /// <summary>A finished medal waits for the player.</summary>
@@ -67,7 +70,8 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     /// <summary>How many were claimed.</summary>
     public int CountCompletedMedals() => Enum.GetValues<MedalType>().Count(medal => GetMedalTaskState(medal) == LevelAchTaskType.Complete);
 
-    public LevelAchTaskType GetMedalTaskState(MedalType medal) => medal == MedalType.NONE ? LevelAchTaskType.None : Store.GetEnum<LevelAchTaskType>($"{medal}_Task");
+    public LevelAchTaskType GetMedalTaskState(MedalType medal) =>
+        medal == MedalType.NONE ? LevelAchTaskType.None : Store.GetEnum<LevelAchTaskType>($"{medal}_Task");
 
     public void SetMedalTaskState(MedalType medal, LevelAchTaskType state) => Store.SetEnum($"{medal}_Task", state);
 

@@ -12,7 +12,8 @@ public sealed class LevelAchievementIcon : Component
     internal static void Add(SceneObject row, LevelPreviewButton entry) => row.AddNode("Medal").Add<LevelAchievementIcon>(icon =>
     {
         icon.SceneObject.RectTransform.Size = new(Size);
-        (icon.LevelBadge, icon.levelPreview) = (icon.SceneObject.AddMedal(Size), entry);
+        icon.LevelBadge = icon.SceneObject.AddMedal(Size);
+        icon.levelPreview = entry;
     });
 
     public void UpdateBadgeIcon()

@@ -12,7 +12,8 @@ internal static class MedalTexts
         $"{Translator.GetString(Medals.GetBadgeDescribe(medal))}\n{Translator.GetString("Achievement levelName")} {string.Join("\u00A0· ", Levels(medal).Select(TitleOf))}";
 
     /// <summary>The levels of a medal that the game has.</summary>
-    public static IEnumerable<LevelBase> Levels(MedalType medal) => (Medals.GetMedalLevels(medal) ?? []).Select(static id => LevelsController.INSTANCE?.Level(id)).OfType<LevelBase>();
+    public static IEnumerable<LevelBase> Levels(MedalType medal) =>
+        (Medals.GetMedalLevels(medal) ?? []).Select(static id => LevelsController.INSTANCE?.Level(id)).OfType<LevelBase>();
 
     /// <summary>The place for the picture of a medal, with the picture if it is known already.</summary>
     public static Image AddMedal(this SceneObject parent, float size, MedalType medal = MedalType.NONE)

@@ -17,7 +17,8 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     public bool IsInterstitialReady => false;
 
     /// <summary>Some time after the last one that was watched, so that other offers have their turn. One that was left is still there.</summary>
-    public bool IsVideoReady => PluginManager.IsPluginManagerReady && page.OrNone() is null && SecondsToVideo == 0 && QVXSDKBindings.getFireBaseBoolValue(SwitchKey, true) && Choose() != null;
+    public bool IsVideoReady => PluginManager.IsPluginManagerReady && page.OrNone() is null && SecondsToVideo == 0
+        && QVXSDKBindings.getFireBaseBoolValue(SwitchKey, true) && Choose() != null;
 
     public double SecondsToVideo => Math.Max(nextVideo - Clock.RealTime, 0);
 

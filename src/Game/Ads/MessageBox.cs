@@ -17,12 +17,19 @@ public sealed class MessageBox : Singleton<MessageBox>
     public int QuestionCount { get; private set; }
 
     /// <summary>Empty labels become "OK" and "No"; without an answer for no there is no such button.</summary>
-    public void Show(string question, Action? onYes, Action? onNo = null, TextAnchor textAnchor = TextAnchor.MiddleCenter, string yesText = "", string noText = "",
+    public void Show(string question, Action? onYes, Action? onNo = null,
+        TextAnchor textAnchor = TextAnchor.MiddleCenter, string yesText = "", string noText = "",
         bool isRichText = false, bool isShowCloseIcon = false, bool isShowNo = true)
     {
-        (this.question, this.onYes, this.onNo) = (question, onYes, onNo);
-        (this.textAnchor, this.yesText, this.noText) = (textAnchor, yesText, noText);
-        (this.isRichText, this.isShowCloseIcon, this.isShowNo) = (isRichText, isShowCloseIcon, isShowNo);
+        this.question = question;
+        this.onYes = onYes;
+        this.onNo = onNo;
+        this.textAnchor = textAnchor;
+        this.yesText = yesText;
+        this.noText = noText;
+        this.isRichText = isRichText;
+        this.isShowCloseIcon = isShowCloseIcon;
+        this.isShowNo = isShowNo;
         QuestionCount++;
         GameController.Instance.ChangeState(GameState.QUESTION_POP_UP, false);
     }

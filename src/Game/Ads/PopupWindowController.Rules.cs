@@ -77,7 +77,8 @@ public sealed partial class PopupWindowController
 
         public bool IsDue(int spacing) => currentPopupTime == 0 && row.FirstTimePopu != 0 || currentInterval >= spacing;
 
-        public void Load() => (currentPopupTime, currentInterval) = (PlayerDataStore.Instance.GetInt(TimesKey, 0), PlayerDataStore.Instance.GetInt(IntervalKey, 0));
+        public void Load() =>
+            (currentPopupTime, currentInterval) = (PlayerDataStore.Instance.GetInt(TimesKey, 0), PlayerDataStore.Instance.GetInt(IntervalKey, 0));
 
         public void Reset() => Keep(0, 0);
 

@@ -81,7 +81,8 @@ public sealed partial class VideoAdManager
     // The level that the video opens is to be there when it ends.
     private void FetchLevel()
     {
-        if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE) VZ_AssetBundleController.DownloadODR(false, "");
+        if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE)
+            VZ_AssetBundleController.DownloadODR(false, "");
     }
 
     private void ShowCrossPromoVideo()

@@ -19,7 +19,8 @@ public static class VideoOffer
     }
 
     /// <summary>A video for buttons that have more to do: it stands apart from them, since it would switch them off while there is none.</summary>
-    public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) => parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
+    public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) =>
+        parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
     /// <summary>Shows a way that costs a video while there is one, and between two videos the time.</summary>
     public static void ShowWay(SceneObject way, Countdown nextVideo)
@@ -40,8 +41,12 @@ public static class VideoOffer
         wait.Label.Within(ButtonInner - 60);
         return button.SceneObject.Add<WatchVideoBtn>(made =>
         {
-            (made.RewardType, made.rechargeCoins, made.RewardTexts) = (reward, VideoRewards.StoreCoins, [amount]);
-            (made.AvailablePanel, made.NotAvailablePanel, made.NextVideo) = (offer.Add<CanvasGroup>(), wait.SceneObject.Add<CanvasGroup>(), wait);
+            made.RewardType = reward;
+            made.rechargeCoins = VideoRewards.StoreCoins;
+            made.RewardTexts = [amount];
+            made.AvailablePanel = offer.Add<CanvasGroup>();
+            made.NotAvailablePanel = wait.SceneObject.Add<CanvasGroup>();
+            made.NextVideo = wait;
             made.Face = button.SceneObject.Get<Graphic>();
             button.Clicked += made.WatchVideo;
         });

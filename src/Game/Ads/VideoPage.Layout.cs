@@ -52,8 +52,15 @@ public sealed partial class VideoPage
         var page = root.Add<VideoPage>(page =>
         {
             page.content = screen.Add<CanvasGroup>(static group => group.Alpha = 0);
-            (page.sky, page.glow, page.motes, page.stage) = (sky, glow, motes, stage);
-            (page.title, page.place, page.ring, page.seconds, page.done) = (title, place, ring, seconds, done);
+            page.sky = sky;
+            page.glow = glow;
+            page.motes = motes;
+            page.stage = stage;
+            page.title = title;
+            page.place = place;
+            page.ring = ring;
+            page.seconds = seconds;
+            page.done = done;
             page.song = root.Add<SoundSource>(static song => (song.Volume, song.IsLooping) = (0, true));
         });
         screen.AddIconButton(Icon.Close, page.Leave, color: Style.Glass).AtCorner(Style.Margin / 2);

@@ -12,7 +12,8 @@ public static class VideoRewards
     private const int LeastNotes = 5;
     private const int Pieces = 3;
 
-    private static DespacitoActivityController? SongEvent => ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
+    private static DespacitoActivityController? SongEvent =>
+        ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
 
     /// <summary>The number that buttons name; none for what is not counted.</summary>
     public static int? AmountOf(WatchVideoRewardType reward) => reward switch
@@ -92,14 +93,17 @@ public static class VideoRewards
         switch (reward)
         {
             case RECHARGE_ENERGY: EventsSender.GetHPInterfaceReport(level, EventsDataNames.Actions.HPAquireGetHPByVideo); break;
-            case UNLOCK_LEVEL or UNLOCK_LEVEL_SCOREMODE: EventsSender.LevelUnlockInterfaceReport(level, EventsDataNames.Actions.LevelUnlockUnlockTemporarilyClicked); break;
+            case UNLOCK_LEVEL or UNLOCK_LEVEL_SCOREMODE:
+                EventsSender.LevelUnlockInterfaceReport(level, EventsDataNames.Actions.LevelUnlockUnlockTemporarilyClicked);
+                break;
             case GET_FREE_COINS or RECHARGE_COINS: EventsSender.GetCoinsInterfaceReport(level, EventsDataNames.Actions.CoinsAquireByVideo); break;
             case HEARTS:
                 EventsSender.GetHeartsInterfaceReport(level, EventsDataNames.Actions.HeartsAquireByVideo);
                 EventsSender.ReviveInterfaceReport(level, "18", "10", false);
                 break;
             case REWARD_FRAGMENT:
-                EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked, "DespactioEndPageAwardAdClick", "3", ActivityController.Instance.GetDespcitoStage());
+                EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked,
+                    "DespactioEndPageAwardAdClick", "3", ActivityController.Instance.GetDespcitoStage());
                 break;
             case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 3, 0, 0); break;
             case ENDPANEL_LUCKYBOX: EventsSender.ReportLuckyBox(4, 3, 0, 0); break;

@@ -53,7 +53,8 @@ public static partial class EventsSender
     };
 
     /// <summary>Each step of an ad; <see cref="LENGTH"/> stands for one between two screens.</summary>
-    public static void AdReport(LevelBase? level, string source, string action, string remark, WatchVideoRewardType videoType, int channel, int iFirst, bool isNativeAds)
+    public static void AdReport(LevelBase? level, string source, string action, string remark,
+        WatchVideoRewardType videoType, int channel, int iFirst, bool isNativeAds)
     {
         // The count of the day goes on whoever reads it.
         if (action == Actions.SuccessToShowAd) SuccessToShowAddCountInOneDay++;

@@ -59,7 +59,8 @@ public static partial class EventsSender
 
     public static void GuideLineToggleReport(LevelBase? level, bool toggleState)
     {
-        if (HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true }) SendToggle(Tables.GuideLineToggleReport, "guideline", toggleState, level);
+        if (HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true })
+            SendToggle(Tables.GuideLineToggleReport, "guideline", toggleState, level);
     }
 
     public static void InstantRevivalToggleReport(LevelBase? level, bool toggleState) =>

@@ -51,7 +51,8 @@ public static partial class EventsSender
     }
 
     /// <summary>The same with the codes themselves.</summary>
-    public static void ReportAchievement(int scene, int action, int medal, int complete) => SendMedals(action, scene, medal, complete, scene == MedalEventPanel);
+    public static void ReportAchievement(int scene, int action, int medal, int complete) =>
+        SendMedals(action, scene, medal, complete, scene == MedalEventPanel);
 
     public static void ReportTaskSystem(int scene, int action, int score) =>
         Send(Tables.LevelAchievementReport, $"scene={scene}&action={action}&challenge_score={score}&medal=0&complete_num=0&clown_complete=0");
@@ -87,7 +88,9 @@ public static partial class EventsSender
     // The numbers of the seven-medal event that the player has.
     private static string ListNumbers()
     {
-        var list = string.Concat(Enumerable.Range(1, 7).Where(LevelAchievementController.Instance.IsClownNumberCollected).Select(static number => $"{number},"));
+        var list = string.Concat(Enumerable.Range(1, 7)
+            .Where(LevelAchievementController.Instance.IsClownNumberCollected)
+            .Select(static number => $"{number},"));
         Log.Info("[EventsSender][EventLevelAchievementReport] data=" + list);
         return list;
     }

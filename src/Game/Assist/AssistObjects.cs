@@ -28,7 +28,7 @@ internal static class AssistObjects
         root.AddIcon(Icon.Shield, 56, Style.Accent).AtStart(32);
         root.Add<ImmortalityBar>(bar =>
         {
-            (bar.fadeInOut, bar.ShowHideDuration, bar.DeltaPos) = (true, Style.Normal, new(0, 100));
+            bar.SetFade(from: new(0, 100), Style.Normal);
             bar.fillImage = root.AddBar(BarWidth);
             bar.fillImage.SceneObject.Parent!.RectTransform.AnchoredPosition = new(Translator.rightToLeft ? -32 : 32, 0);
         });
@@ -40,7 +40,8 @@ internal static class AssistObjects
         var icon = root.AddIcon(Icon.Close, 64);
         root.Add<InstantRevivalGameplayBackButton>(button =>
         {
-            (button.fadeInOut, button.ShowHideDuration, button.DeltaPos, button.iconTrans) = (true, Style.Normal, new(0, 100), icon.Transform);
+            button.SetFade(from: new(0, 100), Style.Normal);
+            button.iconTrans = icon.Transform;
             button.clickableArea = Style.Touch / 2 / Canvas.UnitsPerWorldUnit;
         });
     }

@@ -12,7 +12,8 @@ public sealed partial class BootlinePopUpPanel
         root.RectTransform.Size = Canvas.Reference;
         root.Add<BootlinePopUpPanel>(offer =>
         {
-            (offer.fadeInOut, offer.ShowHideDuration) = (true, Style.Normal);
+            offer.fadeInOut = true;
+            offer.ShowHideDuration = Style.Normal;
             var card = root.AddSheet("Card", Width, Height, Palette.Current.Card).At(UiKit.Middle, 0, -330).SceneObject;
             card.AddIcon(Icon.Path, 92, Style.Accent).AtStart(48);
             card.AddLabel("See where to tap?", bold: true).Within(560).AtStart(170, 34);

@@ -83,7 +83,8 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
     {
         // A result that is closed still hears of the one in its place.
         if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { } result) return;
-        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER)) return;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNone()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
+            return;
         AdIcon.IsActive = IsAdReady;
         coinIcon.IsActive = !IsAdReady;
         txt_content_1.Content = $"x{Model.EndHintHearts}";

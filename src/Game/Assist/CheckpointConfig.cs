@@ -23,7 +23,8 @@ public sealed class CheckpointConfig : Singleton<CheckpointConfig>
     {
         PluginManager.PluginManagerIsReadyEvent -= ApplyRemoteParameters;
         foreach (var level in Enum.GetValues<LevelInAppName>())
-            if (level != LevelInAppName.LENGTH && PluginManager.GetParameter($"{KeyPrefix}_{level.ToString().ToUpperInvariant()}").Trim() is { Length: > 0 } text)
+            if (level != LevelInAppName.LENGTH
+                && PluginManager.GetParameter($"{KeyPrefix}_{level.ToString().ToUpperInvariant()}").Trim() is { Length: > 0 } text)
                 levelCheckpoints[level] = Read(text);
     }
 

@@ -63,7 +63,9 @@ public sealed class HintPathSettingController : Component
         {
             _haveHintDefaultLevel.Clear();
             var free = LevelsController.INSTANCE.OrNone()?.Levels.Select(static level => level.LevelInAppName) ?? [];
-            _haveHintDefaultLevel.AddRange(free.Except(HaveHintPathLevelException).Where(static level => !NewbieGuideController.Instance.IsGuideLevel(level)).Take(_haveHintDefaultLevelNum));
+            _haveHintDefaultLevel.AddRange(free.Except(HaveHintPathLevelException)
+                .Where(static level => !NewbieGuideController.Instance.IsGuideLevel(level))
+                .Take(_haveHintDefaultLevelNum));
             return _haveHintDefaultLevel;
         }
     }
@@ -104,7 +106,9 @@ public sealed class HintPathSettingController : Component
         hintPathInAdvanceTimes.Find(row => row.levelInAppName == level) is { } found ? (found.inAdvanceTime, found.onStartShowHintTime) : (0, -100);
 
     public float GetHintLightTimeDev() =>
-        LevelsButtonsController.FocusedLevelName is { } level ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? UsualTimeDev : UsualTimeDev;
+        LevelsButtonsController.FocusedLevelName is { } level
+            ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? UsualTimeDev
+            : UsualTimeDev;
 
     /// <summary>Only in one store, from which this game never comes.</summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
@@ -146,7 +150,8 @@ public sealed class HintPathSettingController : Component
     public void OnBuyHintPathFaile() => OnBuySuceHintPath_CN = null;
 
     public void ShowAdsNoNet() =>
-        MessageBox.Instance.Show(Translator.GetValidatedString("Please check your internet connection and try again."), null, yesText: Translator.GetValidatedString("OK"));
+        MessageBox.Instance.Show(Translator.GetValidatedString("Please check your internet connection and try again."),
+            null, yesText: Translator.GetValidatedString("OK"));
 
     /// <summary>Takes up the look that the player had last.</summary>
     public void Load()

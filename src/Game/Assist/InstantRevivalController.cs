@@ -16,7 +16,8 @@ public sealed partial class InstantRevivalController : Component
 
     /// <summary>There is one from the first question on.</summary>
     public static InstantRevivalController Instance =>
-        SceneSingleton<InstantRevivalController>.Instance is { } living ? living : World.Add(new(nameof(InstantRevivalController))).Add<InstantRevivalController>();
+        SceneSingleton<InstantRevivalController>.Instance is { } living ? living : World.Add(new(nameof(InstantRevivalController)))
+            .Add<InstantRevivalController>();
 
     /// <summary>Whether a shield is raised; nobody has to be there to answer no.</summary>
     public static bool IsArmed => SceneSingleton<InstantRevivalController>.Instance is { IsUsedInstantRevive: true };

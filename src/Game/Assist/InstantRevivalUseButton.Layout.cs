@@ -33,7 +33,14 @@ public sealed partial class InstantRevivalUseButton
         return flight.Add<AnimContainer>(static made => made.anims =
         [
             new() { animType = AnimContainer.AnimType.LocalPosition, duration = FlightSeconds, animEase = Style.Landing },
-            new() { animType = AnimContainer.AnimType.FadeImageOrGroup, addType = AnimContainer.AddType.Join, startValue = new(0, 0, 1), duration = FlightSeconds, animEase = Ease.InCubic },
+            new()
+            {
+                animType = AnimContainer.AnimType.FadeImageOrGroup,
+                addType = AnimContainer.AddType.Join,
+                startValue = new(0, 0, 1),
+                duration = FlightSeconds,
+                animEase = Ease.InCubic
+            },
         ]);
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class InstantRevivalUseButton : Component
         if (isVideoMode) SetVideoOfferVisible(true);
     }
 
-    private static void Explain(bool isOn) => BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("With the shield you survive your next fall."), isOn);
+    private static void Explain(bool isOn) =>
+        BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("With the shield you survive your next fall."), isOn);
 
     private void Refresh()
     {

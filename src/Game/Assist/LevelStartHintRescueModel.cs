@@ -114,10 +114,12 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     public bool DeferStateForHintOffer(GameState next)
     {
         var ads = VideoAdManager.Instance;
-        if (!LevelsController.IsScoreMode && IsHintWithoutVideo && ads.InterstitialReadyAtStart && !(ads.IsInterstitialAvailable() && GameUtils.IsInternetReachable))
+        if (!LevelsController.IsScoreMode && IsHintWithoutVideo && ads.InterstitialReadyAtStart
+            && !(ads.IsInterstitialAvailable() && GameUtils.IsInternetReachable))
         {
             if (ShowEndHintOffer && !IsHintPathOn && !IsHintPaid && !ads.AreAdsOff())
-                EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, EventsDataNames.Actions.HintPathWindowsShouldShow, "BootlinePopUpPanel", false);
+                EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel,
+                    EventsDataNames.Actions.HintPathWindowsShouldShow, "BootlinePopUpPanel", false);
             return false;
         }
 

@@ -13,7 +13,8 @@ public sealed partial class OnLevelStartSelect
         root.IsActive = false;
         root.Add<OnLevelStartSelect>(select =>
         {
-            (select.AddSprite, select.OpenSprite) = (UiKit.Picture("plus"), UiKit.Picture("check"));
+            select.AddSprite = UiKit.Picture("plus");
+            select.OpenSprite = UiKit.Picture("check");
             select.AddHintButton(root);
             select.AddRescueButton(root);
         });
@@ -25,7 +26,8 @@ public sealed partial class OnLevelStartSelect
         hintPathWindow = Open(MakeOffer<HintPathWindow>("Show the way?", Icon.Path, "Marks on the path show where to tap, until you leave this level."));
 
     private void OpenRescueWindow() =>
-        getRescueWindow = Open(MakeOffer<GetRescueWindow>(Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount()), Icon.Heart, "For this level, until you leave it."));
+        getRescueWindow = Open(MakeOffer<GetRescueWindow>(Translator.GetCounted("freerevive", Model.GetLevelStartRescueCount()),
+            Icon.Heart, "For this level, until you leave it."));
 
     private T Open<T>(T offer) where T : CoinOffer
     {
@@ -43,7 +45,8 @@ public sealed partial class OnLevelStartSelect
         var content = face.AddNode("Content");
         toggle = OpenHintImage.Add<HintPathsToggle>(made =>
         {
-            (made.content, made.onLevelStartSelect) = (content, this);
+            made.content = content;
+            made.onLevelStartSelect = this;
             made.panelOFF = content.AddNode("Off").Add<CanvasGroup>();
             made.panelON = content.AddRing().SceneObject.Add<CanvasGroup>();
         });

@@ -2,7 +2,8 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Leads from a result back into play: the same level while there is energy, else to more of it, and after a completed run to the next level.</summary>
+/// <summary>Leads from a result back into play: the same level while there is energy, else to
+/// more of it, and after a completed run to the next level.</summary>
 public sealed class RepeatBtnController : Component
 {
     private Button? repeatButton;
@@ -31,7 +32,8 @@ public sealed class RepeatBtnController : Component
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         LevelsButtonsController.Instance?.ShowLevel(next);
         ActivityController.Instance.OLDLevelClear();
-        FadeAnimator.ChangeScreen(static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade), next.MenuBackgroundInUI);
+        FadeAnimator.ChangeScreen(static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade),
+            next.MenuBackgroundInUI);
         isJumpLevel(next.LevelInAppName);
     }
 

@@ -10,7 +10,8 @@ public sealed class RepeatLevelButton : Component
     public void RepeatLevel()
     {
         if (LevelsController.INSTANCE.CurrentLevel.OrNone() is { } level) EndPanelNew.PlayAgain(level, returnState);
-        EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, EventsDataNames.Actions.ContinueButtonClicked, EventsDataNames.Revive.EndingPanel, false);
+        EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel,
+            EventsDataNames.Actions.ContinueButtonClicked, EventsDataNames.Revive.EndingPanel, false);
     }
 
     [SceneCallable]

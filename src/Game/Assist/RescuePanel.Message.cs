@@ -45,7 +45,8 @@ public sealed partial class RescuePanel
         var parts = key.Length == 0 ? [] : Translator.GetString(key).Replace("X", missing.ToString("0.#", CultureInfo.CurrentCulture)).Split('#');
         (messageText1.Content, messageText2.Content, messageText3.Content) = parts switch
         {
-            [var start, var first, var between, var second, var end] when !second.Contains('%') => ($"{start}{Mark(first)}{between}", $"{Mark(second)}{end}", ""),
+            [var start, var first, var between, var second, var end] when !second.Contains('%') =>
+                ($"{start}{Mark(first)}{between}", $"{Mark(second)}{end}", ""),
             [var start, var first, var between, var second, var end] => ("", "", $"{start}{Mark(first)}{between}{Mark(second)}{end}"),
             _ => ("", "", Translator.GetString("Continue from last checkpoint?")),
         };

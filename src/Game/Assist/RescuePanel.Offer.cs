@@ -50,7 +50,8 @@ public sealed partial class RescuePanel
 
     private static bool HasLevelRescues => LevelStartHintRescueModel.Instance.HasLevelRescues;
 
-    private static bool HasFreePass => HasLevelRescues || NewbieGuideController.Instance.IsFreeReviveActive() || LevelPassRewardController.Instance.specialHearts > 0;
+    private static bool HasFreePass =>
+        HasLevelRescues || NewbieGuideController.Instance.IsFreeReviveActive() || LevelPassRewardController.Instance.specialHearts > 0;
 
     // Whoever cannot pay is neither held up nor asked whether he really wants to go.
     private bool IsOutOfReach => GemsButtonContent.IsActive && !gemsButton.IsAffordable;
@@ -120,7 +121,8 @@ public sealed partial class RescuePanel
         rescueType = RescueType.COINS;
         var price = GetCoinsPrice();
         if (CoinsController.Instance.Coins >= price && !CanContinue()) return;
-        if (CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive)) ContinueRun(false, 0);
+        if (CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive))
+            ContinueRun(false, 0);
 
         bool OweRevive()
         {

@@ -31,7 +31,8 @@ public sealed partial class RescuePanel : UiAnimation
     private static LevelBase? CurrentLevel => LevelsController.INSTANCE.CurrentLevel;
 
     private bool CountsNow =>
-        isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE && Clock.RealFrameTime < LongestCountedFrame
+        isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE
+            && Clock.RealFrameTime < LongestCountedFrame
         && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
 
     public void StartCounting()

@@ -18,7 +18,8 @@ public sealed class ResurrectionPointEndPlane : StartPointScreen
         var card = new Card(plane, "Start from a crown");
         plane.MainPanel = card.AddSpace(340);
         plane.ResurrePointButton = [.. Enumerable.Range(0, 2).Select(index =>
-            plane.MainPanel.AddButton($"crown{index + 1} start", () => plane.JumpResurrePoint(index), Icon.Crown, width: 640).At(UiKit.Top, 0, -180 * index).SceneObject)];
+            plane.MainPanel.AddButton($"crown{index + 1} start", () => plane.JumpResurrePoint(index), Icon.Crown, width: 640)
+                .At(UiKit.Top, 0, -180 * index).SceneObject)];
         plane.JumpStartPointTipText = card.AddText("");
         plane.JumpStartPointTip = plane.JumpStartPointTipText.SceneObject;
         card.AddMain("Play", plane.NormalStartClick, Icon.Play);

@@ -72,7 +72,9 @@ public sealed class BezierCamera : Component
         if (cameraObject == null) return;
         cameraObject.SceneObject.SetParent(camStartParent);
         var camera = cameraObject.Transform;
-        (camera.LocalPosition, camera.LocalScale, camera.LocalRotation) = (camStartPos, camStartScale, camStartRot);
+        camera.LocalPosition = camStartPos;
+        camera.LocalScale = camStartScale;
+        camera.LocalRotation = camStartRot;
         cameraObject = null;
     }
 
@@ -107,7 +109,10 @@ public sealed class BezierCamera : Component
     {
         cameraObject = camera;
         var place = camera.Transform;
-        (camStartParent, camStartPos, camStartScale, camStartRot) = (camera.SceneObject.Parent, place.LocalPosition, place.LocalScale, place.LocalRotation);
+        camStartParent = camera.SceneObject.Parent;
+        camStartPos = place.LocalPosition;
+        camStartScale = place.LocalScale;
+        camStartRot = place.LocalRotation;
         camera.SceneObject.SetParent(SceneObject);
     }
 

@@ -41,7 +41,9 @@ public sealed class CameraHolder : Component
 
     /// <summary>Shakes ever stronger up to the power, and calms down again.</summary>
     public void AnimateQuake(float power, float duration) =>
-        Animate(ref quakeTween, Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake), Ease.Linear, Calm);
+        Animate(ref quakeTween,
+            Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),
+            Ease.Linear, Calm);
 
     // For scene files and animations, which pass one text: x, y, z and the seconds, or the power and the seconds.
 

@@ -19,7 +19,8 @@ public sealed class CameraHolderInterface : Component
 
     [SceneCallable] public void AnimateScale(string args) => Rig.OrNone()?.AnimateScale(args);
 
-    public void AnimateRotation(Vector3 rotation, float duration, RotateMode rotateMode) => Rig.OrNone()?.AnimateRotation(rotation, duration, rotateMode, Ease.InOutSine);
+    public void AnimateRotation(Vector3 rotation, float duration, RotateMode rotateMode) =>
+        Rig.OrNone()?.AnimateRotation(rotation, duration, rotateMode, Ease.InOutSine);
 
     [SceneCallable] public void AnimateRotation(string args) => Rig.OrNone()?.AnimateRotation(args);
 

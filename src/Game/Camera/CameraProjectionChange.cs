@@ -23,6 +23,7 @@ public sealed class CameraProjectionChange : Component
 
     protected override void LateUpdate()
     {
-        if (mainCamera != null) blend.Step(mainCamera, ProjectionChangeTime, static (progress, wasFlat) => wasFlat ? progress * progress : MathF.Sqrt(progress));
+        if (mainCamera != null)
+            blend.Step(mainCamera, ProjectionChangeTime, static (progress, wasFlat) => wasFlat ? progress * progress : MathF.Sqrt(progress));
     }
 }

@@ -32,7 +32,13 @@ public sealed class EdgeDetScrImport : Component
     {
         if (Quality.Level < 1 || GameUtils.GetMainCamera().OrNone() is not { } camera) return;
         edgeDetection = camera.SceneObject.Add<EdgeDetection>(edges =>
-            (edges.SensitivityDepth, edges.EdgeExponent, edges.SampleDistance, edges.EdgesOnly, edges.Background) = (sensitivityDepth, edgeExp, sampleDist, 1, clr));
+        {
+            edges.SensitivityDepth = sensitivityDepth;
+            edges.EdgeExponent = edgeExp;
+            edges.SampleDistance = sampleDist;
+            edges.EdgesOnly = 1;
+            edges.Background = clr;
+        });
     }
 
     protected override void OnDisable()

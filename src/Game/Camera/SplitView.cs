@@ -25,7 +25,9 @@ public sealed class SplitView : Component
         main = CameraHolder.INSTANCE?.MainCamera;
         if (main == null) return;
         blur = main.SceneObject.Get<BlurEffect>();
-        (other.FieldOfView, other.Near, other.Far) = (main.FieldOfView, main.Near, main.Far);
+        other.FieldOfView = main.FieldOfView;
+        other.Near = main.Near;
+        other.Far = main.Far;
         cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
         Transform.LocalPosition = Slip;
         Tween.LocalPosition(this, Transform, Vector3.Zero, Seconds).SetEase(Ease.OutCubic);

@@ -62,8 +62,10 @@ public static class StageObjects
 
         rig.Add<CameraHolder>(component =>
         {
-            (component.ScaleContainer, component.CameraContainer) = (scale, container);
-            (component.mainCam, component.preRenderCam) = (main, first);
+            component.ScaleContainer = scale;
+            component.CameraContainer = container;
+            component.mainCam = main;
+            component.preRenderCam = first;
         });
         return rig;
     }

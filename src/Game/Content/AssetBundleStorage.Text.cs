@@ -53,7 +53,10 @@ public sealed partial class AssetBundleStorage
                 }
                 else
                 {
-                    (bundle.IsDownloaded, bundle.IsDownloading, bundle.Progress, bundle.CRC) = (last.IsDownloaded, last.IsDownloading, last.Progress, last.CRC);
+                    bundle.IsDownloaded = last.IsDownloaded;
+                    bundle.IsDownloading = last.IsDownloading;
+                    bundle.Progress = last.Progress;
+                    bundle.CRC = last.CRC;
                 }
             }
         }

@@ -121,7 +121,8 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return package;
     }
 
-    private string AddressOf(string package) => AddressOverrides.Select(find => find(package)).FirstOrDefault(static answer => answer is not null) ?? BaseDownloadAddress;
+    private string AddressOf(string package) =>
+        AddressOverrides.Select(find => find(package)).FirstOrDefault(static answer => answer is not null) ?? BaseDownloadAddress;
 
     private string? FindFolder(string package) => FolderIn(DatabaseAssetBundle.GetDirectoryPath(), package) ?? FolderIn(AddressOf(package), package);
 

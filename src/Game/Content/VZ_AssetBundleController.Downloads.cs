@@ -51,7 +51,8 @@ public sealed partial class VZ_AssetBundleController
         SaveStorage();
         // One that was given up is still on its way.
         if (awaited.Add(package))
-            LevelBundleLoader.DownloadBundle(package, BundleStorage.GetCRC(package), package, FinishComplete, (progress, name) => OnBundleProgress(progress, name, level));
+            LevelBundleLoader.DownloadBundle(package, BundleStorage.GetCRC(package), package,
+                FinishComplete, (progress, name) => OnBundleProgress(progress, name, level));
         return true;
     }
 

@@ -107,6 +107,7 @@ public sealed partial class VZ_AssetBundleController : Component
         var source = LevelBundleLoader.GetSourceUrl();
         if (source.Length == 0) return null;
         const string folder = ContentPackages.PlatformFolder;
-        return LevelBundleLoader.Join(source, GameConfigController.Instance is { useNewServer: true } ? folder : $"{folder}/Version_{BundleStorage.GetVersion(package)}");
+        return LevelBundleLoader.Join(source,
+            GameConfigController.Instance is { useNewServer: true } ? folder : $"{folder}/Version_{BundleStorage.GetVersion(package)}");
     }
 }

@@ -23,7 +23,9 @@ public sealed class BuildData
     /// <summary>All of it in one line, as it was at the first question.</summary>
     [JsonIgnore]
     public string InfoString =>
-        infoString.Length > 0 ? infoString : infoString = string.Create(CultureInfo.InvariantCulture, $"{appName}({mainVersion} build: {buildVersion} date: {buildTime})");
+        infoString.Length > 0
+            ? infoString
+            : infoString = string.Create(CultureInfo.InvariantCulture, $"{appName}({mainVersion} build: {buildVersion} date: {buildTime})");
 
     public static BuildData Load() => Resources.Load<TextFile>("BuildTools") is { } file ? JsonSerializer.Deserialize<BuildData>(file.Bytes) ?? new() : new();
 

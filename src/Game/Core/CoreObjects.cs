@@ -16,7 +16,8 @@ public static class CoreObjects
             controller.NewLevelName = LevelInAppName.Desert;
             controller.normalFont = Font.Default;
             controller.ArialLanguages = [Japanese, Korean, ChineseSimplified, ChineseTraditional, Arabic, Hebrew];
-            controller.SupportedLanguages = [.. LanguagePanel.Languages.Select(static language => Enum.Parse<SystemLanguage>(Translator.NameOf(language.Code)))];
+            controller.SupportedLanguages = [.. LanguagePanel.Languages.Select(static language =>
+                Enum.Parse<SystemLanguage>(Translator.NameOf(language.Code)))];
         });
         var switches = scene.Controllers.Add<GameConfigController>();
         scene.Controllers.Add<XMLParsing>(parsing => parsing.gameConfig = switches);

@@ -59,7 +59,9 @@ public static partial class GameUtils
         int.TryParse(GetRemoteParameter(name, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static float GetRemoteParameter(string name, float defaultValue) =>
-        float.TryParse(GetRemoteParameter(name, ""), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : defaultValue;
+        float.TryParse(GetRemoteParameter(name, ""), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
+            ? value
+            : defaultValue;
 
     /// <summary>An entry of a list of amounts, counted from 0.</summary>
     public static int GetInAppRewardAmount(string name, int index, int defaultValue) =>

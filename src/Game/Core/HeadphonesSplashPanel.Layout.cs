@@ -33,7 +33,8 @@ public sealed partial class HeadphonesSplashPanel
         {
             splash.canvasContent = panel;
             splash.foreground = content.Add<CanvasGroup>();
-            (splash.hideDelay, splash.hideDuring) = (1.3f, 0.7f);
+            splash.hideDelay = 1.3f;
+            splash.hideDuring = 0.7f;
             splash.linePreviewCamera = MakeLine(scene.Root);
             splash.linePreviewTexture = line;
             splash.processFillImg = bar;

@@ -21,7 +21,8 @@ internal sealed class ServerClock : Singleton<ServerClock>
     public DateTime GetTime()
     {
         var now = Clock.Now;
-        if (useServerTimeService is null && PluginManager.IsPluginManagerReady) useServerTimeService = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UseServerSideTimeService, false);
+        if (useServerTimeService is null && PluginManager.IsPluginManagerReady)
+            useServerTimeService = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UseServerSideTimeService, false);
         if (useServerTimeService != true) return now;
         if (serverTime is null) Fetch(now);
         return serverTime!.Value + (now - localTimeAtFetch);
@@ -70,7 +71,9 @@ internal sealed class ServerClock : Singleton<ServerClock>
     private static DateTime? ReadMilliseconds(string? text)
     {
         var number = text?.Replace("{\"data\":", "", StringComparison.Ordinal).Replace("}", "", StringComparison.Ordinal);
-        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds) && milliseconds >= 0 && milliseconds < LastMillisecond
+        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds)
+            && milliseconds >= 0
+            && milliseconds < LastMillisecond
             ? Believe(DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime())
             : null;
     }

@@ -18,8 +18,13 @@ public static class CommonUtils
         var underline = label.SceneObject.Child("Underline") is { } old ? old.Get<Text>()! : SceneObject.Rect("Underline", label.SceneObject).Add<Text>();
         underline.SceneObject.RectTransform.Stretch();
         underline.SceneObject.RectTransform.AnchoredPosition = new(0, -20);
-        (underline.Font, underline.FontSize, underline.IsBold, underline.Color) = (label.Font, label.FontSize, label.IsBold, label.Color);
-        (underline.Anchor, underline.Wraps, underline.TakesTouches) = (label.Anchor, false, false);
+        underline.Font = label.Font;
+        underline.FontSize = label.FontSize;
+        underline.IsBold = label.IsBold;
+        underline.Color = label.Color;
+        underline.Anchor = label.Anchor;
+        underline.Wraps = false;
+        underline.TakesTouches = false;
         underline.Content = "_";
         if (underline.PreferredWidth is > 0 and var unit)
             underline.Content = new('_', 1 + (int)MathF.Round(label.PreferredWidth / unit, MidpointRounding.ToEven));

@@ -10,22 +10,29 @@ public sealed class RewardParams
     public RewardParams() { }
 
     /// <param name="introduceText">Stands in for the usual line about coins and skins.</param>
-    public RewardParams(Reward reward, int value, LineUnlockParams? lineParams, LevelInAppName? level, bool viaVideo, bool isSpecialReward, string introduceText)
+    public RewardParams(Reward reward, int value, LineUnlockParams? lineParams,
+        LevelInAppName? level, bool viaVideo, bool isSpecialReward, string introduceText)
     {
-        (this.reward, currentRewardValue, currentLineParams, currentLevel) = (reward, value, lineParams, level);
+        this.reward = reward;
+        currentRewardValue = value;
+        currentLineParams = lineParams;
+        currentLevel = level;
         (this.viaVideo, this.isSpecialReward) = (viaVideo, isSpecialReward);
         (title, pathToAsset, introduce) = reward switch
         {
             Reward.NEW_LEVEL => DescribeLevel(),
             Reward.CUBES => (Amount(Translator.GetString("Cubes")), PictureOf(reward), Translator.GetString("LuckyBoxCubes")),
             Reward.HEART_CUBES => (Amount(Translator.GetString(value == 1 ? "Heart" : "Hearts")), PictureOf(reward), Translator.GetString("LuckyBoxHeart")),
-            Reward.COINS => (Amount(Translator.GetString("Gems")), PictureOf(reward), introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
+            Reward.COINS => (Amount(Translator.GetString("Gems")), PictureOf(reward),
+                introduceText.Length > 0 ? introduceText : Translator.GetString("LuckyBoxCoins")),
             Reward.LINE_SKIN => DescribeSkin(introduceText),
             Reward.SPECIAL_GEMS_FOR_EVENT => ("X" + Number, PictureOf(reward), ""),
             // Without ads, a time without them is one without costs.
-            Reward.InfiniteCUBES or Reward.ADRemoved => (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward), IsGuided ? Translator.GetString("guide tips19") : Minutes),
+            Reward.InfiniteCUBES or Reward.ADRemoved =>
+                (Translator.GetValidatedString("INFINITE CUBES"), PictureOf(reward), IsGuided ? Translator.GetString("guide tips19") : Minutes),
             Reward.Fragment => (Amount(Translator.GetValidatedString("puzzle")), PictureOf(reward), ""),
-            Reward.InfiniteHeart => (Translator.GetValidatedString("Infinite Hearts"), PictureOf(reward), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
+            Reward.InfiniteHeart =>
+                (Translator.GetValidatedString("Infinite Hearts"), PictureOf(reward), IsGuided ? Translator.GetValidatedString("guide tips14") : Minutes),
             _ => ("", "", ""),
         };
     }
@@ -60,7 +67,9 @@ public sealed class RewardParams
 
     private (string Title, string Path, string Introduction) DescribeSkin(string introduceText)
     {
-        if (currentLineParams is null || LineCustomizationController.Instance is not { } skins || skins.GetLineParams(currentLineParams.type).OrNone() is not { } skin)
+        if (currentLineParams is null
+            || LineCustomizationController.Instance is not { } skins
+            || skins.GetLineParams(currentLineParams.type).OrNone() is not { } skin)
             return ("", "", "");
         var introduction = currentLineParams.unlockLineType switch
         {

@@ -18,7 +18,9 @@ public static class TextList
 
     /// <summary>The member of that name, in any case; a number is no name.</summary>
     public static T? Member<T>(string name) where T : struct, Enum =>
-        Array.FindIndex(Enum.GetNames<T>(), member => member.Equals(name, StringComparison.OrdinalIgnoreCase)) is >= 0 and var i ? Enum.Parse<T>(Enum.GetNames<T>()[i]) : null;
+        Array.FindIndex(Enum.GetNames<T>(), member => member.Equals(name, StringComparison.OrdinalIgnoreCase)) is >= 0 and var i
+            ? Enum.Parse<T>(Enum.GetNames<T>()[i])
+            : null;
 
     private static T? Read<T>(string entry) where T : struct, INumber<T> =>
         T.TryParse(entry, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number) ? number : null;

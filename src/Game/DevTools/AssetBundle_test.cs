@@ -29,7 +29,8 @@ public sealed class AssetBundle_test : Component
         var start = Clock.RealTime;
         yield return Run(Packages.Load(TestPackage));
         var isLoaded = Packages.IsLoaded(TestPackage);
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"{TestPackage}{(isLoaded ? " was" : " was not")} loaded successfully in {Clock.RealTime - start} seconds"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"{TestPackage}{(isLoaded ? " was" : " was not")} loaded successfully in {Clock.RealTime - start} seconds"));
         Packages.Unload(TestPackage);
     }
 

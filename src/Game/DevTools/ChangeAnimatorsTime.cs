@@ -15,7 +15,8 @@ public sealed class ChangeAnimatorsTime : Component
 
     [SceneCallable]
     public void MakeSafeCopy() =>
-        (rotAnimatorsTimesCopy, posAnimatorsTimesCopy) = ([.. rotAnimators.Select(static animator => animator.TriggerTime)], [.. posAnimators.Select(static animator => animator.TriggerTime)]);
+        (rotAnimatorsTimesCopy, posAnimatorsTimesCopy) = ([.. rotAnimators.Select(static animator => animator.TriggerTime)],
+            [.. posAnimators.Select(static animator => animator.TriggerTime)]);
 
     [SceneCallable]
     public void ChangeTriggerTimes()

@@ -38,7 +38,9 @@ public sealed class EditorLevel : LevelBase
             return;
         }
 
-        (settingsCounter, runCounter, testIdle) = (0, 0, false);
+        settingsCounter = 0;
+        runCounter = 0;
+        testIdle = false;
         StartNextRun();
     }
 

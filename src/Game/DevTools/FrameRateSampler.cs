@@ -53,6 +53,9 @@ public abstract class FrameRateSampler : Component
     protected void Forget()
     {
         (rateSum, frameCount) = (0, 0);
-        (currentFps, sampleSum, lowestFps, highestFps) = (0, 0, -1, -1);
+        currentFps = 0;
+        sampleSum = 0;
+        lowestFps = -1;
+        highestFps = -1;
     }
 }

@@ -17,7 +17,8 @@ public sealed class MeshMergerVisualization : Component
     /// <summary>What is to be drawn, in this order.</summary>
     public static IEnumerable<(Bounds Box, Color Color)> Boxes =>
         chunks.Select(static chunk => (chunk.Box, new Color(MathF.Abs(colourWeights.X - chunk.Share), 0, MathF.Abs(colourWeights.Y - chunk.Share))))
-            .Concat(chunkItems.Select(static item => (item.Box, new Color(MathF.Abs(colourWeights.Y - item.Share), 0.5f, MathF.Abs(colourWeights.X - item.Share)))));
+            .Concat(chunkItems.Select(static item =>
+                (item.Box, new Color(MathF.Abs(colourWeights.Y - item.Share), 0.5f, MathF.Abs(colourWeights.X - item.Share)))));
 
     public static void AddChunk(float x0, float x1, float z0, float z1, int chunkIndex) => chunks.Add(new(x0, x1, z0, z1, chunkIndex));
 
@@ -47,7 +48,11 @@ public sealed class MeshMergerVisualization : Component
 
         public ChunkRect(float x0, float x1, float z0, float z1, int chunkIndex)
         {
-            (this.x0, this.x1, this.z0, this.z1, this.chunkIndex) = (x0, x1, z0, z1, chunkIndex);
+            this.x0 = x0;
+            this.x1 = x1;
+            this.z0 = z0;
+            this.z1 = z1;
+            this.chunkIndex = chunkIndex;
             maxChunkIndex = Math.Max(maxChunkIndex, chunkIndex);
         }
 

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>For whoever builds models: short lines that show which way a mesh faces (red), and which ways its texture runs (green and blue). Nothing of it is there in a run.</summary>
+/// <summary>For whoever builds models: short lines that show which way a mesh faces (red), and which ways its texture runs (green and blue).
+/// Nothing of it is there in a run.</summary>
 public sealed class ModelTBNShow : Component
 {
     [Authored] public float tbnLen = 0.1f;
@@ -25,7 +26,9 @@ public sealed class ModelTBNShow : Component
             [
                 .. showNormal ? Draw(normals, normalMatrix, new(1, 0, 0)) : [],
                 .. showTangent ? Draw([.. tangents.Select(static tangent => tangent.AsVector3())], localToWorld, new(0, 1, 0)) : [],
-                .. showBiTangent ? Draw([.. tangents.Select((tangent, i) => Vector3.Cross(normals[i], tangent.AsVector3()) * tangent.W)], localToWorld, new(0, 0, 1)) : [],
+                .. showBiTangent
+                    ? Draw([.. tangents.Select((tangent, i) => Vector3.Cross(normals[i], tangent.AsVector3()) * tangent.W)], localToWorld, new(0, 0, 1))
+                    : [],
             ];
 
             IEnumerable<(Vector3, Vector3, Color)> Draw(IReadOnlyList<Vector3> ways, Matrix4x4 vectorMatrix, Color color) =>

@@ -74,5 +74,6 @@ public sealed class ScriptedPlayer : Component
     private static List<AutoPlayController> Ways() => [.. World.FindAll<AutoPlayController>().OrderBy(static way => way.TriggerMoments.Count)];
 
     // Three dice together miss like a hand does: mostly a little, sometimes more.
-    private void PickMiss() => miss = Math.Clamp(HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1)), -LargestError, LargestError);
+    private void PickMiss() =>
+        miss = Math.Clamp(HumanError * (Chance.Range(-1f, 1) + Chance.Range(-1f, 1) + Chance.Range(-1f, 1)), -LargestError, LargestError);
 }

@@ -19,7 +19,8 @@ public sealed partial class CoinsController
     /// Sorts the missions after a run. What is new among the done ones counts as done from here on: the caller pays it. The lists are filled
     /// anew by the next call.
     /// </summary>
-    public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done, out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
+    public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
+        out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
     {
         (done, doneEarlier, undone) = (actualRewardParams, earlierRewardParams, undoneRewardParams);
         done.Clear();
@@ -29,7 +30,8 @@ public sealed partial class CoinsController
 
         for (var type = 0; type < (int)CoinSystemType.LENGTH; type++)
         {
-            var mission = new CoinsRewardParams((CoinSystemType)type, GetDescription(level, type), GetShortDescription(type), GetCoins(level, type), 1, MissionDoneType.ActualDone);
+            var mission = new CoinsRewardParams((CoinSystemType)type, GetDescription(level, type),
+                GetShortDescription(type), GetCoins(level, type), 1, MissionDoneType.ActualDone);
             var progress = (float)CollectedFor(level, mission) / coinsRepetitions[type];
             if (Store.GetBool(GetDataName(level, type), false))
             {

@@ -79,7 +79,8 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         return true;
     }
 
-    /// <summary>For purchases there is <see cref="TryBuy"/>. Callers compare the price with the balance first: one that is too high empties the wallet.</summary>
+    /// <summary>For purchases there is <see cref="TryBuy"/>. Callers compare the price with the
+    /// balance first: one that is too high empties the wallet.</summary>
     public void DecreaseCoins(int count, ConsumeSources source, bool refreshCounters)
     {
         Coins = int.CreateSaturating((long)Coins - count);

@@ -29,9 +29,7 @@ public static class CounterObjects
             // They rest as soon as the bar begins to go.
             animation.buttons = bar.FindAll<Button>(includeInactive: true);
             animation.UseGameStateToShowHide = true;
-            animation.fadeInOut = true;
-            animation.DeltaPos = new(0, 120);
-            animation.ShowHideDuration = Style.Normal;
+            animation.SetFade(from: new(0, 120), Style.Normal);
             animation.OutDelay = StayAtStart;
         });
         AddNextRunItems(counters);
@@ -94,8 +92,9 @@ public static class CounterObjects
         var row = counters.AddRow(Style.Gap / 2).At(UiKit.Top, 0, -160).SceneObject;
         row.Add<UiAnimation>(static animation =>
         {
-            (animation.ShowGameStates, animation.UseGameStateToShowHide) = ([LEVEL_PICK, RESCUE], true);
-            (animation.fadeInOut, animation.DeltaPos, animation.ShowHideDuration) = (true, new(0, 60), Style.Normal);
+            animation.ShowGameStates = [LEVEL_PICK, RESCUE];
+            animation.UseGameStateToShowHide = true;
+            animation.SetFade(from: new(0, 60), Style.Normal);
         });
         var cubes = AddNextRunItem<SPECubeController>(row, Icon.Cube);
         cubes.infinity = cubes.SceneObject.AddIcon(Icon.Infinity, 32, Style.Cube).At(UiKit.Left, 42, -16).SceneObject;
@@ -116,11 +115,16 @@ public static class CounterObjects
         var place = bar.AddNode(icon + "Place");
         place.RectTransform.Size = new(width, Height);
         var pill = place.AddPill(icon.ToString(), width, Height, Style.Glass);
-        pill.SceneObject.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.DeltaPos, animation.ShowHideDuration) = (true, new(0, 120), Style.Normal));
+        pill.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, 120), Style.Normal));
         var picture = pill.SceneObject.AddIcon(icon, 60, Style.Of(icon)).At(UiKit.Left, 18).SceneObject;
         picture.Add<TTarget>(target =>
         {
-            target.shakeAnim = pill.SceneObject.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.16f, 0.16f, 0), 0.25f, 2));
+            target.shakeAnim = pill.SceneObject.Add<Shake>(static swell =>
+            {
+                swell.strength = new(0.16f, 0.16f, 0);
+                swell.duration = 0.25f;
+                swell.vibrato = 2;
+            });
             target.particles = Sparks.Add(picture, Style.Of(icon));
         });
         return pill;

@@ -71,7 +71,8 @@ public sealed partial class EnergyController
             Store.SetDateTime(rechargeTimeDataName, value ?? DateTime.MinValue);
             if (value is not null) PluginManager.ClearReceivedLocalNotifications();
             PluginManager.ClearGameNotifications();
-            if (value > DateTime.MinValue) PluginManager.ScheduleGameNotification(translatedNotificationMessage, value.Value.AddSeconds(-GameUtils.NotificationLeadSeconds));
+            if (value > DateTime.MinValue)
+                PluginManager.ScheduleGameNotification(translatedNotificationMessage, value.Value.AddSeconds(-GameUtils.NotificationLeadSeconds));
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class EnergyRefillPopUp : Component
     public void show()
     {
         // Who runs or looks at his cubes knows.
-        if (GameController.Instance.CurrentState is GameState.GET_CUBES or GameState.GAME_OVER or GameState.GAMEPLAY or GameState.PAUSE || SceneObject.IsActive) return;
+        if (GameController.Instance.CurrentState is GameState.GET_CUBES or GameState.GAME_OVER or GameState.GAMEPLAY or GameState.PAUSE || SceneObject.IsActive)
+            return;
         if (EnergyController.Instance is not { } energy) return;
         RefilText.Content = energy.EnergyForRecharge.ToString();
         energy.RefreshView();

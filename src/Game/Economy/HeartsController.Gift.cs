@@ -38,7 +38,11 @@ public sealed partial class HeartsController
 
         if (isGuided)
         {
-            var rewards = new Dictionary<LuckyBoxController.Reward, int> { [LuckyBoxController.Reward.InfiniteHeart] = 5, [LuckyBoxController.Reward.InfiniteCUBES] = 5 };
+            var rewards = new Dictionary<LuckyBoxController.Reward, int>
+            {
+                [LuckyBoxController.Reward.InfiniteHeart] = 5,
+                [LuckyBoxController.Reward.InfiniteCUBES] = 5
+            };
             LuckyBoxLotteryManager.Instance.GrantRewardFromTable(rewards, false, false, null);
             EventsSender.NewGuideReport(18, 1);
         }

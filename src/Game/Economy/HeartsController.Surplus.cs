@@ -16,7 +16,8 @@ public sealed partial class HeartsController
     private bool OverMaxReminderShown { get; set; }
 
     private static void ShowOverMaxWarning() =>
-        MessageBox.Instance.Show(Translator.GetValidatedString("Heart Warning").Replace("{0}", Instance.MaxHearts.ToString(CultureInfo.InvariantCulture)), null);
+        MessageBox.Instance.Show(Translator.GetValidatedString("Heart Warning").Replace("{0}", Instance.MaxHearts.ToString(CultureInfo.InvariantCulture)),
+            null);
 
     private void WarnOfSurplus()
     {

@@ -27,7 +27,8 @@ public sealed partial class MissionSlotAnim
             slot.txt_rewards = [row.AddLabel("", bold: true).At(UiKit.Right, -96)];
             slot.coinAnimPosition = row.AddIcon(Icon.Coin, 56, Style.Coin).At(UiKit.Right, -24).Transform;
             slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
-            (slot.startColor, slot.endColor) = (Style.QuietText, Style.Text);
+            slot.startColor = Style.QuietText;
+            slot.endColor = Style.Text;
         });
         holder.IsActive = false;
         return slot;

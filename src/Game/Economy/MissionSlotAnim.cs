@@ -45,10 +45,13 @@ public sealed partial class MissionSlotAnim : UiAnimation
     [Authored] public SceneObject[] diamontObjects { get; set; } = [];
     [Authored] public SceneObject[] crownObjects { get; set; } = [];
 
-    public void ShowAnim(string description, int reward, float progress, bool isDiamond, MissionDoneType doneType, Action? onFinished, Action<int, bool>? onCoinsPaid)
+    public void ShowAnim(string description, int reward, float progress, bool isDiamond,
+        MissionDoneType doneType, Action? onFinished, Action<int, bool>? onCoinsPaid)
     {
         (this.onFinished, this.onCoinsPaid) = (onFinished, onCoinsPaid);
-        (rewardAmount, slotDoneType, isAnimating) = (reward, doneType, true);
+        rewardAmount = reward;
+        slotDoneType = doneType;
+        isAnimating = true;
         if (doneType == MissionDoneType.ActualDone && coinAnimPosition != null)
         {
             // The mission counts as done already, so its coins are the player's whatever becomes of the row.

@@ -21,7 +21,8 @@ public static class StorePanel
         row.Add<GoldSalesPromotionTime>(sale => sale.text = time);
     }
 
-    private static SceneObject Make<T>(string name, GameState state, string heading, Icon icon, WatchVideoRewardType reward, string text) where T : Component, new()
+    private static SceneObject Make<T>(string name, GameState state, string heading,
+        Icon icon, WatchVideoRewardType reward, string text) where T : Component, new()
     {
         var panel = UiKit.MakePanel<T>(name, state);
         var card = new Card(panel, heading);

@@ -20,7 +20,9 @@ public sealed class NewDespacitoContentPanel : Component
         if (SafeFile.Below(App.DataFolder, path) is not { } file || new FileInfo(file) is not { Exists: true, Length: <= LargestFile }) return null;
         try
         {
-            return Texture.Decode(File.ReadAllBytes(file)) is { Width: >= PictureWidth, Height: >= PictureHeight } picture ? new(picture, new(0, 0, PictureWidth, PictureHeight)) : null;
+            return Texture.Decode(File.ReadAllBytes(file)) is { Width: >= PictureWidth, Height: >= PictureHeight } picture
+                ? new(picture, new(0, 0, PictureWidth, PictureHeight))
+                : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -34,7 +36,9 @@ public sealed class NewDespacitoContentPanel : Component
         var isTower = TowerController.Instance.IsTowerOpen(TowerName.Samurai);
         contentMode = isTower ? GameState.TOWER_PANEL1 : AnniversaryEventController.Instance.IsOpen() ? GameState.Anniversary_3rd_Panel : GameState.NONE;
         SceneObject.IsActive = contentMode != GameState.NONE;
-        (banner1.IsActive, banner2.IsActive, RedDotObj.IsActive) = (isTower, !isTower, showRedDot);
+        banner1.IsActive = isTower;
+        banner2.IsActive = !isTower;
+        RedDotObj.IsActive = showRedDot;
     }
 
     public void OnClickEnter()

@@ -66,7 +66,8 @@ internal sealed class SongSteps
         var line = row.AddBox("Line", Style.Surface).Sized(6, length).AtStart(Inset + DiscSize / 2 - 3, (DiscSize + length) / 2);
         line.TakesTouches = false;
         line.SceneObject.IsActive = hasRowAbove;
-        return new(row.Get<Image>()!, disc, disc.SceneObject.AddIcon(Icon.Lock, 44), line, row.AddLabel("", bold: true).Within(Card.Inner - TextStart - 2 * Inset).AtStart(TextStart));
+        return new(row.Get<Image>()!, disc, disc.SceneObject.AddIcon(Icon.Lock, 44), line,
+            row.AddLabel("", bold: true).Within(Card.Inner - TextStart - 2 * Inset).AtStart(TextStart));
     }
 
     private readonly record struct Step(Image Row, Image Disc, Image Icon, Image Line, Text Title);

@@ -16,8 +16,12 @@ internal static class ColorSetTexts
         if (ReadColors(row.ShareColor) is [var title, var subtitle, var remix, var bar, var frame, var percent, ..])
             colors.ShareColor = new()
             {
-                TitleColor = title, SubtitleColor = subtitle, RemixTitleColor = remix,
-                ProgressBarColor = bar, ProgressBarFrameColor = frame, PercentTextColor = percent,
+                TitleColor = title,
+                SubtitleColor = subtitle,
+                RemixTitleColor = remix,
+                ProgressBarColor = bar,
+                ProgressBarFrameColor = frame,
+                PercentTextColor = percent,
             };
 
         colors.menuCameraColors = ReadCamera(row.MenuCameraColor, row) ?? colors.menuCameraColors;
@@ -27,7 +31,8 @@ internal static class ColorSetTexts
         colors.PercentTextsColor = ReadColor(row.PercentTextsColor);
         colors.GradientMaterial = SharedMaterial("GradientMaterial");
         colors.HeadStoreBackgroundMaterial = SharedMaterial("ShopGround");
-        colors.headColorParams2D = [.. Split(row.HeadColorParams2D).Select(static text => text.Split(Parts)).Where(static parts => parts.Length > 1).Select(ReadHead)];
+        colors.headColorParams2D = [.. Split(row.HeadColorParams2D)
+            .Select(static text => text.Split(Parts)).Where(static parts => parts.Length > 1).Select(ReadHead)];
     }
 
     private static string[] Split(string text) => text.Split(Entries, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
@@ -82,10 +87,14 @@ internal static class ColorSetTexts
         if (Split(text) is [var ambient, var ambientColor, var background, var fog, var light, var lightColor, var shadow, var distance, ..])
             return new()
             {
-                AmbientIntensity = ReadNumber(ambient), AmbientColor = ReadColor(ambientColor),
-                CameraColor = ReadColor(background), FogColor = ReadColor(fog),
-                LightIntensity = ReadNumber(light), LightColor = ReadColor(lightColor),
-                ShadowStrength = ReadNumber(shadow), ShadowDistance = ReadNumber(distance),
+                AmbientIntensity = ReadNumber(ambient),
+                AmbientColor = ReadColor(ambientColor),
+                CameraColor = ReadColor(background),
+                FogColor = ReadColor(fog),
+                LightIntensity = ReadNumber(light),
+                LightColor = ReadColor(lightColor),
+                ShadowStrength = ReadNumber(shadow),
+                ShadowDistance = ReadNumber(distance),
             };
 
         Log.Error($"The camera colours \"{text}\" of {row.Name} need eight values");

@@ -120,7 +120,9 @@ public partial class LevelBase
 
     /// <summary>Song time at which a run from the level's start passes a depth; null without a start.</summary>
     internal float? TimeAtDepth(float z) =>
-        StartPosition.OrNone() is { PlayerPositions.Count: > 0 } start ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime : null;
+        StartPosition.OrNone() is { PlayerPositions.Count: > 0 } start
+            ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime
+            : null;
 
     // Those behind the start of the run stay as they were.
     private void InitDiamonts()

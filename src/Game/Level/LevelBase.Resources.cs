@@ -47,7 +47,8 @@ public partial class LevelBase
         loadedSpecialGems.Clear();
         foreach (var loader in loadedObjects.FindAll(static loader => loader.AllowUnload))
         {
-            if (loader.ObstacleContainersHolder.OrNone() is { } content) obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
+            if (loader.ObstacleContainersHolder.OrNone() is { } content)
+                obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
             loader.Unload();
             loadedObjects.Remove(loader);
         }
@@ -134,7 +135,9 @@ public partial class LevelBase
         InitDiamonts();
         InitSpecialGems();
         // The course's own way goes before one that was lent to the level.
-        autoPlayController = Holders.Append(SceneObject).Select(static content => content.Find<AutoPlayController>(includeInactive: true)).FirstOrDefault(static way => way != null);
+        autoPlayController = Holders.Append(SceneObject)
+            .Select(static content => content.Find<AutoPlayController>(includeInactive: true))
+            .FirstOrDefault(static way => way != null);
     }
 
     private void AddAnimators(SceneObject content)

@@ -28,7 +28,10 @@ public partial class LevelBase
         PercentInfo.StartCounting();
         playDuration = 0;
         if (!IsCompleted) PlayerAttempts++;
-        (paused, IsRunCompleted, started, StartingFromCheckpoint) = (false, false, true, false);
+        paused = false;
+        IsRunCompleted = false;
+        started = true;
+        StartingFromCheckpoint = false;
         (currentTimeTriggerIndex, RunStarsIncreased) = (0, 0);
         // The press that started the run must not turn the line.
         Input.TakePress();

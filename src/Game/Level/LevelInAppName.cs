@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Every level the game knows; the names are stored keys and content names, spelled as they were first saved. <see cref="LENGTH"/> is no level; new ones come behind it.</summary>
+/// <summary>Every level the game knows; the names are stored keys and content names, spelled as they were first saved.
+/// <see cref="LENGTH"/> is no level; new ones come behind it.</summary>
 public enum LevelInAppName
 {
     Intro = 0,

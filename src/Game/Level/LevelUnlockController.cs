@@ -127,9 +127,12 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             if (level != null) level.HideWhenIsLocked = level.AvailableFromLuckyBox = candidate != Beginning && i != group;
         }
 
-        foreach (var level in LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Where(static row => row.LevelsPrice == 0).Select(static row => (LevelInAppName)row.Id))
+        foreach (var level in LocalModelManager.Instance.LevelConfig_Level.GetAllBeans()
+            .Where(static row => row.LevelsPrice == 0)
+            .Select(static row => (LevelInAppName)row.Id))
         {
-            if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium))) continue;
+            if (unlockedLevels.Contains(level) || Levels.Any(other => other.LevelInAppName == level && (other.IsTrialModeAvailable || other.IsPremium)))
+                continue;
             UnlockLevel(level);
             // Nobody needs to be told of what he has from the start.
             newlyUnlockedLevels.Remove(level);

@@ -179,7 +179,8 @@ public sealed class NewGameController : Singleton<NewGameController>
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward) return false;
+        if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW) || state == lastGameStateReward)
+            return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (!isGiven) return false;
         lastGameStateReward = state;

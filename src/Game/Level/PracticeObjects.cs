@@ -19,22 +19,31 @@ internal static class PracticeObjects
         var root = new SceneObject(Name, levels);
         var content = new SceneObject("Content", root);
         content.Add<PrefabLoader>(static loader => loader.SceneName = Name);
-        new SceneObject("Floor", content).Add<PrefabLoader>(static loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, "Practice/Floor"));
+        new SceneObject("Floor", content)
+            .Add<PrefabLoader>(static loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, "Practice/Floor"));
 
         var notes = new SceneObject("Notes", root);
         var soundtrack = root.Add<LevelSoundtrack>();
         root.Add<PractiveLevel>(level =>
         {
-            (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (Name, Name, Name, LevelInAppName.Intro);
-            (level.ContentContainer, level.LevelSoundtrackObject, level.HideWhenIsLocked) = (content, soundtrack, true);
+            level.Name = Name;
+            level.Title = Name;
+            level.DataName = Name;
+            level.UnlockINAPPName = LevelInAppName.Intro;
+            level.ContentContainer = content;
+            level.LevelSoundtrackObject = soundtrack;
+            level.HideWhenIsLocked = true;
             level.practiceUi = PracticeUI.Make(canvas);
-            (level.Tempo, level.Sounds) = (60, BuildSounds(notes));
+            level.Tempo = 60;
+            level.Sounds = BuildSounds(notes);
             // Across the whole way: nobody knows where the line will be by then, only how far.
-            var stripe = new Mesh([.. Mesh.Shape("Cube").Vertices.Select(static corner => corner * new Vector3(FieldWidth, 0.04f, 0.4f))], [.. Mesh.Shape("Cube").Triangles]);
+            var stripe = new Mesh([.. Mesh.Shape("Cube").Vertices.Select(static corner => corner * new Vector3(FieldWidth, 0.04f, 0.4f))],
+                [.. Mesh.Shape("Cube").Triangles]);
             level.soundPS = [.. Enumerable.Range(1, Markers).Select(channel => RunMarks.BuildMarks($"Marker {channel}", stripe, 1, notes))];
             level.perfectTap = [.. Enumerable.Range(1, Markers).Select(channel => BuildBurst($"Burst {channel}", notes))];
             level.tapPS = RunMarks.BuildRings("Tap", 3.4f, notes);
-            (level.passedSoundsColor, level.nextSoundsColor) = (Color.White.WithAlpha(0.7f), Style.Crown);
+            level.passedSoundsColor = Color.White.WithAlpha(0.7f);
+            level.nextSoundsColor = Style.Crown;
         });
     }
 
@@ -51,9 +60,11 @@ internal static class PracticeObjects
         var marks = new SceneObject("Marks", root).Add<ParticleSystem>();
         marks.Transform.LocalScale = new(1 / FloorSize, 1, 1 / FloorSize);
         marks.Transform.LocalPosition = new(0, 0.52f, FieldAhead / FloorSize);
-        (marks.RateOverTime, marks.RateOverDistance, marks.MaxParticles) = (0, 1.5f, 300);
-        (marks.Shape, marks.ShapeSize, marks.StartAngles) = (EmitterShape.Box, new(FieldWidth * FloorSize, 0, 0), new(90, 0, 0));
-        (marks.StartSpeed, marks.StartSize, marks.StartLifetime) = (default, new(0.3f, 0.9f), new(12, 12));
+        marks.SetFlow(rate: 0, max: 300);
+        marks.RateOverDistance = 1.5f;
+        marks.SetEmitter(EmitterShape.Box, new(FieldWidth * FloorSize, 0, 0));
+        marks.StartAngles = new(90, 0, 0);
+        marks.SetStart(lifetime: new(12, 12), speed: default, size: new(0.3f, 0.9f));
         marks.StartColor = Color.White.WithAlpha(0.35f);
         return root;
     }
@@ -70,8 +81,13 @@ internal static class PracticeObjects
     private static ParticleSystem BuildBurst(string name, SceneObject parent)
     {
         var burst = new SceneObject(name, parent).Add<ParticleSystem>();
-        (burst.PlaysOnAwake, burst.RateOverTime, burst.Shape, burst.ParticleMesh) = (false, 0, EmitterShape.Point, Mesh.Shape("Crystal 6"));
-        (burst.StartSpeed, burst.StartSize, burst.StartLifetime, burst.Velocity, burst.RotationSpeed) = (default, new(1.4f, 1.4f), new(0.9f, 0.9f), new(0, 5, 0), 240);
+        burst.PlaysOnAwake = false;
+        burst.RateOverTime = 0;
+        burst.Shape = EmitterShape.Point;
+        burst.ParticleMesh = Mesh.Shape("Crystal 6");
+        burst.SetStart(lifetime: new(0.9f, 0.9f), speed: default, size: new(1.4f, 1.4f));
+        burst.Velocity = new(0, 5, 0);
+        burst.RotationSpeed = 240;
         burst.StartColor = Style.Diamond;
         burst.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -2, 0)]);
         return burst;

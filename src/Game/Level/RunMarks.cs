@@ -38,8 +38,10 @@ internal static class RunMarks
     {
         var root = new SceneObject("MePointer") { IsActive = false };
         var light = new SceneObject("Light", root).Add<ParticleSystem>();
-        (light.InWorld, light.Shape, light.ShapeSize, light.RateOverTime) = (false, EmitterShape.Circle, new(1.2f), 14);
-        (light.StartSpeed, light.StartSize, light.StartLifetime) = (new(0.4f, 0.8f), new(0.08f, 0.16f), new(0.5f, 0.9f));
+        light.InWorld = false;
+        light.SetEmitter(EmitterShape.Circle, new(1.2f));
+        light.RateOverTime = 14;
+        light.SetStart(lifetime: new(0.5f, 0.9f), speed: new(0.4f, 0.8f), size: new(0.08f, 0.16f));
         light.Transform.LocalPosition = new(0, -2, 0);
         var word = new SceneObject("Word", root).Add<TextMesh>(static text => text.CharacterSize = 1.2f);
         root.Add<NetworkMePointer>(pointer => (pointer.PS, pointer.MeText) = (light, word));
@@ -52,7 +54,9 @@ internal static class RunMarks
     internal static ParticleSystem BuildMarks(string name, Mesh mesh, float size, SceneObject? parent)
     {
         var marks = new SceneObject(name, parent).Add<ParticleSystem>();
-        (marks.PlaysOnAwake, marks.RateOverTime, marks.Shape) = (false, 0, EmitterShape.Point);
+        marks.PlaysOnAwake = false;
+        marks.RateOverTime = 0;
+        marks.Shape = EmitterShape.Point;
         (marks.ParticleMesh, marks.StartAngles) = (mesh, Vector3.Zero);
         (marks.StartSpeed, marks.StartSize) = (default, new(size, size));
         marks.AlphaOverLife = new([new(0, 0, 0, 8), new(0.1f, 1, 0, 0), new(0.9f, 1, 0, 0), new(1, 0, -10, 0)]);

@@ -33,9 +33,13 @@ public static class RunObjects
         for (var i = 0; i < puffs; i++)
             new SceneObject("Puff", dust).Add<ParticleSystem>(static puff =>
             {
-                (puff.PlaysOnAwake, puff.IsLooping, puff.Duration, puff.RateOverTime, puff.Bursts) = (false, false, 0.3f, 0, [new(0, 9)]);
-                (puff.StartLifetime, puff.StartSpeed, puff.StartSize) = (new(0.3f, 0.6f), new(1.5f, 3.2f), new(0.25f, 0.6f));
-                (puff.Shape, puff.ShapeSize) = (EmitterShape.Hemisphere, new(0.5f));
+                puff.PlaysOnAwake = false;
+                puff.IsLooping = false;
+                puff.Duration = 0.3f;
+                puff.RateOverTime = 0;
+                puff.Bursts = [new(0, 9)];
+                puff.SetStart(lifetime: new(0.3f, 0.6f), speed: new(1.5f, 3.2f), size: new(0.25f, 0.6f));
+                puff.SetEmitter(EmitterShape.Hemisphere, new(0.5f));
                 puff.SharedMaterial = new(Shaders.Particle) { Texture = UiKit.Picture("round")?.TextureFor(64) };
                 puff.StartColor = Color.White.WithAlpha(0.45f);
                 puff.SizeOverLife = new([new(0, 0.5f, 2, 2), new(1, 1.2f, 0, 0)]);
@@ -69,8 +73,12 @@ public static class RunObjects
         var soundtrack = root.Add<LevelSoundtrack>();
         root.Add<LevelBase>(level =>
         {
-            (level.Name, level.Title, level.DataName, level.UnlockINAPPName) = (name, LevelBase.TitleKeyOf(id), name, id);
-            (level.ContentContainer, level.LevelSoundtrackObject) = (content, soundtrack);
+            level.Name = name;
+            level.Title = LevelBase.TitleKeyOf(id);
+            level.DataName = name;
+            level.UnlockINAPPName = id;
+            level.ContentContainer = content;
+            level.LevelSoundtrackObject = soundtrack;
             level.StartObstaclesOnInit = true;
             level.AvailableFromLuckyBox = kind == LevelKind.Usual;
             level.HaveTrial = kind == LevelKind.EventWithTrial;

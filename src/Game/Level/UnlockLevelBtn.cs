@@ -74,7 +74,8 @@ public sealed partial class UnlockLevelBtn : Component
     private static void Report(LevelBase level)
     {
         const string Action = EventsDataNames.Actions.LevelUnlockByCoinsClicked;
-        if (GameController.Instance.CurrentState is GameState.TRIAL_INFO_POP_UP or GameState.TRIAL_INFO_POP_UP_ONLEVEL) EventsSender.TrialInterfaceReport(level, Action);
+        if (GameController.Instance.CurrentState is GameState.TRIAL_INFO_POP_UP or GameState.TRIAL_INFO_POP_UP_ONLEVEL)
+            EventsSender.TrialInterfaceReport(level, Action);
         else EventsSender.LevelUnlockInterfaceReport(level, Action);
     }
 

@@ -27,7 +27,8 @@ public sealed class GiftBox : Component
         view.Transform.LocalEulerAngles = new(-26, 0, 0);
         var body = new SceneObject("Body", view);
         var turned = body.Part("Turned", default, new(0, Turn, 0));
-        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read(isChest ? "#A8623A" : "#E5566B") }, new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
+        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read(isChest ? "#A8623A" : "#E5566B") },
+            new Material(Shaders.Diffuse) { Color = Palette.Read("#FFD27A") });
         turned.Solid("Cube", new(0, 0.36f, 0), new(1, 0.72f, 1), paper);
         // Seen once the lid is up: the light of what lies inside.
         turned.Solid("Cube", new(0, 0.72f, 0), new(0.88f, 0.02f, 0.88f), new(Shaders.Unlit) { Color = Palette.Read("#FFF3C9") });
@@ -40,7 +41,15 @@ public sealed class GiftBox : Component
 
         var light = root.AddPicture("glow", size * 3.4f, size * 3.4f, Style.Crown.WithAlpha(0)).At(UiKit.Middle, 0, size * 0.6f);
         var sparks = Sparks.Add(light.SceneObject, Style.Crown, 40, 3);
-        return root.Add<GiftBox>(box => (box.body, box.lid, box.paper, box.ribbon, box.light, box.sparks) = (body.Transform, lid.Transform, paper, ribbon, light, sparks));
+        return root.Add<GiftBox>(box =>
+        {
+            box.body = body.Transform;
+            box.lid = lid.Transform;
+            box.paper = paper;
+            box.ribbon = ribbon;
+            box.light = light;
+            box.sparks = sparks;
+        });
     }
 
     /// <summary>In other colours than usual.</summary>
@@ -146,6 +155,8 @@ public sealed class GiftBox : Component
     {
         foreach (var motion in motions) motion.OnComplete(null).Kill();
         motions.Clear();
-        (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (default, default, Vector3.One);
+        body.LocalPosition = default;
+        body.LocalEulerAngles = default;
+        body.LocalScale = Vector3.One;
     }
 }

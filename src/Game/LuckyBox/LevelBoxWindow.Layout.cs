@@ -114,6 +114,8 @@ public sealed partial class LevelBoxWindow
     {
         place.SceneObject.Find<Image>()!.Color = isGrand ? Style.Crown.WithAlpha(0.6f) : Style.Text.WithAlpha(0.08f);
         RewardSlot.Load(place.SceneObject.Find<PrefabLoader>()!.SceneObject, $"Prefab/Level/{prize.itemName}");
-        place.SceneObject.Find<Text>()!.Content = prize.itemName is ItemName.SPEInfiCube or ItemName.SPEAd ? RewardParams.MinutesOf(prize.amount) : $"X {prize.amount}";
+        place.SceneObject.Find<Text>()!.Content = prize.itemName is ItemName.SPEInfiCube or ItemName.SPEAd
+            ? RewardParams.MinutesOf(prize.amount)
+            : $"X {prize.amount}";
     }
 }

@@ -70,7 +70,10 @@ public sealed partial class LevelBoxWindow : UiAnimation
         Items.ClearSpecialItems();
         Items.levelBoxPending = false;
         var game = GameController.Instance;
-        if (game.IsFirstLaunch || game.CurrentState != GameState.LEVEL_PICK || LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LevelInAppName == LevelInAppName.Spring) return;
+        if (game.IsFirstLaunch
+            || game.CurrentState != GameState.LEVEL_PICK
+            || LevelsController.INSTANCE?.CurrentLevel.OrNone()?.LevelInAppName == LevelInAppName.Spring)
+            return;
         game.ChangeState(GameState.LevelBoxWindow);
         game.GetPanel(GameState.LevelBoxWindow).OrNone()?.Get<LevelBoxWindow>().OrNone()?.init();
     }

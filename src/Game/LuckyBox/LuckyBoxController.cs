@@ -61,7 +61,8 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 
     public RewardTen? GetRewardByType(Reward type) => GetRewardTens().FirstOrDefault(reward => reward.RewardType == type);
 
-    public RewardTen? GetRewardByType(Reward type, int amount) => GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
+    public RewardTen? GetRewardByType(Reward type, int amount) =>
+        GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
 
     /// <summary>A level or skin that there is not gives its chance to the smallest reward.</summary>
     internal void setItemPercent()
@@ -91,7 +92,9 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 
     private void LoadData()
     {
-        var good = VideoAdManager.Instance.AdsAllowedAtStart ? (Reward.ADRemoved, 5) : (HeartsController.Instance.IsHeartsMode ? Reward.InfiniteHeart : Reward.InfiniteCUBES, 15);
+        var good = VideoAdManager.Instance.AdsAllowedAtStart
+            ? (Reward.ADRemoved, 5)
+            : (HeartsController.Instance.IsHeartsMode ? Reward.InfiniteHeart : Reward.InfiniteCUBES, 15);
         (Reward Kind, int Weight, int Amount)[] rewards =
         [
             (Reward.NEW_LEVEL, 8, 1), (Reward.HEART_CUBES, 160, 3), (Reward.CUBES, 120, 15), (Reward.HEART_CUBES, 135, 5), (good.Item1, 15, good.Item2),

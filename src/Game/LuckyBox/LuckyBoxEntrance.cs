@@ -51,7 +51,8 @@ public sealed class LuckyBoxEntrance : Component
     }
 
     // Popups over the menu do not tell that they open.
-    protected override void Update() => Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
+    protected override void Update() =>
+        Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
 
     [Template("Tabs/Box")]
     private static SceneObject Make()
@@ -65,7 +66,9 @@ public sealed class LuckyBoxEntrance : Component
         var text = face.AddLabel("tips1", Style.Small, bold: true).Sized(BubbleWidth - 124, 90).At(UiKit.Left, 34, 40);
         root.Add<LuckyBoxEntrance>(entrance =>
         {
-            (entrance.Textbg, entrance.TextDesc, entrance.CheckBox) = (bubble, text, AddCheckBox(face));
+            entrance.Textbg = bubble;
+            entrance.TextDesc = text;
+            entrance.CheckBox = AddCheckBox(face);
             face.AddIconButton(Icon.Close, entrance.OnCloseClicked, size: 80, color: Color.Clear).At(UiKit.Right, -10, 40);
             face.Add<PopIn>();
         });

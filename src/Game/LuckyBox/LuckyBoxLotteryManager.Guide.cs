@@ -65,7 +65,8 @@ public sealed partial class LuckyBoxLotteryManager
         return levels;
     }
 
-    public static void SaveLevelList(IEnumerable<LevelInAppName> levels, string key) => Preferences.SetString(key, string.Concat(levels.Select(static level => $"{level};")));
+    public static void SaveLevelList(IEnumerable<LevelInAppName> levels, string key) =>
+        Preferences.SetString(key, string.Concat(levels.Select(static level => $"{level};")));
 
     private static string GuideShownKey(LevelInAppName level) => $"{GuideShownName}_{level}";
 
@@ -77,7 +78,9 @@ public sealed partial class LuckyBoxLotteryManager
     }
 
     private static LevelBase? FindHidden() => LevelUnlockController.Instance.GetLockedHiddenLuckyBoxLevels()
-        .Where(static level => !Store.GetBool(GuideShownKey(level), false)).Select(LevelsController.INSTANCE.Level).FirstOrDefault(static level => level != null);
+        .Where(static level => !Store.GetBool(GuideShownKey(level), false))
+        .Select(LevelsController.INSTANCE.Level)
+        .FirstOrDefault(static level => level != null);
 
     private LevelBase? TakeQueued()
     {
@@ -96,7 +99,8 @@ public sealed partial class LuckyBoxLotteryManager
 
     private void TryShowGuideAnim()
     {
-        if (queuedGuideLevels.Exists(static level => !LevelUnlockController.Instance.IsUnlocked(level)) || guideShownCount < GuideShowLimit && FindHidden() != null)
+        if (queuedGuideLevels.Exists(static level => !LevelUnlockController.Instance.IsUnlocked(level))
+            || guideShownCount < GuideShowLimit && FindHidden() != null)
             GameController.Instance.ChangeState(GameState.LUCKY_BOX_GUIDE_ANIM, false);
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class LuckyBoxLotteryManager
     }
 
     public static void SaveRewardList(IEnumerable<RewardParams> rewards, string key) =>
-        Preferences.SetString(key, string.Concat(rewards.Select(static reward => ValueOf(reward) is { } value ? $"{reward.reward},{value},{reward.isSpecialReward};" : "")));
+        Preferences.SetString(key,
+            string.Concat(rewards.Select(static reward => ValueOf(reward) is { } value ? $"{reward.reward},{value},{reward.isSpecialReward};" : "")));
 
     /// <summary>An entry that cannot be read is left out.</summary>
     public static List<RewardParams> LoadRewardList(string key)
@@ -59,7 +60,8 @@ public sealed partial class LuckyBoxLotteryManager
     {
         Reward.NEW_LEVEL => (int?)TextList.Member<LevelInAppName>(value),
         Reward.LINE_SKIN => (int?)TextList.Member<LineCustomizationNames>(value),
-        Reward.CUBES or Reward.HEART_CUBES or Reward.COINS or Reward.SPECIAL_GEMS_FOR_EVENT when int.TryParse(value, CultureInfo.InvariantCulture, out var amount) => amount,
+        Reward.CUBES or Reward.HEART_CUBES or Reward.COINS or Reward.SPECIAL_GEMS_FOR_EVENT when int.TryParse(value,
+            CultureInfo.InvariantCulture, out var amount) => amount,
         _ => null,
     };
 }

@@ -79,7 +79,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void CountTowardsInterstitial()
     {
         if (OpensPerInterstitial < 1) return;
-        if (++opensSinceInterstitial >= OpensPerInterstitial && VideoAdManager.Instance.TryShowInterstitialFor(AdsType.AD_LuckyBox, 0, 0)) opensSinceInterstitial = 0;
+        if (++opensSinceInterstitial >= OpensPerInterstitial && VideoAdManager.Instance.TryShowInterstitialFor(AdsType.AD_LuckyBox, 0, 0))
+            opensSinceInterstitial = 0;
     }
 
     /// <summary>Gives all of it now and then shows it, one after the other. Levels and skins that there are not are left out.</summary>
@@ -87,7 +88,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     {
         if (!isSpecialGift)
         {
-            rewards.RemoveAll(static reward => reward is { reward: Reward.NEW_LEVEL, currentLevel: null } or { reward: Reward.LINE_SKIN, currentLineParams: null });
+            rewards.RemoveAll(static reward =>
+                reward is { reward: Reward.NEW_LEVEL, currentLevel: null } or { reward: Reward.LINE_SKIN, currentLineParams: null });
             if (rewards.Count == 0) return;
             // The first one stays the newest.
             foreach (var reward in Enumerable.Reverse(rewards)) Give(reward, rewardSource);
@@ -96,7 +98,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         GameController.Instance.ChangeState(GameState.LUCKY_BOX_ANIMNEW, rewards, isSpecialGift, showAsPopup, rewardSource);
     }
 
-    public void DeliverReward(RewardParams reward, bool isSpecialGift, bool showAsPopup, int rewardSource) => DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
+    public void DeliverReward(RewardParams reward, bool isSpecialGift, bool showAsPopup, int rewardSource) =>
+        DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
     /// <summary>The value of a level or skin is its number.</summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
@@ -104,7 +107,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
 
     /// <summary>Each reward may have a text of its own, at its place in the table.</summary>
     public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(
-        [.. rewards.Select((entry, i) => entry.Key == Reward.SPECIAL_GEMS_FOR_EVENT ? null : Make(entry.Key, entry.Value, texts?.ElementAtOrDefault(i) ?? "")).OfType<RewardParams>()],
+        [.. rewards.Select((entry, i) => entry.Key == Reward.SPECIAL_GEMS_FOR_EVENT ? null : Make(entry.Key, entry.Value, texts?.ElementAtOrDefault(i) ?? ""))
+            .OfType<RewardParams>()],
         isSpecialGift, showAsPopup, 0);
 
     public void GrantLevelReward(LevelInAppName level, bool isSpecialGift, bool showAsPopup) =>
@@ -122,7 +126,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     }
 
     /// <summary>A whole lucky box.</summary>
-    public void GrantRewardKind(bool viaVideo, bool isSpecialGift, bool showAsPopup) => DeliverReward(DrawReward(viaVideo), isSpecialGift, showAsPopup, FromResult);
+    public void GrantRewardKind(bool viaVideo, bool isSpecialGift, bool showAsPopup) =>
+        DeliverReward(DrawReward(viaVideo), isSpecialGift, showAsPopup, FromResult);
 
     private static void Give(RewardParams reward, int rewardSource)
     {
@@ -135,7 +140,9 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             return;
         }
 
-        Rewards.Give(reward, rewardSource == FromResult ? ProduceSources.ResultLuckyBoxOpened : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo : ProduceSources.LuckyBoxOpenedByGems);
+        Rewards.Give(reward, rewardSource == FromResult
+            ? ProduceSources.ResultLuckyBoxOpened
+            : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo : ProduceSources.LuckyBoxOpenedByGems);
     }
 
     private static RewardParams Make(RewardTen drawn, bool viaVideo) => new(drawn.RewardType, drawn.Amount, null, null, viaVideo, false, "");

@@ -67,8 +67,10 @@ public sealed partial class LuckyBoxPanel
     private void AddManyRewards()
     {
         if (popupContent != null) return;
-        rowSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(many, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
-        var sheet = popupContent = many.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card).At(UiKit.Middle, 0, 130).SceneObject;
+        rowSlots = [.. Enumerable.Range(0, BigOpening)
+            .Select(i => Place(LuckyBoxSlot.Add(many, RowSlotSize, RowSlotSize), (i - 2) * (RowSlotSize + Gap / 2), ButtonHeight))];
+        var sheet = popupContent = many.AddSheet("Rewards", 3 * SlotWidth + 4 * Gap, 2 * SlotHeight + 3 * Gap, Palette.Current.Card)
+            .At(UiKit.Middle, 0, 130).SceneObject;
         // Three above two.
         popupSlots = [.. Enumerable.Range(0, BigOpening).Select(i => Place(LuckyBoxSlot.Add(sheet, SlotWidth, SlotHeight),
             (i < 3 ? i - 1 : i - 3.5f) * (SlotWidth + Gap), (i < 3 ? 0.5f : -0.5f) * (SlotHeight + Gap)))];
@@ -100,7 +102,12 @@ public sealed partial class LuckyBoxPanel
         var againForVideo = answers.AddButton("Another one", () => CollectReward(NextBox.ForVideo), Icon.Video, width: 640).At(UiKit.Middle, 0, 16).SceneObject;
         AddBuy("Five more", BigOpening, NextBox.FiveForCoins).At(UiKit.Middle, 0, -148);
         videoAfterReward = SceneObject.AddVideo(WatchVideoRewardType.LuckyBox_GetReward);
-        answers.Add<UILuckyBoxGetReward>(buttons => (buttons.GetRewardOK, buttons.OpenBoxOneButton, buttons.VideoButton) = (collect.SceneObject, again, againForVideo));
+        answers.Add<UILuckyBoxGetReward>(buttons =>
+        {
+            buttons.GetRewardOK = collect.SceneObject;
+            buttons.OpenBoxOneButton = again;
+            buttons.VideoButton = againForVideo;
+        });
         answers.IsActive = false;
     }
 

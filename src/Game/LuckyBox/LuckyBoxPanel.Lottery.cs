@@ -21,7 +21,8 @@ public sealed partial class LuckyBoxPanel
             if (i > 0) box.Drop();
             luck.AdvanceLuckBar();
             var drawn = drawnRewards[i];
-            var correctIndex = Array.FindIndex(ringSlots, slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
+            var correctIndex = Array.FindIndex(ringSlots,
+                slot => slot.RewardParams is { } shown && shown.reward == drawn.reward && shown.currentRewardValue == drawn.currentRewardValue);
             var spin = Spin(correctIndex, i == 0 ? Chance.Range(1.5f, 3) : Chance.Range(0.5f, Math.Clamp(3 - 0.5f * (i - 1), 0.5f, 3)));
             while (!isHurried && spin.MoveNext()) yield return spin.Current;
 

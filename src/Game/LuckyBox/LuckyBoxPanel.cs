@@ -97,7 +97,8 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private void TryOpenWithCoins(int count)
     {
         EventsSender.LuckyBoxUIReport(
-            count == 1 ? EventsDataNames.Actions.LuckyBox1GiftButtonClick : EventsDataNames.Actions.LuckyBox5GiftsButtonClick, VideoAdManager.Instance.IsRewardVideoAvailable());
+            count == 1 ? EventsDataNames.Actions.LuckyBox1GiftButtonClick : EventsDataNames.Actions.LuckyBox5GiftsButtonClick,
+            VideoAdManager.Instance.IsRewardVideoAvailable());
         if (isOpening || LuckyBoxLotteryManager.Instance.BuyBoxes(count) is not { Count: > 0 } drawn) return;
         OpenChestBox(drawn);
     }
@@ -105,7 +106,8 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private void FillRewardRing()
     {
         for (var i = 0; i < ringSlots.Length; i++)
-            if (Box.GetRewardByLocation(i + 1) is { } record) ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""), animate: false);
+            if (Box.GetRewardByLocation(i + 1) is { } record)
+                ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""), animate: false);
     }
 
     // One press takes them, however many follow.

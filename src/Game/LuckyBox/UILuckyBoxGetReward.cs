@@ -11,7 +11,9 @@ public sealed class UILuckyBoxGetReward : Component
 
     protected override void OnEnable()
     {
-        var isVideoOffered = VideoAdManager.Instance.RewardVideoReadyAtStart && AdsPlaybackController.Instance.IsAdAvailable(RewardedVideo) && GameUtils.IsInternetReachable;
+        var isVideoOffered = VideoAdManager.Instance.RewardVideoReadyAtStart
+            && AdsPlaybackController.Instance.IsAdAvailable(RewardedVideo)
+            && GameUtils.IsInternetReachable;
         VideoButton.IsActive = isVideoOffered;
         OpenBoxOneButton.IsActive = !isVideoOffered;
         GetRewardOK.IsActive = true;

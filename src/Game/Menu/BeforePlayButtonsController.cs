@@ -46,8 +46,10 @@ public sealed class BeforePlayButtonsController : Component
         });
         root.Add<UiAnimation>(static animation =>
         {
-            (animation.ShowGameStates, animation.UseGameStateToShowHide) = ([GameState.LEVEL_PICK], true);
-            (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal);
+            animation.ShowGameStates = [GameState.LEVEL_PICK];
+            animation.UseGameStateToShowHide = true;
+            animation.fadeInOut = true;
+            animation.ShowHideDuration = Style.Normal;
         });
     }
 
@@ -134,7 +136,7 @@ public sealed class BeforePlayButtonsController : Component
         var sheet = root.AddPill("Note", 960, 96, Style.Glass).At(UiKit.Bottom, 0, Height + 90);
         sheet.TakesTouches = false;
         noteText = sheet.SceneObject.AddLabel("").Within(880);
-        note = sheet.SceneObject.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.DeltaPos, animation.ShowHideDuration) = (true, new(0, -24), Style.Quick));
+        note = sheet.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -24), Style.Quick));
     }
 
     // A run that goes on from a mark keeps it in reach.
@@ -155,12 +157,18 @@ public sealed class BeforePlayButtonsController : Component
             var place = button.RectTransform;
             var target = new Vector2((i - (shown.Length - 1) / 2f) * distance, Height);
             if (place.AnchoredPosition.Y == Height) Tween.AnchoredPosition(this, place, target, Style.Quick).SetEase(Style.Landing).SetRealTime();
-            else (place.AnchorMin, place.AnchorMax, place.AnchoredPosition) = (UiKit.Bottom, UiKit.Bottom, target);
+            else
+            {
+                place.AnchorMin = UiKit.Bottom;
+                place.AnchorMax = UiKit.Bottom;
+                place.AnchoredPosition = target;
+            }
         }
     }
 
     private bool IsShown(SceneObject button) =>
-        button.IsActive && (button.Parent == SceneObject || button.Parent!.IsActive) && button.Children.Any(static part => part.IsActive && part.Get<UiAnimation>() is not { IsShowed: false });
+        button.IsActive && (button.Parent == SceneObject || button.Parent!.IsActive)
+            && button.Children.Any(static part => part.IsActive && part.Get<UiAnimation>() is not { IsShowed: false });
 
     private static void Switch(UiAnimation? button, bool show, bool now)
     {
@@ -171,7 +179,8 @@ public sealed class BeforePlayButtonsController : Component
 
     private static bool CanShowHints(LevelInAppName level)
     {
-        if (HintPathSettingController.Instance is not { } hints || LevelsController.IsScoreMode || hints.HaveHintPathLevelException.Contains(level)) return false;
+        if (HintPathSettingController.Instance is not { } hints || LevelsController.IsScoreMode || hints.HaveHintPathLevelException.Contains(level))
+            return false;
         return LevelStartHintRescueModel.Instance.IsHintPaid
             || hints.IsDefaultLevel
             || VideoAdManager.Instance.AreAdsOff()

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Gives the levels of the carousel the room that the window has: in an upright one the neighbours peep in, in a wide one they stand there whole.</summary>
+/// <summary>Gives the levels of the carousel the room that the window has: in an upright one the
+/// neighbours peep in, in a wide one they stand there whole.</summary>
 public sealed class CarouselRoom : Component
 {
     /// <summary>Narrower than an upright window.</summary>
@@ -24,7 +25,12 @@ public sealed class CarouselRoom : Component
     private float aside;
 
     internal static void Add(ScrollRectHelper list, RectTransform turnStart, RectTransform turnEnd) =>
-        list.SceneObject.Add<CarouselRoom>(room => (room.list, room.turnStart, room.turnEnd) = (list, turnStart, turnEnd));
+        list.SceneObject.Add<CarouselRoom>(room =>
+        {
+            room.list = list;
+            room.turnStart = turnStart;
+            room.turnEnd = turnEnd;
+        });
 
     protected override void Update()
     {
@@ -40,7 +46,8 @@ public sealed class CarouselRoom : Component
         // The list comes to rest a little beside its level.
         var last = Math.Max(list.ItemCount - 1, 1);
         var level = MathF.Round(place * last) / last;
-        if (list.velocity == 0 && MathF.Abs(level - place) is > 0.00001f and < 0.001f) list.normalizedPosition = Maths.Lerp(place, level, Clock.SmoothFrameTime * list.snappSpeed);
+        if (list.velocity == 0 && MathF.Abs(level - place) is > 0.00001f and < 0.001f)
+            list.normalizedPosition = Maths.Lerp(place, level, Clock.SmoothFrameTime * list.snappSpeed);
 
         // All between the first and the last stand in the middle.
         var index = place * last;
@@ -55,6 +62,7 @@ public sealed class CarouselRoom : Component
         (turnStart.AnchoredPosition, turnEnd.AnchoredPosition) = (new(-turn, 0), new(turn, 0));
         var viewport = list.scrollRect.Viewport!;
         viewport.Size = viewport.Size with { X = width };
-        foreach (var entry in list.scrollRect.Content.SceneObject.Children) entry.Get<LevelPreviewButton>().OrNone()?.Spread(width, Maths.Lerp(PeepingSize, WholeSize, wholeness));
+        foreach (var entry in list.scrollRect.Content.SceneObject.Children)
+            entry.Get<LevelPreviewButton>().OrNone()?.Spread(width, Maths.Lerp(PeepingSize, WholeSize, wholeness));
     }
 }

@@ -14,10 +14,7 @@ public sealed partial class CharactersBar
 
         var root = SceneObject.AddNode("SkinBar");
         root.RectTransform.Stretch();
-        scrollRectAnim = root.Add<UiAnimation>(static animation =>
-        {
-            (animation.fadeInOut, animation.ShowHideDuration, animation.DeltaPos) = (true, Style.Normal, new(0, -200));
-        });
+        scrollRectAnim = root.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -200), Style.Normal));
         // A press beside the bar closes it, and so does the back key.
         var outside = root.AddBox("Outside", Color.Clear).SceneObject;
         outside.RectTransform.Stretch();
@@ -33,7 +30,8 @@ public sealed partial class CharactersBar
         body.RectTransform.Place(UiKit.Bottom, default, new(Canvas.Reference.X, BarHeight));
         infoContent = LineSettingsButton.MakeInfo(body).At(UiKit.Top, 0, -20);
 
-        var view = body.AddNode("List").Add<ScrollView>(static view => (view.IsHorizontal, view.IsVertical) = (true, false)).Sized(Canvas.Reference.X, LineSettingsButton.SmallSize + 30).At(UiKit.Bottom, 0, 206);
+        var view = body.AddNode("List").Add<ScrollView>(static view => (view.IsHorizontal, view.IsVertical) = (true, false))
+            .Sized(Canvas.Reference.X, LineSettingsButton.SmallSize + 30).At(UiKit.Bottom, 0, 206);
         view.SceneObject.Add<Mask>();
         view.SceneObject.Add<Image>(static touch => touch.Color = Color.Clear);
         var row = view.SceneObject.AddRow(20);
@@ -44,7 +42,8 @@ public sealed partial class CharactersBar
 
         playButton = body.AddButton("Play", TryStartGame, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 36).AsFirstChoice().SceneObject;
         buttonBuy = body.AddButton("Buy", BuyCurrentHead, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 36).AsFirstChoice().SceneObject;
-        videoButton = LineSettingsButton.AddLendButton(body, UnlockCurrentLineViaVideo).At(UiKit.Bottom, ButtonWidth / 2 + 110, 36).SceneObject.Get<WatchVideoBtn>()!;
+        videoButton = LineSettingsButton.AddLendButton(body, UnlockCurrentLineViaVideo)
+            .At(UiKit.Bottom, ButtonWidth / 2 + 110, 36).SceneObject.Get<WatchVideoBtn>()!;
     }
 
     [Template("BeforeRun/Skins")]

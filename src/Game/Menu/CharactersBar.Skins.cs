@@ -120,13 +120,15 @@ public sealed partial class CharactersBar
         Listen(Shop.RefreshLineEvent, OnRefreshLine);
         Listen(videoButton.OnVideoWatchSucces, OnVideoUnlockSucceeded);
         Listen(videoButton.OnVideoWatchFailed, () => pendingVideoSkin = LineCustomizationNames.Line);
-        foreach (var timer in infoContent.SceneObject.FindAll<LineUnlockTimer>(includeInactive: true)) Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
+        foreach (var timer in infoContent.SceneObject.FindAll<LineUnlockTimer>(includeInactive: true))
+            Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
     }
 
     // Back from a shop the bar opens again at a skin that the player still has to get.
     private void OpenWithSkin()
     {
-        canShowScroller = NewGameController.Instance.CanShowLinesListInLevel && LevelsButtonsController.FocusedLevel.OrNone() is not { StartingFromCheckpoint: true };
+        canShowScroller = NewGameController.Instance.CanShowLinesListInLevel
+            && LevelsButtonsController.FocusedLevel.OrNone() is not { StartingFromCheckpoint: true };
         var wanted = LineCustomizationController.Instance?.GetLineParams(skinToReopen);
         skinToReopen = LineCustomizationNames.Line;
         selectedIndex = WearUsable();
@@ -142,7 +144,8 @@ public sealed partial class CharactersBar
 
     private void OnPanelHide()
     {
-        if (Game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES && scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin) skinToReopen = skin.Type;
+        if (Game.CurrentState is GameState.COINS_STORE or GameState.GET_CUBES && scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin)
+            skinToReopen = skin.Type;
         scrollRectAnim.HideNow();
         ShowInfo(false);
     }
@@ -208,7 +211,8 @@ public sealed partial class CharactersBar
     private void ShowInfo(bool show)
     {
         if (!show) HeadPreviewController.Instance?.StopPreview();
-        else if (scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin) infoContent.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));
+        else if (scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin)
+            infoContent.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));
     }
 
     private void OnRefreshLine(LineCustomizationNames type)

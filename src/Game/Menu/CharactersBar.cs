@@ -89,7 +89,8 @@ public sealed partial class CharactersBar : UiAnimation
         OpenWithSkin();
         GreetLevel();
         InstantRevivalUseButton.RemindBeginner();
-        if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown)) buttons.HideBtn();
+        if (GameStateInfoController.Instance.CurrentInfo is not (GameStateInfo.OnGamePlayPillarsDownCompleted or GameStateInfo.OnGamePlayPillarsReadyStartDown))
+            buttons.HideBtn();
     }
 
     // How often he gives up is counted for one level at a time.
@@ -109,11 +110,13 @@ public sealed partial class CharactersBar : UiAnimation
         switch (info)
         {
             case GameStateInfo.OnGamePlayPillarsStartUp:
-            case GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown or GameStateInfo.OnGamePlayPillarsUpCompleted when !isStartPointOpen:
+            case GameStateInfo.OnEnterLevel or GameStateInfo.OnGamePlayPillarsReadyStartDown or GameStateInfo.OnGamePlayPillarsUpCompleted
+                when !isStartPointOpen:
                 buttons.HideBtn();
                 break;
             case GameStateInfo.OnGamePlayPillarsDownCompleted when !isStartPointOpen:
-                if (ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber && HintPathSettingController.Instance is not { IsDefaultLevel: true })
+                if (ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber
+                    && HintPathSettingController.Instance is not { IsDefaultLevel: true })
                     EventsSender.EventResurrecPointAllReport(EventsDataNames.Actions.UIShow, EventsDataNames.ResurrePoint.GuideHintPointButton);
                 buttons.ShowButtons(false, OpenButtonType.All);
                 break;

@@ -167,7 +167,8 @@ public sealed class CurrentPercentProgress : Component
             effect.PlayParticles();
             if (completedProgress != null) completedAnimations.Add(Tween.Alpha(this, completedProgress, 1, completedTweenDuration));
             if (completedProgressBar != null)
-                completedAnimations.Add(Tween.AnchoredPosition(this, completedProgressBar.SceneObject.RectTransform, new(maxX, 0), completedTweenDuration, Axes.X)
+                completedAnimations.Add(Tween.AnchoredPosition(this,
+                    completedProgressBar.SceneObject.RectTransform, new(maxX, 0), completedTweenDuration, Axes.X)
                     .OnStart(effect.PlayParticles)
                     .OnComplete(StopCompletedAnimation));
         }

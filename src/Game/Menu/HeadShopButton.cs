@@ -29,7 +29,9 @@ public sealed class HeadShopButton : Component
     protected override void Start()
     {
         if (camera == null) camera = CameraHolder.INSTANCE?.MainCamera;
-        (startLocalPosition, startEulerAngles, startLocalScale) = (Transform.LocalPosition, Transform.EulerAngles, Transform.LocalScale);
+        startLocalPosition = Transform.LocalPosition;
+        startEulerAngles = Transform.EulerAngles;
+        startLocalScale = Transform.LocalScale;
         if (LevelsButtonsController.Instance is { } menu) Listen(menu.OnLevelChangedFadeCompletedEvent, OnLevelChanged);
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
     }
@@ -38,7 +40,8 @@ public sealed class HeadShopButton : Component
     {
         cubes[^1].Rotate(rotationSpeed);
         if (insideCube != null) insideCube.Rotate(-rotationSpeed);
-        if (imageRect == null && HeadShopButtonImage.Instance is { } image) (imageRect, canvasRect) = (image.SceneObject.RectTransform, World.FindByTag("MainUICanvas")?.RectTransform);
+        if (imageRect == null && HeadShopButtonImage.Instance is { } image)
+            (imageRect, canvasRect) = (image.SceneObject.RectTransform, World.FindByTag("MainUICanvas")?.RectTransform);
         if (imageRect == null || canvasRect == null || camera == null) return;
         var share = camera.WorldToViewport(Transform.Position);
         imageRect.AnchoredPosition = (new Vector2(share.X, share.Y) - canvasRect.Pivot) * canvasRect.Size;
@@ -62,8 +65,11 @@ public sealed class HeadShopButton : Component
     private void OnLevelChanged(LevelBase? level)
     {
         if (anim != null) anim.StartAnim();
-        (Transform.LocalPosition, Transform.LocalEulerAngles, Transform.LocalScale) = (startLocalPosition, startEulerAngles, startLocalScale);
-        if (posPerLevel.Find(place => place.level == level.OrNone()?.LevelInAppName) is { } own) (Transform.LocalPosition, Transform.LocalScale) = (own.localPosition, own.localScale);
+        Transform.LocalPosition = startLocalPosition;
+        Transform.LocalEulerAngles = startEulerAngles;
+        Transform.LocalScale = startLocalScale;
+        if (posPerLevel.Find(place => place.level == level.OrNone()?.LevelInAppName) is { } own)
+            (Transform.LocalPosition, Transform.LocalScale) = (own.localPosition, own.localScale);
     }
 
     /// <summary>Its place before one level.</summary>

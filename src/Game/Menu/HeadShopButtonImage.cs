@@ -76,6 +76,7 @@ public sealed class HeadShopButtonImage : Component
     private IEnumerator RefreshSoon()
     {
         yield return Wait.NextFrame;
-        RedDotImage.IsActive = PlayerDataStore.Instance.GetBool(RequestKey, false) || LineCustomizationController.Instance?.Settings.Any(static skin => skin.IsNew) == true;
+        RedDotImage.IsActive = PlayerDataStore.Instance.GetBool(RequestKey, false)
+            || LineCustomizationController.Instance?.Settings.Any(static skin => skin.IsNew) == true;
     }
 }

@@ -28,11 +28,13 @@ public sealed class InteractiveModel : Component
     }
 
     /// <summary>The group of pictures whose turn it is.</summary>
-    public int RefreshByDate() => !Store.AlwaysFalse() && !Store.AlwaysFalse2() ? 0 : Groups.Count == 0 ? Math.Abs(currentIndex) : Math.Abs(currentIndex % Groups.Count);
+    public int RefreshByDate() =>
+        !Store.AlwaysFalse() && !Store.AlwaysFalse2() ? 0 : Groups.Count == 0 ? Math.Abs(currentIndex) : Math.Abs(currentIndex % Groups.Count);
 
     /// <summary>The settings name the two pages of each partner.</summary>
     [SceneCallable]
-    public void OnClick(int slot) => App.OpenAddress(PluginManager.GetLocalParameter((Store.AlwaysFalse() ? "interactiveAdPage" : "applicationTreasurePage") + slot));
+    public void OnClick(int slot) =>
+        App.OpenAddress(PluginManager.GetLocalParameter((Store.AlwaysFalse() ? "interactiveAdPage" : "applicationTreasurePage") + slot));
 
     protected override void Awake()
     {

@@ -13,7 +13,8 @@ public sealed partial class LevelHighlightController
         {
             content.SceneObject.AddTapArea(highlight.Clicked);
             var title = content.SceneObject.AddLabel("New level", Style.Heading, bold: true).At(UiKit.Top, 0, -200);
-            (highlight.titleTextTranslator, highlight.uiAnims) = (title.SceneObject.Get<TextTranslator>(), [content]);
+            highlight.titleTextTranslator = title.SceneObject.Get<TextTranslator>();
+            highlight.uiAnims = [content];
             highlight.auraParticles = Sparks.Add(content.SceneObject, Style.Accent);
         });
     }

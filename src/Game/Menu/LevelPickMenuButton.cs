@@ -14,7 +14,9 @@ public sealed class LevelPickMenuButton : Component
 
         ResurrectionPointsModel.ButtonsEnabled = false;
         pillars.PlayAnimationUp();
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level) return;
+        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber
+            || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level)
+            return;
         if (!HasReachedSavePoint(level)) return;
         ResurrectionPointPlane.IsEndShow = false;
         GameController.Instance.ChangeState(GameState.LEVEL_PICK);
@@ -35,7 +37,8 @@ public sealed class LevelPickMenuButton : Component
         var key = ResurrectionPointsModel.KeyOf(level);
         if (level.Percent >= 20) Preferences.SetInt(key, 1);
         return Preferences.GetInt(key, 0) == 1
-            && (level.LevelInAppName != ActivityController.Instance.needUnLockNeme || LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName));
+            && (level.LevelInAppName != ActivityController.Instance.needUnLockNeme
+                || LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName));
     }
 
     private static void ReportCloseButton()

@@ -74,7 +74,8 @@ public sealed partial class LevelPreviewButton
         effect.distanceToEndValue = width / Canvas.UnitsPerWorldUnit;
 
         void Lay(RectTransform way, float place) =>
-            (way.AnchoredPosition, way.Size) = (way.AnchoredPosition with { X = place }, way.Size with { X = Math.Max(width - ModelReach * (1 + neighbourSize) - LeastWay, 0) });
+            (way.AnchoredPosition, way.Size) = (way.AnchoredPosition with { X = place },
+                way.Size with { X = Math.Max(width - ModelReach * (1 + neighbourSize) - LeastWay, 0) });
     }
 
     private void WearColors(LevelBase level)
@@ -97,17 +98,17 @@ public sealed partial class LevelPreviewButton
         if (TurnStart == null || TurnEnd == null || model.Child("PARENT")?.Child("Passing") is not { } turned) return;
         turned.Add<ScrollRotationItemHelper>(effect =>
         {
-            (effect.starPosition, effect.endPosition) = (TurnStart, TurnEnd);
-            (effect.startValue, effect.endValue) = (new(0, PassingTurn, 0), new(0, -PassingTurn, 0));
+            effect.starPosition = TurnStart;
+            effect.endPosition = TurnEnd;
+            effect.startValue = new(0, PassingTurn, 0);
+            effect.endValue = new(0, -PassingTurn, 0);
         });
     }
 
     private static UiAnimation AddLabels(SceneObject root, string name, float y)
     {
         var labels = root.AddNode(name).Add<UiAnimation>().At(UiKit.Middle, 0, y);
-        labels.DeltaPos = new(0, -40);
-        labels.fadeInOut = true;
-        labels.ShowHideDuration = Style.Normal;
+        labels.SetFade(from: new(0, -40), Style.Normal);
         return labels;
     }
 
@@ -155,7 +156,8 @@ public sealed partial class LevelPreviewButton
         // It tells how the song can be won.
         var badge = AddBadge(place, "Free today");
         badge.TakesTouches = true;
-        badge.MakeButton(static () => { }).Clicked.Wire(badge.SceneObject.Add<ChangeStateButton>(static way => way.stateToChange = GameState.FREELEVE), nameof(ChangeStateButton.Clicked));
+        badge.MakeButton(static () => { })
+            .Clicked.Wire(badge.SceneObject.Add<ChangeStateButton>(static way => way.stateToChange = GameState.FREELEVE), nameof(ChangeStateButton.Clicked));
         entry.freeBadge = badge.SceneObject;
         return place;
     }

@@ -78,7 +78,8 @@ public sealed partial class LevelPreviewButton
     {
         var activity = ActivityController.Instance;
         var game = GameController.Instance;
-        if (activity.getActivityType() == SpecialEventType.NEWFADED_ACTIVITY && activity.needUnLockNeme == level.LevelInAppName && ActivityController.TaskSwitching && IsLocked(level))
+        if (activity.getActivityType() == SpecialEventType.NEWFADED_ACTIVITY && activity.needUnLockNeme == level.LevelInAppName
+            && ActivityController.TaskSwitching && IsLocked(level))
         {
             game.ChangeState(GameState.NEW_FADED);
             return true;

@@ -50,13 +50,19 @@ internal static class LevelThumb
     private static SceneObject AddCrown(SceneObject slot, int index)
     {
         var crown = slot.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;
-        crown.Add<AnimContainer>(nod => nod.anims = [Scale(1, 1.3f, Style.Quick * (index + 1), Style.Quick, Ease.OutQuad), Scale(1.3f, 1, 0, Style.Normal, Ease.OutBack)]);
+        crown.Add<AnimContainer>(nod =>
+            nod.anims = [Scale(1, 1.3f, Style.Quick * (index + 1), Style.Quick, Ease.OutQuad), Scale(1.3f, 1, 0, Style.Normal, Ease.OutBack)]);
         return crown;
 
         static AnimContainer.AnimParameters Scale(float from, float to, float delay, float seconds, Ease ease) => new()
         {
-            animType = AnimContainer.AnimType.Scale, startTime = delay, duration = seconds, animEase = ease,
-            startValue = new(from), endValue = new(to), overrideStartVal = from == 1,
+            animType = AnimContainer.AnimType.Scale,
+            startTime = delay,
+            duration = seconds,
+            animEase = ease,
+            startValue = new(from),
+            endValue = new(to),
+            overrideStartVal = from == 1,
         };
     }
 }

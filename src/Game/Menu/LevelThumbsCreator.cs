@@ -43,7 +43,8 @@ public sealed class LevelThumbsCreator : Component
 
     private void Initialize()
     {
-        thumbs = [.. LevelsController.INSTANCE.Levels.Select(level => Origin.SceneObject.Clone(SceneObject, static copy => copy.IsActive = true).Get<LevelThumbButton>()!)];
+        thumbs = [.. LevelsController.INSTANCE.Levels.Select(level =>
+            Origin.SceneObject.Clone(SceneObject, static copy => copy.IsActive = true).Get<LevelThumbButton>()!)];
         foreach (var (i, level) in LevelsController.INSTANCE.Levels.Index()) thumbs[i].Level = level;
         OnEnable();
         if (LevelsButtonsController.Instance is not { } carousel) return;

@@ -38,7 +38,8 @@ public sealed partial class LevelsButtonsController
     private static void WearUsableSkin()
     {
         if (LineCustomizationController.Instance is not { } skins) return;
-        if ((skins.CurrentSettings == null || !skins.IsUnlocked(skins.CurrentSettings.Type)) && skins.UnlockedHeads.Count > 0) skins.SetType(skins.UnlockedHeads[0].Type);
+        if ((skins.CurrentSettings == null || !skins.IsUnlocked(skins.CurrentSettings.Type)) && skins.UnlockedHeads.Count > 0)
+            skins.SetType(skins.UnlockedHeads[0].Type);
     }
 
     private IEnumerator Load(LevelBase level)
@@ -68,7 +69,8 @@ public sealed partial class LevelsButtonsController
     private void Uncover(LevelBase level)
     {
         foreach (var other in Levels)
-            if (other.LevelSoundtrackObject.OrNone() is { } soundtrack && !ReferenceEquals(soundtrack, level.LevelSoundtrackObject)) soundtrack.StopMenuMusic(true, true);
+            if (other.LevelSoundtrackObject.OrNone() is { } soundtrack && !ReferenceEquals(soundtrack, level.LevelSoundtrackObject))
+                soundtrack.StopMenuMusic(true, true);
         Resources.ReleaseUnused();
         GC.Collect();
         FadeAnimator.Instance?.Hide();

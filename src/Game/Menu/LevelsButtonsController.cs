@@ -49,7 +49,8 @@ public sealed partial class LevelsButtonsController : Component
     /// <summary>Focuses a level, with its colours; one that has the focus starts its music over.</summary>
     public void ShowLevel(LevelBase level)
     {
-        if (level.LevelInAppName is LevelInAppName.ChristmasEve or LevelInAppName.TheWar or LevelInAppName.Park) GameController.Instance.ChangeState(GameState.GAMEFADEANI);
+        if (level.LevelInAppName is LevelInAppName.ChristmasEve or LevelInAppName.TheWar or LevelInAppName.Park)
+            GameController.Instance.ChangeState(GameState.GAMEFADEANI);
         else GameController.Instance.CloseState(GameState.GAMEFADEANI, true);
         if (ReferenceEquals(level, CurrentFocusedLevel))
         {
@@ -89,7 +90,8 @@ public sealed partial class LevelsButtonsController : Component
 
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
-    /// <summary>Takes up the focus of the last time, or the next level that may be shown. Whose first start was broken off begins with one that is open.</summary>
+    /// <summary>Takes up the focus of the last time, or the next level that may be shown.
+    /// Whose first start was broken off begins with one that is open.</summary>
     public void RefreshLastChoosedLevel()
     {
         var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, Levels.ToList().FindIndex(LevelUnlockController.Instance.IsUnlocked));
@@ -103,7 +105,8 @@ public sealed partial class LevelsButtonsController : Component
     /// <summary>The first follows on the last.</summary>
     public LevelBase? GetNextLevel(LevelBase level) => Levels.Count == 0 ? null : Levels[(IndexOf(level) + 1) % Levels.Count];
 
-    public LevelBase? GetPreviousLevel(LevelBase level) => Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
+    public LevelBase? GetPreviousLevel(LevelBase level) =>
+        Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
 
     /// <summary>The first level that the task still asks for.</summary>
     public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => FindLevel(level =>

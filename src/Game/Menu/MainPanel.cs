@@ -323,7 +323,9 @@ public sealed partial class MainPanel : Component
 
     private void OnDownloadComplete(string levelName)
     {
-        if (CurrentLevelButton.OrNone()?.Level.OrNone() is not { } level || !string.Equals(level.LevelInAppName.ToString(), levelName, StringComparison.OrdinalIgnoreCase)) return;
+        if (CurrentLevelButton.OrNone()?.Level.OrNone() is not { } level
+            || !string.Equals(level.LevelInAppName.ToString(), levelName, StringComparison.OrdinalIgnoreCase))
+            return;
         PreviewMusic(level);
     }
 

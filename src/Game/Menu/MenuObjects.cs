@@ -7,7 +7,8 @@ public static class MenuObjects
     {
         scene.Controllers.Add<BackButtonHandler>();
         scene.Controllers.Add<RunKeys>();
-        scene.Controllers.Add<ScrollRectTolerance>(static tolerance => tolerance.activeStates = [GameState.MENU, GameState.HEAD_STORE, GameState.SCORE_PANEL, GameState.MATCH]);
+        scene.Controllers.Add<ScrollRectTolerance>(static tolerance =>
+            tolerance.activeStates = [GameState.MENU, GameState.HEAD_STORE, GameState.SCORE_PANEL, GameState.MATCH]);
         scene.Controllers.Add<MenuColorsController>(static colors => colors.currentColors = MenuColors.All);
         var carousel = scene.Controllers.Add<LevelsButtonsController>();
 

@@ -18,7 +18,8 @@ internal static class MenuTabs
     private const float PictureHeight = 20;
 
     private static readonly (GameState State, Icon Icon, string Name)[] tabs =
-        [(HEAD_STORE, Icon.Brush, "Skins"), (LUCKY_BOX, Icon.Box, "Box"), (MENU, Icon.Play, "Play"), (SCORE_PANEL, Icon.Tasks, "Tasks"), (MATCH, Icon.Medal, "Medals")];
+        [(HEAD_STORE, Icon.Brush, "Skins"), (LUCKY_BOX, Icon.Box, "Box"), (MENU, Icon.Play, "Play"),
+            (SCORE_PANEL, Icon.Tasks, "Tasks"), (MATCH, Icon.Medal, "Medals")];
 
     public static void Build(SceneObject parent)
     {
@@ -46,7 +47,9 @@ internal static class MenuTabs
         Arrange(faces);
         root.Add<BottomBarButtons>(bar =>
         {
-            (bar.selectedObject, bar.parentWithButtons, bar.canSlide) = (marker.RectTransform, row, false);
+            bar.selectedObject = marker.RectTransform;
+            bar.parentWithButtons = row;
+            bar.canSlide = false;
             bar.Listen(Translator.LanguageChanged, _ => Arrange(faces));
         });
     }

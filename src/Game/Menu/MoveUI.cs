@@ -15,7 +15,8 @@ public sealed class MoveUI : Component
     [Authored] public float deltayPlay;
     [Authored] public Signal OnComplete { get; set; } = new();
 
-    [SceneCallable] public void DoMoveUI() => tweener = Tween.Position(this, StartPosition, EndPosition.Position, speed * Clock.FrameTime).OnComplete(DoMoveCallBack);
+    [SceneCallable] public void DoMoveUI() =>
+        tweener = Tween.Position(this, StartPosition, EndPosition.Position, speed * Clock.FrameTime).OnComplete(DoMoveCallBack);
 
     [SceneCallable] public void OnMoveUI() => After(deltayPlay, DoMoveUI);
 

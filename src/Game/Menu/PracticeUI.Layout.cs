@@ -10,7 +10,7 @@ public sealed partial class PracticeUI
         var root = canvas.AddNode("Practice");
         root.RectTransform.Place(UiKit.Top, new(0, -Style.Margin), new(BarWidth, 220));
         var panel = root.Add<PracticeUI>();
-        (panel.fadeInOut, panel.ShowHideDuration, panel.DeltaPos) = (true, Style.Normal, new(0, 60));
+        panel.SetFade(from: new(0, 60), Style.Normal);
 
         panel.IncreaseImg = AddPulse(root, Style.Accent);
         panel.DecreaseImg = AddPulse(root, Style.Heart);

@@ -17,8 +17,10 @@ public sealed class PreviewMotion : Component
     public void Show()
     {
         Stop();
-        turn = Tween.LocalRotation(this, Transform, restAngles + new Vector3(0, Swing, 0), SwingSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo).SetRealTime();
-        rise = Tween.LocalPosition(this, Transform, restPlace + new Vector3(0, Rise, 0), RiseSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo).SetRealTime();
+        turn = Tween.LocalRotation(this, Transform, restAngles + new Vector3(0, Swing, 0), SwingSeconds)
+            .SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo).SetRealTime();
+        rise = Tween.LocalPosition(this, Transform, restPlace + new Vector3(0, Rise, 0), RiseSeconds)
+            .SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.Yoyo).SetRealTime();
     }
 
     [SceneCallable]

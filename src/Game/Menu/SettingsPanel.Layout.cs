@@ -46,7 +46,11 @@ public sealed partial class SettingsPanel
         fill.SceneObject.RectTransform.AnchorMin = UiKit.Left;
         var handle = track.SceneObject.AddPill("Handle", 56, 56, Style.Text);
         var slider = track.SceneObject.Add<Slider>(made =>
-            (made.FillArea, made.Handle, made.TargetGraphic) = (fill.SceneObject.RectTransform, handle.SceneObject.RectTransform, rail));
+        {
+            made.FillArea = fill.SceneObject.RectTransform;
+            made.Handle = handle.SceneObject.RectTransform;
+            made.TargetGraphic = rail;
+        });
         var vibration = track.SceneObject.Add<VibrationSlider>(made => made.textValue = row.SceneObject.AddLabel("", bold: true).AtEnd());
         slider.ValueChanged += value => vibration.SetLevel(MathF.Round(value));
     }

@@ -23,7 +23,8 @@ public sealed partial class SynchroAdjustmentPanel
 
         var steps = body.AddRow(24).At(UiKit.Middle, 0, -20).SceneObject;
         foreach (var step in Steps) AddStep(steps, step, actions);
-        var help = body.AddLabel("Is the line behind the music? Press +. Is it ahead? Press –.", color: Style.QuietText).Sized(860, 180).At(UiKit.Middle, 0, -220);
+        var help = body.AddLabel("Is the line behind the music? Press +. Is it ahead? Press –.", color: Style.QuietText)
+            .Sized(860, 180).At(UiKit.Middle, 0, -220);
         panel.customOffsetSettings = [steps, help.SceneObject];
 
         body.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).At(UiKit.Middle, 0, -480).AsFirstChoice();

@@ -54,7 +54,8 @@ public sealed class VibrationSlider : Component
         try
         {
             startLevel = float.Parse(GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.StartVibrationLevel, ""), CultureInfo.InvariantCulture);
-            vibrationLevels = [.. GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.VibrationLevels, "").Split(';').Select(static piece => long.Parse(piece, CultureInfo.InvariantCulture))];
+            vibrationLevels = [.. GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.VibrationLevels, "")
+                .Split(';').Select(static piece => long.Parse(piece, CultureInfo.InvariantCulture))];
         }
         catch (Exception exception) when (exception is FormatException or OverflowException)
         {

@@ -56,8 +56,10 @@ public sealed class EditorPluginManager : PlatformPluginManager
     public override void OpenSharePanel(string[] items, string mailTitle) => OpenSharePanel(items);
     public override void OpenSharePanel(string[] items, float x, float y) => OpenSharePanel(items);
     public override void OpenSharePanel(string[] items, string mailTitle, float x, float y) => OpenSharePanel(items);
-    public override void OpenSharePanel(string[] items, Texture? picture, string mailTitle) => OpenSharePanel(string.Join('\n', items), picture, mailTitle, null);
-    public override void OpenSharePanel(string text, Texture? picture, string mailTitle, AdAction? completion) => ShareSheet.Open(text, picture, () => completion?.Invoke());
+    public override void OpenSharePanel(string[] items, Texture? picture, string mailTitle) =>
+        OpenSharePanel(string.Join('\n', items), picture, mailTitle, null);
+    public override void OpenSharePanel(string text, Texture? picture, string mailTitle, AdAction? completion) =>
+        ShareSheet.Open(text, picture, () => completion?.Invoke());
 
     public override void ShowUpdatePopup()
     {

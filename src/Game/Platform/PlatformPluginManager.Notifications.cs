@@ -17,8 +17,12 @@ public abstract partial class PlatformPluginManager
     private DateTime dailyBonusFireDate;
     private PMCalendarUnit dailyBonusRepeat;
 
-    public void ScheduleNotificationForDailyBonus(string message, DateTime fireDate, PMCalendarUnit repeatUnit) =>
-        (dailyBonusMessage, dailyBonusFireDate, dailyBonusRepeat) = (message, fireDate, repeatUnit);
+    public void ScheduleNotificationForDailyBonus(string message, DateTime fireDate, PMCalendarUnit repeatUnit)
+    {
+        dailyBonusMessage = message;
+        dailyBonusFireDate = fireDate;
+        dailyBonusRepeat = repeatUnit;
+    }
 
     public void ClearNotificationForDailyBonus() => dailyBonusMessage = null;
 

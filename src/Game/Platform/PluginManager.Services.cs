@@ -17,7 +17,8 @@ public partial class PluginManager
     public static void ShowLeaderboards(LeaderboardTimeScope scope) => Platform?.ShowLeaderboards(scope);
     public static void ReportScore(int score, string key) => Platform?.ReportScore(score, key);
     public static void GetWorldRank(string key) => Platform?.GetWorldRank(key);
-    public static void GetLeaderboardBestScore(string key, LeaderboardTimeScope scope = LeaderboardTimeScope.all) => Platform?.GetLeaderboardBestScore(key, scope);
+    public static void GetLeaderboardBestScore(string key, LeaderboardTimeScope scope = LeaderboardTimeScope.all) =>
+        Platform?.GetLeaderboardBestScore(key, scope);
     public static void ShowAchievements() => Platform?.ShowAchievements();
     public static void ReportAchievement(string id, float progress) => Platform?.ReportAchievement(id, progress);
     public static void ReportAchievementStep(string id, int steps) => Platform?.ReportAchievementStep(id, steps);

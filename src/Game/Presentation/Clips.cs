@@ -7,7 +7,8 @@ public static class Clips
     public static AnimationClip Of(string name, float length, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
     {
         var clip = new AnimationClip { Name = name, Length = length, IsLooping = true };
-        foreach (var (part, member, keys) in tracks) clip.Tracks.Add(new(part, member, new([.. keys.Select(static key => new Curve.Key(key.Time, key.Value))])));
+        foreach (var (part, member, keys) in tracks)
+            clip.Tracks.Add(new(part, member, new([.. keys.Select(static key => new Curve.Key(key.Time, key.Value))])));
         return clip;
     }
 
@@ -20,7 +21,8 @@ public static class Clips
     }
 
     /// <summary>One state a clip; each number of a parameter leads to its own, at once if need be.</summary>
-    public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) => States(first, 0.12f, ways);
+    public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>
+        States(first, 0.12f, ways);
 
     public static AnimatorStates States(AnimationClip first, float seconds, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways)
     {

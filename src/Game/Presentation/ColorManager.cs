@@ -65,10 +65,12 @@ public sealed class ColorManager(EnvColorEffect env)
             tweens.Add(Tween.Intensity(env, light, colors.LightIntensity, duration));
         }
 
-        tweens.Add(Tween.Value(env, static () => Quality.ShadowDistance, static value => Quality.ShadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
+        tweens.Add(Tween.Value(env, static () => Quality.ShadowDistance,
+            static value => Quality.ShadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
         tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration));
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor, static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration));
-        tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity, static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));
+        tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity,
+            static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));
         if (GameUtils.GetMainCamera().OrNone() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration));
         if (CameraGui3D.Instance?.cameraGui3D.OrNone() is { } models) tweens.Add(Tween.Background(env, models, colors.CameraColor, duration));
         if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration));

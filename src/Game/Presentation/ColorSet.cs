@@ -28,7 +28,8 @@ public sealed class ColorSet
         get
         {
             var menu = LevelsController.INSTANCE is { IsOpenHelloWeenColor: true } ? halloweenCameraColors : menuCameraColors;
-            if (menu is not null && SpecialEventsController.Instance.MenuBackgorundColor is var seasonal && seasonal != Color.Black) menu.CameraColor = seasonal;
+            if (menu is not null && SpecialEventsController.Instance.MenuBackgorundColor is var seasonal && seasonal != Color.Black)
+                menu.CameraColor = seasonal;
             return LevelsButtonsController.FocusedLevel.OrNone() is { AreResourcesLoaded: true } ? gameCameraColors : menu;
         }
     }
@@ -81,8 +82,12 @@ public sealed class ColorSet
     {
         public static readonly ShareColors White = new()
         {
-            TitleColor = Color.White, SubtitleColor = Color.White, RemixTitleColor = Color.White,
-            ProgressBarColor = Color.White, ProgressBarFrameColor = Color.White, PercentTextColor = Color.White,
+            TitleColor = Color.White,
+            SubtitleColor = Color.White,
+            RemixTitleColor = Color.White,
+            ProgressBarColor = Color.White,
+            ProgressBarFrameColor = Color.White,
+            PercentTextColor = Color.White,
         };
 
         public Color TitleColor;

@@ -33,7 +33,9 @@ public sealed class FadedStartImageEffect : Component
         tween?.Kill();
         Offset = default;
         Tween? scroll = null;
-        scroll = tween = Tween.Value(this, () => Offset, value => Offset = value, endOffset, duration).OnUpdate(() => Flicker(scroll!.Elapsed)).OnComplete(() => tween = null);
+        scroll = tween = Tween.Value(this, () => Offset, value => Offset = value, endOffset, duration)
+            .OnUpdate(() => Flicker(scroll!.Elapsed))
+            .OnComplete(() => tween = null);
         audioSource.OrNone()?.Play();
     }
 
@@ -50,6 +52,7 @@ public sealed class FadedStartImageEffect : Component
 
     private void GameStateChanged(GameState state, object[] args)
     {
-        if (state == GameState.GAMEPLAY && SceneObject.IsActiveInTree && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { StartingFromCheckpoint: false }) Play();
+        if (state == GameState.GAMEPLAY && SceneObject.IsActiveInTree && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { StartingFromCheckpoint: false })
+            Play();
     }
 }

@@ -32,7 +32,12 @@ public sealed class FogEffects : Singleton<FogEffects>
     public FogParams fogParams
     {
         get => new(fogStart, fogEnd, fogColor);
-        set => (fogStart, fogEnd, fogColor) = (value.fogStart, value.fogEnd, value.fogColor);
+        set
+        {
+            fogStart = value.fogStart;
+            fogEnd = value.fogEnd;
+            fogColor = value.fogColor;
+        }
     }
 
     /// <summary>The view ends at this many times the fog's distance.</summary>
@@ -62,7 +67,8 @@ public sealed class FogEffects : Singleton<FogEffects>
         AnimateFog(fdp.fogStartTo, fdp.fogEndTo, onCompleted, fdp.duration, fdp.ease, fdp.animTimePos, false, true);
     }
 
-    public void AnimateFog(float startDist, float maxDist, Action? onCompleted, float duration, Ease ease, float animationPosition, bool startWithLevel, bool saveParams)
+    public void AnimateFog(float startDist, float maxDist, Action? onCompleted, float duration,
+        Ease ease, float animationPosition, bool startWithLevel, bool saveParams)
     {
         KillFogTween();
         onCompletedCallBack = onCompleted;

@@ -31,7 +31,8 @@ public sealed class GameTitleAnimator : Component
         for (var i = 0; i < letters!.Count; i++)
         {
             var (letter, delay) = (letters[i].Transform, AnimationDelay + i * LetterGap);
-            letterRotateTweens[i] = Tween.LocalRotation(this, letter, Maths.FromEuler(endLetterRotation), LetterDuration).SetDelay(delay).SetEase(AnimationEase);
+            letterRotateTweens[i] = Tween.LocalRotation(this, letter, Maths.FromEuler(endLetterRotation), LetterDuration)
+                .SetDelay(delay).SetEase(AnimationEase);
             letterPosTweens[i] = Tween.LocalPosition(this, letter, new(0, endY, 0), LetterYDuration, Axes.Y).SetDelay(delay).SetEase(AnimationEase);
         }
 

@@ -1,6 +1,7 @@
 namespace Segno.Game.Moments;
 
-/// <summary>Lets the light on its object swell, or go out, at a moment of the song. It keeps a namespace of its own: flickering lights have a type of this name, too.</summary>
+/// <summary>Lets the light on its object swell, or go out, at a moment of the song.
+/// It keeps a namespace of its own: flickering lights have a type of this name, too.</summary>
 public sealed class LightAnimator : TimeAnimator
 {
     private Light? _light;

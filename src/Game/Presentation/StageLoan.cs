@@ -43,7 +43,13 @@ public sealed class StageLoan : Singleton<StageLoan>
 
         public Stage()
         {
-            if (light != null) (isLit, lightTurn, shine) = (light.IsEnabled, light.Transform.LocalRotation, (light.Color, light.Intensity));
+            if (light != null)
+            {
+                isLit = light.IsEnabled;
+                lightTurn = light.Transform.LocalRotation;
+                shine = (light.Color, light.Intensity);
+            }
+
             if (camera != null) (clear, lens) = (camera.Clear, (camera.IsOrthographic, camera.OrthographicSize, camera.FieldOfView));
             if (follower != null) following = (follower.offset, follower.LerpSpeed);
         }

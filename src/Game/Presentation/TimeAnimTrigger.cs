@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Seen only while its clip is played, and that in runs alone: one that goes on from a mark shows it only if its moment lies behind a given time.</summary>
+/// <summary>Seen only while its clip is played, and that in runs alone: one that goes on from a
+/// mark shows it only if its moment lies behind a given time.</summary>
 public sealed class TimeAnimTrigger : ClipTimeAnimator
 {
     private bool notStartPos;

@@ -20,7 +20,8 @@ public sealed class EndPanelLuckyBoxButton : Component
         LuckyBoxButton.Report();
     }
 
-    protected override void OnEnable() => face.IsActive = NewGameController.Instance.CanShowRewardVideoLuckyBox && VideoAdManager.Instance.IsRewardVideoAvailable();
+    protected override void OnEnable() =>
+        face.IsActive = NewGameController.Instance.CanShowRewardVideoLuckyBox && VideoAdManager.Instance.IsRewardVideoAvailable();
 
     [Template("Result/Box")]
     private static SceneObject Make()

@@ -55,9 +55,14 @@ public sealed partial class EndPanelNew
         foreach (var color in new[] { Style.Accent, Style.Crown, Color.White })
             source.AddNode("Scraps").Add<ParticleSystem>(scraps =>
             {
-                (scraps.PlaysOnAwake, scraps.IsLooping, scraps.Duration, scraps.RateOverTime) = (false, false, 2, 0);
-                (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.4f, 2.4f), new(2, 6), new(0.05f, 0.11f));
-                (scraps.Shape, scraps.ShapeSize, scraps.Gravity, scraps.RotationSpeed) = (EmitterShape.Sphere, new(0.3f), 5, 260);
+                scraps.PlaysOnAwake = false;
+                scraps.IsLooping = false;
+                scraps.Duration = 2;
+                scraps.RateOverTime = 0;
+                scraps.SetStart(lifetime: new(1.4f, 2.4f), speed: new(2, 6), size: new(0.05f, 0.11f));
+                scraps.SetEmitter(EmitterShape.Sphere, new(0.3f));
+                scraps.Gravity = 5;
+                scraps.RotationSpeed = 260;
                 scraps.StartRotation = new(0, 360);
                 scraps.AlphaOverLife = new([new(0, 1, 0, 0), new(0.6f, 1, 0, 0), new(1, 0, -2.5f, 0)]);
                 scraps.StartColor = color;
@@ -127,16 +132,21 @@ public sealed partial class EndPanelNew
     {
         Centre_Back = body.AddNode("Centre_Back");
         AddOffers();
-        nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, UiKit.Onward, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
-        repeatButton = Centre_Back.AddButton("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
-        completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        nextLevelButton = Centre_Back.AddButton("Next level", GetNextLevelButton, UiKit.Onward, main: true)
+            .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        repeatButton = Centre_Back.AddButton("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry, main: true)
+            .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
+        completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true)
+            .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         completeChallengeButton.IsActive = false;
         Centre_Back.AddHolder("Result/Share").RectTransform.AnchoredPosition = new(-390, -780);
         Centre_Back.AddHolder("Result/Box").RectTransform.AnchoredPosition = new(390, -780);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();
         var content = backButton.Child("Row")!;
-        (backFace, backIcon, backText) = (backButton.Get<Image>()!, content.Find<Image>()!, content.Find<Text>()!);
+        backFace = backButton.Get<Image>()!;
+        backIcon = content.Find<Image>()!;
+        backText = content.Find<Text>()!;
     }
 
     // Today's task and the event that runs, side by side.

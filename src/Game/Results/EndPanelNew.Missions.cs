@@ -65,7 +65,8 @@ public sealed partial class EndPanelNew
     // What others have to say once the run is paid.
     private void Settle()
     {
-        if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel) VideoAdManager.Instance.TryShowInterstitialFor(0, 0, 0);
+        if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel)
+            VideoAdManager.Instance.TryShowInterstitialFor(0, 0, 0);
         if (ShowTowerRewardIfDue())
         {
             VideoAdManager.Instance.PendingInterstitials.Clear();

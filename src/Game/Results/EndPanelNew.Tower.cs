@@ -63,7 +63,8 @@ public sealed partial class EndPanelNew
 
     private bool ShowTowerRewardIfDue()
     {
-        var isDue = Towers.InTowerRun && TowerPanel is not null && Towers.GetRunningLevelIndex(TowerController.CurrentTower) == LevelsToReward && ActualPercent == 100;
+        var isDue = Towers.InTowerRun && TowerPanel is not null && Towers.GetRunningLevelIndex(TowerController.CurrentTower) == LevelsToReward
+            && ActualPercent == 100;
         if (isDue) Run(ShowTowerReward());
         return isDue;
     }

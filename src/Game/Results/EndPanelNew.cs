@@ -187,7 +187,8 @@ public sealed partial class EndPanelNew : UiAnimation
         else if (index == 0) levelStarsPanel.PlayCrownSound();
     }
 
-    private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
+    private static void Report(string action) =>
+        EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
 
     // As much confetti as the run was long.
     private void Celebrate()

@@ -29,5 +29,6 @@ public sealed partial class EndPanelScoreMode
         AddValue(body, name, Style.Body, y);
     }
 
-    private static void AddValue(SceneObject body, string name, int size, float y) => body.AddLabel("", size, bold: true).At(UiKit.Middle, 0, y).SceneObject.Name = name;
+    private static void AddValue(SceneObject body, string name, int size, float y) =>
+        body.AddLabel("", size, bold: true).At(UiKit.Middle, 0, y).SceneObject.Name = name;
 }

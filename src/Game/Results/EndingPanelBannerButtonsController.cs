@@ -27,9 +27,12 @@ public sealed class EndingPanelBannerButtonsController : Component
 
     private static readonly FrozenDictionary<string, BannerContentType> bannerCodeTable = new Dictionary<string, BannerContentType>
     {
-        ["LB"] = LuckyBoxContent, ["LUCKYBOX"] = LuckyBoxContent,
-        ["CP"] = CrossPromoContent, ["CROSSPROMO"] = CrossPromoContent,
-        ["SG"] = SpecialGiftContent, ["SPECIALGIFT"] = SpecialGiftContent,
+        ["LB"] = LuckyBoxContent,
+        ["LUCKYBOX"] = LuckyBoxContent,
+        ["CP"] = CrossPromoContent,
+        ["CROSSPROMO"] = CrossPromoContent,
+        ["SG"] = SpecialGiftContent,
+        ["SPECIALGIFT"] = SpecialGiftContent,
         ["EG"] = EventContent,
         ["FR"] = FragmentByVideoContent,
         ["PF"] = PlayFreelyContent,
@@ -115,7 +118,8 @@ public sealed class EndingPanelBannerButtonsController : Component
     {
         switch (kind)
         {
-            case LuckyBoxContent: return NewGameController.Instance.CanShowRewardVideoLuckyBox && luckyBoxVideoButton.OrNone() is { VideoButtonIsAvailable: true };
+            case LuckyBoxContent:
+                return NewGameController.Instance.CanShowRewardVideoLuckyBox && luckyBoxVideoButton.OrNone() is { VideoButtonIsAvailable: true };
             case SpecialGiftContent: return SpecialGiftController.Instance.isEventAvailable;
             case PlayFreelyContent: return true;
             case EventContent when SongEventOffer.TakeTurn():

@@ -20,7 +20,8 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
     internal string groupConfig { get; init; } = "TaskToday;TaskToday;TaskToday;TaskToday";
 
     public void Initialize() =>
-        groups.AddRange(groupConfig.Split(';').Select(static group => group.Split(',').Select(Read).Where(static kind => kind != RotaryUIGroupEnum.None).ToList()));
+        groups.AddRange(groupConfig.Split(';')
+            .Select(static group => group.Split(',').Select(Read).Where(static kind => kind != RotaryUIGroupEnum.None).ToList()));
 
     /// <summary>The offers of the next showing, at most three. The list is filled anew by the next call.</summary>
     public List<RotaryUIGroupEnum> GetNextGroup()

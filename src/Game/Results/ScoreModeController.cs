@@ -66,14 +66,16 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     }
 
     /// <summary>No level stands for the current one, here and below.</summary>
-    public LevelInAppName ResolveLevel(LevelInAppName level) => level == LevelInAppName.LENGTH && Level.OrNone() is { } current ? current.LevelInAppName : level;
+    public LevelInAppName ResolveLevel(LevelInAppName level) =>
+        level == LevelInAppName.LENGTH && Level.OrNone() is { } current ? current.LevelInAppName : level;
 
     public int GetBestScore(LevelInAppName level) => PlayerDataStore.Instance.GetInt(KeyOf(ResolveLevel(level)), 0);
 
     public int GetPerfectScore(LevelInAppName level) => LevelConfigController.Instance.GetConfig(ResolveLevel(level))?.PerfectScore ?? PointsWithoutRecord;
 
     /// <summary>Of the points that a perfect run has.</summary>
-    public int GetProgressPercent(int value, LevelInAppName level) => GetPerfectScore(level) is not 0 and var most ? (int)Math.Min(100L * value / most, 100) : 0;
+    public int GetProgressPercent(int value, LevelInAppName level) =>
+        GetPerfectScore(level) is not 0 and var most ? (int)Math.Min(100L * value / most, 100) : 0;
 
     public int GetLevelPercent() => Level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
 

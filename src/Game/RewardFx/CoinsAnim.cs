@@ -16,7 +16,8 @@ public sealed class CoinsAnim : FlyIn
     private protected override FlyInTarget? FindTarget(SceneObject root) => root.Find<CoinsAnimTarget>(includeInactive: true);
 
     private protected override int CountFor(int amount) =>
-        CountBetween(amount, GameUtils.GetRemoteParameter(GameUtils.RewardKeys.CoinsForVideo, 75), GameUtils.GetInAppRewardAmount(GameUtils.RewardKeys.CoinsInAppAmount, 2, 3150));
+        CountBetween(amount, GameUtils.GetRemoteParameter(GameUtils.RewardKeys.CoinsForVideo, 75),
+            GameUtils.GetInAppRewardAmount(GameUtils.RewardKeys.CoinsInAppAmount, 2, 3150));
 
     private protected override void PlayStart()
     {

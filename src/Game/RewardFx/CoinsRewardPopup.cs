@@ -24,7 +24,9 @@ public sealed class CoinsRewardPopup : UiAnimation
     /// <summary>As many as there are missions. Those that the run has done pay their coins themselves.</summary>
     public void ShowReward(CoinsRewardParams[]? rewards, GameState returnState)
     {
-        (this.returnState, returnPending, nextStep) = (returnState, true, null);
+        this.returnState = returnState;
+        returnPending = true;
+        nextStep = null;
         if (rewards is null or [])
         {
             Finish();
@@ -89,7 +91,7 @@ public sealed class CoinsRewardPopup : UiAnimation
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) popup.slots.Add(MissionSlotAnim.Add(column));
         var collect = body.AddButton("Collect", popup.HideReward, main: true, width: 640).At(UiKit.Bottom, 0, 200).AsFirstChoice();
         collect.SceneObject.Add<BackButton>();
-        popup.showAtEnd = collect.SceneObject.Add<UiAnimation>(static panel => (panel.fadeInOut, panel.DeltaPos, panel.ShowHideDuration) = (true, new(0, -60), Style.Normal));
+        popup.showAtEnd = collect.SceneObject.Add<UiAnimation>(static panel => panel.SetFade(from: new(0, -60), Style.Normal));
         return popup.SceneObject;
     }
 

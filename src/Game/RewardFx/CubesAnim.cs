@@ -12,7 +12,8 @@ public sealed class CubesAnim : FlyIn
 
     private protected override FlyInTarget? FindTarget(SceneObject root) => root.Find<CubesAnimTarget>(includeInactive: true);
 
-    private protected override int CountFor(int amount) => CountBetween(amount, FewCubes, GameUtils.GetInAppRewardAmount(GameUtils.RewardKeys.BuyCubesAmount, 1, 100));
+    private protected override int CountFor(int amount) =>
+        CountBetween(amount, FewCubes, GameUtils.GetInAppRewardAmount(GameUtils.RewardKeys.BuyCubesAmount, 1, 100));
 
     private protected override void PlayStart() => GuiSoundManager.Instance?.PlaySound(GuiSoundType.Pumpkin2);
 

@@ -29,7 +29,9 @@ internal static class FlyInPanels
             flight.translateSpeedParam = new() { startSpeed = 5, endSpeed = 16, timeToReachEndSpeed = 0.9f };
             flight.directionSpeedParam = new() { startSpeed = 0.5f, endSpeed = 24, timeToReachEndSpeed = 1 };
             flight.rotationSpeedParam = new() { startSpeed = 0, endSpeed = 0 };
-            (flight.scaleRandomFrom, flight.scaleRandomTo, flight.minDistanceToDone) = (0.75f, 1.15f, 0.2f);
+            flight.scaleRandomFrom = 0.75f;
+            flight.scaleRandomTo = 1.15f;
+            flight.minDistanceToDone = 0.2f;
             fill(flight);
         });
         return root;

@@ -37,7 +37,9 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
         destination = new(to.X, to.Y);
         var angle = Chance.Range(0, MathF.Tau);
         heading = new(MathF.Cos(angle), MathF.Sin(angle));
-        (arrivalDistance, start, IsFlying) = (flight.minDistanceToDone, Clock.Time, true);
+        arrivalDistance = flight.minDistanceToDone;
+        start = Clock.Time;
+        IsFlying = true;
         particles.OrNone()?.PlayParticles();
     }
 

@@ -43,7 +43,10 @@ public sealed class GuiSoundManager : Component
             audioSourcesCount = sources.Count;
         }
 
-        (source.Clip, source.Volume, source.Pitch, source.IsLooping) = (clips[(int)type], volume, pitch, loop);
+        source.Clip = clips[(int)type];
+        source.Volume = volume;
+        source.Pitch = pitch;
+        source.IsLooping = loop;
         source.Play(delay);
     }
 

@@ -25,7 +25,9 @@ public sealed class SoundsManager : Component
     {
         muted = !muted;
         muteTween?.Kill();
-        muteTween = Tween.LocalPosition(this, Transform, new(0, 0, muted ? MuteOffset : 0), MuteDuration, Axes.Z).SetEase(Ease.InOutQuad).OnComplete(() => muteTween = null);
+        muteTween = Tween.LocalPosition(this, Transform, new(0, 0, muted ? MuteOffset : 0), MuteDuration, Axes.Z)
+            .SetEase(Ease.InOutQuad)
+            .OnComplete(() => muteTween = null);
     }
 
     public void Play(string name, Vector3 position) => soundObjects.Find(sound => sound.SceneObject.Name == name).OrNone()?.Play(position);

@@ -8,9 +8,14 @@ internal static class Sparks
         var source = place.AddNode("Sparks");
         source.AddNode("Burst").Add<ParticleSystem>(burst =>
         {
-            (burst.PlaysOnAwake, burst.IsLooping, burst.Duration, burst.RateOverTime, burst.Bursts) = (false, false, 0.1f, 0, [new(0, count)]);
-            (burst.StartLifetime, burst.StartSpeed, burst.StartSize) = (new(0.3f, 0.6f), new(1 * reach, 3 * reach), new(0.05f, 0.12f));
-            (burst.Shape, burst.ShapeSize, burst.Gravity) = (EmitterShape.Circle, new(0.1f), 2);
+            burst.PlaysOnAwake = false;
+            burst.IsLooping = false;
+            burst.Duration = 0.1f;
+            burst.RateOverTime = 0;
+            burst.Bursts = [new(0, count)];
+            burst.SetStart(lifetime: new(0.3f, 0.6f), speed: new(1 * reach, 3 * reach), size: new(0.05f, 0.12f));
+            burst.SetEmitter(EmitterShape.Circle, new(0.1f));
+            burst.Gravity = 2;
             // Flat on the screen.
             burst.Transform.LocalEulerAngles = new(90, 0, 0);
             burst.SharedMaterial = new(Shaders.Particle) { Texture = UiKit.Picture("round")?.TextureFor(64) };

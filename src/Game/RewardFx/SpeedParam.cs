@@ -23,7 +23,9 @@ public sealed class SpeedParam
 
     public void Initialize(SpeedParam template)
     {
-        (startSpeed, endSpeed, randomlessFactore) = (template.startSpeed, template.endSpeed, template.randomlessFactore);
+        startSpeed = template.startSpeed;
+        endSpeed = template.endSpeed;
+        randomlessFactore = template.randomlessFactore;
         timeToReachEndSpeed = template.timeToReachEndSpeed > 0 ? template.timeToReachEndSpeed : ShortestChange;
         startTime = Clock.Time;
         randomizatorInator = Chance.Range(1 - randomlessFactore, 1 + randomlessFactore);

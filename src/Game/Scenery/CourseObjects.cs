@@ -14,7 +14,12 @@ internal static class CourseObjects
         // Easier to take than it looks, and as high as the head.
         root.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
         AddSparks(root, "Diamond");
-        root.Add<Diamont>(diamond => (diamond.DiamontMesh, diamond.CheckPointMat, diamond.GemCollectSound) = (Mesh.Shape("Crystal 6"), Load("Diamond"), "Diamond"));
+        root.Add<Diamont>(diamond =>
+        {
+            diamond.DiamontMesh = Mesh.Shape("Crystal 6");
+            diamond.CheckPointMat = Load("Diamond");
+            diamond.GemCollectSound = "Diamond";
+        });
         return root;
     }
 
@@ -32,7 +37,12 @@ internal static class CourseObjects
         (tip.Transform.LocalPosition, tip.Transform.LocalScale) = (new(0, 0.68f, 0), new(0.9f, 0.93f, 0.9f));
         tip.Dress("Cone 16", look.SharedMaterial);
         var sparks = AddSparks(root, "Drop");
-        root.Add<SpecialGemsItem>(gem => (gem.Itemtype, gem.look, gem.ItemEffects) = (SpecialGemsItemType.DROPWATER, drop, sparks));
+        root.Add<SpecialGemsItem>(gem =>
+        {
+            gem.Itemtype = SpecialGemsItemType.DROPWATER;
+            gem.look = drop;
+            gem.ItemEffects = sparks;
+        });
         return root;
     }
 
@@ -40,7 +50,7 @@ internal static class CourseObjects
     internal static SceneObject BuildCrown()
     {
         var root = new SceneObject("Crown");
-        root.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(4, 2, 1), true));
+        root.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1, 0), size: new(4, 2, 1)));
 
         var crown = new SceneObject("Mesh", root);
         crown.Transform.LocalPosition = new(0, 1.1f, 0);
@@ -64,25 +74,39 @@ internal static class CourseObjects
         AddPicture(sign, "CrownOutline", 0.25f);
 
         var aura = AddSparks(root, "Crown", "Aura");
-        (aura.IsLooping, aura.RateOverTime, aura.Gravity, aura.Bursts) = (true, 40, 0, []);
-        root.Add<Star>(star => (star.crownMesh, star.crownRenderer, star.Aura) = (crown, lit, aura));
+        aura.IsLooping = true;
+        aura.RateOverTime = 40;
+        aura.Gravity = 0;
+        aura.Bursts = [];
+        root.Add<Star>(star =>
+        {
+            star.crownMesh = crown;
+            star.crownRenderer = lit;
+            star.Aura = aura;
+        });
         return root;
     }
 
     private static ParticleSystem AddSparks(SceneObject parent, string material, string name = "Sparks")
     {
         var sparks = new SceneObject(name, parent).Add<ParticleSystem>();
-        (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime) = (false, false, 0.5f, 0);
+        sparks.PlaysOnAwake = false;
+        sparks.IsLooping = false;
+        sparks.Duration = 0.5f;
+        sparks.RateOverTime = 0;
         sparks.Bursts = [new(0, 14)];
-        (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (new(0.4f, 0.8f), new(2, 5), new(0.12f, 0.28f));
-        (sparks.Shape, sparks.ShapeSize, sparks.Gravity) = (EmitterShape.Sphere, new(0.4f), 8);
+        sparks.SetStart(lifetime: new(0.4f, 0.8f), speed: new(2, 5), size: new(0.12f, 0.28f));
+        sparks.SetEmitter(EmitterShape.Sphere, new(0.4f));
+        sparks.Gravity = 8;
         sparks.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -2, 0)]);
         sparks.StartColor = Load(material).Color;
         return sparks;
     }
 
     private static SpriteRenderer AddPicture(SceneObject parent, string name, float alpha) =>
-        new SceneObject(name, parent).Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (Resources.Load<Sprite>("pictures/crown"), Load("Crown").Color.WithAlpha(alpha)));
+        new SceneObject(name, parent)
+            .Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (Resources.Load<Sprite>("pictures/crown"), Load("Crown").Color.WithAlpha(alpha)));
 
-    private static Material Load(string name) => Resources.Load<Material>("materials/" + name) ?? throw new FileNotFoundException($"there is no material {name}");
+    private static Material Load(string name) =>
+        Resources.Load<Material>("materials/" + name) ?? throw new FileNotFoundException($"there is no material {name}");
 }

@@ -43,7 +43,9 @@ public sealed class HatLoader : Component
     /// <summary>Lets a thing stand as the place that it hangs on says.</summary>
     internal static void Straighten(Transform thing)
     {
-        (thing.LocalPosition, thing.LocalRotation, thing.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        thing.LocalPosition = Vector3.Zero;
+        thing.LocalRotation = Quaternion.Identity;
+        thing.LocalScale = Vector3.One;
     }
 
     private static void Empty(Transform? place)

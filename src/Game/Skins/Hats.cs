@@ -30,7 +30,14 @@ internal static class Hats
         var blades = hat.Part("Blades", new(0, 0.76f, 0));
         blades.Solid("Cube", new(0.32f, 0, 0), new(0.6f, 0.05f, 0.2f), green, new(18, 0, 0));
         blades.Solid("Cube", new(-0.32f, 0, 0), new(0.6f, 0.05f, 0.2f), green, new(-18, 0, 0));
-        blades.Add<Rotate>(static turn => (turn.rotate, turn.duration, turn.easeType, turn.loop, turn.startOnEnable) = (new(0, 360, 0), 0.8f, Ease.Linear, true, true));
+        blades.Add<Rotate>(static turn =>
+        {
+            turn.rotate = new(0, 360, 0);
+            turn.duration = 0.8f;
+            turn.easeType = Ease.Linear;
+            turn.loop = true;
+            turn.startOnEnable = true;
+        });
         return hat;
     }
 

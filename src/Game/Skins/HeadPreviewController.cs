@@ -37,7 +37,9 @@ public sealed class HeadPreviewController : Component
         if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
         if (line == null || line.Type == currentLaoded.OrNone()?.Type) return linePreviewCamera.Target;
         StopPreview();
-        linePreviewCamera.BeginPicture(highQuality ? FitToWindow(ref previewRenderHigh, HighSize, HighShownSize) : FitToWindow(ref previewRenderLow, LowSize, LowShownSize), image);
+        linePreviewCamera.BeginPicture(highQuality
+            ? FitToWindow(ref previewRenderHigh, HighSize, HighShownSize)
+            : FitToWindow(ref previewRenderLow, LowSize, LowShownSize), image);
         if (image != null) rawImageRender = image;
         (currentLaoded, currentPreviewCameraSettings) = (line, settings);
         LoaderOf(line).Load(PreviewHeadLoaded, null);
@@ -70,7 +72,8 @@ public sealed class HeadPreviewController : Component
     {
         if (headPreviews.TryGetValue(line.Type, out var loader)) return loader;
         var place = new SceneObject(line.Type.ToString(), linePrewiew.SceneObject.Parent);
-        return headPreviews[line.Type] = place.Add<PrefabLoader>(made => (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
+        return headPreviews[line.Type] = place.Add<PrefabLoader>(made =>
+            (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
     }
 
     // A large window would show a small picture blurred.

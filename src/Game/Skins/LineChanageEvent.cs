@@ -8,6 +8,7 @@ public sealed class LineChanageEvent : Component
     [SceneCallable]
     public void OnLineChanageEvent()
     {
-        if (LineCustomizationController.Instance is { } skins && skins.CurrentSettings.OrNone() is { } worn) skins.OnLineChanageItem.Raise(worn.Type, currentId);
+        if (LineCustomizationController.Instance is { } skins && skins.CurrentSettings.OrNone() is { } worn)
+            skins.OnLineChanageItem.Raise(worn.Type, currentId);
     }
 }

@@ -22,7 +22,9 @@ public sealed partial class LineCustomizationController
         PremiumLineUnlockMinutesFromVideo = GameUtils.GetRemoteParameter(GameUtils.UnlockKeys.PremiumLineUnlockMinutesFromVideo, -1f);
         PremiumLineUnlockMinutesFromLuckyBox = GameUtils.GetRemoteParameter(GameUtils.UnlockKeys.PremiumLineUnlockMinutesFromLuckyBox, 10f);
         ReadPrices(GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.LinePrices, DefaultLinePrices));
-        foreach (var name in GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.LinesAvailableViaVideo, "").Split([',', ';'], StringSplitOptions.RemoveEmptyEntries)) AddVideoLine(name);
+        foreach (var name in GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.LinesAvailableViaVideo, "")
+            .Split([',', ';'], StringSplitOptions.RemoveEmptyEntries))
+            AddVideoLine(name);
     }
 
     // "Chaos:600;Domino:only_for_an_event": a number is a price, anything else tells why coins do not help.
@@ -34,13 +36,16 @@ public sealed partial class LineCustomizationController
             if (part.Split(':', StringSplitOptions.TrimEntries) is not [var name, var value] || !seen.Add(name)) continue;
             var skin = Settings.FirstOrDefault(skin => skin.Type.ToString().Equals(name, StringComparison.OrdinalIgnoreCase));
             if (skin == null) continue;
-            (skin.Price, skin.AvailabilityLabel) = int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var price) ? (Math.Max(price, -1), "") : (-1, value);
+            (skin.Price, skin.AvailabilityLabel) = int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var price)
+                ? (Math.Max(price, -1), "")
+                : (-1, value);
         }
     }
 
     private void AddVideoLine(string name)
     {
-        if (!Enum.TryParse<LineCustomizationNames>(name.Trim(), ignoreCase: true, out var type) || !Enum.IsDefined(type)) Log.Error($"Exception : there is no skin {name.Trim()}");
+        if (!Enum.TryParse<LineCustomizationNames>(name.Trim(), ignoreCase: true, out var type) || !Enum.IsDefined(type))
+            Log.Error($"Exception : there is no skin {name.Trim()}");
         else if (type != LineCustomizationNames.Line && !linesAvailableViaVideo.Contains(type)) linesAvailableViaVideo.Add(type);
     }
 }

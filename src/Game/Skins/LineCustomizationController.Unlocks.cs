@@ -40,7 +40,8 @@ public sealed partial class LineCustomizationController
 
     /// <summary>For as long as a video lends it.</summary>
     public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source) =>
-        UnlockTemporairly(type, source, IsPremiumLine(type) && PremiumLineUnlockMinutesFromVideo > 0 ? PremiumLineUnlockMinutesFromVideo : LineUnlockMinutesFromVideo);
+        UnlockTemporairly(type, source,
+            IsPremiumLine(type) && PremiumLineUnlockMinutesFromVideo > 0 ? PremiumLineUnlockMinutesFromVideo : LineUnlockMinutesFromVideo);
 
     public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source, double minutes)
     {

@@ -41,7 +41,12 @@ public sealed partial class LineCustomizationSettings
         else if (count == 2) pathLineSelection2 = path;
     }
 
-    private void Forget() => (itemLineSelection, pathLineSelection1, pathLineSelection2) = (None, None, None);
+    private void Forget()
+    {
+        itemLineSelection = None;
+        pathLineSelection1 = None;
+        pathLineSelection2 = None;
+    }
 
     // Who goes on from a crown keeps what he had.
     private void OnRestart(LevelBase level)

@@ -40,12 +40,15 @@ public sealed partial class LineCustomizationSettings
     /// <summary>Skins of an event are new only while it runs.</summary>
     public bool IsNew
     {
-        get => (isNew ??= Store.GetBool(LineSettingsIsNewDataName + Type, markedAsNew)) == true && (!IsSpecial || SpecialEventsController.Instance.IsEvent(forEvent));
+        get => (isNew ??= Store.GetBool(LineSettingsIsNewDataName + Type, markedAsNew)) == true
+            && (!IsSpecial || SpecialEventsController.Instance.IsEvent(forEvent));
         set => Store.SetBool(LineSettingsIsNewDataName + Type, (isNew = value).Value);
     }
 
     public bool AvailableFromLuckyBox => remoteFromLuckyBox
-        ?? (PluginManager.IsPluginManagerReady ? (remoteFromLuckyBox = LineCustomizationConfigKeys.IsAvailableFromLuckyBox(this, FromLuckyBox)).Value : FromLuckyBox);
+        ?? (PluginManager.IsPluginManagerReady
+            ? (remoteFromLuckyBox = LineCustomizationConfigKeys.IsAvailableFromLuckyBox(this, FromLuckyBox)).Value
+            : FromLuckyBox);
 
     public bool AvailableViaVideo => LineCustomizationController.Instance?.IsLineAvailableViaVideo(Type) == true;
 

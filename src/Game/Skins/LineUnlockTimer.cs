@@ -28,7 +28,8 @@ public sealed class LineUnlockTimer : Component
 
     public void StopCounting() => Switch(false);
 
-    internal static string Format(TimeSpan time) => time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
+    internal static string Format(TimeSpan time) =>
+        time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
     // Never at the start: who hears of an end may start again.
     protected override void Update()

@@ -17,7 +17,8 @@ public sealed partial class OrnamentItem
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
             item.decorateButton = AddAnswer(root, "Wear it", item.OnButtonDecorate, main: true);
             item.selectionButton = AddAnswer(root, "Take it off", item.OnButtonDecorateNone, main: false);
-            item.enterButton = AddAnswer(root, "Open", static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNone()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
+            item.enterButton = AddAnswer(root, "Open",
+                static () => GameController.Instance.GetPanel(GameState.HEAD_STORE).OrNone()?.Get<ShopPanel>()?.OnButtonOpenOrnamentPanel(), main: false);
             item.noUnlock = root.AddIcon(Icon.Lock, 56, Style.QuietText).At(UiKit.Bottom, 0, 44).SceneObject;
         });
     }

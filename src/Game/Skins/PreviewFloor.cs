@@ -20,7 +20,8 @@ public sealed class PreviewFloor : Component
                      where x * x + z * z <= Reach * Reach
                      select Matrix4x4.CreateScale(Distance - 0.12f, 1, Distance - 0.12f) * Matrix4x4.CreateTranslation(x * Distance, -0.52f, z * Distance);
         var tile = Mesh.Shape("Plane");
-        floor.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Join([.. places.Select(place => (tile, place))]), new(Shaders.Unlit) { Color = Color.White.WithAlpha(0.07f) }));
+        floor.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Join([.. places.Select(place => (tile, place))]),
+            new(Shaders.Unlit) { Color = Color.White.WithAlpha(0.07f) }));
         floor.Add<PreviewFloor>(made => made.target = target);
     }
 
@@ -28,6 +29,7 @@ public sealed class PreviewFloor : Component
     protected override void LateUpdate()
     {
         var place = Transform.DirectionToLocal(target.Position);
-        Transform.Position = Transform.DirectionToWorld(new(MathF.Round(place.X / Distance) * Distance, place.Y, MathF.Round(place.Z / Distance) * Distance)) with { Y = SceneObject.Parent!.Transform.Position.Y };
+        var tile = new Vector3(MathF.Round(place.X / Distance) * Distance, place.Y, MathF.Round(place.Z / Distance) * Distance);
+        Transform.Position = Transform.DirectionToWorld(tile) with { Y = SceneObject.Parent!.Transform.Position.Y };
     }
 }

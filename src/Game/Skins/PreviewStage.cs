@@ -22,7 +22,9 @@ internal static class PreviewStage
         var eye = new SceneObject("Camera", pivot) { Transform = { LocalPosition = EyePlace, LocalEulerAngles = EyeAngles } };
         var camera = eye.Add<Camera>(static camera =>
         {
-            (camera.FieldOfView, camera.Far, camera.Clear) = (40, 60, CameraClear.DepthOnly);
+            camera.FieldOfView = 40;
+            camera.Far = 60;
+            camera.Clear = CameraClear.DepthOnly;
             camera.IsEnabled = false;
             // The fog is that of a level.
             var isFogOn = false;
@@ -33,7 +35,9 @@ internal static class PreviewStage
         var line = LineObjects.BuildPreviewLine(stage, TailPieces);
         line.IsEnabled = false;
         PreviewFloor.Make(stage, line.HeroObject.Transform);
-        (line.cameraTrans, line.previewCameraRot, line.previewCamera) = (eye.Transform, pivot.Transform, rig.Transform);
+        line.cameraTrans = eye.Transform;
+        line.previewCameraRot = pivot.Transform;
+        line.previewCamera = rig.Transform;
         (line.CamSpeed, line.CamRotSpeed) = (14, 0.15f);
         stage.Add<HeadPreviewController>(preview => (preview.linePrewiew, preview.linePreviewCamera) = (line, camera));
     }

@@ -17,7 +17,9 @@ public abstract partial class PreviewTile
         still.AddPicture("glow", size.X / scale, size.Y / scale, Style.Accent.WithAlpha(0.28f));
         headParent = still.Transform;
         headParent.LocalScale = new(scale);
-        (selectedScaleTrans, selectedScale, scaleDuration) = (headParent, new(scale * 1.12f), Style.Normal);
+        selectedScaleTrans = headParent;
+        selectedScale = new(scale * 1.12f);
+        scaleDuration = Style.Normal;
         previewIcon = AddRunning(place, size.X, size.Y);
         previewIcon.TextureArea = new(0, (1 - size.Y / size.X) / 2, 1, size.Y / size.X);
         var flash = place.AddNode("Flash");

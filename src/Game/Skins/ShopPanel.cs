@@ -72,7 +72,9 @@ public sealed partial class ShopPanel : UiAnimation
     /// <summary>What is worn but not owned any more comes off.</summary>
     public void WillCloseShopPanel()
     {
-        if (currentLineParams.OrNone() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin && LineCustomizationController.Instance?.CurrentSettings == skin) SelectHead(LineCustomizationNames.Line);
+        if (currentLineParams.OrNone() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin
+            && LineCustomizationController.Instance?.CurrentSettings == skin)
+            SelectHead(LineCustomizationNames.Line);
     }
 
     /// <summary>Lends a skin for a video, one at a time.</summary>
@@ -90,7 +92,8 @@ public sealed partial class ShopPanel : UiAnimation
         Listen(OnHide, OnPanelHidden);
         Listen(scrollRectHelper.BeginDragValueEvent, _ => isDragging = true);
         Listen(scrollRectHelper.EndDragValueEvent, _ => (dragEnded, isDragging) = (true, false));
-        if ((SkinShopController.Instance.Wanted ?? LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type) is { } marked) SetCurrentLineParams(marked);
+        if ((SkinShopController.Instance.Wanted ?? LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type) is { } marked)
+            SetCurrentLineParams(marked);
         EventsSender.ReportLuckyBox(3, 2, 0, 0);
         base.OnCreated();
     }

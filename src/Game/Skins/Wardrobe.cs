@@ -41,11 +41,17 @@ internal static class Wardrobe
         LineCustomizationSettings Add(Skin type, int price, SkinTail tail)
         {
             var place = new SceneObject(type.ToString(), root);
-            var head = new SceneObject("Head", place).Add<PrefabLoader>(loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, $"Heads/{type}"));
+            var head = new SceneObject("Head", place)
+                .Add<PrefabLoader>(loader => (loader.type, loader.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, $"Heads/{type}"));
             return place.Add<LineCustomizationSettings>(skin =>
             {
-                (skin.Type, skin.KeyName, skin.Price, skin.Head) = (type, type.ToString(), price, head);
-                (skin.forEvent, skin.markedAsNew, skin.KillEffectScale) = (SpecialEventType.NONE, false, killEffectScale);
+                skin.Type = type;
+                skin.KeyName = type.ToString();
+                skin.Price = price;
+                skin.Head = head;
+                skin.forEvent = SpecialEventType.NONE;
+                skin.markedAsNew = false;
+                skin.KillEffectScale = killEffectScale;
                 tail.Dress(skin);
             });
         }

@@ -9,7 +9,9 @@ public sealed class LikeUsButton : ButtonBase
 
     // A store that is known only by its address finds the game by its id.
     private static string DetailsPage =>
-        PluginManager.GetLocalParameter("VZ_StoreDetailsPage") is { Length: > 0 } page ? $"{page}?id={Uri.EscapeDataString(PluginManager.GetLocalParameter("appId"))}" : "";
+        PluginManager.GetLocalParameter("VZ_StoreDetailsPage") is { Length: > 0 } page
+            ? $"{page}?id={Uri.EscapeDataString(PluginManager.GetLocalParameter("appId"))}"
+            : "";
 
     [SceneCallable]
     public void ButtonClicked()

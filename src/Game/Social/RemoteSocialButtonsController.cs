@@ -23,7 +23,8 @@ public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButton
     /// <summary>Reads "screens:account" or "screens:account:regions without it", whose lists have commas or points between them.</summary>
     internal static RemoteSocialTypeData? Parse(RemoteSocialType type, string value) => value.Split(splitChars1, StringSplitOptions.TrimEntries) switch
     {
-        [var states, var account, var regions] => new(type, account, ParseStates(states), [.. Items(regions).Select(static region => region.ToUpperInvariant())]),
+        [var states, var account, var regions] =>
+            new(type, account, ParseStates(states), [.. Items(regions).Select(static region => region.ToUpperInvariant())]),
         [var states, var account, ..] => new(type, account, ParseStates(states), []),
         _ => null,
     };

@@ -3,7 +3,15 @@ namespace Segno.Game;
 /// <summary>Keeps what is on the screen as a PNG file, in one of several ways.</summary>
 public sealed class ScreenCapture : Component
 {
-    public enum CaptureMethod { AppCapture_Asynch = 0, AppCapture_Synch = 1, ReadPixels_Asynch = 2, ReadPixels_Synch = 3, RenderToTex_Asynch = 4, RenderToTex_Synch = 5 }
+    public enum CaptureMethod
+    {
+        AppCapture_Asynch = 0,
+        AppCapture_Synch = 1,
+        ReadPixels_Asynch = 2,
+        ReadPixels_Synch = 3,
+        RenderToTex_Asynch = 4,
+        RenderToTex_Synch = 5
+    }
 
     /// <summary>At once, or at the end of the frame for those that wait.</summary>
     public void SaveScreenshot(CaptureMethod method, string filePath)

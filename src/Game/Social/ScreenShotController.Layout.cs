@@ -14,7 +14,8 @@ public sealed partial class ScreenShotController
         canvas.IsEnabled = false;
         var scene = root.AddNode("Scene").Add<TextureImage>();
         scene.SceneObject.RectTransform.Stretch();
-        var shade = root.AddNode("Shade").Add<Gradient>(static made => made.Colors = [Style.Ink.WithAlpha(0.9f), Style.Ink.WithAlpha(0.5f), Color.Clear, Color.Clear, Style.Ink.WithAlpha(0.4f)]);
+        var shade = root.AddNode("Shade").Add<Gradient>(static made =>
+            made.Colors = [Style.Ink.WithAlpha(0.9f), Style.Ink.WithAlpha(0.5f), Color.Clear, Color.Clear, Style.Ink.WithAlpha(0.4f)]);
         shade.SceneObject.RectTransform.Stretch();
 
         var mark = root.AddRow(24).At(UiKit.TopLeft, Margin, -Margin).SceneObject;
@@ -34,13 +35,18 @@ public sealed partial class ScreenShotController
         var earned = Enumerable.Range(0, 3).Select(_ => crowns.AddIcon(Icon.Crown, 120, Style.Crown).SceneObject).ToArray();
         var panel = crowns.Add<LevelStarsPanel>(made =>
         {
-            (made.Content, made.DisplayMode, made.animateIncreasedStars) = (crowns, StarPanelMode.CURRENTRUNSTARS, false);
+            made.Content = crowns;
+            made.DisplayMode = StarPanelMode.CURRENTRUNSTARS;
+            made.animateIncreasedStars = false;
             made.stars = [.. earned];
         });
 
         root.Add<ScreenShotController>(made =>
         {
-            (made.ScreenShotCanvas, made.image3dRender, made.progressPanel, made.starsPanel) = (canvas, scene, progress, panel);
+            made.ScreenShotCanvas = canvas;
+            made.image3dRender = scene;
+            made.progressPanel = progress;
+            made.starsPanel = panel;
             made.levelNameHolder = level.SceneObject.Add<LevelNameHolder>();
             made.useAlwaysWhite = true;
             made.shareColorComponents = new() { GameTitle = [name], LevelTitle = [level], Percents = [progress.percentText] };

@@ -39,7 +39,8 @@ public sealed partial class ScreenShotController : Component
     internal static ScreenShotController? Existing => SceneSingleton<ScreenShotController>.Instance;
 
     /// <summary>Both pictures lie on the disk when they are handed over. One that is given stands in for the scene.</summary>
-    public void TakeScreenShot(string screenshotPath, string wideScreenshotPath, ColorSet? colorSet, Texture? picture, Action<Texture, Texture?> onReady, Action onFail)
+    public void TakeScreenShot(string screenshotPath, string wideScreenshotPath,
+        ColorSet? colorSet, Texture? picture, Action<Texture, Texture?> onReady, Action onFail)
     {
         var isWide = GameUtils.IsFacebookShareEnabled;
         if (qrCodeObject != null) qrCodeObject.IsActive = !isWide;

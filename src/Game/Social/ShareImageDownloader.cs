@@ -115,7 +115,8 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
             if (level.LevelInAppName is ComingSoon or ScoreMode || Find(level) is not null) continue;
             var record = new ShareImageParameters(level.Name);
             record.Initialize();
-            record.UpdateFromRemote(server, files.GetValueOrDefault(level.Name, ["0"]), specialFiles.GetValueOrDefault(level.Name, []), pictureSizes[qualityIndex]);
+            record.UpdateFromRemote(server, files.GetValueOrDefault(level.Name, ["0"]),
+                specialFiles.GetValueOrDefault(level.Name, []), pictureSizes[qualityIndex]);
             records.Add(record);
         }
 

@@ -102,7 +102,9 @@ public sealed class ShareImageParameters(string levelName)
     private static int ReadVersion(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
 
     private static DateTime ReadDate(string text) =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date) ? date : DateTime.MinValue;
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date)
+            ? date
+            : DateTime.MinValue;
 
     private ImageInfo? ReadEntry(string server, string entry, string sizeSuffix, bool isSpecial)
     {
@@ -120,13 +122,17 @@ public sealed class ShareImageParameters(string levelName)
     {
         var pictures = new List<ImageInfo>();
         foreach (var piece in Preferences.GetString($"{key}_{levelName}", "").Split(','))
-            if (piece.Split('-') is [var name, var date, var version] && new ImageInfo(name, "", ReadVersion(version), ReadDate(date)) is var picture && !pictures.Contains(picture))
+            if (piece.Split('-') is [var name, var date, var version]
+                && new ImageInfo(name, "", ReadVersion(version), ReadDate(date)) is var picture
+                && !pictures.Contains(picture))
                 pictures.Add(picture);
         return pictures;
     }
 
     private void SaveImageList(List<ImageInfo> pictures, string key) =>
-        Preferences.SetString($"{key}_{levelName}", string.Concat(pictures.Select(static picture => string.Create(CultureInfo.InvariantCulture, $"{picture.fileName}-{picture.expiry:G}-{picture.version},"))));
+        Preferences.SetString($"{key}_{levelName}",
+            string.Concat(pictures.Select(static picture =>
+                string.Create(CultureInfo.InvariantCulture, $"{picture.fileName}-{picture.expiry:G}-{picture.version},"))));
 
     /// <summary>A picture on the server or in the level's folder; its name alone tells it from others.</summary>
     public sealed record ImageInfo(string fileName, string url, int version, DateTime expiry)

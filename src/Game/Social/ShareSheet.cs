@@ -17,7 +17,8 @@ internal static class ShareSheet
         var folder = Path.Combine(App.PicturesFolder, "Segno");
         Pictures.Write(picture, Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"Segno {Clock.Now:yyyy-MM-dd HH.mm.ss}.png")), written =>
         {
-            if (written.Error is null) Tell(Translator.GetValidatedString("Picture saved", true).Replace("{0}", Path.Combine(Path.GetFileName(App.PicturesFolder), "Segno")), closed);
+            if (written.Error is null)
+                Tell(Translator.GetValidatedString("Picture saved", true).Replace("{0}", Path.Combine(Path.GetFileName(App.PicturesFolder), "Segno")), closed);
             else GameUtils.ShowScreenshotFailedMessage(closed, null);
         });
     }

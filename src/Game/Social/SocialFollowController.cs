@@ -52,7 +52,9 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
 
     public bool TryOpenReminder(ApplicationType app)
     {
-        if (reminderShown || reminderGateway == NoReminder || !IsRewardAvailable(app) || Controller.Instance is not { } program || program.TotalLiveTime <= reminderGateway) return false;
+        if (reminderShown || reminderGateway == NoReminder || !IsRewardAvailable(app) || Controller.Instance is not { } program
+            || program.TotalLiveTime <= reminderGateway)
+            return false;
         currentReminderApp = app;
         GameController.Instance.ChangeState(GameState.SOCIALBUTTON_PANEL, false);
         EndPanelController.Instance.overlayOpened.Raise(true);

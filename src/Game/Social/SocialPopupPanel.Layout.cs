@@ -16,7 +16,9 @@ public sealed partial class SocialPopupPanel
 
         var (reward, thanks) = AddPopup("Reward", "Thank you!");
         var coins = AddCoins(thanks);
-        (panel.rewardPopup, panel.rewardText, panel.rewardCoinTrans) = (reward, [coins], coins.Transform);
+        panel.rewardPopup = reward;
+        panel.rewardText = [coins];
+        panel.rewardCoinTrans = coins.Transform;
         thanks.AddMain("OK", panel.HideRewardPopUp).SceneObject.Add<BackButton>();
         return panel.SceneObject;
 

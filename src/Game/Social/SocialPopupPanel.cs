@@ -125,7 +125,9 @@ public sealed partial class SocialPopupPanel : UiAnimation
 
     private void BeginVisit(ApplicationType app, string address)
     {
-        (pendingApp, leftGame, visitStartTime) = (app, false, Clock.RealTime);
+        pendingApp = app;
+        leftGame = false;
+        visitStartTime = Clock.RealTime;
         App.OpenAddress(address);
     }
 

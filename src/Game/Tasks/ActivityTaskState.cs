@@ -91,7 +91,9 @@ public sealed class ActivityTaskState
     }
 
     public TaskReceivedState LoadReceivedState(string activityLog) =>
-        Store.GetEnum(ReceivedState + activityLog + taskType, TaskReceivedState.ALackOf) is not TaskReceivedState.None and var state ? state : TaskReceivedState.ALackOf;
+        Store.GetEnum(ReceivedState + activityLog + taskType, TaskReceivedState.ALackOf) is not TaskReceivedState.None and var state
+            ? state
+            : TaskReceivedState.ALackOf;
 
     internal string Key(string prefix) => prefix + activityLog + taskType;
 }

@@ -31,7 +31,9 @@ internal sealed class GuideEffect : Component
         var root = SceneObject.Rect("Effect");
         Sparks.Add(root, Style.Accent, count, reach);
         var burst = root.Find<ParticleSystem>()!;
-        (burst.PlaysOnAwake, burst.IsLooping, burst.Duration) = (true, true, 2 * PulseSeconds);
+        burst.PlaysOnAwake = true;
+        burst.IsLooping = true;
+        burst.Duration = 2 * PulseSeconds;
         return root.Add<GuideEffect>().SceneObject;
     }
 }

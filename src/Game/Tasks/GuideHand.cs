@@ -25,7 +25,9 @@ internal sealed class GuideHand : Component
         guide.hand.AddPicture("ring", 150, 150, Style.Accent).At(UiKit.Middle, -18, 84);
         guide.hand.AddPicture("hand", 220, 220).SceneObject.Add<AnimContainer>(static tap =>
         {
-            (tap.starOnEnable, tap.loopCount, tap.loopType) = (true, -1, LoopKind.Yoyo);
+            tap.starOnEnable = true;
+            tap.loopCount = -1;
+            tap.loopType = LoopKind.Yoyo;
             tap.anims = [AnimContainer.AnimParameters.Scaling(1, 0.82f, 0.45f, Ease.InOutSine)];
         });
         return root;

@@ -53,7 +53,13 @@ internal sealed class GuideTips : Component
         var root = SceneObject.Rect("Tips");
         var tips = root.Add<GuideTips>();
         root.Add<CanvasGroup>(static group => group.Alpha = 0);
-        root.Add<ColumnLayout>(static column => (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 40), new(Padding)));
+        root.Add<ColumnLayout>(static column =>
+        {
+            column.Anchor = TextAnchor.MiddleCenter;
+            column.FitsContent = true;
+            column.Spacing = new(0, 40);
+            column.Padding = new(Padding);
+        });
         var color = Palette.Current.Card;
         // A box on its corner, half of it behind the sheet.
         tips.arrow = root.AddBox("arrow", color).SceneObject.RectTransform;

@@ -60,7 +60,8 @@ public sealed partial class NewbieGuideController
         }
     }
 
-    private void ShowHand(string text, bool showAnimation = true) => (handInstance = Open<GuideHand>("NewbieGuide/prb_handAnim", canvasScaler)).Show(text, showAnimation);
+    private void ShowHand(string text, bool showAnimation = true) =>
+        (handInstance = Open<GuideHand>("NewbieGuide/prb_handAnim", canvasScaler)).Show(text, showAnimation);
 
     private void ShowEffect(SceneObject target, int index) => effectInstance = Open<GuideEffect>("NewbieGuide/prb_effects/effects_" + index, target);
 

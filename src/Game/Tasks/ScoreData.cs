@@ -14,8 +14,10 @@ public sealed record ScoreDataOne(TaskReward type, int amount, TaskReward backTy
             var tasks = TaskController.Instance;
             var isReplaced = type switch
             {
-                TaskReward.LevelCoin or TaskReward.LevelInApp => LevelUnlockController.Instance.IsUnlockedPermanently((LevelInAppName)amount) && !tasks.IsAddTaskLevelUnlock(amount),
-                TaskReward.Line => LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)amount) == true && !tasks.IsAddTaskSkinUnlock(amount),
+                TaskReward.LevelCoin or TaskReward.LevelInApp =>
+                    LevelUnlockController.Instance.IsUnlockedPermanently((LevelInAppName)amount) && !tasks.IsAddTaskLevelUnlock(amount),
+                TaskReward.Line =>
+                    LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)amount) == true && !tasks.IsAddTaskSkinUnlock(amount),
                 _ => false,
             };
             return isReplaced ? (backType, backAmount) : (type, amount);

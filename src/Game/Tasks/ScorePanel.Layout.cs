@@ -46,8 +46,10 @@ public sealed partial class ScorePanel
 
     private void AddTasks()
     {
-        (todayBottomObj, todayRedDot) = AddSection("Today", [Five, Six], () => (todayBottomObj.IsActive ? OnButtonTodayArrowHide : (Action)OnButtonTodayArrowShow)());
-        (mainBottomObj, mainRedDot) = AddSection("Goals", [One, Two, Three, Four], () => (mainBottomObj.IsActive ? OnButtonMainArrowHide : (Action)OnButtonMainArrowShow)());
+        (todayBottomObj, todayRedDot) = AddSection("Today", [Five, Six],
+            () => (todayBottomObj.IsActive ? OnButtonTodayArrowHide : (Action)OnButtonTodayArrowShow)());
+        (mainBottomObj, mainRedDot) = AddSection("Goals", [One, Two, Three, Four],
+            () => (mainBottomObj.IsActive ? OnButtonMainArrowHide : (Action)OnButtonMainArrowShow)());
         MakeRoom();
     }
 
@@ -78,7 +80,8 @@ public sealed partial class ScorePanel
     private void MakeRoom()
     {
         sections.Arrange();
-        scrollRect.SceneObject.RectTransform.Size = new(Canvas.Reference.X, Canvas.Reference.Y - Top - Bottom - 2 * Gap - sections.SceneObject.RectTransform.Size.Y);
+        scrollRect.SceneObject.RectTransform.Size = new(Canvas.Reference.X,
+            Canvas.Reference.Y - Top - Bottom - 2 * Gap - sections.SceneObject.RectTransform.Size.Y);
     }
 
     private void ShowScore()

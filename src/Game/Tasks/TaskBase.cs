@@ -19,7 +19,8 @@ public class TaskBase
 
     private static bool IsOwned(LineCustomizationNames skin) => LineCustomizationController.Instance?.IsUnlocked(skin) == true;
 
-    private bool IsAboutOwnedSkin => taskDataBase is { taskType: TaskType.BuyAssignSkin, assignSkin: not LineCustomizationNames.Line and var skin } && IsOwned(skin);
+    private bool IsAboutOwnedSkin =>
+        taskDataBase is { taskType: TaskType.BuyAssignSkin, assignSkin: not LineCustomizationNames.Line and var skin } && IsOwned(skin);
 
     public virtual void Initialize(OnTaskReturn onTaskReturn, ActivityTaskState taskDataBase, string activityLog)
     {
@@ -44,7 +45,8 @@ public class TaskBase
     {
         if (taskDataBase is not { } task) return false;
         if (task.currentCount >= task.maxCount) return Refuse("[TaskBase][Refresh] 任务已经完成了，但是未领取 TaskType = ");
-        if (task.maxTime != -1 && task.currentTime >= task.maxTime && task.RefreshReceiveState() == HaveToReceive) return Refuse("[TaskBase][Refresh] 今天的任务已经全部完成，今天无法继续完成新的任务 TaskType = ");
+        if (task.maxTime != -1 && task.currentTime >= task.maxTime && task.RefreshReceiveState() == HaveToReceive)
+            return Refuse("[TaskBase][Refresh] 今天的任务已经全部完成，今天无法继续完成新的任务 TaskType = ");
         if (task.RefreshReceiveState() == AgreedButNotReceived) return Refuse("[TaskBase][Refresh] 已经完成一个任务，但是还未领取 TaskType = ");
         if (!IsAnyLevel(level) && !IsAnyLevel(task.assignLevel) && level != task.assignLevel) return Refuse("[TaskBase][Refresh] 指定的关卡和传递的关卡不匹配 TaskType = ");
         if (task.currentReceivedState == AreadyFinish) return Refuse("[TaskBase][Refresh] 该任务已经完全完成，无法继续完成了 TaskType = ");
@@ -88,7 +90,8 @@ public class TaskBase
         task.MarkReceivedNow();
         task.currentReceivedState = task.isAOneTime ? AreadyFinish : task.maxTime == -1 || task.currentTime < task.maxTime ? ALackOf : HaveToReceive;
         if (task is { isAOneTime: false, taskType: TaskType.CustomsClearanceMostSimple }
-            && LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(TaskType.CustomsClearanceMostSimple) == null) task.currentReceivedState = AreadyFinish;
+            && LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(TaskType.CustomsClearanceMostSimple) == null)
+            task.currentReceivedState = AreadyFinish;
     }
 
     public virtual void ResetCount()

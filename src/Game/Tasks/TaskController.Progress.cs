@@ -84,7 +84,8 @@ public sealed partial class TaskController
         _ => null,
     };
 
-    private static string TitleOf(int level) => LevelsController.INSTANCE?.Level((LevelInAppName)level).OrNone() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
+    private static string TitleOf(int level) =>
+        LevelsController.INSTANCE?.Level((LevelInAppName)level).OrNone() is { } found ? found.Title + (found.isRemix ? " Remix" : "") : "";
 
     private static void CheckRedPoint() => RedAniScoreMode.Instance?.CheckRedPoint();
 

@@ -45,7 +45,9 @@ public sealed partial class TaskController
     public void SetShowTaskSystemRedDot(bool value) => Store.SetBool("Is_Show_TaskSystem_RedDot", value);
 
     public void GetTaskMainLineHappen(out int one, out int two, out int three, out int four) =>
-        (one, two, three, four) = ReadList(MainLineKey) is [> 0 and var first, > 0 and var second, > 0 and var third, > 0 and var fourth] ? (first, second, third, fourth) : (1, 1, 1, 1);
+        (one, two, three, four) = ReadList(MainLineKey) is [> 0 and var first, > 0 and var second, > 0 and var third, > 0 and var fourth]
+            ? (first, second, third, fourth)
+            : (1, 1, 1, 1);
 
     public void SetTaskMainLineHappen(int category, int id)
     {

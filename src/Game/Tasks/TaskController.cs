@@ -152,7 +152,8 @@ public sealed partial class TaskController : Singleton<TaskController>
         LoadCounted(Six, tables.ScoreTask_TodayTwo.GetAllBeans());
 
         void Load(TaskCategory category, IEnumerable<LevelTaskBean> rows) =>
-            taskItemLists[(int)category - 1].AddRange(rows.Select(static row => new TaskItemData(row.Id, TaskSystem.Task.LevelPass, row.Level, row.Progress, row.Score)));
+            taskItemLists[(int)category - 1]
+                .AddRange(rows.Select(static row => new TaskItemData(row.Id, TaskSystem.Task.LevelPass, row.Level, row.Progress, row.Score)));
 
         void LoadCounted(TaskCategory category, IEnumerable<CountedTaskBean> rows) =>
             taskItemLists[(int)category - 1].AddRange(rows.Select(static row => new TaskItemData(row.Id, (TaskSystem.Task)row.Type, 0, row.Value, row.Score)));

@@ -51,7 +51,8 @@ public sealed partial class TaskItem : Component
     {
         switch ((TaskReward)type)
         {
-            case TaskReward.Line when LineCustomizationController.Instance is { } skins && skins.GetLineParams((LineCustomizationNames)amount).OrNone() is { } skin:
+            case TaskReward.Line when LineCustomizationController.Instance is { } skins
+                && skins.GetLineParams((LineCustomizationNames)amount).OrNone() is { } skin:
                 (path, label) = (skin.Head.OriginPrefabPath + "Thumb", skins.GetName(skin.Type, true));
                 if (!World.HasTemplate(path)) path = Rewards.PictureOf(LuckyBoxController.Reward.LINE_SKIN);
                 break;

@@ -67,5 +67,6 @@ public sealed class TurnDemo : Component
         return part.SceneObject.RectTransform;
     }
 
-    private static void Lay(RectTransform part, Vector2 from, Vector2 to, float width) => part.Place(UiKit.Middle, (from + to) / 2, Vector2.Abs(to - from) + new Vector2(width));
+    private static void Lay(RectTransform part, Vector2 from, Vector2 to, float width) =>
+        part.Place(UiKit.Middle, (from + to) / 2, Vector2.Abs(to - from) + new Vector2(width));
 }

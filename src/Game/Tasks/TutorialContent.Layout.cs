@@ -46,7 +46,8 @@ public sealed partial class TutorialContent
         var window = page.SceneObject.AddSheet("Window", WindowWidth, WindowHeight, Style.Glass).At(UiKit.Middle, 0, 420);
         page.linePreviewTexture = window.SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
         {
-            (picture.TakesTouches, picture.CornerRadius) = (false, 60);
+            picture.TakesTouches = false;
+            picture.CornerRadius = 60;
             picture.TextureArea = new(0, (1 - WindowHeight / WindowWidth) / 2, 1, WindowHeight / WindowWidth);
         }).Sized(WindowWidth, WindowHeight);
         var ways = page.SceneObject.AddRow(72).At(UiKit.Middle, 0, 4).SceneObject;
@@ -73,7 +74,8 @@ public sealed partial class TutorialContent
     {
         var place = row.AddNode("Find").RectTransform.Sized(330, 330).SceneObject;
         place.AddPicture("glow", 560, 560, Style.Of(find).WithAlpha(0.3f));
-        return place.AddIcon(find, 300, Style.Of(find)).SceneObject.Add<AnimContainer>(spring => spring.anims = [AnimContainer.AnimParameters.Scaling(0, 1, Style.Slow, Ease.OutBack, delay + Style.Normal)]);
+        return place.AddIcon(find, 300, Style.Of(find)).SceneObject.Add<AnimContainer>(spring =>
+            spring.anims = [AnimContainer.AnimParameters.Scaling(0, 1, Style.Slow, Ease.OutBack, delay + Style.Normal)]);
     }
 
     // The faint one stays where another page is current.

@@ -51,7 +51,8 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
         if (currentPage >= 0) frames[currentPage].StopFrame();
         currentPage = Math.Clamp(page, 0, LastPage);
         pageTween?.Kill();
-        pageTween = Tween.LocalPosition(this, framesParent, new(-frames[currentPage].Trans.LocalPosition.X, 0, 0), SlideSeconds, Axes.X).SetEase(Ease.InOutSine).SetRealTime();
+        pageTween = Tween.LocalPosition(this, framesParent, new(-frames[currentPage].Trans.LocalPosition.X, 0, 0), SlideSeconds, Axes.X)
+            .SetEase(Ease.InOutSine).SetRealTime();
         frames[currentPage].StartFrame();
     }
 

@@ -53,7 +53,9 @@ public sealed class TutorialFrameInfo : Component
     // Pages beside the current one would be seen in a wide window.
     protected override void LateUpdate()
     {
-        if (group != null) group.Alpha = 1 - Math.Min(Math.Abs(Trans.LocalPosition.X + SceneObject.Parent!.Transform.LocalPosition.X) / SceneObject.RectTransform.Rect.Width, 1);
+        if (group != null)
+            group.Alpha = 1 - Math.Min(Math.Abs(Trans.LocalPosition.X + SceneObject.Parent!.Transform.LocalPosition.X) / SceneObject.RectTransform.Rect.Width,
+                1);
     }
 
     protected override void OnDestroy()

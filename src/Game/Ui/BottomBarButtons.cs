@@ -71,7 +71,8 @@ public sealed class BottomBarButtons : Component
             var button = tab.SceneObject.Get<Button>() ?? tab.SceneObject.Add<Button>();
             button.Clicked += () => currentIndex = index;
             buttons.Add(button);
-            if (!positionParams.Exists(place => place.state == tab.StateToChange)) positionParams.Add(new() { state = tab.StateToChange, targetPos = tab.Transform });
+            if (!positionParams.Exists(place => place.state == tab.StateToChange))
+                positionParams.Add(new() { state = tab.StateToChange, targetPos = tab.Transform });
         }
 
         for (var i = 0; i < tabs.Count; i++)

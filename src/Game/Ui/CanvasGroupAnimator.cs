@@ -24,7 +24,8 @@ public sealed class CanvasGroupAnimator : Component
         if (canvasGroup == null) canvasGroup = SceneObject.Get<CanvasGroup>();
         if (canvasGroup == null) return;
         canvasGroup.Alpha = AlphaStartValue;
-        tween = Tween.Alpha(this, canvasGroup, AlphaEndValue, Duration).SetDelay(Delay).SetEase(Ease).SetLoops(Loops, LoopType).OnStart(OnStarted.Raise).OnComplete(OnCompleted.Raise);
+        tween = Tween.Alpha(this, canvasGroup, AlphaEndValue, Duration)
+            .SetDelay(Delay).SetEase(Ease).SetLoops(Loops, LoopType).OnStart(OnStarted.Raise).OnComplete(OnCompleted.Raise);
     }
 
     [SceneCallable] public void Stop() => tween?.Kill();

@@ -16,7 +16,10 @@ public sealed class CanvasGroupsFadeAnimator : Component
 
     protected override void OnEnable()
     {
-        (canvasIndex, lastCanvasIndex, isWaiting, counter) = (0, canvases.Count - 1, true, 0);
+        canvasIndex = 0;
+        lastCanvasIndex = canvases.Count - 1;
+        isWaiting = true;
+        counter = 0;
         foreach (var (index, group) in canvases.Index()) group.Alpha = index == 0 ? 1 : 0;
     }
 
@@ -27,7 +30,10 @@ public sealed class CanvasGroupsFadeAnimator : Component
         if (isWaiting)
         {
             if (counter < DurationPerCanvas) return;
-            (isWaiting, counter, lastCanvasIndex, canvasIndex) = (false, 0, canvasIndex, (canvasIndex + 1) % canvases.Count);
+            isWaiting = false;
+            counter = 0;
+            lastCanvasIndex = canvasIndex;
+            canvasIndex = (canvasIndex + 1) % canvases.Count;
             return;
         }
 

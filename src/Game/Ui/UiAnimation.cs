@@ -73,6 +73,14 @@ public class UiAnimation : Component
     /// <summary>What the change of state brought along for its panel.</summary>
     public virtual void setData(object[] args) { }
 
+    /// <summary>Fades in and out, and comes from this far beside its place.</summary>
+    public void SetFade(Vector2 from, float duration)
+    {
+        fadeInOut = true;
+        DeltaPos = from;
+        ShowHideDuration = duration;
+    }
+
     public void Show() => Show(1, []);
 
     public void Show(bool now) => Show(now ? 0 : 1, []);
@@ -275,7 +283,10 @@ public class UiAnimation : Component
         }
         else
         {
-            (startAlpha, targetAlpha, fadeDuration, fadeStartTime) = (canvasGroup.Alpha, end, seconds, Clock.RealTime);
+            startAlpha = canvasGroup.Alpha;
+            targetAlpha = end;
+            fadeDuration = seconds;
+            fadeStartTime = Clock.RealTime;
             doFade = true;
         }
     }

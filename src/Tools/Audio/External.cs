@@ -16,7 +16,9 @@ public static class External
             "-O", "float", "-T", "raw", "-F", folder.File("voice.raw"), instrument.Font.File, folder.File("voice.mid"));
 
         var samples = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(folder.File("voice.raw")));
-        return StereoSound.Interleaved(samples[Math.Min(samples.Length, 2 * (int)(instrument.Lag * StereoSound.Rate))..], StereoSound.Seconds(song.Length).Length).Narrow(instrument.Width);
+        return StereoSound.Interleaved(samples[Math.Min(samples.Length, 2 * (int)(instrument.Lag * StereoSound.Rate))..],
+            StereoSound.Seconds(song.Length).Length)
+            .Narrow(instrument.Width);
     }
 
     public static void WriteOgg(StereoSound sound, string file, string title)
@@ -28,7 +30,8 @@ public static class External
         File.WriteAllBytes(folder.File("mix.raw"), MemoryMarshal.AsBytes(samples.AsSpan()));
 
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        Run("oggenc", "-Q", "-r", "-B", "16", "-C", "2", "-R", $"{StereoSound.Rate}", "-q", "5", "--serial", "1", "-t", title, "-o", file, folder.File("mix.raw"));
+        Run("oggenc", "-Q", "-r", "-B", "16", "-C", "2", "-R", $"{StereoSound.Rate}",
+            "-q", "5", "--serial", "1", "-t", title, "-o", file, folder.File("mix.raw"));
 
         static short Whole(float sample) => (short)Math.Clamp(Math.Round(sample * 32767), -32768, 32767);
     }

@@ -6,8 +6,14 @@ public sealed class Filter
     private readonly double b0, b1, b2, a1, a2;
     private double x1, x2, y1, y2;
 
-    private Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
-        (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
+    private Filter(double b0, double b1, double b2, double a0, double a1, double a2)
+    {
+        this.b0 = b0 / a0;
+        this.b1 = b1 / a0;
+        this.b2 = b2 / a0;
+        this.a1 = a1 / a0;
+        this.a2 = a2 / a0;
+    }
 
     public static Filter HighPass(double hertz, double q = 0.707)
     {
@@ -48,7 +54,10 @@ public sealed class Filter
     public float Next(float sample)
     {
         var y = b0 * sample + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-        (x2, x1, y2, y1) = (x1, sample, y1, y);
+        x2 = x1;
+        x1 = sample;
+        y2 = y1;
+        y1 = y;
         return (float)y;
     }
 

@@ -42,13 +42,110 @@ public sealed record Patch
     /// <summary>Keeps one pitch in hertz for every note, as drums do.</summary>
     public double Fixed { get; init; }
 
-    public static readonly Patch Kick = new() { Fixed = 49, Drop = 30, DropTime = 0.022, Decay = 0.32, Release = 0.1, Noise = 0.25, NoiseFrom = 2500, NoiseTime = 0.006 };
-    public static readonly Patch Sub = new() { Wave = Wave.Triangle, Cutoff = 260, Opening = 1.6, OpeningTime = 0.08, Attack = 0.006, Decay = 1.2, Sustain = 0.55, Release = 0.09 };
-    public static readonly Patch WarmPad = new() { Wave = Wave.Saw, Players = 6, Detune = 22, Attack = 0.5, Decay = 1, Sustain = 0.85, Release = 0.9, Cutoff = 900, Opening = -0.8, OpeningTime = 0.9 };
-    public static readonly Patch Glass = new() { BellRatio = 3.01, BellDepth = 1.1, BellTime = 0.12, Attack = 0.002, Decay = 1.4, Release = 0.5, Players = 2, Detune = 5 };
-    public static readonly Patch Rise = new() { Tone = 0, Noise = 1, NoiseFrom = 500, NoiseTime = 60, Attack = 2.2, Decay = 9, Sustain = 1, Release = 0.08, Cutoff = 6500, Opening = -4, OpeningTime = 1.1 };
-    public static readonly Patch Mallet = new() { BellRatio = 3.98, BellDepth = 0.9, BellTime = 0.03, Attack = 0.002, Decay = 0.5, Release = 0.12, Noise = 0.05, NoiseFrom = 1500, NoiseTime = 0.008 };
-    public static readonly Patch Felt = new() { Wave = Wave.Triangle, Cutoff = 500, Opening = 1.2, OpeningTime = 0.04, Attack = 0.003, Decay = 0.3, Release = 0.1, Noise = 0.15, NoiseFrom = 400, NoiseTime = 0.01 };
-    public static readonly Patch Breath = new() { Tone = 0, Noise = 1, NoiseFrom = 900, NoiseTime = 0.12, Attack = 0.02, Decay = 0.6, Release = 0.1, Cutoff = 5000 };
-    public static readonly Patch Click = new() { Wave = Wave.Triangle, Attack = 0.0005, Decay = 0.05, Release = 0.02, Noise = 0.3, NoiseFrom = 3000, NoiseTime = 0.004 };
+    public static readonly Patch Kick = new()
+    {
+        Fixed = 49,
+        Drop = 30,
+        DropTime = 0.022,
+        Decay = 0.32,
+        Release = 0.1,
+        Noise = 0.25,
+        NoiseFrom = 2500,
+        NoiseTime = 0.006
+    };
+    public static readonly Patch Sub = new()
+    {
+        Wave = Wave.Triangle,
+        Cutoff = 260,
+        Opening = 1.6,
+        OpeningTime = 0.08,
+        Attack = 0.006,
+        Decay = 1.2,
+        Sustain = 0.55,
+        Release = 0.09
+    };
+    public static readonly Patch WarmPad = new()
+    {
+        Wave = Wave.Saw,
+        Players = 6,
+        Detune = 22,
+        Attack = 0.5,
+        Decay = 1,
+        Sustain = 0.85,
+        Release = 0.9,
+        Cutoff = 900,
+        Opening = -0.8,
+        OpeningTime = 0.9
+    };
+    public static readonly Patch Glass = new()
+    {
+        BellRatio = 3.01,
+        BellDepth = 1.1,
+        BellTime = 0.12,
+        Attack = 0.002,
+        Decay = 1.4,
+        Release = 0.5,
+        Players = 2,
+        Detune = 5
+    };
+    public static readonly Patch Rise = new()
+    {
+        Tone = 0,
+        Noise = 1,
+        NoiseFrom = 500,
+        NoiseTime = 60,
+        Attack = 2.2,
+        Decay = 9,
+        Sustain = 1,
+        Release = 0.08,
+        Cutoff = 6500,
+        Opening = -4,
+        OpeningTime = 1.1
+    };
+    public static readonly Patch Mallet = new()
+    {
+        BellRatio = 3.98,
+        BellDepth = 0.9,
+        BellTime = 0.03,
+        Attack = 0.002,
+        Decay = 0.5,
+        Release = 0.12,
+        Noise = 0.05,
+        NoiseFrom = 1500,
+        NoiseTime = 0.008
+    };
+    public static readonly Patch Felt = new()
+    {
+        Wave = Wave.Triangle,
+        Cutoff = 500,
+        Opening = 1.2,
+        OpeningTime = 0.04,
+        Attack = 0.003,
+        Decay = 0.3,
+        Release = 0.1,
+        Noise = 0.15,
+        NoiseFrom = 400,
+        NoiseTime = 0.01
+    };
+    public static readonly Patch Breath = new()
+    {
+        Tone = 0,
+        Noise = 1,
+        NoiseFrom = 900,
+        NoiseTime = 0.12,
+        Attack = 0.02,
+        Decay = 0.6,
+        Release = 0.1,
+        Cutoff = 5000
+    };
+    public static readonly Patch Click = new()
+    {
+        Wave = Wave.Triangle,
+        Attack = 0.0005,
+        Decay = 0.05,
+        Release = 0.02,
+        Noise = 0.3,
+        NoiseFrom = 3000,
+        NoiseTime = 0.004
+    };
 }

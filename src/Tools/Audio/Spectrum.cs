@@ -23,7 +23,8 @@ public static class Spectrum
             for (var band = 0; band < powers.Length; band++)
             {
                 var (low, high) = (Line(hertz[band]), Line(hertz[band + 1]));
-                for (var i = low; i < Math.Max(high, low + 1); i++) powers[band] += picture[i].Real * picture[i].Real + picture[i].Imaginary * picture[i].Imaginary;
+                for (var i = low; i < Math.Max(high, low + 1); i++)
+                    powers[band] += picture[i].Real * picture[i].Real + picture[i].Imaginary * picture[i].Imaginary;
             }
         }
 

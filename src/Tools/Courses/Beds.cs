@@ -30,7 +30,9 @@ internal sealed class Beds
             }
 
         void AddPath(CourseWay way, double at, double eye) =>
-            course.SeenFrom(eye, () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2, course.StoreyAt(at))));
+            course.SeenFrom(eye,
+                () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height },
+                    (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2, course.StoreyAt(at))));
     }
 
     /// <summary>The nearest free place on the ground beside a moment of the path, for something so broad and high; null when there is none.</summary>

@@ -8,7 +8,8 @@ internal sealed class ContactSheet : PictureSheet
 {
     private const int Width = 1600;
 
-    private ContactSheet((int Width, int Height) size, double[] times, int columns) : base(columns, times.Length, Width / columns, Width / columns * size.Height / size.Width) => Times = times;
+    private ContactSheet((int Width, int Height) size, double[] times,
+        int columns) : base(columns, times.Length, Width / columns, Width / columns * size.Height / size.Width) => Times = times;
 
     /// <summary>Seconds of the song.</summary>
     public IReadOnlyList<double> Times { get; }
@@ -20,5 +21,6 @@ internal sealed class ContactSheet : PictureSheet
         return new(size, [.. Enumerable.Range(0, (int)(end / step) + 1).Select(i => i * step)], columns);
     }
 
-    public void Add(double time, Texture picture) => Add(Times.Index().First(entry => entry.Item == time).Index, time.ToString("0.0", CultureInfo.InvariantCulture), picture);
+    public void Add(double time, Texture picture) =>
+        Add(Times.Index().First(entry => entry.Item == time).Index, time.ToString("0.0", CultureInfo.InvariantCulture), picture);
 }

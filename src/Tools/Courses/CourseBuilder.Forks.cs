@@ -28,7 +28,8 @@ public sealed partial class CourseBuilder
         if (leave < 0 || leave + 1 == Song.Taps.Length) throw new ArgumentException($"No tap at {tap:0.00} s, or none behind it.");
         var fork = new Fork(Song.Taps[leave], Song.Taps[leave + 1], beats * 60 / Song.Tempo, roads, forks.Sum(static before => before.Roads));
         forks.Add(fork);
-        OtherRoads = [.. Enumerable.Range(1, forks.Max(static fork => fork.Roads) - 1).Select(road => new CourseWay(Tools.Fork.Take(forks, road, Song.Taps), Song.End))];
+        OtherRoads = [.. Enumerable.Range(1, forks.Max(static fork => fork.Roads) - 1)
+            .Select(road => new CourseWay(Tools.Fork.Take(forks, road, Song.Taps), Song.End))];
         return fork;
     }
 
@@ -36,7 +37,8 @@ public sealed partial class CourseBuilder
     public Spot OnRung(Fork fork, int road, float share)
     {
         var (leg, late) = (Way.LegAt(fork.Leave), fork.Delay(road));
-        var place = Way.At(fork.Leave) + Way.Heading(leg - 1) * (float)(late * Hero.SPEED) + Way.Heading(leg) * (float)((fork.Meet - fork.Leave) * share * Hero.SPEED);
+        var place = Way.At(fork.Leave) + Way.Heading(leg - 1) * (float)(late * Hero.SPEED)
+            + Way.Heading(leg) * (float)((fork.Meet - fork.Leave) * share * Hero.SPEED);
         return new(fork.Leave + late, place with { Y = floor.HeightAt(fork.Leave) }, Way.Yaw(leg));
     }
 
@@ -55,7 +57,8 @@ public sealed partial class CourseBuilder
         from fork in forks
         from road in Enumerable.Range(1, fork.Roads - 1)
         from isRung in new[] { false, true }
-        select (isRung ? OnRung(fork, road, 0) : OnRung(fork, road - 1, 0) with { Yaw = Way.Yaw(Way.LegAt(fork.Leave) - 1) }, isRung ? OnRung(fork, road, 1) : OnRung(fork, road, 0), isRung);
+        select (isRung ? OnRung(fork, road, 0) : OnRung(fork, road - 1, 0) with { Yaw = Way.Yaw(Way.LegAt(fork.Leave) - 1) },
+            isRung ? OnRung(fork, road, 1) : OnRung(fork, road, 0), isRung);
 
     private void LayForks()
     {

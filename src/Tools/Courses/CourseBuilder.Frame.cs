@@ -68,14 +68,18 @@ public sealed partial class CourseBuilder
         // Quick, as the next tap counts only when they are down.
         pillars.Add<StartAnimation>(rise =>
         {
-            (rise.startDelay, rise.duration, rise.EndVec) = (0.05f, 0.25f, On(0).Place);
-            (rise.HeadContainer, rise.PuffEffectPos) = (head, place.Transform);
+            rise.startDelay = 0.05f;
+            rise.duration = 0.25f;
+            rise.EndVec = On(0).Place;
+            rise.HeadContainer = head;
+            rise.PuffEffectPos = place.Transform;
         });
         foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
         {
             var pillar = new SceneObject("Pillar", pillars);
             var turn = Maths.FromEuler(new(0, Way.Yaw(0), 0));
-            pillar.Transform.LocalPosition = Vector3.Transform(new Vector3(right, 0, ahead) * width * (1 + share) / 2, turn) + new Vector3(0, top - PillarHeight / 2, 0);
+            pillar.Transform.LocalPosition = Vector3.Transform(new Vector3(right, 0, ahead) * width * (1 + share) / 2, turn) + new Vector3(0,
+                top - PillarHeight / 2, 0);
             pillar.Transform.LocalRotation = turn;
             pillar.Transform.LocalScale = new(width * share, PillarHeight, width * share);
             pillar.Dress("Cube", material);
@@ -142,8 +146,14 @@ public sealed partial class CourseBuilder
         mark.Add<TrialLevelController>(trial =>
         {
             Fill(trial, On(time), new("Place", mark));
-            (trial.count, trial.wallObject, trial.autoSetCamRot) = (stage, wall, true);
-            (trial.isUseSelfColorSet, trial.colorSet, trial.isUseSelfFogDist, trial.fogDistanceStart, trial.fogDistanceEnd) = (true, look, true, fog.From, fog.To);
+            trial.count = stage;
+            trial.wallObject = wall;
+            trial.autoSetCamRot = true;
+            trial.isUseSelfColorSet = true;
+            trial.colorSet = look;
+            trial.isUseSelfFogDist = true;
+            trial.fogDistanceStart = fog.From;
+            trial.fogDistanceEnd = fog.To;
         });
     }
 
@@ -224,7 +234,9 @@ public sealed partial class CourseBuilder
         for (var i = 0; i < steps.Count; i++)
         {
             var from = i == 0 ? -100 : Way.At(steps[i].From).Z;
-            var to = i == steps.Count - 1 ? Way.At(Song.End).Z + 200 : Way.At(floor.Slopes.FirstOrDefault(slope => slope.To == steps[i + 1].From)?.From ?? steps[i + 1].From).Z;
+            var to = i == steps.Count - 1
+                ? Way.At(Song.End).Z + 200
+                : Way.At(floor.Slopes.FirstOrDefault(slope => slope.To == steps[i + 1].From)?.From ?? steps[i + 1].From).Z;
             if (Way.Returns.Count > 0) (from, to) = BordersOf(i, from, to);
             var border = new SceneObject("Border", PartAt(steps[i].From));
             border.Transform.LocalPosition = new(0, steps[i].Height - BorderDepth - 1, (from + to) / 2);
@@ -246,7 +258,9 @@ public sealed partial class CourseBuilder
         var path = HintPath.SceneObject.Add<HintPathContainer>();
         var pencil = new SceneObject("Pencil").Add<HintPathDrawer>(pencil =>
         {
-            (pencil.HintPathContainer, pencil.autoPlayController, pencil.tapPossitionOffset) = (path, turns, new(0, 0.04f - Head.Y, 0));
+            pencil.HintPathContainer = path;
+            pencil.autoPlayController = turns;
+            pencil.tapPossitionOffset = new(0, 0.04f - Head.Y, 0);
             // The dashes end before the marks.
             pencil.lineScaleOffset = -2.2f;
             pencil.TapObject = World.Build("Course/HintMark")!.Get<HintTapField>()!;
@@ -274,5 +288,5 @@ public sealed partial class CourseBuilder
 
     // Across the way, and higher than the head can be thrown.
     private static void AddVolume(SceneObject thing, float width) =>
-        thing.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.5f, 0), new(width, 3, 0.5f), true));
+        thing.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1.5f, 0), size: new(width, 3, 0.5f)));
 }

@@ -22,7 +22,8 @@ public sealed partial class CourseBuilder
     // Made when the floor is laid.
     private Beds Beds => beds ??= new(this);
 
-    /// <summary>Lays the ground, which steps down with the path. With a colour for them, the path and what <see cref="PutFree"/> puts down have shadows on it.</summary>
+    /// <summary>Lays the ground, which steps down with the path. With a colour for them, the path and
+    /// what <see cref="PutFree"/> puts down have shadows on it.</summary>
     public void Land(Material ground, Material? shadow = null)
     {
         const double before = 8, behind = 16;
@@ -53,7 +54,8 @@ public sealed partial class CourseBuilder
                 var (start, end) = (double.Lerp(slope.From, slope.To, (double)i / count), double.Lerp(slope.From, slope.To, (i + 1.0) / count));
                 var (top, fall, ahead) = (slope.HeightAt(start), slope.HeightAt(start) - slope.HeightAt(end), CourseWay.Ahead(end - start));
                 var spot = On(start).Straight;
-                var piece = Solid("Plane", spot with { Place = new(spot.Place.X, top - fall / 2 - Depth, CourseWay.Ahead((start + end) / 2)) }, new(400, 0.001f, new Vector2(ahead, fall).Length() + 0.02f), ground);
+                var piece = Solid("Plane", spot with { Place = new(spot.Place.X, top - fall / 2 - Depth, CourseWay.Ahead((start + end) / 2)) },
+                    new(400, 0.001f, new Vector2(ahead, fall).Length() + 0.02f), ground);
                 piece.Transform.LocalEulerAngles = new(MathF.Atan2(fall, ahead) * Maths.Degrees, 0, 0);
             }
         }
@@ -97,7 +99,8 @@ public sealed partial class CourseBuilder
         foreach (var (start, end, _) in Branches())
         {
             var width = FloorAt(start.Time).Width;
-            Solid("Plane", Shadowed(start with { Place = (start.Place + end.Place) / 2 }), new(width, 0.001f, Vector3.Distance(start.Place, end.Place) + width), shadow);
+            Solid("Plane", Shadowed(start with { Place = (start.Place + end.Place) / 2 }),
+                new(width, 0.001f, Vector3.Distance(start.Place, end.Place) + width), shadow);
         }
 
         void Shade(double from, double to)
@@ -113,11 +116,14 @@ public sealed partial class CourseBuilder
     private static (float Radius, float Height) Measure(SceneObject thing)
     {
         Bounds[] parts = [.. thing.FindAll<MeshRenderer>(includeInactive: true).Select(static part => part.Bounds)];
-        return (parts.Max(static part => Vector3.Max(Vector3.Abs(part.Min), Vector3.Abs(part.Max)) is var far ? Math.Max(far.X, far.Z) : 0), parts.Max(static part => part.Max.Y));
+        return (parts.Max(static part => Vector3.Max(Vector3.Abs(part.Min), Vector3.Abs(part.Max)) is var far ? Math.Max(far.X, far.Z) : 0),
+            parts.Max(static part => part.Max.Y));
     }
 
-    /// <summary>Takes the nearest free place on one side; null when there is none. Nothing there hides the path, stands in its way or in another thing.</summary>
-    public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) => Beds.Find(time, isLeft, radius, height, nearest, farthest);
+    /// <summary>Takes the nearest free place on one side; null when there is none.
+    /// Nothing there hides the path, stands in its way or in another thing.</summary>
+    public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
+        Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
     /// <summary>Takes a place if it is free.</summary>
     /// <param name="time">Tells the storey, where the course has several.</param>

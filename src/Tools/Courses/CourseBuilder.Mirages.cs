@@ -17,7 +17,8 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Jump(time, aside);
     }
 
-    /// <summary>Puts things where they seem to stand from a moment on, as if no jump came between: the line never gets to them, or has never passed them.</summary>
+    /// <summary>Puts things where they seem to stand from a moment on, as if no jump came between:
+    /// the line never gets to them, or has never passed them.</summary>
     public void SeenFrom(double time, Action build)
     {
         var before = Way.Eye;
@@ -31,7 +32,8 @@ public sealed partial class CourseBuilder
     {
         var jump = Put(new SceneObject("Teleport"), On(time));
         var teleport = jump.Add<TeleportPlayer>(teleport => teleport.offset = AsideAt(time));
-        jump.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = ((float)time, false)).OnTriggered.Wire(teleport, nameof(teleport.Teleport));
+        jump.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = ((float)time, false))
+            .OnTriggered.Wire(teleport, nameof(teleport.Teleport));
     }
 
     /// <summary>The same from wherever the run has begun.</summary>
@@ -41,8 +43,10 @@ public sealed partial class CourseBuilder
         SeenFrom(time - 0.01, () => Put(jump, On(time).Up(Head.Y).Straight));
         jump.Add<IlusuinEffect>(illusion =>
         {
-            (illusion.TriggerTime, illusion.RetriggerOnCheckpoints) = ((float)time, false);
-            (illusion.EndPos, illusion.EndHeroDirection) = (On(time).Place + Head, On(time).Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT);
+            illusion.TriggerTime = (float)time;
+            illusion.RetriggerOnCheckpoints = false;
+            illusion.EndPos = On(time).Place + Head;
+            illusion.EndHeroDirection = On(time).Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
         });
     }
 

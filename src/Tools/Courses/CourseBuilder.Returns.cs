@@ -58,7 +58,9 @@ public sealed partial class CourseBuilder
     private SceneObject FloorPartAt(double time)
     {
         var storey = StoreyAt(time);
-        return storey > 0 && Way.LegAt(time) == Way.LegAt(Steps[storey].From) ? PartWithin(Steps[storey].From - Outlook, StoreyEnd(storey)) : PartOfStorey(time);
+        return storey > 0 && Way.LegAt(time) == Way.LegAt(Steps[storey].From)
+            ? PartWithin(Steps[storey].From - Outlook, StoreyEnd(storey))
+            : PartOfStorey(time);
     }
 
     private SceneObject PartWithin(double from, double to)
@@ -66,7 +68,12 @@ public sealed partial class CourseBuilder
         if (storeys.TryGetValue((from, to), out var part)) return part;
         var holder = new SceneObject($"Storey {storeys.Count + 1}", Root);
         part = storeys[(from, to)] = new("Part", holder);
-        holder.Add<SongSpan>(span => (span.part, span.from, span.to) = (part, (float)from, (float)to));
+        holder.Add<SongSpan>(span =>
+        {
+            span.part = part;
+            span.from = (float)from;
+            span.to = (float)to;
+        });
         return part;
     }
 
@@ -84,8 +91,8 @@ public sealed partial class CourseBuilder
         SceneObject AddZone(string name, float more, float longer)
         {
             var zone = Place(new SceneObject(name), spot);
-            zone.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) =
-                (new(side * (beyond + longer - aside) / 2, 1.5f, (behind - before - more) / 2), new(aside + beyond + longer, 3, before + behind + more), true));
+            zone.Add<BoxCollider>(box => box.SetTrigger(center: new(side * (beyond + longer - aside) / 2, 1.5f, (behind - before - more) / 2),
+                size: new(aside + beyond + longer, 3, before + behind + more)));
             return zone;
         }
     }

@@ -35,8 +35,14 @@ public sealed partial class CourseBuilder
         ring.Transform.LocalRotation = slope;
         ring.Add<LocalScaleAnimator>(shuts =>
         {
-            (shuts.TriggerTime, shuts.duration, shuts.DisableRendB4Anim, shuts.DisableRendAftAnim) = ((float)tap - notice, notice, true, true);
-            (shuts.ovverideStartValue, shuts.StartScale, shuts.End, shuts.EndValueType) = (true, new(9, 1, 9), ring.Transform.LocalScale, AnimationEndValueType.NEW);
+            shuts.TriggerTime = (float)tap - notice;
+            shuts.duration = notice;
+            shuts.DisableRendB4Anim = true;
+            shuts.DisableRendAftAnim = true;
+            shuts.ovverideStartValue = true;
+            shuts.StartScale = new(9, 1, 9);
+            shuts.End = ring.Transform.LocalScale;
+            shuts.EndValueType = AnimationEndValueType.NEW;
         });
     }
 
@@ -52,7 +58,14 @@ public sealed partial class CourseBuilder
         var (eye, target) = (flight.Part("Eye", default).Transform, flight.Part("Target", default).Transform);
         var way = Trace(flight.Part("Way of the eye", default), times, time => MiddleAt(time) + Blend(views, time, static view => view.Eye));
         var sight = Trace(flight.Part("Way of the target", default), times, time => MiddleAt(time) + Blend(views, time, static view => view.Target));
-        return flight.Add<BezierCamera>(camera => (camera.rotPath, camera.posPath, camera.beizerCameraPos, camera.camLookAt, camera.cameraLookAtSpeed) = (way, sight, eye, target, 12));
+        return flight.Add<BezierCamera>(camera =>
+        {
+            camera.rotPath = way;
+            camera.posPath = sight;
+            camera.beizerCameraPos = eye;
+            camera.camLookAt = target;
+            camera.cameraLookAtSpeed = 12;
+        });
     }
 
     /// <summary>The same spot at the height of the land, where that leads down.</summary>
@@ -73,7 +86,8 @@ public sealed partial class CourseBuilder
             height += FloorAt(Math.Clamp(time + 0.06 * i, 0, Song.End)).Height;
         }
 
-        return new(aside / (2 * reach + 1), height / (2 * reach + 1), time < 0 ? CourseWay.Ahead(time) : Way.At(Math.Min(time, Song.End)).Z + CourseWay.Ahead(Math.Max(time - Song.End, 0)));
+        return new(aside / (2 * reach + 1), height / (2 * reach + 1),
+            time < 0 ? CourseWay.Ahead(time) : Way.At(Math.Min(time, Song.End)).Z + CourseWay.Ahead(Math.Max(time - Song.End, 0)));
     }
 
     private static Vector3 Blend(FlightView[] views, double time, Func<FlightView, Vector3> pick)

@@ -18,7 +18,12 @@ public sealed partial class CourseBuilder
             {
                 var (time, seconds) = (corner + (next - corner) * n / steps, (float)(next - corner) / steps);
                 // Corners are sharp.
-                path.points.Add(new() { p1 = Way.At(time), pointTime = (float)time, h1 = n == 0 ? default : Way.Heading(Way.LegAt(time)) * seconds * Hero.SPEED / 3 });
+                path.points.Add(new()
+                {
+                    p1 = Way.At(time),
+                    pointTime = (float)time,
+                    h1 = n == 0 ? default : Way.Heading(Way.LegAt(time)) * seconds * Hero.SPEED / 3
+                });
             }
         }
     });

@@ -56,7 +56,8 @@ public sealed partial class CourseBuilder
     /// <summary>How far the camera stands off, as a multiple of the usual distance.</summary>
     public float Zoom { get; set; } = 1.5f;
 
-    /// <summary>Degrees by which the view of the start is turned about the line; <see cref="Turn"/> changes it on the way, at the latest with the first tap.</summary>
+    /// <summary>Degrees by which the view of the start is turned about the line; <see cref="Turn"/>
+    /// changes it on the way, at the latest with the first tap.</summary>
     public Vector3 View { get; set; } = FirstView;
 
     /// <summary>What breaks the rules of a fair course, a line each.</summary>
@@ -129,8 +130,10 @@ public sealed partial class CourseBuilder
         if (pad == 0) AddLeapSign(time);
         Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight).Add<PlayerJumpAnimator>(jump =>
         {
-            (jump.TriggerTime, jump.isCalculateTime) = ((float)time, false);
-            (jump.Direction, jump.jumpLenght) = (spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT, (float)seconds * Hero.SPEED);
+            jump.TriggerTime = (float)time;
+            jump.isCalculateTime = false;
+            jump.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
+            jump.jumpLenght = (float)seconds * Hero.SPEED;
             jump.jumpHeight = 4 * height / (jump.jumpLenght * jump.jumpLenght);
         });
     }

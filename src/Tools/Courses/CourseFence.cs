@@ -25,7 +25,7 @@ internal static class CourseFence
             var time = place.Z / CourseWay.Ahead(1);
             if (time < from || time > to) continue;
             var fence = new SceneObject("Fence");
-            fence.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(Thickness, 3, length), true));
+            fence.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1, 0), size: new(Thickness, 3, length)));
             fence.Add<LevelBorder>(border => border.KillSound = sound);
             course.Put(fence, new(time, place with { Y = course.FloorAt(time).Height }, yaw));
         }

@@ -18,7 +18,12 @@ internal static class CourseFigures
         for (var run = 0; run < runs; run++)
             CourseHost.Run(host =>
             {
-                var level = LevelTour.Begin(name, () => host.Step(), player => (player.HumanError, player.LargestError, player.Road) = (error, limit, run));
+                var level = LevelTour.Begin(name, () => host.Step(), player =>
+                {
+                    player.HumanError = error;
+                    player.LargestError = limit;
+                    player.Road = run;
+                });
                 while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
             }, seed: run + 1);

@@ -80,7 +80,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
-        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To })).Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To }))
+            .Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
             if (slopes.Exists(slope => slope.From <= cuts[i - 1] && slope.To >= cuts[i])) continue;
@@ -109,7 +110,9 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     {
         slab.Get<MeshRenderer>()!.RemoveNow();
         var look = new SceneObject("Look", slab.Parent);
-        (look.Transform.LocalPosition, look.Transform.LocalEulerAngles, look.Transform.LocalScale) = (slab.Transform.LocalPosition, slab.Transform.LocalEulerAngles, slab.Transform.LocalScale);
+        look.Transform.LocalPosition = slab.Transform.LocalPosition;
+        look.Transform.LocalEulerAngles = slab.Transform.LocalEulerAngles;
+        look.Transform.LocalScale = slab.Transform.LocalScale;
         return look.Dress("Cube", material);
     }
 

@@ -15,7 +15,8 @@ internal static class CourseHost
     public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture)
     {
         var dataFolder = Directory.CreateTempSubdirectory("courses");
-        using (var host = new HeadlessHost(SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed }, Width, Height) { FramesPerPicture = framesPerPicture }) work(host);
+        var options = SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed };
+        using (var host = new HeadlessHost(options, Width, Height) { FramesPerPicture = framesPerPicture }) work(host);
         dataFolder.Delete(recursive: true);
     }
 }

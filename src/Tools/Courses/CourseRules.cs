@@ -22,7 +22,8 @@ internal static class CourseRules
 
     /// <summary>One line for each broken rule.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
-        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course), .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+        [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course),
+            .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
 
     private static IEnumerable<string> BrokenTurns(CourseBuilder course)
     {
@@ -31,19 +32,24 @@ internal static class CourseRules
             if (corners[i] - corners[i - 1] < SongRules.ShortestGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
         foreach (var trial in course.Trials)
-            if (corners.Any(tap => tap > trial - SongRules.ShortestGap && tap < trial + SongRules.Silence - 1e-6)) yield return $"there is a tap too close to the end of a trial at {trial:0.00} s";
+            if (corners.Any(tap => tap > trial - SongRules.ShortestGap && tap < trial + SongRules.Silence - 1e-6))
+                yield return $"there is a tap too close to the end of a trial at {trial:0.00} s";
     }
 
     private static IEnumerable<string> BrokenForks(CourseBuilder course)
     {
         foreach (var corners in course.OtherRoads.Select(static way => way.Corners))
             for (var i = 1; i < corners.Count; i++)
-                if ((corners[i] - corners[i - 1]) * Hero.SPEED - course.FloorAt(corners[i]).Width < NarrowestGap - 0.001) yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close on another road";
+                if ((corners[i] - corners[i - 1]) * Hero.SPEED - course.FloorAt(corners[i]).Width < NarrowestGap - 0.001)
+                    yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close on another road";
         foreach (var fork in course.Forks)
         {
-            if (fork.Step * Hero.SPEED - course.FloorAt(fork.Leave).Width < NarrowestGap) yield return $"the roads of the fork at {fork.Leave:0.00} s are too close to each other";
-            if (course.Detours.Any(detour => detour.Leave < fork.End && detour.Join > fork.Leave)) yield return $"a diamond lies on the fork at {fork.Leave:0.00} s";
-            if (course.Floors.Any(style => style.From > fork.Leave && style.From < fork.End)) yield return $"the floor changes on the fork at {fork.Leave:0.00} s";
+            if (fork.Step * Hero.SPEED - course.FloorAt(fork.Leave).Width < NarrowestGap)
+                yield return $"the roads of the fork at {fork.Leave:0.00} s are too close to each other";
+            if (course.Detours.Any(detour => detour.Leave < fork.End && detour.Join > fork.Leave))
+                yield return $"a diamond lies on the fork at {fork.Leave:0.00} s";
+            if (course.Floors.Any(style => style.From > fork.Leave && style.From < fork.End))
+                yield return $"the floor changes on the fork at {fork.Leave:0.00} s";
             for (var road = 1; road < fork.Roads; road++)
                 foreach (var tap in new[] { fork.Leave, fork.Meet }.Select(tap => tap + fork.Delay(road)).Where(tap => !course.Song.HasNote(tap)))
                     yield return $"no note lies under the tap at {tap:0.00} s, on another road";
@@ -60,17 +66,20 @@ internal static class CourseRules
         for (var i = 1; i < corners.Count - 2; i++)
         {
             var gap = (corners[i + 1] - corners[i]) * Hero.SPEED - (course.FloorAt(corners[i - 1]).Width + course.FloorAt(corners[i + 1]).Width) / 2;
-            if (gap < NarrowestGap - 0.001) yield return $"the path is too wide for the taps at {corners[i]:0.00} s and {corners[i + 1]:0.00} s: only {gap:0.0} lie between its legs";
+            if (gap < NarrowestGap - 0.001)
+                yield return $"the path is too wide for the taps at {corners[i]:0.00} s and {corners[i + 1]:0.00} s: only {gap:0.0} lie between its legs";
         }
     }
 
     private static IEnumerable<string> BrokenFalls(CourseBuilder course)
     {
         foreach (var (from, to) in course.Jumps)
-            if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing)) yield return $"the line jumps at {from:0.00} s, too near to a tap";
+            if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing))
+                yield return $"the line jumps at {from:0.00} s, too near to a tap";
 
         foreach (var slope in course.Slopes)
-            if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2) yield return $"the line leaves the slope at {slope.From:0.00} s the other way than it has come: there is an odd number of taps on it";
+            if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2)
+                yield return $"the line leaves the slope at {slope.From:0.00} s the other way than it has come: there is an odd number of taps on it";
 
         for (var i = 1; i < course.Floors.Count; i++)
         {
@@ -79,9 +88,12 @@ internal static class CourseRules
             if (below.Height > above.Height) yield return $"the floor climbs at {below.From:0.00} s";
             var edge = below.From + ((course.Way.IsCorner(below.From) ? above.Width / 2 : 0) + HeadSize / 2) / Hero.SPEED;
             var ground = edge + Math.Sqrt(2 * (above.Height - below.Height) / -Physics.Gravity.Y) + Landing;
-            if (course.GemWay.Corners.Any(tap => tap > below.From + 1e-6 && tap < ground)) yield return $"the line still falls at the tap behind {below.From:0.00} s";
-            if (course.Song.Crowns.Any(crown => crown > below.From - 0.2 && crown < ground)) yield return $"the line falls at {below.From:0.00} s, where a crown lies";
-            if (course.Detours.Any(detour => detour.Leave < below.From && detour.Join > below.From)) yield return $"the floor falls at {below.From:0.00} s beside the way to a diamond";
+            if (course.GemWay.Corners.Any(tap => tap > below.From + 1e-6 && tap < ground))
+                yield return $"the line still falls at the tap behind {below.From:0.00} s";
+            if (course.Song.Crowns.Any(crown => crown > below.From - 0.2 && crown < ground))
+                yield return $"the line falls at {below.From:0.00} s, where a crown lies";
+            if (course.Detours.Any(detour => detour.Leave < below.From && detour.Join > below.From))
+                yield return $"the floor falls at {below.From:0.00} s beside the way to a diamond";
         }
     }
 
@@ -92,12 +104,17 @@ internal static class CourseRules
         {
             var colors = change.colorSet!.colorSet!.MaterialColors;
             if (!colors.TryGetValue(course.FloorAt(change.TriggerTime + 0.1).Material, out var path)) continue;
-            var place = string.Create(CultureInfo.InvariantCulture, $"the colours of phrase {course.PhraseAt(change.TriggerTime)}, from {change.TriggerTime:0.00} s on");
+            var place = string.Create(CultureInfo.InvariantCulture,
+                $"the colours of phrase {course.PhraseAt(change.TriggerTime)}, from {change.TriggerTime:0.00} s on");
             if (Contrast.Between(path.Col, Color.White) is < LeastContrast and var line) yield return Say("the line", line);
-            if (course.Ground is { } land && colors.TryGetValue(land, out var ground) && Contrast.Between(path.Col, ground.Col) is < LeastContrast and var earth) yield return Say("the ground", earth);
+            if (course.Ground is { } land
+                && colors.TryGetValue(land, out var ground)
+                && Contrast.Between(path.Col, ground.Col) is < LeastContrast and var earth)
+                yield return Say("the ground", earth);
 
             string Say(string thing, float contrast) =>
-                string.Create(CultureInfo.InvariantCulture, $"{place}: path and {thing} differ {contrast:0.0} : 1 in brightness, less than {LeastContrast} : 1");
+                string.Create(CultureInfo.InvariantCulture,
+                    $"{place}: path and {thing} differ {contrast:0.0} : 1 in brightness, less than {LeastContrast} : 1");
         }
     }
 
@@ -111,20 +128,21 @@ internal static class CourseRules
             var (place, bounds) = (renderer.Transform, renderer.Mesh.Bounds);
             var size = renderer.Bounds.Size.Length() / 2 + reach;
             foreach (var way in course.Ways)
-            foreach (var (from, to) in way.Between(renderer.Bounds.Center.Z - size, renderer.Bounds.Center.Z + size))
-            {
-                var met = Enumerable.Range(0, Math.Max((int)((to - from) * 50), 0)).Select(step => from + step * 0.02).Where(time => course.IsThere(thing, time) && IsMet(time)).Take(1).ToArray();
-                if (met.Length == 0) continue;
-                yield return $"{thing.Name} stands {(isDeadly ? "too near to the way" : "in the way")} at {met[0]:0.00} s";
-                yield break;
-
-                bool IsMet(double time)
+                foreach (var (from, to) in way.Between(renderer.Bounds.Center.Z - size, renderer.Bounds.Center.Z + size))
                 {
-                    var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + HeadSize / 2, 0);
-                    var apart = place.ToWorld(Vector3.Clamp(place.ToLocal(head), bounds.Min, bounds.Max)) - head;
-                    return MathF.Abs(apart.Y) < HeadSize / 2 - 0.01f && (apart with { Y = 0 }).Length() < reach;
+                    var met = Enumerable.Range(0, Math.Max((int)((to - from) * 50), 0))
+                        .Select(step => from + step * 0.02).Where(time => course.IsThere(thing, time) && IsMet(time)).Take(1).ToArray();
+                    if (met.Length == 0) continue;
+                    yield return $"{thing.Name} stands {(isDeadly ? "too near to the way" : "in the way")} at {met[0]:0.00} s";
+                    yield break;
+
+                    bool IsMet(double time)
+                    {
+                        var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + HeadSize / 2, 0);
+                        var apart = place.ToWorld(Vector3.Clamp(place.ToLocal(head), bounds.Min, bounds.Max)) - head;
+                        return MathF.Abs(apart.Y) < HeadSize / 2 - 0.01f && (apart with { Y = 0 }).Length() < reach;
+                    }
                 }
-            }
         }
     }
 }

@@ -5,7 +5,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A run through a finished level that takes everything, and one on each other road where it forks; they look out for turns that a player could not see in time.</summary>
+/// <summary>A run through a finished level that takes everything, and one on each other road where it forks;
+/// they look out for turns that a player could not see in time.</summary>
 public static class CourseTrial
 {
     // Seconds in which a turn must be seen before it is due: all of them on the screen, and most of them with nothing before it.
@@ -56,15 +57,18 @@ public static class CourseTrial
                 foreach (var (moment, aside) in jumps)
                     if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
-                else if (WhatHides(place, scenery).OrNone() is { } thing) hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
+                else if (WhatHides(place, scenery).OrNone() is { } thing)
+                    hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
             }
         }
 
         var problems = new List<string>();
         if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
-        problems.AddRange(outside.Select(static time => string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
+        problems.AddRange(outside.Select(static time =>
+            string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
         problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > LongestHidden)
-            .Select(static turn => string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));
+            .Select(static turn =>
+                string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));
         return problems;
     }
 

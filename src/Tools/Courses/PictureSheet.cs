@@ -24,7 +24,8 @@ internal class PictureSheet : IDisposable
     {
         var place = SKRect.Create(number % columns * cell.Width, number / columns * cell.Height, cell.Width - Gap, cell.Height - Gap);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
-        surface.Canvas.DrawImage(image, area ?? new(0, 0, picture.Width, picture.Height), place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        surface.Canvas.DrawImage(image, area ?? new(0, 0, picture.Width, picture.Height),
+            place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black };
         surface.Canvas.DrawText(text, place.Left + 7, place.Top + 20, SKTextAlign.Left, font, paint);

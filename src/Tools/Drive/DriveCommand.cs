@@ -55,7 +55,9 @@ public static class DriveCommand
 
     private static int Run(DriveOptions options)
     {
-        using Stage stage = options.IsHeadless ? new HeadlessStage(options, needsPictures: options.Script.Any(static command => command[0] == "picture")) : new WindowStage(options);
+        using Stage stage = options.IsHeadless
+            ? new HeadlessStage(options, needsPictures: options.Script.Any(static command => command[0] == "picture"))
+            : new WindowStage(options);
         var log = new DriveLog();
         if (options.Language is { } language) Translator.UseLanguage(language);
         Open(options.Scene);

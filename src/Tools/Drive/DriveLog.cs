@@ -28,6 +28,7 @@ internal sealed class DriveLog
         line = string.Create(CultureInfo.InvariantCulture, $"{Clock.RealTime,7:0.00}  {line}");
         lock (lines) lines.Add(line);
         if (isFault) Faults++;
-        if (isFault || line.Contains("error: ", StringComparison.Ordinal) || line.Contains("warning: ", StringComparison.Ordinal)) Console.Error.WriteLine(line);
+        if (isFault || line.Contains("error: ", StringComparison.Ordinal) || line.Contains("warning: ", StringComparison.Ordinal))
+            Console.Error.WriteLine(line);
     }
 }

@@ -49,7 +49,8 @@ internal sealed record DriveOptions
                 case "--data" when arguments.Length > 1:
                     options = options with { DataFolder = Path.GetFullPath(arguments[1]) };
                     break;
-                case "--seed" when arguments.Length > 1 && int.TryParse(arguments[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var seed):
+                case "--seed" when arguments.Length > 1
+                    && int.TryParse(arguments[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var seed):
                     options = options with { Seed = seed };
                     break;
                 case "--day" when arguments.Length > 1 && int.TryParse(arguments[1], CultureInfo.InvariantCulture, out var day):

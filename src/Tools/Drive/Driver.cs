@@ -60,12 +60,14 @@ internal sealed class Driver(Stage stage, DriveLog log)
                 Step();
                 break;
             case ["level", var name]:
-                if (!LevelSheets.InGame.Contains(name)) throw new ToolException($"The game has no level {name}. It has {string.Join(", ", LevelSheets.InGame)}.");
+                if (!LevelSheets.InGame.Contains(name))
+                    throw new ToolException($"The game has no level {name}. It has {string.Join(", ", LevelSheets.InGame)}.");
                 MainPanel.Visit(Enum.Parse<LevelInAppName>(name));
                 Step();
                 break;
             case ["rehearse", var name]:
-                if (!Rehearsal.Open(name)) throw new ToolException($"There is no {name}. There are Sale, Revives, {string.Join(", ", Enum.GetNames<SpecialEventType>())}.");
+                if (!Rehearsal.Open(name))
+                    throw new ToolException($"There is no {name}. There are Sale, Revives, {string.Join(", ", Enum.GetNames<SpecialEventType>())}.");
                 break;
             case ["gift", .. var rewards]: Give(rewards); break;
             case ["steer"]: Steer(0); break;
@@ -168,7 +170,9 @@ internal sealed class Driver(Stage stage, DriveLog log)
     private static ScriptedPlayer Steer(float humanError)
     {
         var player = World.Find<ScriptedPlayer>() ?? World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>();
-        (player.HumanError, player.LargestError, player.IsEnabled) = (humanError, float.PositiveInfinity, true);
+        player.HumanError = humanError;
+        player.LargestError = float.PositiveInfinity;
+        player.IsEnabled = true;
         return player;
     }
 
@@ -212,7 +216,8 @@ internal sealed class Driver(Stage stage, DriveLog log)
     {
         var pairs = rewards.Chunk(2).ToArray();
         if (pairs is [] or [.., { Length: 1 }]) throw new ToolException("A gift has kinds, each with its amount: COINS 100 HEART_CUBES 4.");
-        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Words.Member<LuckyBoxController.Reward>(pair[0]))], [.. pairs.Select(static pair => Words.Number<int>(pair[1]))], false, false);
+        LuckyBoxLotteryManager.Instance.GrantRewards([.. pairs.Select(static pair => Words.Member<LuckyBoxController.Reward>(pair[0]))],
+            [.. pairs.Select(static pair => Words.Number<int>(pair[1]))], false, false);
         Step();
     }
 }

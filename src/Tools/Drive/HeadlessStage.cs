@@ -15,7 +15,12 @@ internal sealed class HeadlessStage : Stage
     {
         claim = FolderClaim.Take(options.DataFolder);
         var game = SegnoGame.Options(ProjectFolder.Path("content"), options.DataFolder);
-        game = game with { Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly], Seed = options.Seed, StartTime = HeadlessHost.FirstDay.AddDays(options.Day - 1) };
+        game = game with
+        {
+            Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly],
+            Seed = options.Seed,
+            StartTime = HeadlessHost.FirstDay.AddDays(options.Day - 1)
+        };
         host = new(game, options.Size.Width, options.Size.Height);
         if (!needsPictures)
         {
@@ -26,7 +31,8 @@ internal sealed class HeadlessStage : Stage
         try
         {
             // Whatever size the script asks for later must find room.
-            (int Width, int Height)[] sizes = [options.Size, .. options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size)];
+            (int Width, int Height)[] sizes = [options.Size,
+                .. options.Script.Select(command => command is ["resize", var size] ? LaunchOptions.ParseSize(size) ?? options.Size : options.Size)];
             graphics = new(sizes.Max(size => size.Width), sizes.Max(size => size.Height));
             host.DrawWith(graphics);
         }

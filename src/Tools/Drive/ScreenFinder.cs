@@ -20,7 +20,8 @@ internal static class ScreenFinder
         var path = wanted.Split('/');
         var found = new List<SceneObject>();
         Collect(member => (!inInterface || member.Transform is RectTransform) && Fits(member, path));
-        if (found.Count == 0) Collect(member => member.Get<Text>() is { } text && text.Content.Trim().Equals(wanted, StringComparison.CurrentCultureIgnoreCase));
+        if (found.Count == 0)
+            Collect(member => member.Get<Text>() is { } text && text.Content.Trim().Equals(wanted, StringComparison.CurrentCultureIgnoreCase));
         return found;
 
         void Collect(Predicate<SceneObject> fits)
@@ -50,12 +51,14 @@ internal static class ScreenFinder
         return hit == target || hit.IsBelow(target) || target.IsBelow(hit) ? null : $"is covered by {hit.Path}";
     }
 
-    /// <summary>Whether anything of it may be seen: its groups may have faded it out, and panels wait beside the window. Of what stands in the world, the middle counts.</summary>
+    /// <summary>Whether anything of it may be seen: its groups may have faded it out, and panels wait beside the window.
+    /// Of what stands in the world, the middle counts.</summary>
     public static bool IsShown(SceneObject target)
     {
         for (var here = target; here != null; here = here.Parent)
             if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: <= 0 }) return false;
-        if (target.Transform is not RectTransform rectangle) return Camera.Main?.WorldToViewport(target.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        if (target.Transform is not RectTransform rectangle)
+            return Camera.Main?.WorldToViewport(target.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
         // Less a pixel: what only touches the window's edge is outside.
         var (place, reach) = (rectangle.ScreenCenter, rectangle.Size * Canvas.UnitScale / 2 - Vector2.One);
         return place.X + reach.X > 0 && place.Y + reach.Y > 0 && place.X - reach.X < Screen.Width && place.Y - reach.Y < Screen.Height;
@@ -111,5 +114,6 @@ internal static class ScreenFinder
     }
 
     private static bool NameFits(SceneObject member, string name) =>
-        member.Name == name || member.Name.EndsWith(CloneMark, StringComparison.Ordinal) && member.Name.AsSpan(0, member.Name.IndexOf(CloneMark, StringComparison.Ordinal)).SequenceEqual(name);
+        member.Name == name || member.Name.EndsWith(CloneMark, StringComparison.Ordinal)
+            && member.Name.AsSpan(0, member.Name.IndexOf(CloneMark, StringComparison.Ordinal)).SequenceEqual(name);
 }

@@ -16,7 +16,11 @@ internal sealed class VirtualScreen : IDisposable
     {
         if (!OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY") || Has("SDL_VIDEO_DRIVER")) return null;
         // It looks for a free number itself, and ends with its last client, whatever becomes of us.
-        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -terminate -nolisten tcp -screen 0 2160x2160x24") { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -terminate -nolisten tcp -screen 0 2160x2160x24")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true
+        };
         try
         {
             var server = Process.Start(start)!;
@@ -30,7 +34,8 @@ internal sealed class VirtualScreen : IDisposable
         }
         catch (Win32Exception)
         {
-            throw new ToolException("The window needs a display or a virtual screen: install xvfb and Mesa's OpenGL drivers (Debian: xvfb libgl1-mesa-dri), or use --headless.");
+            throw new ToolException("The window needs a display or a virtual screen: install xvfb and Mesa's "
+                + "OpenGL drivers (Debian: xvfb libgl1-mesa-dri), or use --headless.");
         }
     }
 
@@ -50,5 +55,6 @@ internal sealed class VirtualScreen : IDisposable
     }
 
     [DllImport("libc", EntryPoint = "setenv")]
-    private static extern int SetNativeVariable([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value, int overwrite);
+    private static extern int SetNativeVariable([MarshalAs(UnmanagedType.LPUTF8Str)] string name,
+        [MarshalAs(UnmanagedType.LPUTF8Str)] string value, int overwrite);
 }

@@ -38,9 +38,12 @@ public static class FontsCommand
         if (found[0] != font.Family) throw new ToolException($"The font {font.Family} is not installed.");
 
         var unicodes = new StringBuilder(font.Always);
-        foreach (var character in characters.Where(character => character >= font.UsedFrom)) unicodes.Append(CultureInfo.InvariantCulture, $",{(int)character:X4}");
-        var target = ProjectFolder.Path("content", "fonts", font.Name + (isBold ? "-Bold" : "") + Path.GetExtension(found[1]).Replace(".ttc", ".otf", StringComparison.Ordinal));
-        External.Run("pyftsubset", found[1], $"--font-number={int.Parse(found[2], CultureInfo.InvariantCulture) & 0xFFFF}", $"--unicodes={unicodes}", $"--output-file={target}",
+        foreach (var character in characters.Where(character => character >= font.UsedFrom))
+            unicodes.Append(CultureInfo.InvariantCulture, $",{(int)character:X4}");
+        var target = ProjectFolder.Path("content", "fonts",
+            font.Name + (isBold ? "-Bold" : "") + Path.GetExtension(found[1]).Replace(".ttc", ".otf", StringComparison.Ordinal));
+        External.Run("pyftsubset", found[1], $"--font-number={int.Parse(found[2], CultureInfo.InvariantCulture) & 0xFFFF}",
+            $"--unicodes={unicodes}", $"--output-file={target}",
             "--layout-features=ccmp,locl,rlig,liga,calt,init,medi,fina,isol,kern,mark,mkmk,curs", "--no-hinting", "--name-IDs=0,1,2,3,4,5,6,13,14");
         Console.WriteLine($"{Path.GetFileName(target)}  {new FileInfo(target).Length / 1024} KB");
     }

@@ -22,7 +22,8 @@ public static class LevelCheck
                      (sheet.Song, "score.txt", "songs"), (sheet.Song, "song.ogg", "songs"),
                      (sheet.Course, "scene.json", "courses"), (sheet.Model, "model.json", "courses"), (sheet.Course, "rows.tsv", "courses"),
                  })
-            if (part is not null && !File.Exists(Path.Combine(SongMarks.Folder(sheet.Name), file))) yield return $"no {file}, which \"{command} {sheet.Name}\" writes";
+            if (part is not null && !File.Exists(Path.Combine(SongMarks.Folder(sheet.Name), file)))
+                yield return $"no {file}, which \"{command} {sheet.Name}\" writes";
     }
 
     private static IEnumerable<string> NotesLacking(LevelSheet sheet)
@@ -30,6 +31,7 @@ public static class LevelCheck
         if (sheet.Song?.Invoke() is not { } song) yield break;
         if (song.Name != sheet.Name) yield return $"no song of its own: it is called {song.Name}";
         foreach (var tap in song.Taps.Concat(song.Gems).Order())
-            if (!song.Voices.Any(voice => voice.Notes.Any(note => note.Start == tap))) yield return FormattableString.Invariant($"no note at the tap at {song.Seconds(tap):0.00} s");
+            if (!song.Voices.Any(voice => voice.Notes.Any(note => note.Start == tap)))
+                yield return FormattableString.Invariant($"no note at the tap at {song.Seconds(tap):0.00} s");
     }
 }

@@ -20,14 +20,20 @@ public static class LevelRows
         var accent = Text(screens.Accent);
         var menuAir = new ColorSet.CameraColors
         {
-            AmbientIntensity = 0.5f, AmbientColor = sheet.ModelShade ?? Color.Lerp(screens.Horizon, Color.White, 0.75f),
-            LightIntensity = 0.56f, LightColor = Palette.Read("#FFF4E6"), ShadowStrength = 1, ShadowDistance = 60,
+            AmbientIntensity = 0.5f,
+            AmbientColor = sheet.ModelShade ?? Color.Lerp(screens.Horizon, Color.White, 0.75f),
+            LightIntensity = 0.56f,
+            LightColor = Palette.Read("#FFF4E6"),
+            ShadowStrength = 1,
+            ShadowDistance = 60,
         };
         menuAir.CameraColor = menuAir.FogColor = sheet.Fade ?? Color.Lerp(screens.High, screens.Sky, 0.4f);
         object[][] rows =
         [
-            [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0, sheet.Price, (int)sheet.Kind, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
-            [nameof(LevelConfig_level_color), "*", name, Materials(look), name, string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "",
+            [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0,
+                sheet.Price, (int)sheet.Kind, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
+            [nameof(LevelConfig_level_color), "*", name, Materials(look), name,
+                string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "",
                 string.Join(';', look.headColorParams2D.Select(static head => $"{head.colorType},{Text(head.color)}")), Text(look.PercentTextsColor)],
             [nameof(LevelConfig_level_setting), "*", name, sheet.Fog.To, sheet.Fog.From, sheet.Sight, 0],
             [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
@@ -36,7 +42,8 @@ public static class LevelRows
             // The build takes no row that lacks a language.
             .. sheet.Title is { Missing: [] } title ? [[TextTable.Name, LevelBase.TitleKeyOf(sheet.Id), .. title.All]] : Array.Empty<object[]>(),
         ];
-        return string.Concat(rows.Select(static row => string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
+        return string.Concat(rows.Select(static row =>
+            string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
     }
 
     /// <summary>None when the script leaves the colours of the start to chance.</summary>
@@ -56,7 +63,9 @@ public static class LevelRows
 
     // Only those that all levels share: the others are made by the level's scene.
     private static string Materials(ColorSet look) =>
-        string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName)).Select(static paint => $"{paint.propertyName},{Text(paint.Col)}").Prepend("character," + White));
+        string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName))
+            .Select(static paint => $"{paint.propertyName},{Text(paint.Col)}")
+            .Prepend("character," + White));
 
     private static string Text(Color color) => "#" + color.ToHex()[..6];
 

@@ -6,7 +6,8 @@ namespace Segno.Tools;
 public static class LevelSheets
 {
     public static IReadOnlyList<LevelSheet> All { get; } =
-        [.. typeof(LevelSheet).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(LevelSheet))).Select(static type => (LevelSheet)Activator.CreateInstance(type)!).OrderBy(static sheet => sheet.Name, StringComparer.Ordinal)];
+        [.. typeof(LevelSheet).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(LevelSheet)))
+            .Select(static type => (LevelSheet)Activator.CreateInstance(type)!).OrderBy(static sheet => sheet.Name, StringComparer.Ordinal)];
 
     public static IEnumerable<string> Names => All.Select(static sheet => sheet.Name);
 

@@ -36,7 +36,8 @@ public sealed class MenuModel
     /// <summary>A solid of one of the engine's simple shapes.</summary>
     public SceneObject Add(string shape, string color, Vector3 place, Vector3 size, Vector3 angles = default) => Add(shape, Paint(color), place, size, angles);
 
-    public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default) => Parts.Solid(shape, place, size, material, angles);
+    public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default) =>
+        Parts.Solid(shape, place, size, material, angles);
 
     /// <summary>The material of a colour; <see cref="Shaders.Unlit"/> makes it as bright from every side.</summary>
     public Material Paint(string color, string shader = Shaders.Diffuse)

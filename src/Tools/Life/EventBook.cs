@@ -26,7 +26,8 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
     // By their icons in the menu, with what the game has noted as paid.
     private readonly Event[] events =
     [
-        new("FreeSong", static () => LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : [])
+        new("FreeSong", static () =>
+            LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : [])
             { PaysOnlyIn = GameState.GAME_OVER },
         // What it has paid is still noted when it is over and gone.
         new("SongEvent", static () => Enumerable.Range(1, 3).Where(static stage => Preferences.Has($"Stage{stage}Reward{SongEvent}")).Select(Number)),
@@ -51,7 +52,8 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     public void Take(int day, GameState place)
     {
-        if (place == GameState.GAMEPLAY || !Controller.IsGameInited || EnergyController.Instance is null || LineCustomizationController.Instance is null) return;
+        if (place == GameState.GAMEPLAY || !Controller.IsGameInited || EnergyController.Instance is null || LineCustomizationController.Instance is null)
+            return;
         var now = Wallet.Read();
         var (isFull, hasPaid) = (ChestCollectController.Instance.IsFull(), false);
         if (wasFull && !isFull && !isStarted) Pay(chest, Number(chest.Rewards.Count + 1));
@@ -67,13 +69,16 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
         // A killed game may forget a reward, but only together with the note that it was paid.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
-        if (isStarted && wasKilled && !moments.Contains(moment)) tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
+        if (isStarted && wasKilled && !moments.Contains(moment))
+            tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
         if (isStarted) moments.Clear();
         moments.Add(moment);
         last = moment;
         if (place == GameState.MENU || pages.ContainsKey(place)) LookAround(day, place);
         if (!hasPaid && !isStarted && now.Coins > before.Coins && pages.ContainsKey(place)) tell($"{now.Coins - before.Coins} coins came without a reward");
-        (before, wasFull, isStarted) = (now, isFull, false);
+        before = now;
+        wasFull = isFull;
+        isStarted = false;
 
         void Pay(Event one, string reward)
         {
@@ -105,7 +110,8 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         if (!All.Any(static one => one.FirstSight == 0)) return;
         var icons = World.FindAll<EdgeIcon>();
         foreach (var one in All)
-            if (one.FirstSight == 0 && (pages.GetValueOrDefault(place) == one.Name || icons.Exists(icon => icon.SceneObject.Name == one.Name))) one.FirstSight = day;
+            if (one.FirstSight == 0 && (pages.GetValueOrDefault(place) == one.Name || icons.Exists(icon => icon.SceneObject.Name == one.Name)))
+                one.FirstSight = day;
     }
 
     private sealed class Event(string name, Func<IEnumerable<string>> readPaid)

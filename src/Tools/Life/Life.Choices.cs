@@ -29,7 +29,13 @@ internal sealed partial class Life
 
     private void Act()
     {
-        if (State != visited) (visited, visit, scrolls) = (State, 0, 0);
+        if (State != visited)
+        {
+            visited = State;
+            visit = 0;
+            scrolls = 0;
+        }
+
         visit++;
         if (visit == LongestVisit) book.Tell("No way leads out of here");
         if (Clock.RealTime - lastRun > LongestWay && waitsSince is null)

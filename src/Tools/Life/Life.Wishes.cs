@@ -25,7 +25,8 @@ internal sealed partial class Life
         LineCustomizationController.Instance?.LockedHeads.Where(static skin => skin.Price > 0).Select(static skin => skin.Price).DefaultIfEmpty().Min() ?? 0;
 
     // His for a perfect run, unless he has it already.
-    private static LevelInAppName? SongOfDay => LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song) ? song : null;
+    private static LevelInAppName? SongOfDay =>
+        LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song) ? song : null;
 
     private SceneObject? Choose(double leastWish)
     {
@@ -50,13 +51,16 @@ internal sealed partial class Life
         if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
         if (CountersController.Instance?.counters.Any(counter => counter.SceneObject == control) == true) return known.Contains(control.Path) ? 0 : 10;
         if (Shows(control, Icon.Video)) return SaysYes(control, habits.Videos) ? 70 : 0;
-        if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin)) return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
+        if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
+            return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
         // In the menu the songs come first; its other pages get a look an evening.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;
-            return control.FindAbove<EdgeIcon>() != null && (!seen.Contains(control.Path) || !pressed.ContainsKey(control.Path) && SaysYes(control, Events)) ? 40 : 0;
+            return control.FindAbove<EdgeIcon>() != null && (!seen.Contains(control.Path) || !pressed.ContainsKey(control.Path) && SaysYes(control, Events))
+                ? 40
+                : 0;
         }
 
         // He has had enough of this song, and waits for the way to the menu.
@@ -89,7 +93,10 @@ internal sealed partial class Life
     // He saves for the next song, then for a skin: everything else gets what these leave.
     private static bool CanSpend(int price)
     {
-        if (State is GameState.MENU or GameState.LEVEL_UNLOCK or GameState.TRIAL_INFO_POP_UP_ONLEVEL && LevelsButtonsController.FocusedLevelName is { } song && IsOfEvent(song)) return false;
+        if (State is GameState.MENU or GameState.LEVEL_UNLOCK or GameState.TRIAL_INFO_POP_UP_ONLEVEL
+            && LevelsButtonsController.FocusedLevelName is { } song
+            && IsOfEvent(song))
+            return false;
         var saved = State == GameState.LEVEL_UNLOCK ? 0 : NextSong()?.Price ?? (State == GameState.HEAD_STORE ? 0 : NextSkin);
         return CoinsController.Instance.Coins - price >= saved;
     }
@@ -105,7 +112,9 @@ internal sealed partial class Life
         (LevelBase Level, int Price)? next = null;
         foreach (var level in LevelsController.INSTANCE.Levels)
         {
-            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level) || level.LevelInAppName == SongOfDay || IsOfEvent(level.LevelInAppName)) continue;
+            if (!level.CanShowHiddenLevel || LevelUnlockController.Instance.IsUnlocked(level) || level.LevelInAppName == SongOfDay
+                || IsOfEvent(level.LevelInAppName))
+                continue;
             var price = LevelConfigController.Instance.GetConfig(level.LevelInAppName)?.LevelsPrice ?? 0;
             if (price > 0 && !(next?.Price <= price)) next = (level, price);
         }

@@ -29,7 +29,13 @@ internal sealed partial class Life : IDisposable
     private DateTime start;
     private double playedBefore;
 
-    public Life(Habits habits, int seed, bool hasMishaps, LifeBook book) => (this.habits, this.hasMishaps, this.book, random) = (habits, hasMishaps, book, new(seed));
+    public Life(Habits habits, int seed, bool hasMishaps, LifeBook book)
+    {
+        this.habits = habits;
+        this.hasMishaps = hasMishaps;
+        this.book = book;
+        random = new(seed);
+    }
 
     // Seconds since he sat down.
     private double Evening => playedBefore + Clock.RealTime;
@@ -78,7 +84,10 @@ internal sealed partial class Life : IDisposable
         SegnoGame.Start();
         steersman = World.Add(new("ScriptedPlayer")).Add<ScriptedPlayer>(static player => player.LargestError = float.PositiveInfinity);
         Pass(1);
-        (lastRun, waitsSince, visit, runsSinceMenu) = (0, null, 0, 0);
+        lastRun = 0;
+        waitsSince = null;
+        visit = 0;
+        runsSinceMenu = 0;
         if (!wasKilled) seen.Clear();
     }
 
@@ -103,7 +112,8 @@ internal sealed partial class Life : IDisposable
         runsSinceMenu++;
         var count = tries.GetValueOrDefault(level.Name);
         tries[level.Name] = count + 1;
-        (steersman.HumanError, steersman.TakesDiamonds) = (habits.ErrorAfter(count), level.LevelInAppName == SongOfDay || random.NextDouble() < habits.Diamonds);
+        (steersman.HumanError, steersman.TakesDiamonds) = (habits.ErrorAfter(count),
+            level.LevelInAppName == SongOfDay || random.NextDouble() < habits.Diamonds);
         pressed.Clear();
         answers.Clear();
         book.Note($"plays {level.Name}, try {count + 1}");

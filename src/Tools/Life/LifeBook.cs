@@ -47,7 +47,8 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     public void Note(string line)
     {
         if (!hasDiary) return;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{days.Count,3} {Clock.RealTime,7:0.0} {GameController.Instance.CurrentState,-18} {line}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{days.Count,3} {Clock.RealTime,7:0.0} {GameController.Instance.CurrentState,-18} {line}"));
     }
 
     public void Tell(string trouble)

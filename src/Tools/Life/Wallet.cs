@@ -10,7 +10,8 @@ internal readonly record struct Wallet(int Coins, int Hearts, int Notes, int Son
 
     public string Since(Wallet before)
     {
-        (int Count, string Name)[] changes = [(Coins - before.Coins, "coins"), (Hearts - before.Hearts, "hearts"), (Notes - before.Notes, "notes"), (Songs - before.Songs, "song"), (Skins - before.Skins, "skin")];
+        (int Count, string Name)[] changes = [(Coins - before.Coins, "coins"), (Hearts - before.Hearts, "hearts"),
+            (Notes - before.Notes, "notes"), (Songs - before.Songs, "song"), (Skins - before.Skins, "skin")];
         return string.Join(", ", changes.Where(static change => change.Count != 0).Select(static change => $"{change.Count} {change.Name}"));
     }
 }

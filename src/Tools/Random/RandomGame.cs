@@ -26,7 +26,9 @@ internal sealed partial class RandomGame : IDisposable
 
     public RandomGame(int seed, RandomReport report, string? pictures)
     {
-        (random, this.report, this.pictures) = (new(seed), report, pictures);
+        random = new(seed);
+        this.report = report;
+        this.pictures = pictures;
         if (pictures is not null) graphics = new(Sizes.Max(static size => size.Width), Sizes.Max(static size => size.Height));
         (deeds, vigils) = (MakeDeeds(), MakeVigils());
         Begin();
@@ -116,7 +118,8 @@ internal sealed partial class RandomGame : IDisposable
     };
 
     // Hasty most of the time; a run that is steered gets its time.
-    private float NextPause() => random.Next(IsRunning && steersman.IsEnabled ? 2 : 12) == 0 ? random.NextSingle() * 8 : random.NextSingle() * random.NextSingle();
+    private float NextPause() =>
+        random.Next(IsRunning && steersman.IsEnabled ? 2 : 12) == 0 ? random.NextSingle() * 8 : random.NextSingle() * random.NextSingle();
 
     private void Pass(float seconds)
     {

@@ -29,7 +29,12 @@ public static class SampleInterface
         var time = canvas.AddLabel("0:00", Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, 100);
         var bar = canvas.AddBar(PanelWidth).At(UiKit.Middle);
         bar.SceneObject.Parent!.RectTransform.Place(UiKit.Bottom, new(0, 64), new(PanelWidth, 16));
-        canvas.Add<SampleSongView>(view => (view.Song, view.Bar, view.Time) = (song, bar, time));
+        canvas.Add<SampleSongView>(view =>
+        {
+            view.Song = song;
+            view.Bar = bar;
+            view.Time = time;
+        });
 
         // Last, so that it lies over the rest.
         panel.SceneObject.MoveToLast();
@@ -69,7 +74,9 @@ public static class SampleInterface
         var handle = track.AddPill("Handle", 56, 56, Style.Text);
         track.Add<Slider>(slider =>
         {
-            (slider.FillArea, slider.Handle, slider.TargetGraphic) = (fill.SceneObject.RectTransform, handle.SceneObject.RectTransform, rail);
+            slider.FillArea = fill.SceneObject.RectTransform;
+            slider.Handle = handle.SceneObject.RectTransform;
+            slider.TargetGraphic = rail;
             slider.Value = 1;
             slider.ValueChanged += song.SetVolume;
         });

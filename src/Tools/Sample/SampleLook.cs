@@ -13,7 +13,10 @@ public sealed class SampleLook : Component
 
     protected override void OnEnable()
     {
-        (SceneLook.IsFogOn, SceneLook.FogColor, SceneLook.FogStart, SceneLook.FogEnd) = (true, Haze, 24, 75);
+        SceneLook.IsFogOn = true;
+        SceneLook.FogColor = Haze;
+        SceneLook.FogStart = 24;
+        SceneLook.FogEnd = 75;
         (SceneLook.AmbientColor, SceneLook.AmbientIntensity) = (new(0.62f, 0.6f, 0.8f), 0.75f);
 
         // The fog has the sky's lower colour, so that the ground melts into it.

@@ -6,7 +6,8 @@ namespace Segno.Tools;
 /// <summary>Turns for ever.</summary>
 public sealed class SampleSpin : Component
 {
-    protected override void Start() => Tween.LocalRotation(this, Transform, new Vector3(0, 360, 0), 6, RotateMode.LocalAxisAdd).SetEase(Ease.Linear).SetLoops(-1);
+    protected override void Start() =>
+        Tween.LocalRotation(this, Transform, new Vector3(0, 360, 0), 6, RotateMode.LocalAxisAdd).SetEase(Ease.Linear).SetLoops(-1);
 }
 
 /// <summary>Swings from side to side.</summary>

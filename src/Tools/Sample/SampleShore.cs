@@ -22,7 +22,8 @@ internal static class SampleShore
         var pool = SampleWorld.Solid(world, "Pool", "Grid 20", new(17, -0.55f, -4), new(12, 1, 14), water);
         pool.Add<SampleWaves>();
         for (var i = 0; i < 5; i++)
-            SampleWorld.Solid(world, "Stone", "Sphere 8", new(13 + i * 2, -1, -7 + i * i % 7 * 1.3f), new(1.4f + i * 0.3f, 1.6f, 1.5f), SampleWorld.Matte(SampleLook.Stone));
+            SampleWorld.Solid(world, "Stone", "Sphere 8", new(13 + i * 2, -1, -7 + i * i % 7 * 1.3f),
+                new(1.4f + i * 0.3f, 1.6f, 1.5f), SampleWorld.Matte(SampleLook.Stone));
     }
 
     private static void AddLantern(SceneObject world)
@@ -32,8 +33,11 @@ internal static class SampleShore
         lantern.Transform.LocalPosition = new(-2.6f, 1.5f, 17);
         lantern.Add<LensFlare>(flare =>
         {
-            (flare.Picture, flare.Color, flare.Size) = (Resources.Load<Sprite>("pictures/glow")!, SampleLook.Accent, 0.2f);
-            flare.Spots = [new(0, 1, Color.White), new(0, 0.25f, Color.White), new(0.7f, 0.15f, SampleLook.Pale * 0.4f), new(1.6f, 0.4f, SampleLook.Accent * 0.2f)];
+            flare.Picture = Resources.Load<Sprite>("pictures/glow")!;
+            flare.Color = SampleLook.Accent;
+            flare.Size = 0.2f;
+            flare.Spots = [new(0, 1, Color.White), new(0, 0.25f, Color.White),
+                new(0.7f, 0.15f, SampleLook.Pale * 0.4f), new(1.6f, 0.4f, SampleLook.Accent * 0.2f)];
         });
     }
 
@@ -41,7 +45,12 @@ internal static class SampleShore
     private static void AddSketch(SceneObject world)
     {
         var pencil = new SceneObject("Sketch", world.Find<Camera>(includeInactive: true)!.SceneObject);
-        pencil.Add<Camera>(lens => (lens.Order, lens.Viewport, lens.FieldOfView) = (1, new(0.03f, 0.72f, 0.25f, 0.17f), 30));
+        pencil.Add<Camera>(lens =>
+        {
+            lens.Order = 1;
+            lens.Viewport = new(0.03f, 0.72f, 0.25f, 0.17f);
+            lens.FieldOfView = 30;
+        });
         pencil.Add<EdgeDetection>(edges => (edges.EdgesOnly, edges.Background) = (0.8f, SampleLook.Pale));
     }
 
@@ -49,7 +58,13 @@ internal static class SampleShore
     {
         var balloon = SampleWorld.Solid(world, "Balloon", "Sphere", new(0, 4, 0), new(0.9f), new(Shaders.Glowing) { Color = SampleLook.Accent });
         balloon.Add<Body>(body => body.UsesGravity = false);
-        balloon.Add<SpringJoint>(joint => (joint.ConnectedTo, joint.ConnectedAnchor, joint.Strength, joint.Damping) = (world.Child("Runner")!.Transform, new(0, 3, 0), 30, 1.5f));
+        balloon.Add<SpringJoint>(joint =>
+        {
+            joint.ConnectedTo = world.Child("Runner")!.Transform;
+            joint.ConnectedAnchor = new(0, 3, 0);
+            joint.Strength = 30;
+            joint.Damping = 1.5f;
+        });
         balloon.Add<LineRenderer>(thread => thread.Color = SampleLook.Pale);
         balloon.Add<SampleThread>(thread => thread.End = world.Child("Runner")!.Transform);
     }

@@ -90,16 +90,25 @@ public static class SampleWorld
         gate.Transform.LocalPosition = new(0, 0, -Side);
         var posts = new List<Renderer>();
         foreach (var end in new[] { -1, 1 })
-            posts.Add(Solid(gate, "Post", "Cylinder 12", new(0, 1.1f, end * 1.2f), new(0.3f, 2.2f, 0.3f), new(Shaders.Glowing) { Color = SampleLook.Stone }).Get<MeshRenderer>()!);
+            posts.Add(Solid(gate, "Post", "Cylinder 12", new(0, 1.1f, end * 1.2f), new(0.3f, 2.2f, 0.3f), new(Shaders.Glowing) { Color = SampleLook.Stone })
+                .Get<MeshRenderer>()!);
 
-        gate.Add<BoxCollider>(volume => (volume.Center, volume.Size, volume.IsTrigger) = (new(0, 1, 0), new(0.4f, 2, 2), true));
-        gate.Add<SoundSource>(source => (source.Clip, source.Volume, source.Pitch) = (Resources.Load<SoundClip>("sounds/Diamond"), 0.4f, 1 + number / 4f));
+        gate.Add<BoxCollider>(volume => volume.SetTrigger(center: new(0, 1, 0), size: new(0.4f, 2, 2)));
+        gate.Add<SoundSource>(source =>
+        {
+            source.Clip = Resources.Load<SoundClip>("sounds/Diamond");
+            source.Volume = 0.4f;
+            source.Pitch = 1 + number / 4f;
+        });
         gate.Add<ParticleSystem>(sparks =>
         {
-            (sparks.PlaysOnAwake, sparks.Shape, sparks.ShapeSize) = (false, EmitterShape.Hemisphere, new(1.5f));
-            (sparks.StartSpeed, sparks.StartSize, sparks.StartLifetime) = (new(2, 6), new(0.08f, 0.28f), new(0.5f, 1.2f));
-            (sparks.Gravity, sparks.RotationSpeed, sparks.SizeOverLife) = (9, 240, Fading);
-            (sparks.ParticleMesh, sparks.SharedMaterial) = (Mesh.Shape("Cube"), Matte(SampleLook.Accent));
+            sparks.PlaysOnAwake = false;
+            sparks.SetEmitter(EmitterShape.Hemisphere, new(1.5f));
+            sparks.SetStart(lifetime: new(0.5f, 1.2f), speed: new(2, 6), size: new(0.08f, 0.28f));
+            sparks.Gravity = 9;
+            sparks.RotationSpeed = 240;
+            sparks.SizeOverLife = Fading;
+            sparks.SetLook(Mesh.Shape("Cube"), Matte(SampleLook.Accent));
         });
         gate.Add<SampleGate>(component => component.Posts = posts);
     }
@@ -135,15 +144,30 @@ public static class SampleWorld
         // What is seen may shake without shaking what collides.
         var cube = Solid(runner, "Cube", "Cube", Vector3.Zero, Vector3.One, bright);
         runner.Add<SampleRunner>(component => component.Look = cube.Transform);
-        runner.Add<TrailRenderer>(trail => (trail.Lifetime, trail.StartWidth, trail.StartColor, trail.EndColor) = (1.4f, 0.7f, SampleLook.Accent, SampleLook.Accent.WithAlpha(0)));
-        runner.Add<Light>(lamp => (lamp.Kind, lamp.Color, lamp.Range, lamp.Intensity) = (LightKind.Point, SampleLook.Accent, 7, 1.3f));
+        runner.Add<TrailRenderer>(trail =>
+        {
+            trail.Lifetime = 1.4f;
+            trail.StartWidth = 0.7f;
+            trail.StartColor = SampleLook.Accent;
+            trail.EndColor = SampleLook.Accent.WithAlpha(0);
+        });
+        runner.Add<Light>(lamp =>
+        {
+            lamp.Kind = LightKind.Point;
+            lamp.Color = SampleLook.Accent;
+            lamp.Range = 7;
+            lamp.Intensity = 1.3f;
+        });
 
         var glow = new SceneObject("Glow", runner);
         glow.Add<ParticleSystem>(embers =>
         {
-            (embers.RateOverTime, embers.RateOverDistance, embers.Shape, embers.ShapeSize) = (0, 3, EmitterShape.Box, new(0.8f));
-            (embers.StartSpeed, embers.StartSize, embers.StartLifetime) = (new(0.3f, 1.2f), new(0.1f, 0.4f), new(0.6f, 1.6f));
-            (embers.StartColor, embers.AlphaOverLife) = (SampleLook.Accent, Fading);
+            embers.RateOverTime = 0;
+            embers.RateOverDistance = 3;
+            embers.SetEmitter(EmitterShape.Box, new(0.8f));
+            embers.SetStart(lifetime: new(0.6f, 1.6f), speed: new(0.3f, 1.2f), size: new(0.1f, 0.4f));
+            embers.StartColor = SampleLook.Accent;
+            embers.AlphaOverLife = Fading;
             embers.SharedMaterial = new(Shaders.ParticleAdditive) { Texture = Resources.Load<Sprite>("pictures/glow")?.TextureFor(64) };
         });
     }

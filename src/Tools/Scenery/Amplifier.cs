@@ -11,7 +11,8 @@ namespace Segno.Tools;
 /// <param name="Fire">Of a warm one, and what is white-hot in it.</param>
 /// <param name="Face">Of a gauge with light behind it, and what is printed on it.</param>
 /// <param name="Light">Soft light around them.</param>
-internal sealed record AmplifierPaints(Material Case, Material Metal, Material Glass, Material Fire, Material Heart, Material Face, Material Ink, Material Alarm, Material Light)
+internal sealed record AmplifierPaints(Material Case, Material Metal, Material Glass,
+    Material Fire, Material Heart, Material Face, Material Ink, Material Alarm, Material Light)
 {
     public Color Glow { get; init; } = new(1, 0.6f, 0.2f, 0.6f);
 }
@@ -69,7 +70,8 @@ internal static class Amplifier
         var knob = play.Part("Knob", new Vector3(0, 0.5f, -reach) * size);
         knob.Solid("Cube", default, new Vector3(1.1f, 0.5f, 0.8f) * size, paints.Metal);
         knob.Solid("Cube", new Vector3(0, 0.26f, 0) * size, new Vector3(1.12f, 0.04f, 0.14f) * size, paints.Face);
-        play.Waits(0.5f, ("Knob", "LocalPosition.Z", [(0, -reach * size), (0.12f, 1.1f * reach * size), (0.24f, 0.94f * reach * size), (0.34f, reach * size)]), ("Light", "LocalScale.Z", [(0, 0.01f), (0.12f, 1), (0.5f, 1)]));
+        play.Waits(0.5f, ("Knob", "LocalPosition.Z", [(0, -reach * size), (0.12f, 1.1f * reach * size), (0.24f, 0.94f * reach * size), (0.34f, reach * size)]),
+            ("Light", "LocalScale.Z", [(0, 0.01f), (0.12f, 1), (0.5f, 1)]));
         return piece;
     }
 
@@ -84,7 +86,8 @@ internal static class Amplifier
         for (var i = 0; i < marks; i++)
         {
             var angle = 48 - 96f * i / (marks - 1);
-            box.Part("Mark", new Vector3(0, -0.85f, -0.16f) * size, new(0, 0, angle)).Solid("Cube", new Vector3(0, 1.52f, 0) * size, new Vector3(0.09f, i % 4 == 0 ? 0.3f : 0.18f, 0.02f) * size, i > 5 ? paints.Alarm : paints.Ink);
+            box.Part("Mark", new Vector3(0, -0.85f, -0.16f) * size, new(0, 0, angle))
+                .Solid("Cube", new Vector3(0, 1.52f, 0) * size, new Vector3(0.09f, i % 4 == 0 ? 0.3f : 0.18f, 0.02f) * size, i > 5 ? paints.Alarm : paints.Ink);
         }
 
         box.Solid("Cylinder 10", new Vector3(0, -0.78f, -0.2f) * size, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Case, new(90, 0, 0));

@@ -8,7 +8,8 @@ namespace Segno.Tools;
 public static class Beach
 {
     // An eighth note in a square of one.
-    private const string NoteOutline = "0.06,-0.36 0.06,0.2 0.24,0.08 0.3,-0.1 0.36,0.12 0.26,0.3 0.06,0.5 -0.02,0.5 -0.02,-0.24 -0.16,-0.22 -0.34,-0.3 -0.4,-0.42 -0.3,-0.5 -0.12,-0.48 0.02,-0.42";
+    private const string NoteOutline = "0.06,-0.36 0.06,0.2 0.24,0.08 0.3,-0.1 0.36,0.12 0.26,0.3 0.06,0.5 -0.02,0.5 "
+        + "-0.02,-0.24 -0.16,-0.22 -0.34,-0.3 -0.4,-0.42 -0.3,-0.5 -0.12,-0.48 0.02,-0.42";
 
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
@@ -16,22 +17,27 @@ public static class Beach
     public static SceneObject Tower(IEnumerable<double> beats, int boxes, float width, HutPaints paints, float legs = 0.5f)
     {
         var piece = new SceneObject("Tower");
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(side * width * 0.4f, legs / 2 - 1, 0), new(width * 0.12f, legs + 2, width * 0.5f), paints.Trim);
+        foreach (var side in new[] { -1, 1 })
+            piece.Solid("Cube", new(side * width * 0.4f, legs / 2 - 1, 0), new(width * 0.12f, legs + 2, width * 0.5f), paints.Trim);
         float[] times = [.. beats.Where(static beat => beat > 0).Select(static beat => MathF.Round((float)beat, 3))];
         var height = width * 0.92f;
         for (var i = 0; i < boxes; i++)
         {
             var middle = new Vector3(0, legs + height * (i + 0.5f), 0);
             piece.Solid("Cube", middle, new(width, height, width * 0.84f), i % 2 == 0 ? paints.Box : paints.Other);
-            foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", middle + new Vector3(side * width * 0.445f, 0, -width * 0.01f), new(width * 0.09f, height * 1.002f, width * 0.86f), paints.Trim);
+            foreach (var side in new[] { -1, 1 })
+                piece.Solid("Cube", middle + new Vector3(side * width * 0.445f, 0, -width * 0.01f),
+                    new(width * 0.09f, height * 1.002f, width * 0.86f), paints.Trim);
             var isTwin = i == boxes - 1 && boxes > 1;
-            foreach (var side in isTwin ? [-1, 1] : new[] { 0 }) AddCone(piece, middle + new Vector3(side * width * 0.2f, 0, -width * 0.43f), width * (isTwin ? 0.36f : 0.74f), times, paints);
+            foreach (var side in isTwin ? [-1, 1] : new[] { 0 })
+                AddCone(piece, middle + new Vector3(side * width * 0.2f, 0, -width * 0.43f), width * (isTwin ? 0.36f : 0.74f), times, paints);
         }
 
         var top = legs + height * boxes;
         piece.Board(Gable, new(0, top, 0), width, width * 0.42f, width * 0.84f, paints.Trim);
         foreach (var side in new[] { -1, 1 })
-            piece.Solid("Cube", new(side * width * 0.29f, top + width * 0.24f, 0), new(width * 0.82f, width * 0.07f, width * 1.04f), paints.Roof, new(0, 0, side * -40));
+            piece.Solid("Cube", new(side * width * 0.29f, top + width * 0.24f, 0),
+                new(width * 0.82f, width * 0.07f, width * 1.04f), paints.Roof, new(0, 0, side * -40));
         return piece;
     }
 
@@ -41,12 +47,17 @@ public static class Beach
         var piece = new SceneObject("Note");
         var look = piece.Part("Look", new(0, height, 0), new(32, 0, 0)).Board(NoteOutline, default, size, size, 0.3f, dark);
         var sparks = Burst(piece.Part("Sparks", new(0, height, 0)), 7, EmitterShape.Sphere);
-        (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (new(0.4f, 0.8f), new(2, 4), new(0.14f, 0.28f));
+        sparks.SetStart(lifetime: new(0.4f, 0.8f), speed: new(2, 4), size: new(0.14f, 0.28f));
         piece.Add<Game.Note>(note =>
         {
-            (note.TriggerTime, note.RetriggerOnCheckpoints) = ((float)time, false);
-            (note._renderer, note.ps) = (look.Get<MeshRenderer>(), sparks);
-            (note.disabledMat, note.enabledMat, note.disabledColor, note.enabledColor) = (dark, bright, rest, shine);
+            note.TriggerTime = (float)time;
+            note.RetriggerOnCheckpoints = false;
+            note._renderer = look.Get<MeshRenderer>();
+            note.ps = sparks;
+            note.disabledMat = dark;
+            note.enabledMat = bright;
+            note.disabledColor = rest;
+            note.enabledColor = shine;
         });
         return piece;
     }
@@ -61,7 +72,8 @@ public static class Beach
         var (sin, cos) = MathF.SinCos(MathF.PI / parts);
         var sector = FormattableString.Invariant($"Plate 0,0 {sin:0.###},{cos:0.###} {-sin:0.###},{cos:0.###}");
         for (var i = 0; i < parts; i++)
-            lean.Part("Cloth", new(0, size * 0.95f, 0), new(0, i * 360f / parts, 0)).Solid(sector, default, new(size * 0.72f, 0.06f, size * 0.68f), i % 2 == 0 ? one : other, new(24, 0, 0));
+            lean.Part("Cloth", new(0, size * 0.95f, 0), new(0, i * 360f / parts, 0))
+                .Solid(sector, default, new(size * 0.72f, 0.06f, size * 0.68f), i % 2 == 0 ? one : other, new(24, 0, 0));
         return piece;
     }
 
@@ -79,13 +91,18 @@ public static class Beach
             var arm = body.Part(side < 0 ? "Left" : "Right", new Vector3(side * 0.7f, 0.05f, -0.2f) * size);
             arm.Solid("Prism 5", new Vector3(side * 0.2f, 0.18f, 0) * size, new Vector3(0.14f, 0.6f, 0.14f) * size, shell, new(0, 0, side * -50));
             arm.Solid("Crystal 6", new Vector3(side * 0.5f, 0.52f, 0) * size, new Vector3(0.42f, 0.7f, 0.34f) * size, shell, new(0, 0, side * 14));
-            for (var i = 0; i < 3; i++) body.Solid("Cone 4", new Vector3(side * 0.8f, -0.14f, 0.26f * (i - 1)) * size, new Vector3(0.12f, 0.7f, 0.12f) * size, shell, new(0, 0, side * (100 + 8 * i)));
+            for (var i = 0; i < 3; i++)
+                body.Solid("Cone 4", new Vector3(side * 0.8f, -0.14f, 0.26f * (i - 1)) * size,
+                    new Vector3(0.12f, 0.7f, 0.12f) * size, shell, new(0, 0, side * (100 + 8 * i)));
         }
 
         var rest = Clips.Of("Rest", beat, ("Body", "LocalPosition.Y", [(0, 0.42f * size)]));
-        var dance = Clips.Of("Dance", beat * 2, ("", "LocalPosition.X", [(0, 0), (beat / 2, size), (beat, 0), (beat * 1.5f, -size), (beat * 2, 0)]),
-            ("Body", "LocalPosition.Y", [(0, 0.42f * size), (beat / 4, 0.8f * size), (beat / 2, 0.42f * size), (beat * 0.75f, 0.8f * size), (beat, 0.42f * size), (beat * 1.25f, 0.8f * size), (beat * 1.5f, 0.42f * size), (beat * 1.75f, 0.8f * size), (beat * 2, 0.42f * size)]),
-            ("Body/Left", "LocalEulerAngles.Z", [(0, 0), (beat / 2, 45), (beat, 0), (beat * 2, 0)]), ("Body/Right", "LocalEulerAngles.Z", [(0, 0), (beat, 0), (beat * 1.5f, -45), (beat * 2, 0)]));
+        var dance = Clips.Of("Dance", beat * 2,
+            ("", "LocalPosition.X", [(0, 0), (beat / 2, size), (beat, 0), (beat * 1.5f, -size), (beat * 2, 0)]),
+            ("Body", "LocalPosition.Y", [(0, 0.42f * size), (beat / 4, 0.8f * size), (beat / 2, 0.42f * size), (beat * 0.75f, 0.8f * size),
+                (beat, 0.42f * size), (beat * 1.25f, 0.8f * size), (beat * 1.5f, 0.42f * size), (beat * 1.75f, 0.8f * size), (beat * 2, 0.42f * size)]),
+            ("Body/Left", "LocalEulerAngles.Z", [(0, 0), (beat / 2, 45), (beat, 0), (beat * 2, 0)]),
+            ("Body/Right", "LocalEulerAngles.Z", [(0, 0), (beat, 0), (beat * 1.5f, -45), (beat * 2, 0)]));
         crab.Add<Animator>(animator => animator.States = Clips.States(rest, ("animID", 1, rest), ("animID", 2, dance)));
         var mascot = crab.Add<MascotAnim>();
         foreach (var (moment, figure) in new[] { (time, 2), (until, 1) })
@@ -120,21 +137,35 @@ public static class Beach
         body.Solid("Cone 4", new Vector3(0, 0.08f, 1.1f) * size, new Vector3(0.18f, 0.36f, 0.18f) * size, feathers, new(100, 0, 0));
         body.Solid("Prism 3", new Vector3(0, 0, -0.95f) * size, new Vector3(0.9f, 0.06f, 0.8f) * size, head, new(0, -90, 0));
         foreach (var side in new[] { -1, 1 })
-            body.Part(side < 0 ? "Left" : "Right", new Vector3(side * 0.16f, 0.1f, 0.1f) * size).Solid("Leaf", new Vector3(side * 1.1f, 0, 0) * size, new Vector3(1.1f, 0.12f, 2.4f) * size, feathers, new(0, side * 82, 0));
+            body.Part(side < 0 ? "Left" : "Right", new Vector3(side * 0.16f, 0.1f, 0.1f) * size)
+                .Solid("Leaf", new Vector3(side * 1.1f, 0, 0) * size, new Vector3(1.1f, 0.12f, 2.4f) * size, feathers, new(0, side * 82, 0));
 
         (string, string, (float, float)[])[] Wings(float up, float down) =>
-            [("Body/Shape/Left", "LocalEulerAngles.Z", [(0, -up), (beat / 2, -down), (beat, -up)]), ("Body/Shape/Right", "LocalEulerAngles.Z", [(0, up), (beat / 2, down), (beat, up)])];
+            [("Body/Shape/Left", "LocalEulerAngles.Z", [(0, -up), (beat / 2, -down), (beat, -up)]),
+                ("Body/Shape/Right", "LocalEulerAngles.Z", [(0, up), (beat / 2, down), (beat, up)])];
         var (sits, glides, flies) = (Clips.Of("Sit", beat, Wings(-68, -68)), Clips.Of("Glide", beat, Wings(16, 8)), Clips.Of("Fly", beat, Wings(48, -34)));
-        eagle.Add<Animator>(animator => animator.States = Clips.States(sits, ("animType", 0, sits), ("animType", 1, glides), ("animType", 2, flies), ("animType", 3, flies)));
-        eagle.Add<EagleMovement>(bird => (bird.eagleSpeed, bird.targets, bird.rotateSpeedX, bird.rotateSpeedY) = (speed, [.. way], 0, 0.6f));
+        eagle.Add<Animator>(animator =>
+            animator.States = Clips.States(sits, ("animType", 0, sits), ("animType", 1, glides), ("animType", 2, flies), ("animType", 3, flies)));
+        eagle.Add<EagleMovement>(bird =>
+        {
+            bird.eagleSpeed = speed;
+            bird.targets = [.. way];
+            bird.rotateSpeedX = 0;
+            bird.rotateSpeedY = 0.6f;
+        });
         return eagle;
     }
 
     /// <summary>Something that is thrown out once, each time it is told to play.</summary>
     public static ParticleSystem Burst(SceneObject part, int count, EmitterShape shape) => part.Add<ParticleSystem>(burst =>
     {
-        (burst.PlaysOnAwake, burst.IsLooping, burst.Duration, burst.RateOverTime, burst.Shape) = (false, false, 0.2f, 0, shape);
-        (burst.Bursts, burst.MaxParticles, burst.Gravity) = ([new(0, count)], 3 * count, 0.6f);
+        burst.PlaysOnAwake = false;
+        burst.IsLooping = false;
+        burst.Duration = 0.2f;
+        burst.SetFlow(rate: 0, max: 3 * count);
+        burst.Shape = shape;
+        burst.Bursts = [new(0, count)];
+        burst.Gravity = 0.6f;
     });
 
     private static void AddCone(SceneObject piece, Vector3 place, float size, float[] times, HutPaints paints)
@@ -143,7 +174,12 @@ public static class Beach
         var cone = piece.Part("Cone", place);
         cone.Solid("Cylinder 14", default, new(size * 0.92f, size * 0.18f, size * 0.92f), paints.Cone, new(90, 0, 0));
         cone.Solid("Sphere 8", new(0, 0, -size * 0.09f), new(size * 0.4f, size * 0.4f, size * 0.2f), paints.Trim);
-        cone.Add<SpeakerMembran>(membrane => (membrane.timings, membrane.duration, membrane.endScaleValue) = (times, 0.07f, new(1.06f, 1.06f, 2.6f)));
+        cone.Add<SpeakerMembran>(membrane =>
+        {
+            membrane.timings = times;
+            membrane.duration = 0.07f;
+            membrane.endScaleValue = new(1.06f, 1.06f, 2.6f);
+        });
     }
 
     private static void AddFish(SceneObject part, float size, Material scales)

@@ -16,10 +16,17 @@ public static class Blocks
         var stack = new SceneObject("Stack");
         var cubes = stack.Part("Cubes", default, new(0, 45, 0));
         for (var i = 0; i < 8; i++)
-            cubes.Solid("Cube", new Vector3(i % 2 - 0.5f, i / 2 % 2 + 0.5f, i / 4 - 0.5f) * size, new(0.92f * size), (i + i / 2 + i / 4) % 2 == 0 ? one : other);
+            cubes.Solid("Cube", new Vector3(i % 2 - 0.5f, i / 2 % 2 + 0.5f, i / 4 - 0.5f) * size,
+                new(0.92f * size), (i + i / 2 + i / 4) % 2 == 0 ? one : other);
         if (apart is not { } start) return stack;
         var chaos = cubes.Add<ChaosCubesAnim>(drift =>
-            (drift.moveDiff, drift.moveDurationFrom, drift.moveDurationTo, drift.rotateSpeedFrom, drift.rotateSPeedTo) = (new(0, 2.8f * size, 0), 1.2f, 3, 0.3f, 2));
+        {
+            drift.moveDiff = new(0, 2.8f * size, 0);
+            drift.moveDurationFrom = 1.2f;
+            drift.moveDurationTo = 3;
+            drift.rotateSpeedFrom = 0.3f;
+            drift.rotateSPeedTo = 2;
+        });
         stack.Calls(start, chaos, nameof(chaos.StartAnim), nameof(chaos.StopAnim));
         if (home is { } end) stack.Calls(end, chaos, nameof(chaos.StopAnim));
         return stack;
@@ -31,21 +38,25 @@ public static class Blocks
         var swarm = new SceneObject("Swarm");
         var cubes = swarm.Part("Cubes", new(0, 0.55f * reach, 0));
         for (var i = 0; i < 5; i++)
-            cubes.Solid("Cube", new Vector3(Any(number, i) - 0.5f, Any(number, i + 5) - 0.3f, Any(number, i + 10) - 0.5f) * reach, new(0.1f * reach * (1 + 1.6f * Any(number, i + 15))), paints[i % paints.Length]);
+            cubes.Solid("Cube", new Vector3(Any(number, i) - 0.5f, Any(number, i + 5) - 0.3f, Any(number, i + 10) - 0.5f) * reach,
+                new(0.1f * reach * (1 + 1.6f * Any(number, i + 15))), paints[i % paints.Length]);
         var spin = cubes.Add<RotatingCubes>(static spin => spin.RotationSpeed = 1.6f);
         swarm.Calls(from, spin, nameof(spin.Play), nameof(spin.Stop));
         swarm.Calls(to, spin, nameof(spin.Stop));
         return swarm;
     }
 
-    /// <summary>A clock that lies on the ground. Its hand begins to run at a time, round in so many seconds. One that runs backwards is seen only while it does.</summary>
+    /// <summary>A clock that lies on the ground. Its hand begins to run at a time, round in so many seconds.
+    /// One that runs backwards is seen only while it does.</summary>
     public static SceneObject Clock(double time, float size, float round, bool isBackwards, Material hours, Material hand)
     {
         var clock = new SceneObject("Clock");
         for (var i = 0; i < Hours; i++)
-            clock.Part("Hour", default, new(0, i * 360f / Hours, 0)).Solid("Cube", new(0, 0.15f * size, size), new Vector3(0.2f, i % 3 == 0 ? 0.5f : 0.3f, 0.2f) * size, hours);
+            clock.Part("Hour", default, new(0, i * 360f / Hours, 0))
+                .Solid("Cube", new(0, 0.15f * size, size), new Vector3(0.2f, i % 3 == 0 ? 0.5f : 0.3f, 0.2f) * size, hours);
         clock.Part("Hand", new(0, 0.2f * size, 0)).Solid("Cube", new(0, 0, 0.36f * size), new Vector3(0.16f, 0.16f, 0.9f) * size, hand);
-        clock.Add<Animator>(run => run.States = Clips.States(Clips.Of("Run", round, ("Hand", "LocalEulerAngles.Y", [(0, 0), (round, isBackwards ? -360 : 360)]))));
+        clock.Add<Animator>(run =>
+            run.States = Clips.States(Clips.Of("Run", round, ("Hand", "LocalEulerAngles.Y", [(0, 0), (round, isBackwards ? -360 : 360)]))));
         if (isBackwards) clock.Add<TimeAnimTrigger>(Start);
         else clock.Add<AnimTimeTrigg>(Start);
         return clock;
@@ -58,7 +69,12 @@ public static class Blocks
     {
         var lamp = new SceneObject("Lamp");
         lamp.Transform.LocalPosition = place;
-        lamp.Add<Light>(light => (light.Kind, light.Range, light.Color) = (LightKind.Point, reach, color));
+        lamp.Add<Light>(light =>
+        {
+            light.Kind = LightKind.Point;
+            light.Range = reach;
+            light.Color = color;
+        });
         lamp.Add<Game.Moments.LightAnimator>(static swell => (swell.intensityDuration, swell.intensity) = (1, new(0, 1.6f))).TriggerTime = (float)time;
         return lamp;
     }
@@ -70,7 +86,8 @@ public static class Blocks
         var piece = new SceneObject("Table");
         piece.Solid("Cube", new(0, 0.25f * size, 0), new(1.5f * size, 0.5f * size, 1.5f * size), table, new(0, 45, 0));
         var toys = piece.Part("Toys", new(0, 1.1f * size, 0));
-        foreach (var (i, shape) in shapes.Index()) toys.Solid(shape, default, new(size), paints[i % paints.Length], shape.StartsWith("Torus", StringComparison.Ordinal) ? new(60, 0, 0) : default);
+        foreach (var (i, shape) in shapes.Index())
+            toys.Solid(shape, default, new(size), paints[i % paints.Length], shape.StartsWith("Torus", StringComparison.Ordinal) ? new(60, 0, 0) : default);
         var choice = toys.Add<EnableRandomObjectScript>();
         piece.Add<TimeResetAnimator>(begin => begin.TriggerTime = (float)time).OnInitTriggered.Wire(choice, nameof(choice.EnableRandomObject));
         piece.Get<TimeResetAnimator>()!.OnTriggered.Wire(choice, nameof(choice.EnableRandomObject));

@@ -30,7 +30,14 @@ public static class Concert
         var gone = piece.Part("Halo", new(0, 0.1f, 0)).Grows(rises, 2.5f, Ease.OutCubic);
         gone.Glow(default, 34, halo, tilt: 90);
         foreach (var part in new[] { moon, gone })
-            part.Add<LocalScaleAnimator>(set => (set.TriggerTime, set.duration, set.ease, set.EndValueType, set.End) = ((float)sets, 1.5f, Ease.InCubic, AnimationEndValueType.NEW, Vector3.Zero));
+            part.Add<LocalScaleAnimator>(set =>
+            {
+                set.TriggerTime = (float)sets;
+                set.duration = 1.5f;
+                set.ease = Ease.InCubic;
+                set.EndValueType = AnimationEndValueType.NEW;
+                set.End = Vector3.Zero;
+            });
         return piece;
     }
 
@@ -42,7 +49,8 @@ public static class Concert
         var note = piece.Part("Leap", new(0, 0.6f, 0), new(35, 0, 0)).Comes(time - 0.08, new(0, -6, 0), 0.55f).Floats(time + 0.6, 0.9f, 6, new(0, 0.5f, 0));
         note.Solid("Sphere 14", default, new(1.5f, 1.05f, 0.5f), ink, new(0, 0, 22));
         note.Solid("Cube", new(0.62f, 1.75f, 0), new(0.2f, 3.4f, 0.2f), ink);
-        if (hasFlag) note.Solid("Plate 0,0 0.4,-0.5 0.9,-0.9 1.1,-1.5 1,-2.1 0.75,-1.5 0.4,-1.2 0,-1.1", new(0.62f, 3.45f, 0), new(1, 0.2f, 1), ink, new(-90, 0, 0));
+        if (hasFlag)
+            note.Solid("Plate 0,0 0.4,-0.5 0.9,-0.9 1.1,-1.5 1,-2.1 0.75,-1.5 0.4,-1.2 0,-1.1", new(0.62f, 3.45f, 0), new(1, 0.2f, 1), ink, new(-90, 0, 0));
         return piece;
     }
 
@@ -87,7 +95,8 @@ public static class Concert
             var place = new Vector3(row * 7, row * 1.5f, 0);
             piece.Solid("Cube", place + new Vector3(1.8f, -0.6f, length / 2), new(1, 3, length - 0.8f), seats);
             var bench = piece.Part("Row", place);
-            bench.Answers(claps.Where((_, i) => i % 2 == row).Select(static clap => new PlayedNote(clap, 0, 1)), bench => (bench.move, bench.release) = (new(0, 0.9f, 0), 0.4f));
+            bench.Answers(claps.Where((_, i) => i % 2 == row).Select(static clap => new PlayedNote(clap, 0, 1)),
+                bench => (bench.move, bench.release) = (new(0, 0.9f, 0), 0.4f));
             for (var i = 0; i < people; i++)
             {
                 var z = (i + 0.5f + 0.2f * MathF.Sin(i * 5 + row)) * length / people;
@@ -116,9 +125,15 @@ public static class Concert
         foreach (var side in new[] { -1, 1 })
         {
             var petals = piece.Part("Petals", new(side * 17, 0, 0)).Add<ParticleSystem>();
-            (petals.PlaysOnAwake, petals.IsLooping, petals.Duration, petals.RateOverTime) = (false, true, 1, 14);
-            (petals.StartLifetime, petals.StartSpeed, petals.StartSize, petals.Gravity, petals.RotationSpeed) = (new(2.5f, 4), new(0.2f, 1), new(0.35f, 0.65f), 0.35f, 90);
-            (petals.Shape, petals.ShapeSize, petals.ParticleMesh) = (EmitterShape.Box, new(18, 1, 40), Mesh.Shape("Plate 0,-0.5 0.38,0 0.24,0.4 0,0.3 -0.24,0.4 -0.38,0"));
+            petals.PlaysOnAwake = false;
+            petals.IsLooping = true;
+            petals.Duration = 1;
+            petals.RateOverTime = 14;
+            petals.SetStart(lifetime: new(2.5f, 4), speed: new(0.2f, 1), size: new(0.35f, 0.65f));
+            petals.Gravity = 0.35f;
+            petals.RotationSpeed = 90;
+            petals.SetEmitter(EmitterShape.Box, new(18, 1, 40));
+            petals.ParticleMesh = Mesh.Shape("Plate 0,-0.5 0.38,0 0.24,0.4 0,0.3 -0.24,0.4 -0.38,0");
             (petals.StartColor, petals.StartColorTo) = (dark, bright);
             Switch(petals, from, nameof(ParticleSystem.Play));
             Switch(petals, to, nameof(ParticleSystem.Stop));

@@ -29,7 +29,8 @@ public static class Daybreak
     /// Sky, sun and far mountains. The sun rises in steps of so many degrees that begin at the given times; the mountains pop up one after
     /// another, from the middle outwards; the rays spread at their time.
     /// </summary>
-    public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain, IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
+    public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain,
+        IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
@@ -68,7 +69,8 @@ public static class Daybreak
         // The corners lie too far away to be drawn.
         foreach (var angle in new[] { -45, 45 }) Add(angle, distance * 1.28f, 0.32f);
 
-        void Add(int angle, float away, float width) => backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, away), new(width * distance, 80, 1), sky);
+        void Add(int angle, float away, float width) =>
+            backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, away), new(width * distance, 80, 1), sky);
     }
 
     /// <summary>A row of hills along one wall of a backdrop, which meets itself at the corners; its foot is the height at which the eye looks there.</summary>

@@ -37,7 +37,9 @@ public static class Fair
             var (from, to) = (At(i), At(i + 1));
             var way = to - from;
             piece.Solid("Cube", (from + to) / 2, new(way.Length(), 0.05f, 0.05f), poles, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
-            piece.Part("Pennant", (from + to) / 2).Sways(i % 3 * beat / 3, beat, -1, new(22, 0, 0)).Board("-0.5,0 0.5,0 0,-1", default, 0.62f, 0.9f, 0.05f, cloths[i % cloths.Length]);
+            piece.Part("Pennant", (from + to) / 2)
+                .Sways(i % 3 * beat / 3, beat, -1, new(22, 0, 0))
+                .Board("-0.5,0 0.5,0 0,-1", default, 0.62f, 0.9f, 0.05f, cloths[i % cloths.Length]);
         }
 
         return piece;
@@ -56,7 +58,8 @@ public static class Fair
         var roof = piece.Part("Roof", new(0, height * 0.42f, 0)).Beats(0, beat * 2, -1, new(1.03f, 0.95f, 1.03f));
         var panel = roof.Canopy(width * 0.55f, height * 0.5f, light, dark);
         for (var i = 0; i < Panels; i++)
-            piece.Part("Side", default, new(0, Turn(i), 0)).Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), i % 2 == 0 ? light : dark);
+            piece.Part("Side", default, new(0, Turn(i), 0))
+                .Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), i % 2 == 0 ? light : dark);
         roof.Part("Top", new(0, height * 0.48f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
         return piece;
     }
@@ -66,7 +69,9 @@ public static class Fair
     {
         var (panel, slope) = (radius * MathF.Tan(MathF.PI / Panels) * 2.05f, new Vector2(radius, height));
         for (var i = 0; i < Panels; i++)
-            part.Part("Panel", new(0, height, 0), new(0, Turn(i), 0)).Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0)).Wedge(slope.Length(), panel, i % 2 == 0 ? light : dark);
+            part.Part("Panel", new(0, height, 0), new(0, Turn(i), 0))
+                .Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0))
+                .Wedge(slope.Length(), panel, i % 2 == 0 ? light : dark);
         return panel;
     }
 
@@ -86,7 +91,8 @@ public static class Fair
         var middle = new Vector3(0, radius * 1.16f, 0);
         foreach (var side in new[] { -1, 1 })
             foreach (var face in new[] { -1, 1 })
-                piece.Solid("Cube", new(side * radius * 0.28f, middle.Y / 2, face * radius * 0.16f), new(radius * 0.06f, middle.Y * 1.06f, radius * 0.06f), frame, new(0, 0, side * 27));
+                piece.Solid("Cube", new(side * radius * 0.28f, middle.Y / 2, face * radius * 0.16f),
+                    new(radius * 0.06f, middle.Y * 1.06f, radius * 0.06f), frame, new(0, 0, side * 27));
         var wheel = piece.Part("Wheel", middle);
         wheel.Solid("Prism 8", default, new(radius * 0.24f, radius * 0.4f, radius * 0.24f), frame, new(90, 0, 0));
         for (var i = 0; i < count; i++)
@@ -95,7 +101,8 @@ public static class Fair
             var spoke = wheel.Part("Spoke", default, new(0, 0, angle));
             spoke.Solid("Cube", new(0, radius / 2, 0), new(radius * 0.04f, radius, radius * 0.04f), frame);
             foreach (var half in new[] { -1, 1 })
-                spoke.Part("Rim", default, new(0, 0, half * 90f / count)).Solid("Cube", new(0, radius * MathF.Cos(MathF.PI / count / 2), 0), new(radius * MathF.PI / count * 1.02f, radius * 0.07f, radius * 0.16f), frame);
+                spoke.Part("Rim", default, new(0, 0, half * 90f / count)).Solid("Cube", new(0, radius * MathF.Cos(MathF.PI / count / 2), 0),
+                    new(radius * MathF.PI / count * 1.02f, radius * 0.07f, radius * 0.16f), frame);
             var place = new Vector3(-MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians), 0) * radius;
             var hook = wheel.Part("Hook", place);
             var gondola = piece.Part("Gondola", middle + place);
@@ -119,7 +126,12 @@ public static class Fair
         for (var group = 0; group < groups; group++)
         {
             var hop = piece.Part("Group", default).Answers(notes.Where((_, i) => i % groups == group).Select(static note => new PlayedNote(note, 0, 1)),
-                static hop => (hop.move, hop.attack, hop.release) = (new(0, 0.7f, 0), 0.06f, 0.3f));
+                static hop =>
+                {
+                    hop.move = new(0, 0.7f, 0);
+                    hop.attack = 0.06f;
+                    hop.release = 0.3f;
+                });
             for (var i = group; i < count; i += groups)
             {
                 var place = new Vector3(width * (Any(i, 1) - 0.5f), 0, i * 1.7f / MathF.Max(width, 1) + 0.5f * Any(i, 2));

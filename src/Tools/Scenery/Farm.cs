@@ -12,9 +12,13 @@ internal static class Farm
     public static SceneObject Windmill(float height, Material walls, Material cap, Material sails, float round = 5)
     {
         var piece = new SceneObject("Windmill");
-        for (var i = 0; i < 3; i++) piece.Solid("Prism 8", new(0, height * (0.11f + 0.22f * i), 0), new Vector3(0.42f - 0.07f * i, 0.225f, 0.42f - 0.07f * i) * height, walls, new(0, 22.5f, 0));
+        for (var i = 0; i < 3; i++)
+            piece.Solid("Prism 8", new(0, height * (0.11f + 0.22f * i), 0),
+                new Vector3(0.42f - 0.07f * i, 0.225f, 0.42f - 0.07f * i) * height, walls, new(0, 22.5f, 0));
         piece.Solid("Cone 8", new(0, height * 0.78f, 0), new Vector3(0.36f, 0.24f, 0.36f) * height, cap, new(0, 22.5f, 0));
-        var wheel = piece.Part("Axle", new(0, height * 0.68f, -height * 0.23f), new(-6, 0, 0)).Part("Wheel", default).Ticks(0, round / 4, -1, new(0, 0, -90), Ease.Linear);
+        var wheel = piece.Part("Axle", new(0, height * 0.68f, -height * 0.23f), new(-6, 0, 0))
+            .Part("Wheel", default)
+            .Ticks(0, round / 4, -1, new(0, 0, -90), Ease.Linear);
         wheel.Solid("Crystal 6", default, new(height * 0.08f), cap);
         for (var i = 0; i < 4; i++)
         {
@@ -33,7 +37,8 @@ internal static class Farm
         piece.Solid("Prism 5", new(0, height / 2, 0), new(height * 0.05f, height, height * 0.05f), pole);
         var cock = piece.Part("Cock", new(0, height, 0));
         cock.Solid("Cube", default, new(height * 0.9f, height * 0.04f, height * 0.04f), pole);
-        cock.Board("-0.5,0.1 -0.3,0 0.1,0 0.3,0.3 0.36,0.7 0.5,0.62 0.34,0.86 0.2,0.8 0.04,0.4 -0.3,0.5 -0.5,0.8", new(0, height * 0.02f, 0), height * 0.8f, height * 0.7f, height * 0.06f, bird);
+        cock.Board("-0.5,0.1 -0.3,0 0.1,0 0.3,0.3 0.36,0.7 0.5,0.62 0.34,0.86 0.2,0.8 0.04,0.4 -0.3,0.5 -0.5,0.8",
+            new(0, height * 0.02f, 0), height * 0.8f, height * 0.7f, height * 0.06f, bird);
         cock.Veers(75);
         return piece;
     }
@@ -46,7 +51,8 @@ internal static class Farm
         piece.Part("Ridge", new(0, height * 0.96f, -width * 0.3f)).Take(Weathercock(height * 0.3f, wood, windows));
         foreach (var window in new[] { -0.23f, 0.23f })
             foreach (var side in new[] { -1, 1 })
-                piece.Part("Hinge", new(width * (window + side * 0.105f), height * 0.325f, -width * 0.57f)).Bangs(bangs, side, 0.11f * Any((int)(window * 10) + side, 1))
+                piece.Part("Hinge", new(width * (window + side * 0.105f), height * 0.325f, -width * 0.57f))
+                    .Bangs(bangs, side, 0.11f * Any((int)(window * 10) + side, 1))
                     .Solid("Cube", new(side * width * 0.055f, 0, 0), new(width * 0.1f, height * 0.21f, 0.1f), wood);
         return piece;
     }
@@ -57,10 +63,13 @@ internal static class Farm
         const float apart = 0.62f;
         var piece = new SceneObject("Fence");
         var line = piece.Part("Line", new(-apart * (boards - 1) / 2, 0, 0), new(0, 90, 0));
-        foreach (var rail in new[] { 0.32f, 0.72f }) line.Solid("Cube", new(0, height * rail, apart * (boards - 1) / 2), new(0.09f, 0.12f, apart * boards), wood);
+        foreach (var rail in new[] { 0.32f, 0.72f })
+            line.Solid("Cube", new(0, height * rail, apart * (boards - 1) / 2), new(0.09f, 0.12f, apart * boards), wood);
         var row = line.Part("Boards", default);
         for (var i = 0; i < boards; i++)
-            row.Part("Board", new(0.1f, height * 0.72f, i * apart)).Sways(rattles, 0.07f, 12, new(9, 0, 0)).Solid("Cube", new(0, -height * 0.22f, 0), new(0.08f, height, 0.4f), wood);
+            row.Part("Board", new(0.1f, height * 0.72f, i * apart))
+                .Sways(rattles, 0.07f, 12, new(9, 0, 0))
+                .Solid("Cube", new(0, -height * 0.22f, 0), new(0.08f, height, 0.4f), wood);
         row.Add<AnimatedPath>(path => path.gapCounter = 0.06f);
         return piece;
     }
@@ -82,7 +91,14 @@ internal static class Farm
             var rest = piece.Part("Layer", new(0, size * (layer + 0.5f), 0), new(0, 24 * layer, 0));
             for (var i = 0; i < across * across; i++)
                 rest.Solid("Cube", new Vector3(i % across - (across - 1) / 2f, 0, i / across - (across - 1) / 2f) * size, new(size * 1.02f), hay);
-            rest.Add<CloudPuffEffect>(puff => (puff.YMove, puff.MaxRandY, puff.CubeDelay, puff.durationPerCube, puff.CubesStartScale) = (3, 5, 0.05f, 0.7f, new(size * 1.02f)));
+            rest.Add<CloudPuffEffect>(puff =>
+            {
+                puff.YMove = 3;
+                puff.MaxRandY = 5;
+                puff.CubeDelay = 0.05f;
+                puff.durationPerCube = 0.7f;
+                puff.CubesStartScale = new(size * 1.02f);
+            });
         }
 
         return piece;
@@ -96,10 +112,14 @@ internal static class Farm
         body.Solid("Prism 5", new(0, height * 0.4f, 0), new(height * 0.06f, height * 0.8f, height * 0.06f), wood);
         body.Solid("Cube", new(0, height * 0.66f, 0), new(height * 0.95f, height * 0.05f, height * 0.05f), wood);
         body.Solid("Crystal 6", new(0, height * 0.84f, 0), new(height * 0.2f), wood);
-        body.Part("Coat", new(0, height * 0.7f, -0.03f * height)).Bends(-9).Board("-0.32,0 0.32,0 0.26,-0.2 0.4,-1 -0.4,-1 -0.26,-0.2", default, height * 0.8f, height * 0.48f, height * 0.1f, coat);
+        body.Part("Coat", new(0, height * 0.7f, -0.03f * height))
+            .Bends(-9).Board("-0.32,0 0.32,0 0.26,-0.2 0.4,-1 -0.4,-1 -0.26,-0.2", default, height * 0.8f, height * 0.48f, height * 0.1f, coat);
         foreach (var side in new[] { -1, 1 })
-            body.Part("Sleeve", new(side * height * 0.36f, height * 0.68f, 0)).Bends(-32, 0.06f).Solid("Cube", new(0, -height * 0.09f, 0), new Vector3(0.2f, 0.2f, 0.06f) * height, coat);
-        var flight = body.Part("Hat", new(0, height * 0.92f, 0)).Leaves(gust, new(isLeft ? -16 : 16, 9, 12), 1.8f, Ease.OutQuad).Part("Spin", default).Ticks(gust, 0.4f, 5, new(20, 130, 40), Ease.Linear);
+            body.Part("Sleeve", new(side * height * 0.36f, height * 0.68f, 0))
+                .Bends(-32, 0.06f)
+                .Solid("Cube", new(0, -height * 0.09f, 0), new Vector3(0.2f, 0.2f, 0.06f) * height, coat);
+        var flight = body.Part("Hat", new(0, height * 0.92f, 0))
+            .Leaves(gust, new(isLeft ? -16 : 16, 9, 12), 1.8f, Ease.OutQuad).Part("Spin", default).Ticks(gust, 0.4f, 5, new(20, 130, 40), Ease.Linear);
         flight.Solid("Cylinder 10", default, new Vector3(0.44f, 0.03f, 0.44f) * height, hat);
         flight.Solid("Cone 8", new(0, height * 0.1f, 0), new Vector3(0.24f, 0.22f, 0.24f) * height, hat);
         return piece;
@@ -116,7 +136,9 @@ internal static class Farm
         for (var i = 0; i < sheets; i++)
         {
             var tall = height * (0.5f + 0.15f * Any(number + i, 2));
-            line.Part("Sheet", new(0, height * 0.96f, apart * (i - (sheets - 1) / 2f))).Bends(number % 2 == 0 ? -52 : -44, 0.05f * i).Solid("Cube", new(0, -tall / 2, 0), new(0.08f, tall, 1.4f), cloths[i % cloths.Length]);
+            line.Part("Sheet", new(0, height * 0.96f, apart * (i - (sheets - 1) / 2f)))
+                .Bends(number % 2 == 0 ? -52 : -44, 0.05f * i)
+                .Solid("Cube", new(0, -tall / 2, 0), new(0.08f, tall, 1.4f), cloths[i % cloths.Length]);
         }
 
         return piece;
@@ -135,7 +157,12 @@ internal static class Farm
                 var wheel = cart.Part("Wheel", new Vector3(side * 0.56f, 0.36f, end) * size);
                 wheel.Solid("Cylinder 10", default, new Vector3(0.72f, 0.1f, 0.72f) * size, wood, new(0, 0, 90));
                 wheel.Solid("Cube", default, new Vector3(0.14f, 0.5f, 0.08f) * size, hay);
-                wheel.Add<RotateByDistance>(turn => (turn.space, turn.rotVec, turn.validGameStates) = (RotateByDistance.Space.Self, new(Maths.Degrees / (0.36f * size), 0, 0), [GameState.GAMEPLAY]));
+                wheel.Add<RotateByDistance>(turn =>
+                {
+                    turn.space = RotateByDistance.Space.Self;
+                    turn.rotVec = new(Maths.Degrees / (0.36f * size), 0, 0);
+                    turn.validGameStates = [GameState.GAMEPLAY];
+                });
             }
 
         return piece;
@@ -156,7 +183,12 @@ internal static class Farm
         const float seconds = 1.5f;
         var piece = new SceneObject("Seed");
         var seed = piece.Part("Fall", new(0, 0.3f, 0)).Comes(lands - seconds, new(0, 11, 0), seconds, Ease.Linear).Part("Spin", default, new(0, 0, 12));
-        seed.Add<RandomRotation>(spin => (spin.TriggerTime, spin.duration, spin.RetriggerOnCheckpoints) = ((float)(lands - seconds), seconds, false));
+        seed.Add<RandomRotation>(spin =>
+        {
+            spin.TriggerTime = (float)(lands - seconds);
+            spin.duration = seconds;
+            spin.RetriggerOnCheckpoints = false;
+        });
         foreach (var side in new[] { -1, 1 })
         {
             seed.Solid("Flake", new(side * size * 0.52f, 0, 0), new Vector3(0.8f, 0.5f, 1) * size, wings, new(0, side * 78, 0));

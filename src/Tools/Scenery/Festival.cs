@@ -45,8 +45,12 @@ public static class Festival
 
         lift.Add<DiamontFillar>(gauge =>
         {
-            (gauge.TapTimes, gauge.tapOffset) = ([.. taps.Select(static tap => (float)tap)], 0.08f);
-            (gauge.cog1, gauge.cog2, gauge.moveSpeed, gauge.moveVector) = (wheels[0], wheels[1], 3, new(0, rise * size, 0));
+            gauge.TapTimes = [.. taps.Select(static tap => (float)tap)];
+            gauge.tapOffset = 0.08f;
+            gauge.cog1 = wheels[0];
+            gauge.cog2 = wheels[1];
+            gauge.moveSpeed = 3;
+            gauge.moveVector = new(0, rise * size, 0);
         });
         return piece;
     }
@@ -64,9 +68,22 @@ public static class Festival
         shine.Solid("Sphere 10", default, new(2.1f, 1.9f, 2.1f), paper);
         shine.Part("Halo", default).Glow(default, 9, glow, light, tilt: 0).Add<BillBoard>();
         var spirit = lantern.Part("Spirit", default);
-        var flame = spirit.Add<LampSpirit>(leaper => (leaper.height, leaper.duration, leaper.spirit, leaper.tail) = (5, leap, Sparks(0.9f, 30, 0.2f), Sparks(0.34f, 60, 0.9f)));
+        var flame = spirit.Add<LampSpirit>(leaper =>
+        {
+            leaper.height = 5;
+            leaper.duration = leap;
+            leaper.spirit = Sparks(0.9f, 30, 0.2f);
+            leaper.tail = Sparks(0.34f, 60, 0.9f);
+        });
         piece.CallsOnce(time, flame, nameof(flame.PlayAnimation));
-        lantern.Add<LensFlare>(glare => (glare.Picture, glare.Color, glare.Brightness, glare.Size, glare.Radius) = (Resources.Load<Sprite>("pictures/glow")!, light.WithAlpha(1), 0, 0.34f, 3));
+        lantern.Add<LensFlare>(glare =>
+        {
+            glare.Picture = Resources.Load<Sprite>("pictures/glow")!;
+            glare.Color = light.WithAlpha(1);
+            glare.Brightness = 0;
+            glare.Size = 0.34f;
+            glare.Radius = 3;
+        });
         var dimmer = lantern.Add<FlareControl>();
         var arrival = piece.Part("Arrival", default).Add<TimeAnimator>(arrival => arrival.TriggerTime = (float)time + leap);
         arrival.OnTriggered.Wire(dimmer, nameof(dimmer.ChangeBrightnes), 0.7f);
@@ -75,9 +92,13 @@ public static class Festival
 
         ParticleSystem Sparks(float size, float rate, float life) => spirit.Part("Sparks", default).Add<ParticleSystem>(sparks =>
         {
-            (sparks.ParticleMesh, sparks.SharedMaterial, sparks.Shape, sparks.ShapeSize) = (Mesh.Shape("Crystal 4"), spark, EmitterShape.Sphere, new(0.2f));
-            (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime, sparks.MaxParticles) = (false, false, leap, rate, 70);
-            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (new(0.6f * life, life), new(0, 0.6f), new(0.6f * size, size));
+            sparks.SetLook(Mesh.Shape("Crystal 4"), spark);
+            sparks.SetEmitter(EmitterShape.Sphere, new(0.2f));
+            sparks.PlaysOnAwake = false;
+            sparks.IsLooping = false;
+            sparks.Duration = leap;
+            sparks.SetFlow(rate, max: 70);
+            sparks.SetStart(lifetime: new(0.6f * life, life), speed: new(0, 0.6f), size: new(0.6f * size, size));
         });
     }
 
@@ -87,16 +108,29 @@ public static class Festival
         var piece = new SceneObject("Crackers");
         piece.Solid("Prism 5", new(0, height / 2, 0), new(0.16f, height, 0.16f), pole);
         piece.Solid("Cube", new(0.5f, height, 0), new(1.3f, 0.14f, 0.14f), pole);
-        for (var i = 0; i < 6; i++) piece.Solid("Prism 5", new(1 + 0.14f * (i % 2), height - 0.4f - 0.36f * i, 0), new(0.26f, 0.44f, 0.26f), paper, new(0, 0, i % 2 == 0 ? 24 : -24));
+        for (var i = 0; i < 6; i++)
+            piece.Solid("Prism 5", new(1 + 0.14f * (i % 2), height - 0.4f - 0.36f * i, 0), new(0.26f, 0.44f, 0.26f), paper, new(0, 0, i % 2 == 0 ? 24 : -24));
         var scraps = piece.Part("Scraps", default);
-        for (var i = 0; i < 14; i++) scraps.Solid("Plane", new(1 + 3 * (Any(number + i, 1) - 0.5f), 0.06f, 3 * (Any(number + i, 2) - 0.5f)), new(0.34f, 0.001f, 0.2f), paper, new(0, 360 * Any(number + i, 3), 0));
+        for (var i = 0; i < 14; i++)
+            scraps.Solid("Plane", new(1 + 3 * (Any(number + i, 1) - 0.5f), 0.06f, 3 * (Any(number + i, 2) - 0.5f)),
+                new(0.34f, 0.001f, 0.2f), paper, new(0, 360 * Any(number + i, 3), 0));
         var sparks = piece.Part("Sparks", new(1, height - 1.2f, 0)).Add<ParticleSystem>(sparks =>
         {
-            (sparks.ParticleMesh, sparks.SharedMaterial, sparks.Shape, sparks.ShapeSize) = (Mesh.Shape("Crystal 4"), fire, EmitterShape.Box, new(0.4f, 2, 0.4f));
-            (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration, sparks.RateOverTime, sparks.MaxParticles) = (false, false, 0.8f, 50, 50);
-            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize, sparks.Gravity) = (new(0.3f, 0.6f), new(2, 5), new(0.2f, 0.5f), 6);
+            sparks.SetLook(Mesh.Shape("Crystal 4"), fire);
+            sparks.SetEmitter(EmitterShape.Box, new(0.4f, 2, 0.4f));
+            sparks.PlaysOnAwake = false;
+            sparks.IsLooping = false;
+            sparks.Duration = 0.8f;
+            sparks.SetFlow(rate: 50, max: 50);
+            sparks.SetStart(lifetime: new(0.3f, 0.6f), speed: new(2, 5), size: new(0.2f, 0.5f));
+            sparks.Gravity = 6;
         });
-        piece.Add<Game.Obstacles.Lightining>(bang => (bang.HitPlace, bang.LightiningPS, bang.delay) = (scraps, sparks, 0.1f));
+        piece.Add<Game.Obstacles.Lightining>(bang =>
+        {
+            bang.HitPlace = scraps;
+            bang.LightiningPS = sparks;
+            bang.delay = 0.1f;
+        });
         return piece;
     }
 
@@ -115,8 +149,15 @@ public static class Festival
             // It looks on when it has arrived.
             var (goal, beyond) = (goals.Part("Goal", to).Transform, goals.Part("Beyond", 2 * to - from).Transform);
             foreach (var side in new[] { -1, 1 })
-                bat.Part("Wing", default).Sways(0, 0.14f + 0.04f * Any(i, 4), -1, new(0, 0, 42)).Solid("Plate 0,-0.3 0.5,-0.1 1,-0.4 0.9,0.2 0.4,0.4 0,0.3", default, new(side * 0.9f, 0.04f, 0.9f), wings);
-            bat.Add<BatController>(flyer => (flyer.lookAtTransform, flyer.moveToTransform, flyer.moveSpeed) = (beyond, goal, speed * (0.8f + 0.4f * Any(i, 5))));
+                bat.Part("Wing", default)
+                    .Sways(0, 0.14f + 0.04f * Any(i, 4), -1, new(0, 0, 42))
+                    .Solid("Plate 0,-0.3 0.5,-0.1 1,-0.4 0.9,0.2 0.4,0.4 0,0.3", default, new(side * 0.9f, 0.04f, 0.9f), wings);
+            bat.Add<BatController>(flyer =>
+            {
+                flyer.lookAtTransform = beyond;
+                flyer.moveToTransform = goal;
+                flyer.moveSpeed = speed * (0.8f + 0.4f * Any(i, 5));
+            });
         }
 
         var bats = flock.Add<BatsController>();
@@ -125,7 +166,8 @@ public static class Festival
     }
 
     /// <summary>Boards over a door that light up in turn. Pictures are outlines in a square of 1 about their middle.</summary>
-    public static SceneObject Signs(double time, float every, float height, Material posts, Material dark, Material ink, params ReadOnlySpan<(string Picture, Material Board)> signs)
+    public static SceneObject Signs(double time, float every, float height, Material posts,
+        Material dark, Material ink, params ReadOnlySpan<(string Picture, Material Board)> signs)
     {
         var piece = new SceneObject("Signs");
         var lights = piece.Add<BilboardLights>(lights => (lights.useLight, lights.switchTime) = (false, every));
@@ -155,7 +197,8 @@ public static class Festival
         for (var i = 0; i < 4; i++)
         {
             var (angle, away) = (i * 1.9f + number, i == 0 ? 0 : size * (0.9f + 0.4f * Any(number + i, 1)));
-            piece.Solid("Pad 14", new(away * MathF.Cos(angle), 0.05f + 0.01f * i, away * MathF.Sin(angle)), new Vector3(1.2f, 0.06f, 1.2f) * size * (0.7f + 0.5f * Any(number + i, 2)), pads, new(0, 90 * i, 0));
+            piece.Solid("Pad 14", new(away * MathF.Cos(angle), 0.05f + 0.01f * i, away * MathF.Sin(angle)),
+                new Vector3(1.2f, 0.06f, 1.2f) * size * (0.7f + 0.5f * Any(number + i, 2)), pads, new(0, 90 * i, 0));
         }
 
         piece.Solid("Petals 8", new(0, 0.28f * size, 0), new Vector3(1, 0.5f, 1) * size, petals);
@@ -182,7 +225,8 @@ public static class Festival
     }
 
     /// <summary>On stilts, roof over roof, with curved eaves and lit windows that shine onto the water.</summary>
-    public static SceneObject House(float width, float height, Material walls, Material roof, Material trim, Material windows, Material glow, Color light, int floors = 1)
+    public static SceneObject House(float width, float height, Material walls, Material roof,
+        Material trim, Material windows, Material glow, Color light, int floors = 1)
     {
         var piece = new SceneObject("House");
         var (floor, depth) = (height / floors, width * 0.8f);
@@ -192,7 +236,8 @@ public static class Festival
             var (size, foot) = (1 - 0.24f * i, floor * i + 0.28f);
             piece.Solid("Cube", new(0, foot + floor * 0.3f, 0), new Vector3(width * 0.9f, 0, depth * 0.9f) * size + new Vector3(0, floor * 0.6f, 0), walls);
             for (var pane = -1; pane < 2; pane++)
-                piece.Solid("Cube", new(pane * width * 0.27f * size, foot + floor * 0.3f, -depth * 0.45f * size), new(width * 0.19f * size, floor * 0.36f, 0.1f), windows);
+                piece.Solid("Cube", new(pane * width * 0.27f * size, foot + floor * 0.3f, -depth * 0.45f * size),
+                    new(width * 0.19f * size, floor * 0.36f, 0.1f), windows);
             piece.Board(Eaves, new(0, foot + floor * 0.54f, 0), width * 1.16f * size, floor * 0.5f, depth * 1.2f * size, roof);
             piece.Solid("Cube", new(0, foot + floor * 1.05f, 0), new(width * 0.3f * size, 0.14f, depth * 1.24f * size), trim);
         }
@@ -205,7 +250,12 @@ public static class Festival
     public static SceneObject Drum(IEnumerable<double> notes, float size, Material body, Material skin, Material trim)
     {
         var piece = new SceneObject("Drum");
-        var drum = piece.Part("Skin", new(0, 0.9f * size, 0)).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)), drum => (drum.stretch, drum.attack, drum.release) = (new(1.12f, 0.8f, 1.12f), 0.03f, 0.22f));
+        var drum = piece.Part("Skin", new(0, 0.9f * size, 0)).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)), drum =>
+        {
+            drum.stretch = new(1.12f, 0.8f, 1.12f);
+            drum.attack = 0.03f;
+            drum.release = 0.22f;
+        });
         drum.Solid("Cylinder 16", default, new Vector3(1.9f, 1.3f, 1.9f) * size, body);
         foreach (var end in new[] { -1, 1 }) drum.Solid("Cylinder 16", new(0, end * 0.6f * size, 0), new Vector3(2.04f, 0.16f, 2.04f) * size, trim);
         drum.Solid("Cylinder 16", new(0, 0.68f * size, 0), new Vector3(1.7f, 0.08f, 1.7f) * size, skin);
@@ -224,18 +274,32 @@ public static class Festival
         var head = piece.Part("Head", default);
         var burst = head.Part("Burst", default).Add<ParticleSystem>(stars =>
         {
-            (stars.ParticleMesh, stars.SharedMaterial, stars.Shape, stars.ShapeSize) = (Mesh.Shape("Crystal 4"), fire, EmitterShape.Sphere, new(0.4f));
-            (stars.IsLooping, stars.PlaysOnAwake, stars.RateOverTime, stars.Bursts, stars.MaxParticles) = (false, false, 0, [new(0, sparks)], sparks);
-            (stars.StartLifetime, stars.StartSpeed, stars.StartSize, stars.Gravity) = (new(1, 1.7f), new(5, 10), new(0.7f, 1.5f), 3.4f);
+            stars.SetLook(Mesh.Shape("Crystal 4"), fire);
+            stars.SetEmitter(EmitterShape.Sphere, new(0.4f));
+            stars.IsLooping = false;
+            stars.PlaysOnAwake = false;
+            stars.SetFlow(rate: 0, max: sparks);
+            stars.Bursts = [new(0, sparks)];
+            stars.SetStart(lifetime: new(1, 1.7f), speed: new(5, 10), size: new(0.7f, 1.5f));
+            stars.Gravity = 3.4f;
             stars.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1.6f, 0)]);
         });
         head.Part("Trail", default).Add<ParticleSystem>(sparks =>
         {
-            (sparks.ParticleMesh, sparks.SharedMaterial, sparks.Shape, sparks.ShapeSize) = (Mesh.Shape("Crystal 4"), trail, EmitterShape.Sphere, new(0.1f));
-            (sparks.PlaysOnAwake, sparks.RateOverTime, sparks.MaxParticles) = (false, 40, 40);
-            (sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize, sparks.Gravity) = (new(0.3f, 0.7f), new(0.2f, 0.8f), new(0.3f, 0.7f), 2);
+            sparks.SetLook(Mesh.Shape("Crystal 4"), trail);
+            sparks.SetEmitter(EmitterShape.Sphere, new(0.1f));
+            sparks.PlaysOnAwake = false;
+            sparks.SetFlow(rate: 40, max: 40);
+            sparks.SetStart(lifetime: new(0.3f, 0.7f), speed: new(0.2f, 0.8f), size: new(0.3f, 0.7f));
+            sparks.Gravity = 2;
         });
-        var rocket = piece.Add<EndSpritesAnimation>(rocket => (rocket.EndParcticle, rocket.ParticlesContainer, rocket.Points, rocket.RunSpeed) = (burst, head, points, speed));
+        var rocket = piece.Add<EndSpritesAnimation>(rocket =>
+        {
+            rocket.EndParcticle = burst;
+            rocket.ParticlesContainer = head;
+            rocket.Points = points;
+            rocket.RunSpeed = speed;
+        });
         var length = places.Zip(places.Skip(1), Vector3.Distance).Sum();
         piece.CallsOnce(time - length / speed, rocket, nameof(rocket.PlayAnimation));
         return piece;
@@ -255,20 +319,33 @@ public static class Festival
         {
             var side = MathF.Sign(x);
             var branch = trunk.Part("Branch", new(side * 0.15f, y, z));
-            if (reach > 0) branch.Board(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"0,-0.14 0,0.1 {reach},0.42 {reach},0.28"), default, 1, 1, 1, wood).Transform.LocalEulerAngles = new(-90, side > 0 ? 0 : 180, 0);
+            if (reach > 0)
+                branch.Board(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"0,-0.14 0,0.1 {reach},0.42 {reach},0.28"),
+                    default, 1, 1, 1, wood).Transform.LocalEulerAngles = new(-90, side > 0 ? 0 : 180, 0);
             foreach (var (i, place) in new[] { new Vector3(side * reach, 0.5f, 0), new Vector3(side * (reach - 0.8f), 0.9f, 0.5f) }.Index())
-                if (reach > 0 || i == 0) branch.Part("Leaves", place).Part("Cloud", default, new(0, 70 * i + 90 * y, 0)).Solid("Plate " + cloud, default, Vector3.One, leaves);
+                if (reach > 0 || i == 0)
+                    branch.Part("Leaves", place).Part("Cloud", default, new(0, 70 * i + 90 * y, 0)).Solid("Plate " + cloud, default, Vector3.One, leaves);
         }
 
         foreach (var part in trunk.FindAll<Transform>()) part.SceneObject.Add<ScaleAnimator>(growth => growth.TriggerTime = (float)time);
         var fallen = piece.Part("Fallen", new(0, 0.1f, 0));
         fallen.Add<ParticleSystem>(needles =>
         {
-            (needles.ParticleMesh, needles.SharedMaterial, needles.Shape, needles.ShapeSize) = (Mesh.Shape("Leaf"), leaves, EmitterShape.Box, new(5 * size, 0.02f, 4 * size));
-            (needles.RateOverTime, needles.Bursts, needles.StartLifetime, needles.StartSpeed, needles.StartSize, needles.StartRotation) = (0, [new(0, 26)], new(9, 9), default, new(0.3f, 0.55f), new(0, 360));
+            needles.SetLook(Mesh.Shape("Leaf"), leaves);
+            needles.SetEmitter(EmitterShape.Box, new(5 * size, 0.02f, 4 * size));
+            needles.RateOverTime = 0;
+            needles.Bursts = [new(0, 26)];
+            needles.SetStart(lifetime: new(9, 9), speed: default, size: new(0.3f, 0.55f));
+            needles.StartRotation = new(0, 360);
         });
         fallen.Add<ChinaTreeLeaves>();
-        piece.Add<Tree>(tree => (tree.TreeObject, tree.BranchDuration, tree.NextBranchStart, tree.EaseType) = (trunk, 0.6f, 0.5f, Ease.OutBack));
+        piece.Add<Tree>(tree =>
+        {
+            tree.TreeObject = trunk;
+            tree.BranchDuration = 0.6f;
+            tree.NextBranchStart = 0.5f;
+            tree.EaseType = Ease.OutBack;
+        });
         return piece;
     }
 }

@@ -42,7 +42,8 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         {
             var (away, count) = (radius * ring / rings.Length, ring == 0 ? 1 : 6 * ring);
             for (var i = 0; i < count; i++)
-                piece.Part("Place", Vector3.Transform(new(away, 0.1f, 0), Maths.FromEuler(new(0, 360f * i / count, 0)))).Take(Flower(time, 1.15f * radius / rings.Length, 0.9f + 0.5f * (rings.Length - ring), rings[ring], 5));
+                piece.Part("Place", Vector3.Transform(new(away, 0.1f, 0), Maths.FromEuler(new(0, 360f * i / count, 0))))
+                    .Take(Flower(time, 1.15f * radius / rings.Length, 0.9f + 0.5f * (rings.Length - ring), rings[ring], 5));
         }
 
         piece.Add<Game.Flower>(bed => bed.TriggerTime = (float)time);
@@ -93,7 +94,8 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
             for (var i = 0; i < parts; i++)
             {
                 var (length, width) = (size * 0.2f, size * (0.26f - 0.2f * i / (parts - 1)));
-                end = end.Part("Joint", new(0, 0, i == 0 ? 0 : length * 0.86f), new(i == 0 ? 0 : 15, 0, 0)).Unfolds(time + frond * 0.07 + i * 0.03, new(i == 0 ? 0 : 46, 0, 0), 0.9f);
+                end = end.Part("Joint", new(0, 0, i == 0 ? 0 : length * 0.86f), new(i == 0 ? 0 : 15, 0, 0))
+                    .Unfolds(time + frond * 0.07 + i * 0.03, new(i == 0 ? 0 : 46, 0, 0), 0.9f);
                 end.Solid("Leaf", new(0, 0, length / 2), new(width * 2, 0.18f * size, length * 1.5f), leaf);
             }
         }
@@ -119,7 +121,8 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         var pad = piece.Part("Pad", new(0, 0.12f, 0)).Floats(0, beat * 2, -1, new(0, 0.16f, 0));
         pad.Solid("Pad 14", default, new(size, 0.12f, size), leaf, new(0, 30, 0));
         foreach (var (i, share) in new[] { 0.72f, 0.46f }.Index())
-            pad.Solid("Petals 8", new(0, 0.2f * size, 0), new Vector3(share, 0.3f + 0.1f * i, share) * size, petals, new(0, i * 22, 0)).Beats(time + i * 0.06, 0.8f, 1, new(0.4f, 1.4f, 0.4f), Ease.OutElastic);
+            pad.Solid("Petals 8", new(0, 0.2f * size, 0), new Vector3(share, 0.3f + 0.1f * i, share) * size, petals, new(0, i * 22, 0))
+                .Beats(time + i * 0.06, 0.8f, 1, new(0.4f, 1.4f, 0.4f), Ease.OutElastic);
         return piece;
     }
 
@@ -135,7 +138,8 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
     {
         var piece = new SceneObject("Tree");
         piece.Solid("Cylinder 6", new(0, height * 0.27f, 0), new(height * 0.11f, height * 0.54f, height * 0.11f), dark);
-        Vector4[] balls = [new(0, 0.74f, 0, 0.54f), new(-0.27f, 0.54f, 0.02f, 0.4f), new(0.27f, 0.58f, -0.04f, 0.42f), new(0.02f, 0.5f, -0.26f, 0.34f), new(0.08f, 0.98f, 0.02f, 0.32f)];
+        Vector4[] balls = [new(0, 0.74f, 0, 0.54f), new(-0.27f, 0.54f, 0.02f, 0.4f),
+            new(0.27f, 0.58f, -0.04f, 0.42f), new(0.02f, 0.5f, -0.26f, 0.34f), new(0.08f, 0.98f, 0.02f, 0.32f)];
         var crown = piece.Part("Crown", new(0, height * 0.42f, 0)).Beats(time, 0.8f, 1, new(0.34f), Ease.OutElastic);
         foreach (var ball in balls) crown.Solid("Sphere 10", (ball.AsVector3() - new Vector3(0, 0.42f, 0)) * height, new(ball.W * height), blossom);
         return piece;
@@ -171,9 +175,13 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
     public SceneObject Giant(double outer, double inner, double last, float size, float height)
     {
         var piece = new SceneObject("Giant");
-        piece.Solid("Petals 9", new(0, height / 2, 0), new(size, height, size), petal, new(0, 10, 0)).Beats(outer, 1.3f, 1, new(0.34f, 2.2f, 0.34f), Ease.OutElastic);
-        piece.Solid("Petals 9", new(0, height * 0.6f, 0), new(size * 0.7f, height, size * 0.7f), pale, new(0, 30, 0)).Beats(inner, 1.3f, 1, new(0.34f, 2.2f, 0.34f), Ease.OutElastic);
-        piece.Part("Heart", new(0, height * 0.3f, 0)).Grows(last, 0.8f, Ease.OutElastic).Solid("Sphere 16", default, new(size * 0.3f, height, size * 0.3f), heart);
+        piece.Solid("Petals 9", new(0, height / 2, 0), new(size, height, size), petal, new(0, 10, 0))
+            .Beats(outer, 1.3f, 1, new(0.34f, 2.2f, 0.34f), Ease.OutElastic);
+        piece.Solid("Petals 9", new(0, height * 0.6f, 0), new(size * 0.7f, height, size * 0.7f), pale, new(0, 30, 0))
+            .Beats(inner, 1.3f, 1, new(0.34f, 2.2f, 0.34f), Ease.OutElastic);
+        piece.Part("Heart", new(0, height * 0.3f, 0))
+            .Grows(last, 0.8f, Ease.OutElastic)
+            .Solid("Sphere 16", default, new(size * 0.3f, height, size * 0.3f), heart);
         return piece;
     }
 
@@ -202,7 +210,8 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         foreach (var (i, band) in bands.Index())
         {
             var size = radius * 2 * MathF.Pow(0.935f, i);
-            piece.Part("Band", new(0, 0, i * 0.05f)).Leaves(end + i * 0.05, new(0, -radius * 1.3f, 0), 0.6f, Ease.InBack).Part("Grow", default).Grows(notes[i % notes.Count], 0.7f)
+            piece.Part("Band", new(0, 0, i * 0.05f))
+                .Leaves(end + i * 0.05, new(0, -radius * 1.3f, 0), 0.6f, Ease.InBack).Part("Grow", default).Grows(notes[i % notes.Count], 0.7f)
                 .Solid("Ripple 48", default, new(size, 1, size), new(Shaders.Diffuse, "Band") { Color = Palette.Read(band) }, new(-90, 0, 0));
         }
 

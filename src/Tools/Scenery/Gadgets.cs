@@ -22,15 +22,18 @@ public static class Gadgets
         }
 
         var organ = row.JumpInTurn(0.8f * size);
-        foreach (var time in times) new SceneObject("Moment", piece).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(organ, nameof(organ.Action));
+        foreach (var time in times)
+            new SceneObject("Moment", piece).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(organ, nameof(organ.Action));
         return piece;
     }
 
     /// <summary>Each call lets the next child jump.</summary>
-    public static LevelTimeAnim JumpInTurn(this SceneObject row, float height) => row.ActInTurn(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
+    public static LevelTimeAnim JumpInTurn(this SceneObject row, float height) =>
+        row.ActInTurn(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
     /// <summary>Each call lets the next child swell, so many times as large.</summary>
-    public static LevelTimeAnim SwellInTurn(this SceneObject row, float scale) => row.ActInTurn(AnimType.Scale, static part => part.LocalScale, size => size * scale);
+    public static LevelTimeAnim SwellInTurn(this SceneObject row, float scale) =>
+        row.ActInTurn(AnimType.Scale, static part => part.LocalScale, size => size * scale);
 
     private static LevelTimeAnim ActInTurn(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
     {
@@ -40,7 +43,16 @@ public static class Gadgets
             child.Add<AnimContainer>(act =>
             {
                 act.useIndependentTime = false;
-                act.anims = [new() { animType = kind, animEase = Ease.OutQuad, duration = 0.16f, loopCount = 2, loopType = LoopKind.Yoyo, startValue = rest, endValue = to(rest) }];
+                act.anims = [new()
+                {
+                    animType = kind,
+                    animEase = Ease.OutQuad,
+                    duration = 0.16f,
+                    loopCount = 2,
+                    loopType = LoopKind.Yoyo,
+                    startValue = rest,
+                    endValue = to(rest)
+                }];
             });
         }
 
@@ -56,8 +68,11 @@ public static class Gadgets
         var water = piece.Part("Water", new(0, 1.4f * size, 0));
         water.Add<ParticleSystem>(drops =>
         {
-            (drops.RateOverTime, drops.StartLifetime, drops.StartSpeed, drops.StartSize) = (50, new(0.9f, 1.1f), new(5 * size, 5.6f * size), new(0.16f * size, 0.26f * size));
-            (drops.ShapeSize, drops.Gravity, drops.ParticleMesh, drops.SharedMaterial) = (new(0.24f), 0.8f * size, Mesh.Shape("Crystal 5"), new(Shaders.Unlit, "Drops"));
+            drops.RateOverTime = 50;
+            drops.SetStart(lifetime: new(0.9f, 1.1f), speed: new(5 * size, 5.6f * size), size: new(0.16f * size, 0.26f * size));
+            drops.ShapeSize = new(0.24f);
+            drops.Gravity = 0.8f * size;
+            drops.SetLook(Mesh.Shape("Crystal 5"), new(Shaders.Unlit, "Drops"));
         });
         var lamp = piece.Part("Lamp", new(0, 1.8f * size, -size));
         lamp.Add<Light>(light => (light.Kind, light.Range) = (LightKind.Point, 5 * size));
@@ -79,7 +94,9 @@ public static class Gadgets
         for (var i = 0; i < count; i++)
         {
             var height = 0.5f * (i + 1) * size;
-            row.Part("Step", new((i - (count - 1) / 2f) * size, 0, 0)).Rises(time, new(0, -height, 0), 0.4f).Solid("Cube", new(0, height / 2, 0), new(0.96f * size, height, 1.6f * size), stones[i % stones.Length]);
+            row.Part("Step", new((i - (count - 1) / 2f) * size, 0, 0))
+                .Rises(time, new(0, -height, 0), 0.4f)
+                .Solid("Cube", new(0, height / 2, 0), new(0.96f * size, height, 1.6f * size), stones[i % stones.Length]);
         }
 
         row.Add<SideCubes>(steps => steps.cubeGap = every);
@@ -92,7 +109,8 @@ public static class Gadgets
         const int lamps = 7;
         var piece = new SceneObject("Garland");
         foreach (var side in new[] { -1, 1 }) piece.Solid("Prism 5", new(side * width / 2, height / 2, 0), new(0.14f, height, 0.14f), poles);
-        var bulb = piece.Solid("Sphere 10", new(-width / 2, height, 0), new(0.5f), new Material(Shaders.Unlit, "Bulb") { Color = before }).Lights(time, then, 1);
+        var bulb = piece.Solid("Sphere 10", new(-width / 2, height, 0), new(0.5f), new Material(Shaders.Unlit, "Bulb") { Color = before })
+            .Lights(time, then, 1);
         piece.Add<AllAboutUsGlowLightsController>(glow => glow.MatColorRef = bulb.Get<MeshRenderer>()!.SharedMaterial);
         for (var i = 0; i < lamps; i++)
         {
@@ -130,7 +148,8 @@ public static class Gadgets
         var face = piece.Part("Face", new(0, 1.7f * size, 0), new(12, 0, 0));
         face.Solid("Cylinder 24", default, new Vector3(2, 0.3f, 2) * size, skin, new(90, 0, 0));
         face.Solid("Sphere 10", new Vector3(0, -0.1f, -0.25f) * size, new(0.4f * size), nose);
-        face.Board("-0.6,0 -0.3,-0.2 0,-0.27 0.3,-0.2 0.6,0 0.34,-0.42 0,-0.55 -0.34,-0.42", new Vector3(0, -0.24f, -0.17f) * size, size, size, 0.06f * size, dark);
+        face.Board("-0.6,0 -0.3,-0.2 0,-0.27 0.3,-0.2 0.6,0 0.34,-0.42 0,-0.55 -0.34,-0.42",
+            new Vector3(0, -0.24f, -0.17f) * size, size, size, 0.06f * size, dark);
         var start = piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time);
         foreach (var side in new[] { -1, 1 })
         {

@@ -38,7 +38,8 @@ internal static class Gale
             var player = piece.Add<LevelPlayActionByInput>(player =>
             {
                 player.playOrder = isPayingOne.PlayCycle;
-                player.animationGroup = [.. sides.Select(side => new PlayAnimationGroup { animation = [.. group.Select(animator => new AnimatorInfo { animator = animator, needPlayName = side })] })];
+                player.animationGroup = [.. sides.Select(side =>
+                    new PlayAnimationGroup { animation = [.. group.Select(animator => new AnimatorInfo { animator = animator, needPlayName = side })] })];
             });
             piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
@@ -68,11 +69,20 @@ internal static class Gale
         foreach (var material in leaves[1..]) carried.Add(AddLeaves(wind.Part("Leaves", default), material));
         carried.Add(wind.Part("Air", new(0, 2, 0)).Add<ParticleSystem>(streaks =>
         {
-            (streaks.ParticleMesh, streaks.SharedMaterial, streaks.Shape, streaks.ShapeSize) = (Mesh.Shape("Wisp"), air, EmitterShape.Box, new(36, 8, 44));
-            (streaks.MaxParticles, streaks.RateOverTime, streaks.StartLifetime, streaks.StartSpeed, streaks.StartSize, streaks.StartAngles) = (20, 11, new(0.7f, 1.2f), new(0, 0), new(5, 10), new(-45, 0, 0));
-            (streaks.SizeOverLife, streaks.PlaysOnAwake) = (new(new(0, 0, 4, 4), new(0.4f, 1), new(1, 0, -2, -2)), false);
+            streaks.SetLook(Mesh.Shape("Wisp"), air);
+            streaks.SetEmitter(EmitterShape.Box, new(36, 8, 44));
+            streaks.SetFlow(rate: 11, max: 20);
+            streaks.SetStart(lifetime: new(0.7f, 1.2f), speed: new(0, 0), size: new(5, 10));
+            streaks.StartAngles = new(-45, 0, 0);
+            streaks.SizeOverLife = new(new(0, 0, 4, 4), new(0.4f, 1), new(1, 0, -2, -2));
+            streaks.PlaysOnAwake = false;
         }));
-        var zone = wind.Add<WindZone>(zone => (zone.Carried, zone.Strength, zone.Agility) = (carried, 13, 5));
+        var zone = wind.Add<WindZone>(zone =>
+        {
+            zone.Carried = carried;
+            zone.Strength = 13;
+            zone.Agility = 5;
+        });
         piece.Add<Leafes>(stream => (stream.LeafesParticles, stream.windZone) = (first, zone));
         return piece;
     }
@@ -83,10 +93,18 @@ internal static class Gale
         var piece = new SceneObject("Litter");
         piece.Add<ParticleSystem>(litter =>
         {
-            (litter.ParticleMesh, litter.SharedMaterial, litter.Shape, litter.ShapeSize) = (Mesh.Shape("Flake"), leaves, EmitterShape.Box, new(width, 0.02f, length));
-            (litter.IsLooping, litter.Duration, litter.RateOverTime, litter.Bursts, litter.MaxParticles) = (false, 0.1f, 0, [new(0, count)], count);
-            (litter.StartLifetime, litter.StartSpeed, litter.StartSize, litter.StartRotation, litter.StartAngles) = (new(1, 2.2f), new(1, 7), new(size * 0.6f, size), new(0, 360), new(0, 0, 4));
-            (litter.Velocity, litter.Flutter, litter.Gravity) = (new(isLeft ? -9 : 9, 0, 4), 0, 1);
+            litter.SetLook(Mesh.Shape("Flake"), leaves);
+            litter.SetEmitter(EmitterShape.Box, new(width, 0.02f, length));
+            litter.IsLooping = false;
+            litter.Duration = 0.1f;
+            litter.SetFlow(rate: 0, max: count);
+            litter.Bursts = [new(0, count)];
+            litter.SetStart(lifetime: new(1, 2.2f), speed: new(1, 7), size: new(size * 0.6f, size));
+            litter.StartRotation = new(0, 360);
+            litter.StartAngles = new(0, 0, 4);
+            litter.Velocity = new(isLeft ? -9 : 9, 0, 4);
+            litter.Flutter = 0;
+            litter.Gravity = 1;
             litter.SizeOverLife = new(new(0, 1), new(0.7f, 1), new(1, 0, -5, -5));
         });
         piece.Add<GroudLeaves>();
@@ -110,7 +128,8 @@ internal static class Gale
         part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
         return part;
 
-        static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.3f, 1.2f * angle), new(from + 0.55f, 0.5f * angle), new(from + 0.85f, 0.7f * angle));
+        static Curve Swing(float angle, float from) =>
+            new(new(from, -0.7f * angle), new(from + 0.3f, 1.2f * angle), new(from + 0.55f, 0.5f * angle), new(from + 0.85f, 0.7f * angle));
     }
 
     private static ParticleSystem AddLeaves(SceneObject holder, Material material)
@@ -118,10 +137,16 @@ internal static class Gale
         holder.Add<ParticleLimiter>(static limits => (limits.MaxParticlesPerLevel, limits.MaxEmmisionPerLevel) = ([14, 26, 40, 50], [5, 9, 14, 18]));
         return holder.Add<ParticleSystem>(leaves =>
         {
-            (leaves.ParticleMesh, leaves.SharedMaterial, leaves.Shape, leaves.ShapeSize) = (Mesh.Shape("Flake"), material, EmitterShape.Box, new(44, 12, 52));
-            (leaves.MaxParticles, leaves.RateOverTime, leaves.StartLifetime, leaves.StartSpeed, leaves.StartSize) = (50, 18, new(1.6f, 2.8f), new(-1.5f, 0.5f), new(0.4f, 0.85f));
-            (leaves.Velocity, leaves.Flutter, leaves.RotationSpeed, leaves.StartRotation) = (new(0, -1.2f, 0), 0.5f, 280, new(0, 360));
-            (leaves.SizeOverLife, leaves.PlaysOnAwake) = (new(new(0, 0, 8, 8), new(0.15f, 1), new(0.85f, 1), new(1, 0, -8, -8)), false);
+            leaves.SetLook(Mesh.Shape("Flake"), material);
+            leaves.SetEmitter(EmitterShape.Box, new(44, 12, 52));
+            leaves.SetFlow(rate: 18, max: 50);
+            leaves.SetStart(lifetime: new(1.6f, 2.8f), speed: new(-1.5f, 0.5f), size: new(0.4f, 0.85f));
+            leaves.Velocity = new(0, -1.2f, 0);
+            leaves.Flutter = 0.5f;
+            leaves.RotationSpeed = 280;
+            leaves.StartRotation = new(0, 360);
+            leaves.SizeOverLife = new(new(0, 0, 8, 8), new(0.15f, 1), new(0.85f, 1), new(1, 0, -8, -8));
+            leaves.PlaysOnAwake = false;
         });
     }
 }

@@ -36,7 +36,8 @@ public static class Garden
     {
         var piece = new SceneObject("Blossom");
         piece.Solid("Prism 5", new(0, height * 0.25f, 0), new(height * 0.1f, height * 0.5f, height * 0.1f), trunk);
-        Vector4[] balls = [new(0, 0.72f, 0, 0.52f), new(-0.24f, 0.52f, 0.08f, 0.36f), new(0.25f, 0.56f, -0.06f, 0.38f), new(0.04f, 0.5f, -0.26f, 0.3f), new(0.06f, 0.95f, 0.05f, 0.3f)];
+        Vector4[] balls = [new(0, 0.72f, 0, 0.52f), new(-0.24f, 0.52f, 0.08f, 0.36f),
+            new(0.25f, 0.56f, -0.06f, 0.38f), new(0.04f, 0.5f, -0.26f, 0.3f), new(0.06f, 0.95f, 0.05f, 0.3f)];
         foreach (var (i, ball) in balls.Index())
             piece.Solid("Sphere 8", ball.AsVector3() * height, new(ball.W * height), flowers, new(0, i * 40, 0)).Grows(time + i * beat, 0.45f, Ease.OutElastic);
         return piece;
@@ -78,7 +79,8 @@ public static class Garden
     /// curves keep to the axes of the world.
     /// </summary>
     public static SceneObject Birds(double time, int count, Material paper, float side = 1, float seconds = 7) =>
-        Flight("Birds", time, seconds, side, [(new(-9, -6, -6), new(3, 4, 6)), (new(0, 5, 16), new(5, 1, 8)), (new(9, 5, 40), new(4, 1, 9)), (new(48, 16, 66), new(14, 4, 6))], flock =>
+        Flight("Birds", time, seconds, side,
+            [(new(-9, -6, -6), new(3, 4, 6)), (new(0, 5, 16), new(5, 1, 8)), (new(9, 5, 40), new(4, 1, 9)), (new(48, 16, 66), new(14, 4, 6))], flock =>
         {
             for (var i = 0; i < count; i++)
             {
@@ -108,7 +110,12 @@ public static class Garden
         });
         var flight = piece.Add<BezierObjectMovement>(movement => (movement.path, movement.target) = (path, flock.Transform));
         // Who goes on from a crown behind them has missed them.
-        var start = flock.Add<TimeAnimator>(animator => (animator.TriggerTime, animator.DisableRendB4Anim, animator.RetriggerOnCheckpoints) = ((float)time, true, false));
+        var start = flock.Add<TimeAnimator>(animator =>
+        {
+            animator.TriggerTime = (float)time;
+            animator.DisableRendB4Anim = true;
+            animator.RetriggerOnCheckpoints = false;
+        });
         start.OnTriggered.Wire(flight, nameof(BezierObjectMovement.InitSpirit));
         fill(flock);
         return piece;

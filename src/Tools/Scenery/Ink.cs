@@ -11,7 +11,8 @@ public static class Ink
 {
     private const float Sheet = 0.04f;
 
-    private const string Leaves = "0,0 0.34,0.16 1,0.12 0.4,-0.02 0.86,-0.34 0.3,-0.2 0.34,-0.86 0.08,-0.28 -0.3,-0.8 -0.12,-0.16 -0.8,-0.42 -0.28,0.02 -0.9,0.2 -0.24,0.14";
+    private const string Leaves = "0,0 0.34,0.16 1,0.12 0.4,-0.02 0.86,-0.34 0.3,-0.2 0.34,-0.86 0.08,-0.28 "
+        + "-0.3,-0.8 -0.12,-0.16 -0.8,-0.42 -0.28,0.02 -0.9,0.2 -0.24,0.14";
     private const string Pad = "-1,0 -0.82,0.2 -0.5,0.26 -0.3,0.44 0.06,0.4 0.3,0.5 0.56,0.3 0.84,0.24 1,0.04 0.6,-0.06 0.1,0 -0.4,-0.08";
     private const string Blades = "-0.1,0 -0.7,0.62 -0.22,0.3 -0.3,1 -0.06,0.36 0.12,0.86 0.08,0.3 0.5,0.74 0.18,0.2 0.9,0.4 0.14,0";
     private const string Wing = "0,0 0.5,0.16 1,0.02 0.62,-0.08 0.3,-0.24 0.1,-0.2";
@@ -42,7 +43,8 @@ public static class Ink
         for (var i = 0; i < stalks; i++)
         {
             var (size, paint) = (height * (1 - 0.24f * i) * (0.86f + 0.28f * Any(number, i)), i == 1 ? wash : ink);
-            var stalk = piece.Part("Stalk", new((i - 1) * 0.1f * height, 0, 0.3f * i), new(0, 0, 7 * Any(number, i + 4) - 3.5f)).Flows(time + 0.12 * i, 0.7f, isUpwards: true, Ease.OutCubic);
+            var stalk = piece.Part("Stalk", new((i - 1) * 0.1f * height, 0, 0.3f * i), new(0, 0, 7 * Any(number, i + 4) - 3.5f))
+                .Flows(time + 0.12 * i, 0.7f, isUpwards: true, Ease.OutCubic);
             const int joints = 4;
             for (var n = 0; n < joints; n++)
                 stalk.Solid("Cube", new(0, (n + 0.5f) * size / joints, 0), new Vector3(0.045f - 0.005f * n, 0.94f / joints, 0.01f) * size, paint);
@@ -61,16 +63,20 @@ public static class Ink
     {
         var piece = new SceneObject("Pine");
         var tree = piece.Part("Tree", default, new(0, number % 2 * 180, 0)).Flows(time, 0.8f, isUpwards: true, Ease.OutCubic);
-        tree.Board(Stroke(new(0, 0, 0.16f), new(0.1f, 0.24f, 0.1f), new(-0.06f, 0.5f, 0.08f), new(0.12f, 0.76f, 0.05f), new(0.1f, 0.96f, 0.02f)), default, height, height, Sheet, ink);
+        tree.Board(Stroke(new(0, 0, 0.16f), new(0.1f, 0.24f, 0.1f), new(-0.06f, 0.5f, 0.08f), new(0.12f, 0.76f, 0.05f), new(0.1f, 0.96f, 0.02f)),
+            default, height, height, Sheet, ink);
         foreach (var (i, (x, y, size)) in new[] { (0.1f, 0.92f, 0.2f), (-0.14f, 0.72f, 0.26f), (0.3f, 0.6f, 0.24f), (-0.24f, 0.46f, 0.22f) }.Index())
-            tree.Board(Pad, new(x * height, y * height, (i % 2 == 0 ? -0.06f : 0.06f) * (number % 2 == 0 ? 1 : -1)), size * height, size * height, Sheet, i == 2 ? wash : ink);
+            tree.Board(Pad, new(x * height, y * height, (i % 2 == 0 ? -0.06f : 0.06f) * (number % 2 == 0 ? 1 : -1)),
+                size * height, size * height, Sheet, i == 2 ? wash : ink);
         return piece;
     }
 
     public static SceneObject Grass(int number, double time, float height, Material ink)
     {
         var piece = new SceneObject("Grass");
-        piece.Part("Tuft", default, new(0, number % 2 * 180, 0)).Flows(time, 0.4f, isUpwards: true, Ease.OutCubic).Board(Blades, default, height, height, Sheet, ink);
+        piece.Part("Tuft", default, new(0, number % 2 * 180, 0))
+            .Flows(time, 0.4f, isUpwards: true, Ease.OutCubic)
+            .Board(Blades, default, height, height, Sheet, ink);
         return piece;
     }
 
@@ -83,11 +89,18 @@ public static class Ink
         {
             var pose = new Vector3(0, 0, -24 - 16 * Any(i, 1));
             var reed = piece.Part("Reed", new((i - count / 2f) * 0.3f * height, 0, 0.4f * Any(i, 2)), pose);
-            reed.Board(Stroke(new(0, 0, 0.05f), new(0.02f, 0.5f, 0.07f), new(0.12f, 1, 0.01f)), default, height, height * (0.7f + 0.5f * Any(i, 3)), Sheet, ink);
+            reed.Board(Stroke(new(0, 0, 0.05f), new(0.02f, 0.5f, 0.07f), new(0.12f, 1, 0.01f)),
+                default, height, height * (0.7f + 0.5f * Any(i, 3)), Sheet, ink);
             reed.Add<LocalRotAnimator>(bow =>
             {
-                (bow.TriggerTime, bow.duration, bow.ease, bow.Local, bow.ReinitOnStart) = ((float)turns + 0.05f * i, 0.5f, Ease.OutBack, true, true);
-                (bow.End, bow.EndValueType, bow.RotateModeValue) = (pose, AnimationEndValueType.NEW, RotateMode.Fast);
+                bow.TriggerTime = (float)turns + 0.05f * i;
+                bow.duration = 0.5f;
+                bow.ease = Ease.OutBack;
+                bow.Local = true;
+                bow.ReinitOnStart = true;
+                bow.End = pose;
+                bow.EndValueType = AnimationEndValueType.NEW;
+                bow.RotateModeValue = RotateMode.Fast;
             });
         }
 
@@ -112,9 +125,11 @@ public static class Ink
     {
         var piece = new SceneObject("Torii");
         var gate = piece.Part("Gate", default).Flows(time, 0.7f, isUpwards: true, Ease.OutCubic);
-        foreach (var side in new[] { -1, 1 }) gate.Solid("Cube", new(side * width * 0.38f, height * 0.45f, 0), new(0.07f * width, height * 0.9f, 0.07f * width), ink, new(0, 0, side * 2));
+        foreach (var side in new[] { -1, 1 })
+            gate.Solid("Cube", new(side * width * 0.38f, height * 0.45f, 0), new(0.07f * width, height * 0.9f, 0.07f * width), ink, new(0, 0, side * 2));
         gate.Solid("Cube", new(0, height * 0.68f, 0), new(width * 0.88f, height * 0.06f, 0.05f * width), ink);
-        gate.Board(Stroke(new(-0.56f, 0.06f, 0.05f), new(-0.3f, 0.01f, 0.09f), new(0, 0, 0.1f), new(0.3f, 0.01f, 0.09f), new(0.56f, 0.06f, 0.05f)), new(0, height * 0.92f, 0), width, width, 0.1f * width, ink);
+        gate.Board(Stroke(new(-0.56f, 0.06f, 0.05f), new(-0.3f, 0.01f, 0.09f), new(0, 0, 0.1f), new(0.3f, 0.01f, 0.09f), new(0.56f, 0.06f, 0.05f)),
+            new(0, height * 0.92f, 0), width, width, 0.1f * width, ink);
         return piece;
     }
 
@@ -124,7 +139,8 @@ public static class Ink
         var piece = new SceneObject("Crane");
         piece.Board(Stroke(new(-0.5f, -0.02f, 0.02f), new(-0.1f, 0, 0.1f), new(0.2f, 0.04f, 0.06f), new(0.6f, 0.16f, 0.02f)), default, size, size, Sheet, ink);
         foreach (var side in new[] { 0, 180 })
-            piece.Part("Wing", default, new(0, side, 0)).Part("Beat", default, new(0, 0, 14)).Sways(0, beat, -1, new(0, 0, 22)).Board(Wing, default, size, size, Sheet, ink);
+            piece.Part("Wing", default, new(0, side, 0))
+                .Part("Beat", default, new(0, 0, 14)).Sways(0, beat, -1, new(0, 0, 22)).Board(Wing, default, size, size, Sheet, ink);
         return piece;
     }
 
@@ -152,7 +168,8 @@ public static class Ink
         {
             var (from, to) = (Width(i), Width(i + 1));
             piece.Part("Turn", default, new(0, 30 + i * 340f / strokes, 0)).Part("Stroke", new(0, 0, radius)).Grows(time + 0.05 * i, 0.1f, Ease.OutCubic)
-                .Solid(FormattableString.Invariant($"Plate 0,{-from:0.##} 0,{from:0.##} {length:0.##},{to - bend:0.##} {length:0.##},{-to - bend:0.##}"), default, new(1, 0.01f, 1), ink);
+                .Solid(FormattableString.Invariant($"Plate 0,{-from:0.##} 0,{from:0.##} {length:0.##},{to - bend:0.##} {length:0.##},{-to - bend:0.##}"),
+                    default, new(1, 0.01f, 1), ink);
         }
 
         return piece;

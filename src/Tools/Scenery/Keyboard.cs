@@ -32,7 +32,12 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
             var key = KeyboardNotes.IsBlack(tone)
                 ? piece.Solid("Cube", new(KeysFrom + length * 0.31f, KeyHeight, z), new(length * 0.62f, 1.4f, Key * 0.56f), paint.Black)
                 : piece.Solid("Cube", new(KeysFrom + length / 2, KeyHeight - 0.5f, z), new(length, 1, Key - 0.28f), paint.White);
-            key.Answers(notes.On(bar, tone), key => (key.move, key.glow, key.release) = (new(0, -0.5f, 0), Light(bar, tone), 0.6f));
+            key.Answers(notes.On(bar, tone), key =>
+            {
+                key.move = new(0, -0.5f, 0);
+                key.glow = Light(bar, tone);
+                key.release = 0.6f;
+            });
         }
 
         piece.Solid("Cube", new(KeysTo + 2, KeyHeight - 0.4f, Octave / 2), new(3.6f, 1.2f, Octave), paint.Wood);
@@ -51,7 +56,12 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         for (var tone = 0; tone < 12; tone++)
         {
             var cord = piece.Solid("Cube", new((from + to) / 2, height, KeyboardNotes.Keys[tone] * Key), new(to - from, 0.16f, 0.16f), paint.String);
-            cord.Answers(notes.On(bar, tone), cord => (cord.stretch, cord.glow, cord.release) = (new(1, 1, 4), Light(bar, tone), 0.9f));
+            cord.Answers(notes.On(bar, tone), cord =>
+            {
+                cord.stretch = new(1, 1, 4);
+                cord.glow = Light(bar, tone);
+                cord.release = 0.9f;
+            });
         }
 
         return piece;
@@ -68,7 +78,12 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
             var played = notes.Around(bar, tone);
             var z = KeyboardNotes.Keys[tone] * Key;
             var hammer = piece.Part("Hammer", new(2, height + 0.3f, z), new(0, 0, -28));
-            hammer.Answers(played, hammer => (hammer.turn, hammer.attack, hammer.release) = (new(0, 0, 30), 0.09f, 0.45f));
+            hammer.Answers(played, hammer =>
+            {
+                hammer.turn = new(0, 0, 30);
+                hammer.attack = 0.09f;
+                hammer.release = 0.45f;
+            });
             hammer.Solid("Cube", new(-1.5f, 0, 0), new(3, 0.22f, 0.3f), paint.Brass);
             hammer.Solid("Cube", new(-2.8f, 0, 0), new(0.9f, 1.3f, Key * 0.62f), paint.White);
             hammer.Solid("Cube", new(-2.8f, 0.75f, 0), new(0.9f, 0.35f, Key * 0.62f), paint.Felt);
@@ -81,4 +96,5 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
 }
 
 /// <summary>What a keyboard is made of. Keys and strings light up in the colour of the tune, or in that of what accompanies it.</summary>
-public sealed record KeyboardPaints(Material White, Material Black, Material Struck, Material Echo, Material Brass, Material Felt, Material Wood, Material String);
+public sealed record KeyboardPaints(Material White, Material Black, Material Struck,
+    Material Echo, Material Brass, Material Felt, Material Wood, Material String);

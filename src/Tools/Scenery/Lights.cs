@@ -78,8 +78,10 @@ public static class Lights
         var piece = new SceneObject("Crystals");
         Vector4[] spikes = [new(0, 4, 0, 1), new(-0.7f, -16, 18, 0.66f), new(0.8f, 20, -22, 0.74f), new(0.2f, -30, -12, 0.5f), new(-0.3f, 28, 26, 0.45f)];
         foreach (var (i, spike) in spikes.Index())
-            piece.Part("Spike", new(spike.X * size * 0.5f, -1, (i % 3 - 1) * size * 0.25f), new(spike.Y, i * 50, spike.Z)).Grows(time + i * 0.05, 0.6f, Ease.OutElastic)
-                .Solid("Cone 5", new(0, spike.W * size * 1.2f, 0), new(size * 0.6f * spike.W, spike.W * size * 2.4f, size * 0.6f * spike.W), i % 2 == 0 ? bright : dark);
+            piece.Part("Spike", new(spike.X * size * 0.5f, -1, (i % 3 - 1) * size * 0.25f), new(spike.Y, i * 50, spike.Z))
+                .Grows(time + i * 0.05, 0.6f, Ease.OutElastic)
+                .Solid("Cone 5", new(0, spike.W * size * 1.2f, 0),
+                    new(size * 0.6f * spike.W, spike.W * size * 2.4f, size * 0.6f * spike.W), i % 2 == 0 ? bright : dark);
         return piece;
     }
 }

@@ -7,10 +7,12 @@ namespace Segno.Tools;
 public static class Moments
 {
     /// <summary>Calls a component at a time, after a crown behind it too, and gives it another call at each reset.</summary>
-    public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) => piece.AddMoment(time, target, call, reset, argument, holds: true);
+    public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
+        piece.AddMoment(time, target, call, reset, argument, holds: true);
 
     /// <summary>The same for what has passed when a run begins behind it.</summary>
-    public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) => piece.AddMoment(time, target, call, reset, argument, holds: false);
+    public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
+        piece.AddMoment(time, target, call, reset, argument, holds: false);
 
     /// <summary>Something is there only from one moment to the other.</summary>
     public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
@@ -34,10 +36,12 @@ public static class Moments
         moment.OnReseted.Wire(animator, nameof(animator.IsEnabled), false);
     }
 
-    private static void AddMoment(this SceneObject piece, double time, Component target, string call, string? reset, object? argument, bool holds) => new SceneObject("Moment", piece).Add<TimeAnimator>(moment =>
-    {
-        (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, holds);
-        moment.OnTriggered.Wire(target, call, argument);
-        if (reset is not null) moment.OnReseted.Wire(target, reset);
-    });
+    private static void AddMoment(this SceneObject piece, double time, Component target, string call, string? reset, object? argument, bool holds) =>
+        new SceneObject("Moment", piece).Add<TimeAnimator>(moment =>
+        {
+            moment.TriggerTime = (float)time;
+            moment.RetriggerOnCheckpoints = holds;
+            moment.OnTriggered.Wire(target, call, argument);
+            if (reset is not null) moment.OnReseted.Wire(target, reset);
+        });
 }

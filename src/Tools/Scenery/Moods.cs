@@ -13,40 +13,68 @@ public static class Moods
         if (time <= 0) Paint(colors);
         var piece = new SceneObject("Colors");
         var set = piece.Add<ColorSetEditor>(editor => editor.colorSet = colors);
-        var change = piece.Add<EnvColorAnimator>(change => (change.TriggerTime, change.colorSet, change.duration) = ((float)time, set, time > 0 ? seconds : 0));
+        var change = piece.Add<EnvColorAnimator>(change =>
+        {
+            change.TriggerTime = (float)time;
+            change.colorSet = set;
+            change.duration = time > 0 ? seconds : 0;
+        });
         // A reset goes by time, too: this one comes first, and the change is armed again after it.
         if (time <= 0) piece.Add<TimeAnimator>().OnReseted.Wire(change, nameof(change.ForceTrigger));
         return piece;
     }
 
     /// <summary>The colour that a set gives to a material.</summary>
-    public static ColorSet.MatColor Paint(Material material, Color color) => new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
+    public static ColorSet.MatColor Paint(Material material, Color color) =>
+        new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
     /// <summary>The colour of something far away that rises out of the mist.</summary>
     public static ColorSet.MatColor Paint(Material material, Color mist, Color high) =>
-        Paint(material, mist) with { materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }] };
+        Paint(material, mist) with
+        {
+            materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }]
+        };
 
     /// <summary>The light of a day, or of a night, and the air that hides what is far away.</summary>
     /// <param name="shade">Colour of the sides that lie in the dark.</param>
     /// <param name="depth">How dark shadows are, from 0 to 1.</param>
     public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()
     {
-        AmbientIntensity = shine, AmbientColor = shade, CameraColor = mist, FogColor = mist,
-        LightIntensity = light, LightColor = Color.White, ShadowStrength = depth, ShadowDistance = 60,
+        AmbientIntensity = shine,
+        AmbientColor = shade,
+        CameraColor = mist,
+        FogColor = mist,
+        LightIntensity = light,
+        LightColor = Color.White,
+        ShadowStrength = depth,
+        ShadowDistance = 60,
     };
 
     /// <summary>Lets the fog come near or draw back.</summary>
     public static SceneObject Fog(double time, float from, float to, float seconds = 2)
     {
         var piece = new SceneObject("Fog");
-        piece.Add<FogTimeAnimator>(fog => (fog.TriggerTime, fog.startDist, fog.endDist, fog.duration, fog.ease) = ((float)time, from, to, seconds, Ease.InOutSine));
+        piece.Add<FogTimeAnimator>(fog =>
+        {
+            fog.TriggerTime = (float)time;
+            fog.startDist = from;
+            fog.endDist = to;
+            fog.duration = seconds;
+            fog.ease = Ease.InOutSine;
+        });
         return piece;
     }
 
     public static SceneObject Quake(double time, float power = 0.4f, float seconds = 0.4f)
     {
         var piece = new SceneObject("Quake");
-        piece.Add<cameraShakes>(quake => (quake.TriggerTime, quake.power, quake.duration, quake.RetriggerOnCheckpoints) = ((float)time, power, seconds, false));
+        piece.Add<cameraShakes>(quake =>
+        {
+            quake.TriggerTime = (float)time;
+            quake.power = power;
+            quake.duration = seconds;
+            quake.RetriggerOnCheckpoints = false;
+        });
         return piece;
     }
 
@@ -56,7 +84,8 @@ public static class Moods
         var piece = new SceneObject("View");
         var camera = piece.Add<CameraHolderInterface>();
         var turn = piece.Add<TimeAnimator>(animator => animator.TriggerTime = (float)time);
-        turn.OnTriggered.Wire(camera, nameof(CameraHolderInterface.AnimateRotation), FormattableString.Invariant($"{angles.X},{angles.Y},{angles.Z},{seconds}"));
+        turn.OnTriggered.Wire(camera, nameof(CameraHolderInterface.AnimateRotation),
+            FormattableString.Invariant($"{angles.X},{angles.Y},{angles.Z},{seconds}"));
         return piece;
     }
 

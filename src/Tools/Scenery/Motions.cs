@@ -16,11 +16,16 @@ public static class Motions
     /// <summary>Unseen until then, it sets off for its place.</summary>
     public static SceneObject Comes(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move =>
-            (move.DisableRendB4Anim, move.ovverideStartValue, move.StartPos) = (true, true, part.Transform.LocalPosition + from));
+        {
+            move.DisableRendB4Anim = true;
+            move.ovverideStartValue = true;
+            move.StartPos = part.Transform.LocalPosition + from;
+        });
 
     /// <summary>Waits away from its place, in full view, and springs there.</summary>
     public static SceneObject Rises(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
-        time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease, move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
+        time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease,
+            move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
 
     /// <summary>Goes steadily on and on, in full view, and passes its place at that time.</summary>
     /// <param name="speed">By which it moves in a second.</param>
@@ -28,8 +33,11 @@ public static class Motions
         part.Act<LocalPosAnimator>(time - before, before + after, Ease.Linear, move =>
         {
             var (place, start) = (part.Transform.LocalPosition, (float)Math.Min(time, before));
-            (move.ovverideStartValue, move.StartPos, move.duration) = (true, place - speed * start, start + after);
-            (move.EndValueType, move.End) = (AnimationEndValueType.NEW, place + speed * after);
+            move.ovverideStartValue = true;
+            move.StartPos = place - speed * start;
+            move.duration = start + after;
+            move.EndValueType = AnimationEndValueType.NEW;
+            move.End = place + speed * after;
         });
 
     /// <summary>Falls, and hits its place at that time.</summary>
@@ -39,7 +47,13 @@ public static class Motions
     /// <summary>Falls onto its place again and again, and hits it after each so many seconds.</summary>
     public static SceneObject Rains(this SceneObject part, double time, float every, int times, Vector3 from) =>
         part.Act<LocalPosAnimator>(time, every, Ease.Linear, fall =>
-            (fall.DisableRendB4Anim, fall.DisableRendAftAnim, fall.ovverideStartValue, fall.StartPos, fall.loops) = (true, true, true, part.Transform.LocalPosition + from, times));
+        {
+            fall.DisableRendB4Anim = true;
+            fall.DisableRendAftAnim = true;
+            fall.ovverideStartValue = true;
+            fall.StartPos = part.Transform.LocalPosition + from;
+            fall.loops = times;
+        });
 
     /// <summary>Goes away and is gone.</summary>
     public static SceneObject Leaves(this SceneObject part, double time, Vector3 by, float seconds = 1, Ease ease = Ease.InQuad) =>
@@ -48,10 +62,16 @@ public static class Motions
     /// <summary>Unseen until then, it grows out of nothing.</summary>
     public static SceneObject Grows(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
-            (scale.DisableRendB4Anim, scale.ovverideStartValue, scale.StartScale, scale.End) = (true, true, Vector3.Zero, Vector3.Zero));
+        {
+            scale.DisableRendB4Anim = true;
+            scale.ovverideStartValue = true;
+            scale.StartScale = Vector3.Zero;
+            scale.End = Vector3.Zero;
+        });
 
     /// <summary>Lies flat until then and pops up, like a figure in a folded card.</summary>
-    public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) => part.Stretches(time, new(1, 0.03f, 1), seconds, ease);
+    public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
+        part.Stretches(time, new(1, 0.03f, 1), seconds, ease);
 
     /// <summary>Unseen until then, it is drawn from its place on, as by a brush: forwards or upwards.</summary>
     public static SceneObject Flows(this SceneObject part, double time, float seconds, bool isUpwards = false, Ease ease = Ease.Linear)
@@ -64,7 +84,9 @@ public static class Motions
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
         {
-            (turn.Local, turn.RotateModeValue, turn.ovverideStartValue) = (true, RotateMode.Fast, true);
+            turn.Local = true;
+            turn.RotateModeValue = RotateMode.Fast;
+            turn.ovverideStartValue = true;
             turn.StartRot = part.Transform.LocalRotation * Maths.FromEuler(from);
         });
 
@@ -72,8 +94,12 @@ public static class Motions
     public static SceneObject Ticks(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.OutBack) =>
         part.Act<LocalRotAnimator>(time, every, ease, turn =>
         {
-            (turn.Local, turn.RotateModeValue, turn.EndValueType, turn.End) = (true, RotateMode.LocalAxisAdd, AnimationEndValueType.NEW, by);
-            (turn.loops, turn.loopsType) = (times, LoopKind.Incremental);
+            turn.Local = true;
+            turn.RotateModeValue = RotateMode.LocalAxisAdd;
+            turn.EndValueType = AnimationEndValueType.NEW;
+            turn.End = by;
+            turn.loops = times;
+            turn.loopsType = LoopKind.Incremental;
         });
 
     /// <summary>Swings between both sides of its place, each time within so many seconds.</summary>
@@ -81,26 +107,44 @@ public static class Motions
         part.Act<LocalRotAnimator>(time, every, Ease.InOutSine, turn =>
         {
             var middle = part.Transform.LocalEulerAngles;
-            (turn.Local, turn.RotateModeValue, turn.ovverideStartValue) = (true, RotateMode.Fast, true);
-            (turn.StartRot, turn.End, turn.EndValueType) = (Maths.FromEuler(middle - by), middle + by, AnimationEndValueType.NEW);
-            (turn.loops, turn.loopsType) = (times, LoopKind.Yoyo);
+            turn.Local = true;
+            turn.RotateModeValue = RotateMode.Fast;
+            turn.ovverideStartValue = true;
+            turn.StartRot = Maths.FromEuler(middle - by);
+            turn.End = middle + by;
+            turn.EndValueType = AnimationEndValueType.NEW;
+            turn.loops = times;
+            turn.loopsType = LoopKind.Yoyo;
         });
 
     /// <summary>Drifts away from its place and back.</summary>
     public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.InOutSine) =>
-        part.Act<LocalPosAnimator>(time, every, ease, move => (move.End, move.loops, move.loopsType) = (by, times, LoopKind.Yoyo));
+        part.Act<LocalPosAnimator>(time, every, ease, move =>
+        {
+            move.End = by;
+            move.loops = times;
+            move.loopsType = LoopKind.Yoyo;
+        });
 
     /// <summary>Swells to another size and back.</summary>
     public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale) =>
         part.Act<LocalScaleAnimator>(time, every, Ease.InOutSine, swell =>
-            (swell.End, swell.EndValueType, swell.loops, swell.loopsType) = (part.Transform.LocalScale * scale, AnimationEndValueType.NEW, times, LoopKind.Yoyo));
+        {
+            swell.End = part.Transform.LocalScale * scale;
+            swell.EndValueType = AnimationEndValueType.NEW;
+            swell.loops = times;
+            swell.loopsType = LoopKind.Yoyo;
+        });
 
     /// <summary>Leaps to another size on each beat and falls back.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
         part.Act<LocalScaleAnimator>(time, every, ease, pulse =>
         {
-            (pulse.ovverideStartValue, pulse.StartScale) = (true, part.Transform.LocalScale * scale);
-            (pulse.End, pulse.EndValueType, pulse.loops) = (part.Transform.LocalScale, AnimationEndValueType.NEW, times);
+            pulse.ovverideStartValue = true;
+            pulse.StartScale = part.Transform.LocalScale * scale;
+            pulse.End = part.Transform.LocalScale;
+            pulse.EndValueType = AnimationEndValueType.NEW;
+            pulse.loops = times;
         });
 
     /// <summary>Takes another colour; it gets a material of its own for that. Two times lead there and back.</summary>
@@ -108,7 +152,13 @@ public static class Motions
     {
         var material = part.Get<MeshRenderer>()!.Material;
         return part.Act<MaterialAnimator>(time, seconds, Ease.OutQuad, glow =>
-            (glow.material, glow.StartColor, glow.EndColor, glow.loops, glow.loopsType) = (material, material.Color, to, times, LoopKind.Yoyo));
+        {
+            glow.material = material;
+            glow.StartColor = material.Color;
+            glow.EndColor = to;
+            glow.loops = times;
+            glow.loopsType = LoopKind.Yoyo;
+        });
     }
 
     /// <summary>Answers each of the given notes as the call says: moves, turns, stretches or lights up, and falls back.</summary>
@@ -127,7 +177,8 @@ public static class Motions
         part.Add<NoteAnimator>(animator =>
         {
             fill(animator);
-            (animator.notes, animator.strengths) = ([.. list.Select(static note => MathF.Round((float)note.Time, 3))], [.. list.Select(static note => MathF.Round(note.Strength, 2))]);
+            animator.notes = [.. list.Select(static note => MathF.Round((float)note.Time, 3))];
+            animator.strengths = [.. list.Select(static note => MathF.Round(note.Strength, 2))];
             animator.TriggerTime = Math.Max(animator.notes[0] - animator.attack, 0);
         });
         return part;
@@ -147,14 +198,21 @@ public static class Motions
     }
 
     private static SceneObject Stretches(this SceneObject part, double time, Vector3 from, float seconds, Ease ease) =>
-        time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale => (scale.ovverideStartValue, scale.StartScale, scale.End) = (true, part.Transform.LocalScale * from, Vector3.Zero));
+        time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
+        {
+            scale.ovverideStartValue = true;
+            scale.StartScale = part.Transform.LocalScale * from;
+            scale.End = Vector3.Zero;
+        });
 
     private static SceneObject Act<T>(this SceneObject part, double time, float seconds, Ease ease, Action<T> fill) where T : AnimatorBase, new()
     {
         part.Add<T>(animator =>
         {
             // Times below 0 never come.
-            (animator.TriggerTime, animator.duration, animator.ease) = ((float)Math.Max(time, 0), seconds, ease);
+            animator.TriggerTime = (float)Math.Max(time, 0);
+            animator.duration = seconds;
+            animator.ease = ease;
             fill(animator);
         });
         return part;

@@ -20,7 +20,8 @@ public static class Motorway
         side.Board(Body, default, length, height, width, body);
         side.Board(Cabin, default, length, height, 0.78f * width, glass);
         car.Solid("Cube", new(0, 0.46f * height, -0.5f * length), new(0.9f * width, 0.12f * height, 0.04f * length), tail);
-        foreach (var x in new[] { -0.36f, 0.36f }) car.Solid("Cube", new(x * width, 0.36f * height, 0.49f * length), new(0.2f * width, 0.12f * height, 0.04f * length), head);
+        foreach (var x in new[] { -0.36f, 0.36f })
+            car.Solid("Cube", new(x * width, 0.36f * height, 0.49f * length), new(0.2f * width, 0.12f * height, 0.04f * length), head);
         return car;
     }
 
@@ -49,7 +50,8 @@ public static class Motorway
         piece.Solid("Cube", new(0, 0.12f * width, 0), new(0.8f * width, 0.1f * width, 0.3f * width), frame);
         piece.Solid("Cube", new(0, 0.2f * width + height / 2, 0.05f), new(width, height, 0.1f), board);
         var (tip, tail) = (0.38f * width * side, -0.38f * width * side);
-        piece.Neon(FormattableString.Invariant($"{tail},0 {tip},0 {tip / 4},{0.2f * width} {tip},0 {tip / 4},{-0.2f * width}"), new(0, 0.2f * width + height / 2, -0.05f), 0.07f * width, lamps);
+        piece.Neon(FormattableString.Invariant($"{tail},0 {tip},0 {tip / 4},{0.2f * width} {tip},0 {tip / 4},{-0.2f * width}"),
+            new(0, 0.2f * width + height / 2, -0.05f), 0.07f * width, lamps);
         return piece;
     }
 
@@ -72,7 +74,13 @@ public static class Motorway
         {
             piece.Part("Post", new(place * height, 0, 0)).Take(Lamp(height, 0.3f * height, post, lamp));
             // They burn up to eight times as bright as others.
-            return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light => (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 1.4f * height, lamp.Color * 0.125f, 8));
+            return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light =>
+            {
+                light.Kind = LightKind.Point;
+                light.Range = 1.4f * height;
+                light.Color = lamp.Color * 0.125f;
+                light.Intensity = 8;
+            });
         })];
         lights[0].SceneObject.Add<lightBlink>(static blink => blink.always = true);
         lights[1].SceneObject.Add<LightFlickering>();
@@ -80,8 +88,11 @@ public static class Motorway
         var rain = piece.Part("Sparks", new(1.3f * height, 0.94f * height, 0));
         rain.Add<ParticleSystem>(fall =>
         {
-            (fall.ParticleMesh, fall.SharedMaterial, fall.ShapeSize, fall.Gravity) = (Mesh.Shape("Crystal 4"), sparks, new(0.4f), 1);
-            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (30, 18, new(0.5f, 0.9f), new(0.5f, 2), new(0.1f, 0.2f));
+            fall.SetLook(Mesh.Shape("Crystal 4"), sparks);
+            fall.ShapeSize = new(0.4f);
+            fall.Gravity = 1;
+            fall.SetFlow(rate: 18, max: 30);
+            fall.SetStart(lifetime: new(0.5f, 0.9f), speed: new(0.5f, 2), size: new(0.1f, 0.2f));
         });
         var color = rain.Add<Game.Lights>();
         piece.Add<TimeAnimator>(moment =>
@@ -108,7 +119,8 @@ public static class Motorway
                 // Whole rows are lit from one end to some point, as where people still work.
                 var (from, to) = (Any(number * 31 + row, kind), Any(number * 31 + row, kind + 3));
                 if (MathF.Abs(from - to) < 0.25f) continue;
-                piece.Part("Front", default, new(0, yaw, 0)).Solid("Quad", new(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f), new(MathF.Abs(to - from) * 0.9f * width, 0.7f, 1), lit);
+                piece.Part("Front", default, new(0, yaw, 0)).Solid("Quad", new(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f),
+                    new(MathF.Abs(to - from) * 0.9f * width, 0.7f, 1), lit);
             }
 
         return piece;
@@ -118,11 +130,14 @@ public static class Motorway
     public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
     {
         var sign = piece.Part("Neon", place);
-        Vector3[] corners = [.. outline.Split(' ').Select(static corner => corner.Split(',')).Select(static at => new Vector3(Number(at[0]), Number(at[1]), 0))];
+        Vector3[] corners = [.. outline.Split(' ')
+            .Select(static corner => corner.Split(','))
+            .Select(static at => new Vector3(Number(at[0]), Number(at[1]), 0))];
         for (var i = 1; i < corners.Length; i++)
         {
             var way = corners[i] - corners[i - 1];
-            sign.Solid("Cube", (corners[i] + corners[i - 1]) / 2, new(way.Length() + thickness, thickness, thickness), tube, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
+            sign.Solid("Cube", (corners[i] + corners[i - 1]) / 2, new(way.Length() + thickness, thickness, thickness),
+                tube, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
         }
 
         return sign;

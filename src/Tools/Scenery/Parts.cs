@@ -37,15 +37,22 @@ internal static class Parts
         var sprite = Resources.Load<Sprite>("pictures/glow")!;
         var glow = piece.Part("Glow", place, new(tilt, 0, 0));
         glow.Transform.LocalScale = new(size * 100 / sprite.Size.X);
-        glow.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color, picture.SharedMaterial) = (sprite, light ?? Color.White, material));
+        glow.Add<SpriteRenderer>(picture =>
+        {
+            picture.Sprite = sprite;
+            picture.Color = light ?? Color.White;
+            picture.SharedMaterial = material;
+        });
         return glow;
     }
 
     /// <summary>Foam with its crest on one side, so long and broad. It lies on the ground unless it is turned.</summary>
-    public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) => piece.Lay("Surf", place, length, width, foam, yaw);
+    public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) =>
+        piece.Lay("Surf", place, length, width, foam, yaw);
 
     /// <summary>The sound on a tape that lies so long and broad.</summary>
-    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) => piece.Lay("Tape", place, length, width, ink, 0);
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
+        piece.Lay("Tape", place, length, width, ink, 0);
 
     private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {

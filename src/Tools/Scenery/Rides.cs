@@ -7,10 +7,12 @@ namespace Segno.Tools;
 /// <summary>What one rides, shoots at and looks at on a fair. All stands on its ground and looks towards the player.</summary>
 public static class Rides
 {
-    private const string Duck = "-0.5,0.1 -0.3,0 0.3,0 0.5,0.25 0.4,0.45 0.2,0.5 0.28,0.62 0.5,0.64 0.34,0.76 0.26,0.96 0.04,1 -0.1,0.84 -0.06,0.56 -0.3,0.5 -0.5,0.6";
+    private const string Duck = "-0.5,0.1 -0.3,0 0.3,0 0.5,0.25 0.4,0.45 0.2,0.5 0.28,0.62 0.5,0.64 "
+        + "0.34,0.76 0.26,0.96 0.04,1 -0.1,0.84 -0.06,0.56 -0.3,0.5 -0.5,0.6";
 
     /// <summary>A roundabout whose horses go up and down in turn, each with a rider.</summary>
-    public static SceneObject Carousel(double time, float beat, int times, float radius, Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
+    public static SceneObject Carousel(double time, float beat, int times, float radius,
+        Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
         const int horses = 8;
         var piece = new SceneObject("Carousel");
@@ -48,7 +50,9 @@ public static class Rides
             // One in the middle, and the others around it.
             var (angle, away) = (i * MathF.Tau / (count - 1), i == 0 ? 0 : 0.85f * size);
             var place = new Vector3(away * MathF.Cos(angle), height - size * (i == 0 ? 0.5f : 0.8f), away * MathF.Sin(angle));
-            bunch.Part("Balloon", default).Sways(i % 3 * beat / 3, beat * 2, -1, new(4, 0, 5)).Solid("Sphere 10", place, new Vector3(0.9f, 1.08f, 0.9f) * size, colors[i % colors.Length]);
+            bunch.Part("Balloon", default)
+                .Sways(i % 3 * beat / 3, beat * 2, -1, new(4, 0, 5))
+                .Solid("Sphere 10", place, new Vector3(0.9f, 1.08f, 0.9f) * size, colors[i % colors.Length]);
         }
 
         bunch.Solid("Prism 4", new(0, height * 0.3f, 0), new(0.07f, height * 0.6f, 0.07f), rope);
@@ -69,7 +73,8 @@ public static class Rides
             duck.Board(Duck, default, size, 1.2f * size, 0.12f * size, colors[i % colors.Length]);
             lies.Tracks.Add(new(duck.Name, "LocalEulerAngles.X", new(new Curve.Key(0, 84, 0, 0))));
             var start = i * every;
-            rises.Tracks.Add(new(duck.Name, "LocalEulerAngles.X", new(new(start, 84, 0, 0), new(start + spring / 2, -22, 0, 0), new(start + spring * 0.75f, 9, 0, 0), new(start + spring, 0, 0, 0))));
+            rises.Tracks.Add(new(duck.Name, "LocalEulerAngles.X",
+                new(new(start, 84, 0, 0), new(start + spring / 2, -22, 0, 0), new(start + spring * 0.75f, 9, 0, 0), new(start + spring, 0, 0, 0))));
         }
 
         var states = new AnimatorStates { Default = "Idle" };
@@ -87,20 +92,24 @@ public static class Rides
         var piece = new SceneObject("Stage");
         piece.Solid("Cube", new(0, 0.12f * height, 0), new(width, 0.24f * height, 0.5f * width), wood);
         piece.Solid("Cube", new(0, 0.56f * height, 0.22f * width), new(width, 0.7f * height, 0.06f * width), trim);
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(side * 0.5f * width, 0.5f * height, -0.2f * width), new(0.08f * width, height, 0.08f * width), wood);
+        foreach (var side in new[] { -1, 1 })
+            piece.Solid("Cube", new(side * 0.5f * width, 0.5f * height, -0.2f * width), new(0.08f * width, height, 0.08f * width), wood);
         piece.Solid("Cube", new(0, height, -0.2f * width), new(1.14f * width, 0.16f * height, 0.14f * width), wood);
         piece.Part("Show", new(0, 0.24f * height, 0)).Take(show);
         var strip = 0.92f * width / strips;
-        var curtain = piece.Part("Curtain", new(-0.46f * width + strip / 2, 0.58f * height, -0.2f * width)).Add<ChangeMaterials>(change => change.animTimeStep = every);
+        var curtain = piece.Part("Curtain", new(-0.46f * width + strip / 2, 0.58f * height, -0.2f * width))
+            .Add<ChangeMaterials>(change => change.animTimeStep = every);
         for (var i = 0; i < strips; i++)
-            curtain.renderersToChange.Add(curtain.SceneObject.Solid("Cube", new(i * strip, 0, i % 2 * 0.08f * strip), new(strip, 0.7f * height, 0.3f * strip), i % 2 == 0 ? cloth : trim).Get<MeshRenderer>()!);
+            curtain.renderersToChange.Add(curtain.SceneObject.Solid("Cube", new(i * strip, 0, i % 2 * 0.08f * strip),
+                new(strip, 0.7f * height, 0.3f * strip), i % 2 == 0 ? cloth : trim).Get<MeshRenderer>()!);
         piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time).OnTriggered.Wire(curtain, nameof(ChangeMaterials.AnimateMaterialColorsInTime));
         return piece;
     }
 
     /// <summary>A little train that rings its bell and goes to and fro. Whoever waits beside it gets on when it is there.</summary>
     /// <param name="line">Tells it from other trains, whose riders would get on too.</param>
-    public static SceneObject Train(double time, float beat, int times, int line, float size, Material metal, Material folk, params ReadOnlySpan<Material> wagons)
+    public static SceneObject Train(double time, float beat, int times, int line,
+        float size, Material metal, Material folk, params ReadOnlySpan<Material> wagons)
     {
         var piece = new SceneObject("Train");
         foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(0, 0.05f, side * 0.3f * size), new(8 * size, 0.1f, 0.1f * size), metal);
@@ -119,7 +128,13 @@ public static class Rides
 
         var bell = train.Part("Bell", new Vector3(0.8f, 1.2f, 0) * size);
         bell.Part("Swing", default).Solid("Cone 8", new(0, -0.2f * size, 0), new(0.4f * size), metal);
-        var swing = new AnimationClip { Name = "Ring", Length = beat * 2, Tracks = { new("Swing", "LocalEulerAngles.Z", new(new(0, 0, 0, 0), new(beat * 0.5f, 40, 0, 0), new(beat, -40, 0, 0), new(beat * 1.5f, 25, 0, 0), new(beat * 2, 0, 0, 0))) } };
+        var swing = new AnimationClip
+        {
+            Name = "Ring",
+            Length = beat * 2,
+            Tracks = { new("Swing", "LocalEulerAngles.Z",
+                new(new(0, 0, 0, 0), new(beat * 0.5f, 40, 0, 0), new(beat, -40, 0, 0), new(beat * 1.5f, 25, 0, 0), new(beat * 2, 0, 0, 0))) }
+        };
         bell.Add<Animator>(animator => animator.States = new() { States = { new("Ring", swing) } });
         var ringer = bell.Add<LegacyAnimController>();
         piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time).OnTriggered.Wire(ringer, nameof(LegacyAnimController.StartAnim), "Ring");

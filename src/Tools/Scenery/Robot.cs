@@ -19,7 +19,8 @@ internal static class Robot
         foreach (var side in new[] { -1, 1 })
         {
             tracks.Solid("Cube", new Vector3(0.95f * side, 0.45f, 0) * size, new Vector3(0.6f, 0.9f, 2) * size, paints.Ink);
-            tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size).Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
+            tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size)
+                .Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
         }
 
         var body = piece.Part("Body", new Vector3(0, 0.8f, 0) * size);
@@ -28,19 +29,33 @@ internal static class Robot
         body.Solid("Cylinder 16", new Vector3(0, 1, -0.68f) * size, new Vector3(0.5f, 0.08f, 0.5f) * size, paints.Fire, new(90, 0, 0));
         var head = body.Part("Head", new Vector3(0, 1.9f, 0) * size);
         head.Solid("Cube", new Vector3(0, 0.75f, 0) * size, new Vector3(2.2f, 1.5f, 1.3f) * size, paints.Case);
-        foreach (var side in new[] { -1, 1 }) head.Solid("Cylinder 16", new Vector3(1.2f * side, 0.75f, 0) * size, new Vector3(1, 0.4f, 1) * size, paints.Alarm, new(0, 0, 90));
+        foreach (var side in new[] { -1, 1 })
+            head.Solid("Cylinder 16", new Vector3(1.2f * side, 0.75f, 0) * size, new Vector3(1, 0.4f, 1) * size, paints.Alarm, new(0, 0, 90));
         head.Solid("Cube", new Vector3(0, 1.6f, 0) * size, new Vector3(2.5f, 0.16f, 0.3f) * size, paints.Alarm);
         var face = AddFace(head, size);
         var fan = head.Part("Fan", new Vector3(0, 1.9f, 0) * size);
         fan.Solid("Cube", default, new Vector3(2.6f, 0.05f, 0.3f) * size, paints.Metal);
-        fan.Add<Rotate>(static turn => (turn.rotate, turn.duration, turn.easeType, turn.loop) = (new(0, 360, 0), 0.5f, Ease.Linear, true));
+        fan.Add<Rotate>(static turn =>
+        {
+            turn.rotate = new(0, 360, 0);
+            turn.duration = 0.5f;
+            turn.easeType = Ease.Linear;
+            turn.loop = true;
+        });
         fan.IsActive = false;
         (left, right) = (AddArm(body, -1, size, paints), AddArm(body, 1, size, paints));
 
         var figure = piece.Add<Animator>(animator => animator.States = Figures(size));
         var rolls = tracks.Add<Animator>(static animator => animator.States = Clips.States(Clips.Of("Stands", 1), ("playAnim", 0, Clips.Of("Stands", 1)),
-            ("playAnim", 1, Clips.Of("Rolls", 1, ("Wheel -1", "LocalEulerAngles.Z", [(0, 0), (1, -180)]), ("Wheel 1", "LocalEulerAngles.Z", [(0, 0), (1, -180)])))));
-        piece.Add<RoboController>(robot => (robot.roboAnimations, robot.tracksAnimation, robot.fan, robot.faceObj) = (figure, rolls, fan, face));
+            ("playAnim", 1, Clips.Of("Rolls", 1, ("Wheel -1", "LocalEulerAngles.Z", [(0, 0), (1, -180)]),
+                ("Wheel 1", "LocalEulerAngles.Z", [(0, 0), (1, -180)])))));
+        piece.Add<RoboController>(robot =>
+        {
+            robot.roboAnimations = figure;
+            robot.tracksAnimation = rolls;
+            robot.fan = fan;
+            robot.faceObj = face;
+        });
         return piece;
     }
 
@@ -72,10 +87,16 @@ internal static class Robot
         return Clips.States(
             Clips.Of("Idle", 2, ("Body", "LocalPosition.Y", [(0, foot), (1, foot + 0.08f * size), (2, foot)])),
             (kind, (int)idle, Clips.Of("Idle", 2)),
-            (kind, (int)move, Clips.Of("Moves", 1.017f, ("Body", "LocalPosition.Y", [(0, foot), (0.25f, foot + 0.2f * size), (0.51f, foot), (0.76f, foot + 0.2f * size), (1.017f, foot)]), ("Body/Head", "LocalEulerAngles.Z", [(0, -9), (0.51f, 9), (1.017f, -9)]))),
-            (kind, (int)death, Clips.Of("Falls", 1, ("Body/Head", "LocalEulerAngles.X", [(0, -38), (1, -38)]), ("Body/Left", "LocalEulerAngles.X", [(0, -50), (1, -50)]), ("Body/Right", "LocalEulerAngles.X", [(0, -50), (1, -50)]))),
-            (kind, (int)cheer, Clips.Of("Cheers", 0.5f, ("Body", "LocalPosition.Y", [(0, foot), (0.25f, foot + up), (0.5f, foot)]), ("Body/Left", "LocalEulerAngles.X", [(0, 90), (0.25f, 120), (0.5f, 90)]), ("Body/Right", "LocalEulerAngles.X", [(0, 90), (0.25f, 120), (0.5f, 90)]))),
-            (kind, (int)afkIdle, Clips.Of("Yawns", 2.5f, ("Body/Head", "LocalEulerAngles.X", [(0, 0), (0.8f, 20), (1.8f, 22), (2.5f, 0)]), ("Body/Left", "LocalEulerAngles.X", [(0, 0), (0.8f, 90), (1.8f, 100), (2.5f, 0)]))),
+            (kind, (int)move, Clips.Of("Moves", 1.017f,
+                ("Body", "LocalPosition.Y", [(0, foot), (0.25f, foot + 0.2f * size), (0.51f, foot), (0.76f, foot + 0.2f * size), (1.017f, foot)]),
+                ("Body/Head", "LocalEulerAngles.Z", [(0, -9), (0.51f, 9), (1.017f, -9)]))),
+            (kind, (int)death, Clips.Of("Falls", 1, ("Body/Head", "LocalEulerAngles.X", [(0, -38), (1, -38)]),
+                ("Body/Left", "LocalEulerAngles.X", [(0, -50), (1, -50)]), ("Body/Right", "LocalEulerAngles.X", [(0, -50), (1, -50)]))),
+            (kind, (int)cheer, Clips.Of("Cheers", 0.5f, ("Body", "LocalPosition.Y", [(0, foot), (0.25f, foot + up), (0.5f, foot)]),
+                ("Body/Left", "LocalEulerAngles.X", [(0, 90), (0.25f, 120), (0.5f, 90)]),
+                ("Body/Right", "LocalEulerAngles.X", [(0, 90), (0.25f, 120), (0.5f, 90)]))),
+            (kind, (int)afkIdle, Clips.Of("Yawns", 2.5f, ("Body/Head", "LocalEulerAngles.X", [(0, 0), (0.8f, 20), (1.8f, 22), (2.5f, 0)]),
+                ("Body/Left", "LocalEulerAngles.X", [(0, 0), (0.8f, 90), (1.8f, 100), (2.5f, 0)]))),
             (kind, (int)jumpUp, Clips.Of("Flies", 1, ("Body", "LocalPosition.Y", [(0, foot + up), (0.5f, foot + 1.4f * up), (1, foot + up)]))));
     }
 }

@@ -27,7 +27,10 @@ public sealed class SceneryClock : Component
 
     protected override void Start()
     {
-        (SceneLook.IsFogOn, SceneLook.FogStart, SceneLook.FogEnd, SceneLook.FogColor) = (true, 34, 100, new(0.42f, 0.55f, 0.66f));
+        SceneLook.IsFogOn = true;
+        SceneLook.FogStart = 34;
+        SceneLook.FogEnd = 100;
+        SceneLook.FogColor = new(0.42f, 0.55f, 0.66f);
         (SceneLook.AmbientColor, SceneLook.AmbientIntensity) = (new(0.62f, 0.7f, 1), 0.26f);
         Rig.SceneObject.Find<Camera>()!.Background = SceneLook.FogColor;
         animators = SceneObject.FindAll<TimeAnimator>(includeInactive: true);

@@ -9,22 +9,31 @@ public sealed partial class SceneryShow
 
     private void ShowGadgets()
     {
-        Stand(3.4f, t => Gadgets.Pipes(course.Beats(t - 1, t + 4, every: 0.5), 7, 1.1f, dark, gold, pale), t => Gadgets.Fountain(t + 1, 1.2f, stone, Cool, new(1, 0.5f, 0.6f)), t => Gadgets.Steps(t, beat / 2, 6, 1, stone, pale),
-            t => Gadgets.Garland(t + 1, 7, 4, dark, light, Warm, Cool), _ => Gadgets.Owl(1.4f, dark, pale, stone), t => Gadgets.Face(t, 1.5f, gold, pale, dark, rose), t => Gadgets.FoldingBox(t - 1, 1.4f, rose, gold),
-            _ => Gadgets.Stream(8, 2.4f, blue, new(Shaders.Sprite, "Foam")), _ => Polished());
+        Stand(3.4f,
+            t => Gadgets.Pipes(course.Beats(t - 1, t + 4, every: 0.5), 7, 1.1f, dark, gold, pale),
+            t => Gadgets.Fountain(t + 1, 1.2f, stone, Cool, new(1, 0.5f, 0.6f)),
+            t => Gadgets.Steps(t, beat / 2, 6, 1, stone, pale),
+            t => Gadgets.Garland(t + 1, 7, 4, dark, light, Warm, Cool),
+            _ => Gadgets.Owl(1.4f, dark, pale, stone),
+            t => Gadgets.Face(t, 1.5f, gold, pale, dark, rose),
+            t => Gadgets.FoldingBox(t - 1, 1.4f, rose, gold),
+            _ => Gadgets.Stream(8, 2.4f, blue, new(Shaders.Sprite, "Foam")),
+            _ => Polished());
     }
 
     private void ShowMotorway()
     {
         var (sparks, lamp) = (new Material(Shaders.Unlit, "Sparks"), new Material(Shaders.Unlit, "Street lamp") { Color = Warm });
-        Stand(2.4f, _ => Motorway.Car(4, rose, dark, gold, pale), _ => Motorway.Truck(7, blue, dark, gold, pale), t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, dark, gold));
+        Stand(2.4f, _ => Motorway.Car(4, rose, dark, gold, pale), _ => Motorway.Truck(7, blue, dark, gold, pale),
+            t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, dark, gold));
     }
 
     // What was painted too finely is drawn the plain way; the last one is left out.
     private SceneObject Polished()
     {
         var piece = new SceneObject("Polished");
-        Material[] paints = [.. new[] { Shaders.Hologram, Shaders.Caustic, Shaders.Hologram }.Select(shader => new Material(shader, shader) { Color = gold.Color })];
+        Material[] paints = [.. new[] { Shaders.Hologram, Shaders.Caustic, Shaders.Hologram }
+            .Select(shader => new Material(shader, shader) { Color = gold.Color })];
         foreach (var (i, paint) in paints.Index()) piece.Solid("Sphere 14", new(2.4f * (i - 1), 1, 0), new(2), paint);
         piece.Add<MaterialsManager>(plain => (plain.colorMaterials, plain.fogMaterials) = ([paints[0]], [paints[1]]));
         return piece;

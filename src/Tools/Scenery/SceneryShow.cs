@@ -77,7 +77,14 @@ public sealed partial class SceneryShow
         camera.Tag = "MainCamera";
         camera.Add<Camera>();
         camera.Add<LookCamera>();
-        course.Root.Add<SceneryClock>(clock => (clock.Length, clock.Head, clock.Rig, clock.SkyFrom, clock.SkyFor) = ((float)time, head.Transform, rig.Transform, skyFrom, SkyFor)).Way = course.Way;
+        course.Root.Add<SceneryClock>(clock =>
+        {
+            clock.Length = (float)time;
+            clock.Head = head.Transform;
+            clock.Rig = rig.Transform;
+            clock.SkyFrom = skyFrom;
+            clock.SkyFor = SkyFor;
+        }).Way = course.Way;
         return course.Root;
     }
 
@@ -102,7 +109,8 @@ public sealed partial class SceneryShow
         var land = Matte("Land", 0.27f, 0.38f, 0.46f);
         course.Land(land);
         var (from, to) = (course.Things[^1].Get<MeshRenderer>()!.Bounds.Max.Z, course.Way.At(time + SkyFor).Z);
-        if (to > from) course.Solid("Plane", course.OnGround(time, true, 0) with { Place = new(0, -course.Depth, (from + to) / 2) }, new(400, 0.001f, to - from), land);
+        if (to > from)
+            course.Solid("Plane", course.OnGround(time, true, 0) with { Place = new(0, -course.Depth, (from + to) / 2) }, new(400, 0.001f, to - from), land);
     }
 
     private void Add(bool isLeft, float away, Func<double, SceneObject> make, double length = 2)

@@ -23,7 +23,8 @@ public static class Stones
         var piece = new SceneObject("Tiles");
         var step = width + 0.15f;
         for (var i = 0; i < count; i++)
-            piece.Solid("Cube", new(0, -thickness / 2, (i + 0.5f) * step), new(width, thickness, width), material).Lands(time + i * step / Game.Hero.SPEED, height: 7, seconds: 0.6f);
+            piece.Solid("Cube", new(0, -thickness / 2, (i + 0.5f) * step), new(width, thickness, width), material)
+                .Lands(time + i * step / Game.Hero.SPEED, height: 7, seconds: 0.6f);
         return piece;
     }
 

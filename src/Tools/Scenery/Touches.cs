@@ -12,7 +12,8 @@ internal static class Touches
     private const double Start = 0.3;
 
     /// <summary>What a tap does with parts of this one, within so many seconds.</summary>
-    public static SceneObject Waits(this SceneObject part, float seconds, params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
+    public static SceneObject Waits(this SceneObject part, float seconds,
+        params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
     {
         var clip = Clips.Of(State, seconds, tracks);
         clip.IsLooping = false;
@@ -68,7 +69,8 @@ internal static class Touches
     private static PlayAnimationGroup Group(IEnumerable<SceneObject> parts) =>
         new() { animation = [.. parts.SelectMany(Waiting).Select(static animator => new AnimatorInfo { animator = animator, needPlayName = State })] };
 
-    private static IEnumerable<Animator> Waiting(SceneObject part) => part.FindAll<Animator>(includeInactive: true).Where(static animator => animator.States?.States is [{ Name: State }]);
+    private static IEnumerable<Animator> Waiting(SceneObject part) =>
+        part.FindAll<Animator>(includeInactive: true).Where(static animator => animator.States?.States is [{ Name: State }]);
 
     private static void AddPlayer(CourseBuilder course, double[] starts, isPayingOne order, List<PlayAnimationGroup> groups)
     {

@@ -57,7 +57,8 @@ public static class Town
         {
             var floor = piece.Part("Row", new(0, height * (row + 0.6f) / rows, -width / 2)).Grows(time + row * beat / 2, 0.2f);
             for (var i = 0; i < 4; i++)
-                if (Any(number * 57 + row * 4 + i, 1) > 0.35f) floor.Solid("Cube", new(width * (i - 1.5f) * 0.22f, 0, 0), new(width * 0.15f, height / rows * 0.46f, 0.1f), windows);
+                if (Any(number * 57 + row * 4 + i, 1) > 0.35f)
+                    floor.Solid("Cube", new(width * (i - 1.5f) * 0.22f, 0, 0), new(width * 0.15f, height / rows * 0.46f, 0.1f), windows);
         }
 
         return piece;
@@ -127,7 +128,8 @@ public static class Town
         const float rise = 0.5f, tread = 0.9f;
         var piece = new SceneObject("Stairs");
         for (var i = 0; i < steps; i++)
-            piece.Solid("Cube", new(0, (i + 1) * rise / 2, i * tread), new(width, (i + 1) * rise, tread), stone).Comes(time + i * every, new(0, -(i + 2) * rise, 0), 0.4f);
+            piece.Solid("Cube", new(0, (i + 1) * rise / 2, i * tread), new(width, (i + 1) * rise, tread), stone)
+                .Comes(time + i * every, new(0, -(i + 2) * rise, 0), 0.4f);
         return piece;
     }
 
@@ -137,7 +139,8 @@ public static class Town
         var piece = new SceneObject("Portal");
         foreach (var side in new[] { -1, 1 }) piece.Solid("Prism 8", new(side * width / 2, (height - foot) / 2, 0), new(0.5f, height + foot, 0.5f), posts);
         piece.Solid("Cube", new(0, height * 0.78f, 0), new(width * 1.1f, 0.34f, 0.3f), posts);
-        piece.Board("-0.5,0.5 -0.5,0.9 -0.25,0.56 0,0.46 0.25,0.56 0.5,0.9 0.5,0.5 0.25,0.16 0,0.06 -0.25,0.16", new(0, height, 0), width * 1.5f, 1, 0.7f, beam);
+        piece.Board("-0.5,0.5 -0.5,0.9 -0.25,0.56 0,0.46 0.25,0.56 0.5,0.9 0.5,0.5 0.25,0.16 0,0.06 -0.25,0.16",
+            new(0, height, 0), width * 1.5f, 1, 0.7f, beam);
         return piece;
     }
 
@@ -148,7 +151,8 @@ public static class Town
         foreach (var x in new[] { -1, 1 })
         {
             foreach (var z in new[] { -1, 1 })
-                piece.Part("Corner", new Vector3(x * 0.5f, 0, z * 0.4f) * size).Take(Tower(beat, size * 0.24f, size * (z > 0 ? 1.1f : 0.9f), walls, roof, flag));
+                piece.Part("Corner", new Vector3(x * 0.5f, 0, z * 0.4f) * size)
+                    .Take(Tower(beat, size * 0.24f, size * (z > 0 ? 1.1f : 0.9f), walls, roof, flag));
             piece.Solid("Cube", new Vector3(x * 0.5f, 0.17f, 0) * size, new Vector3(0.1f, 0.34f, 0.8f) * size, walls);
         }
 

@@ -24,12 +24,21 @@ public static class Toys
             foreach (var side in new[] { -1, 1 }) plane.Part("Wing", default, new(90, 0, side * 16)).Wedge(0.9f * size, 0.5f * size, side < 0 ? paper : accent);
             plane.Add<AnimContainer>(flight =>
             {
-                (flight.useIndependentTime, flight.loopCount, flight.loopType, flight.onLoopStopRewind) = (false, -1, LoopKind.Yoyo, true);
+                flight.useIndependentTime = false;
+                flight.loopCount = -1;
+                flight.loopType = LoopKind.Yoyo;
+                flight.onLoopStopRewind = true;
                 flight.anims = [new() { animType = AnimType.LocalPosition, animEase = Ease.InOutSine, startValue = high, endValue = low }];
             });
         }
 
-        wheel.Add<Rotate>(turn => (turn.rotate, turn.duration, turn.easeType, turn.loop) = (new(0, 360, 0), 5, Ease.Linear, true));
+        wheel.Add<Rotate>(turn =>
+        {
+            turn.rotate = new(0, 360, 0);
+            turn.duration = 5;
+            turn.easeType = Ease.Linear;
+            turn.loop = true;
+        });
         var start = piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time);
         var flights = wheel.Add<PlainsAnims>();
         start.OnTriggered.Wire(flights, nameof(PlainsAnims.StartAnim));
@@ -43,7 +52,8 @@ public static class Toys
         var piece = new SceneObject("Die");
         var die = piece.Part("Die", new(0, size, 0));
         die.Solid("Cube", default, new(size), side);
-        foreach (var turn in new Vector3[] { default, new(90, 0, 0), new(0, 0, 90) }) die.Part("Dots", default, turn).Solid("Cylinder 10", default, new(0.3f * size, 1.04f * size, 0.3f * size), dots);
+        foreach (var turn in new Vector3[] { default, new(90, 0, 0), new(0, 0, 90) })
+            die.Part("Dots", default, turn).Solid("Cylinder 10", default, new(0.3f * size, 1.04f * size, 0.3f * size), dots);
         die.Add<randomRot>(tumble => tumble.rotationSpeed = 2.5f);
         piece.Add<ObjRendEnabler>(shows => (shows.TriggerTime, shows.rendererEnabled) = ((float)time, true));
         return piece;
@@ -56,7 +66,8 @@ public static class Toys
         var (left, right) = (new Vector3(-size, 0.3f * size, 0), new Vector3(size, 0.3f * size, 0));
         var cups = piece.Part("Cups", default);
         foreach (var (i, place) in new[] { left, right }.Index())
-            cups.Solid("Cone 12", place + new Vector3(0, 0.4f * size, 0), new Vector3(1.2f, 1.7f, 1.2f) * size, cup).Add<BoxItem>(number => number.location = i);
+            cups.Solid("Cone 12", place + new Vector3(0, 0.4f * size, 0), new Vector3(1.2f, 1.7f, 1.2f) * size, cup)
+                .Add<BoxItem>(number => number.location = i);
         var hidden = piece.Part("Ball", left);
         hidden.Solid("Sphere 12", default, new(0.6f * size), ball);
         var (there, back) = (hidden.Add<MovePostion>(move => move.endPostion = right), hidden.Add<MovePostion>(move => move.endPostion = left));

@@ -5,7 +5,8 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Seas and what floats on them; its ground is the surface of the water, which <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.</summary>
+/// <summary>Seas and what floats on them; its ground is the surface of the water, which
+/// <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.</summary>
 public static class Waters
 {
     private const string Deck = "-0.5,-0.32 -0.34,-0.5 0.28,-0.5 0.5,0 0.28,0.5 -0.34,0.5 -0.5,0.32";
@@ -17,7 +18,8 @@ public static class Waters
         for (var i = 0; i < count; i++)
         {
             var place = new Vector3((Any(number + i, 1) - 0.5f) * 2 * radius, 0.04f, (Any(number + i, 2) - 0.5f) * 2 * radius);
-            piece.Part("Wave", place).Floats(i % 4 * beat / 2, beat * 2, -1, new(0.9f, 0, 0)).Part("Swell", default).Swells(i % 4 * beat / 2, beat * 2, -1, new(0.25f, 1, 0.5f))
+            piece.Part("Wave", place)
+                .Floats(i % 4 * beat / 2, beat * 2, -1, new(0.9f, 0, 0)).Part("Swell", default).Swells(i % 4 * beat / 2, beat * 2, -1, new(0.25f, 1, 0.5f))
                 .Solid("Plate -1,0 -0.5,0.12 0,0.17 0.5,0.12 1,0 0.5,0.05 0,0.08 -0.5,0.05", default, new(1.3f + Any(number + i, 3), 0.02f, 3.4f), foam);
         }
 
@@ -59,7 +61,8 @@ public static class Waters
         {
             piece.Solid("Cube", new(0, height, i * 0.7f), new(width * (0.94f + 0.12f * Any(i, 4)), 0.16f, 0.58f), wood);
             if (i % 4 != 1) continue;
-            foreach (var side in new[] { -1, 1 }) piece.Solid("Prism 6", new(side * width * 0.46f, height * 0.3f, i * 0.7f), new(0.3f, height * 2.4f, 0.3f), piles);
+            foreach (var side in new[] { -1, 1 })
+                piece.Solid("Prism 6", new(side * width * 0.46f, height * 0.3f, i * 0.7f), new(0.3f, height * 2.4f, 0.3f), piles);
         }
 
         return piece;
@@ -73,9 +76,12 @@ public static class Waters
         var drops = piece.Part("Drops", new(0, height, -height * 0.02f));
         drops.Add<ParticleSystem>(fall =>
         {
-            (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Crystal 4"), water, EmitterShape.Box, new(height * 0.4f, 0.1f, 0.2f));
-            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (120, 80, new(MathF.Sqrt(height / 6), MathF.Sqrt(height / 5)), new(0, 0.6f), new(0.16f, 0.4f));
-            (fall.Velocity, fall.Gravity) = (new(0, 0, -1.2f), 10);
+            fall.SetLook(Mesh.Shape("Crystal 4"), water);
+            fall.SetEmitter(EmitterShape.Box, new(height * 0.4f, 0.1f, 0.2f));
+            fall.SetFlow(rate: 80, max: 120);
+            fall.SetStart(lifetime: new(MathF.Sqrt(height / 6), MathF.Sqrt(height / 5)), speed: new(0, 0.6f), size: new(0.16f, 0.4f));
+            fall.Velocity = new(0, 0, -1.2f);
+            fall.Gravity = 10;
         });
         drops.Add<WaterFallLimiter>(static limits => limits.MaxParticlesPerLevelFactor = [0.3f, 0.5f, 0.8f, 1]);
         return piece;

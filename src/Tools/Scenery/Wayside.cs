@@ -38,7 +38,8 @@ internal static class Wayside
         shine.Glow(new(0, height + 0.3f, -0.4f), 3.4f, glow, light).Get<Renderer>()!.IsEnabled = false;
         var lamp = shine.Add<RendererData>();
         shine.Add<RendsOff>(off => (off.TriggerTime, off.mRenderer) = ((float)until, [.. shine.FindAll<Renderer>()]));
-        AddVolume(piece).Add<ContactEventTrigger>(static volume => volume.CollisionMask = LayerMask.Of("HARACTER")).TriggerEntryEvent.Wire(lamp, nameof(lamp.RendsSwitch), true);
+        AddVolume(piece).Add<ContactEventTrigger>(static volume => volume.CollisionMask = LayerMask.Of("HARACTER"))
+            .TriggerEntryEvent.Wire(lamp, nameof(lamp.RendsSwitch), true);
         return piece;
     }
 
@@ -51,13 +52,16 @@ internal static class Wayside
             piece.Part(name, new(0, height * 0.94f, -0.2f)).Solid("Cube", new(side * height * 0.22f, 0, 0), new(height * 0.42f, 0.4f, 0.1f), arms);
 
         (float Left, float Right)[] signs = [(60, -60), (0, 0), (-50, 10), (-50, 50), (50, 50)];
-        var clips = signs.Select(static (sign, i) => Clips.Of($"Sign {i}", 1, ("Left", "LocalEulerAngles.Z", [(0, sign.Left)]), ("Right", "LocalEulerAngles.Z", [(0, sign.Right)]))).ToArray();
+        var clips = signs.Select(static (sign, i) =>
+            Clips.Of($"Sign {i}", 1, ("Left", "LocalEulerAngles.Z", [(0, sign.Left)]), ("Right", "LocalEulerAngles.Z", [(0, sign.Right)])))
+            .ToArray();
         piece.Add<Animator>(animator =>
         {
             animator.States = Clips.States(clips[0]);
             animator.States.States.AddRange(clips[1..].Select(static clip => new AnimatorStates.State(clip.Name, clip)));
         });
-        var signaller = piece.Add<AnimatorAnimationsController>(signaller => signaller.animations = [.. clips.Select(static clip => new AnimatorAnimationsController.AnimationParams(clip.Name, 0.25f))]);
+        var signaller = piece.Add<AnimatorAnimationsController>(signaller =>
+            signaller.animations = [.. clips.Select(static clip => new AnimatorAnimationsController.AnimationParams(clip.Name, 0.25f))]);
         foreach (var (i, time) in times.Index())
         {
             var call = piece.Part("Call", default).Add<TimeAnimator>(call => call.TriggerTime = (float)time);
@@ -75,8 +79,13 @@ internal static class Wayside
         var mouth = piece.Solid("Cone 7", new(0, size * 0.2f, 0), new(size, size * 0.4f, size), rock);
         var jet = piece.Part("Jet", new(0, size * 0.36f, 0)).Add<ParticleSystem>(jet =>
         {
-            (jet.ParticleMesh, jet.SharedMaterial, jet.Shape, jet.PlaysOnAwake, jet.Gravity) = (Mesh.Shape("Sphere 6"), water, EmitterShape.Circle, false, 1.6f);
-            (jet.MaxParticles, jet.RateOverTime, jet.StartLifetime, jet.StartSpeed, jet.StartSize, jet.Velocity) = (60, 40, new(0.7f, 0.9f), new(0.4f, 1), new(0.12f, 0.3f), new(0, size * 2.6f, 0));
+            jet.SetLook(Mesh.Shape("Sphere 6"), water);
+            jet.Shape = EmitterShape.Circle;
+            jet.PlaysOnAwake = false;
+            jet.Gravity = 1.6f;
+            jet.SetFlow(rate: 40, max: 60);
+            jet.SetStart(lifetime: new(0.7f, 0.9f), speed: new(0.4f, 1), size: new(0.12f, 0.3f));
+            jet.Velocity = new(0, size * 2.6f, 0);
         });
         var eye = mouth.Add<RendererVisibleHelper>();
         eye.OnVisibleEvent.Wire(jet, nameof(jet.Play));
@@ -111,7 +120,9 @@ internal static class Wayside
         guide.Add<TimeAnimator>(seen => (seen.TriggerTime, seen.DisableRendB4Anim) = ((float)from, true));
         var follower = guide.Add<FallowObjWithOffset>(follower => follower.Obj = whom);
         foreach (var (time, isOn) in new[] { (from, true), (to, false) })
-            piece.Part("Call", default).Add<TimeAnimator>(call => call.TriggerTime = (float)time).OnTriggered.Wire(follower, nameof(follower.ToggleFallow), isOn);
+            piece.Part("Call", default)
+                .Add<TimeAnimator>(call => call.TriggerTime = (float)time)
+                .OnTriggered.Wire(follower, nameof(follower.ToggleFallow), isOn);
         return piece;
     }
 

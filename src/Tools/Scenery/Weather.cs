@@ -16,7 +16,8 @@ internal static class Weather
         for (var i = 0; i < count; i++)
         {
             var place = new Vector3(i * 0.7549f % 1 * 34 - 17, -depth, i * 0.5698f % 1 * 46 - 8);
-            cloud.Solid("Cube", place, new(0.06f, 1.2f, 0.06f), drops).Rains(from + i * 5 % 8 * beat / 4, beat * 2, (int)((to - from) / beat / 2), new(0, 26, 0));
+            cloud.Solid("Cube", place, new(0.06f, 1.2f, 0.06f), drops)
+                .Rains(from + i * 5 % 8 * beat / 4, beat * 2, (int)((to - from) / beat / 2), new(0, 26, 0));
         }
 
         return piece;
@@ -26,8 +27,10 @@ internal static class Weather
     public static SceneObject Cloud(double time, float beat, int times, float size, Material material)
     {
         var piece = new SceneObject("Cloud");
-        var cloud = piece.Part("Drift", new(0, 2.2f * size, 0)).Floats(time, beat * 8, 2, new(1.2f * size, 0, 0)).Part("Puff", default).Beats(time, beat * 2, times, new(1.08f, 0.88f, 1.08f), Ease.OutBack);
-        Vector4[] balls = [new(0, 0, 0, 1), new(-0.62f, -0.12f, 0.04f, 0.72f), new(0.64f, -0.1f, 0, 0.76f), new(0.2f, 0.1f, -0.4f, 0.6f), new(1.1f, -0.2f, 0.05f, 0.46f)];
+        var cloud = piece.Part("Drift", new(0, 2.2f * size, 0))
+            .Floats(time, beat * 8, 2, new(1.2f * size, 0, 0)).Part("Puff", default).Beats(time, beat * 2, times, new(1.08f, 0.88f, 1.08f), Ease.OutBack);
+        Vector4[] balls = [new(0, 0, 0, 1), new(-0.62f, -0.12f, 0.04f, 0.72f),
+            new(0.64f, -0.1f, 0, 0.76f), new(0.2f, 0.1f, -0.4f, 0.6f), new(1.1f, -0.2f, 0.05f, 0.46f)];
         foreach (var ball in balls) cloud.Solid("Sphere 10", ball.AsVector3() * size, new Vector3(1, 0.72f, 1) * ball.W * size, material);
         return piece;
     }
@@ -38,7 +41,9 @@ internal static class Weather
         var piece = new SceneObject("Puddle");
         piece.Solid("Cylinder 20", new(0, 0.062f, 0), new(size, 0.02f, size), water);
         for (var i = 0; i < 2; i++)
-            piece.Part("Ring", new(0, 0.08f, 0)).Beats(time + i * every / 2, every, times, new(0.05f, 1, 0.05f), Ease.OutQuad).Solid("Ripple 24", default, new(size * 0.9f, 1, size * 0.9f), rings);
+            piece.Part("Ring", new(0, 0.08f, 0))
+                .Beats(time + i * every / 2, every, times, new(0.05f, 1, 0.05f), Ease.OutQuad)
+                .Solid("Ripple 24", default, new(size * 0.9f, 1, size * 0.9f), rings);
         return piece;
     }
 
@@ -49,9 +54,13 @@ internal static class Weather
         var cloud = piece.Part("Cloud", default).Follows(course, from, to);
         cloud.Part("Fall", new(0, 9, 16)).Add<ParticleSystem>(fall =>
         {
-            (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Leaf"), material, EmitterShape.Box, new(30, 2, 40));
-            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (90, rate, new(2.6f, 3.4f), new(-1, 0), new(0.35f, 0.6f));
-            (fall.Velocity, fall.RotationSpeed, fall.StartRotation) = (new(-1.6f, -3.4f, 0), 150, new(0, 360));
+            fall.SetLook(Mesh.Shape("Leaf"), material);
+            fall.SetEmitter(EmitterShape.Box, new(30, 2, 40));
+            fall.SetFlow(rate, max: 90);
+            fall.SetStart(lifetime: new(2.6f, 3.4f), speed: new(-1, 0), size: new(0.35f, 0.6f));
+            fall.Velocity = new(-1.6f, -3.4f, 0);
+            fall.RotationSpeed = 150;
+            fall.StartRotation = new(0, 360);
             fall.PlaysOnAwake = false;
         });
         var (start, petals) = (piece.Add<TimeAnimator>(), piece.Find<ParticleSystem>()!);
@@ -67,11 +76,19 @@ internal static class Weather
         var piece = new SceneObject("Snowfall");
         piece.Part("Fall", new(0, room.Y, 0)).Add<ParticleSystem>(fall =>
         {
-            (fall.ParticleMesh, fall.SharedMaterial, fall.Shape, fall.ShapeSize) = (Mesh.Shape("Crystal 4"), flakes, EmitterShape.Box, room with { Y = 1 });
-            (fall.MaxParticles, fall.RateOverTime, fall.StartLifetime, fall.StartSpeed, fall.StartSize) = (160, 40, new(4, 4), new(0, 0), new(0.12f, 0.3f));
-            (fall.Velocity, fall.Flutter) = (new(0, -room.Y / 4, 0), 0.5f);
+            fall.SetLook(Mesh.Shape("Crystal 4"), flakes);
+            fall.SetEmitter(EmitterShape.Box, room with { Y = 1 });
+            fall.SetFlow(rate: 40, max: 160);
+            fall.SetStart(lifetime: new(4, 4), speed: new(0, 0), size: new(0.12f, 0.3f));
+            fall.Velocity = new(0, -room.Y / 4, 0);
+            fall.Flutter = 0.5f;
         });
-        var snow = piece.Add<Snow>(snow => (snow.Particles, snow.BlizzardVelocity, snow.StartStopBlizzardDuration) = ([piece.Find<ParticleSystem>()!], 14, 1));
+        var snow = piece.Add<Snow>(snow =>
+        {
+            snow.Particles = [piece.Find<ParticleSystem>()!];
+            snow.BlizzardVelocity = 14;
+            snow.StartStopBlizzardDuration = 1;
+        });
         piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)storm).OnTriggered.Wire(snow, nameof(snow.StartBlizzard));
         var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)calm);
         end.OnTriggered.Wire(snow, nameof(snow.StopBlizzard), false);

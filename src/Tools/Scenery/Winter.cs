@@ -40,9 +40,12 @@ public static class Winter
         if (smoke is not null)
             piece.Part("Smoke", new Vector3(0.36f, 1.5f, 0.24f) * size).Add<ParticleSystem>(rises =>
             {
-                (rises.ParticleMesh, rises.SharedMaterial, rises.Shape, rises.ShapeSize) = (Mesh.Shape("Sphere 6"), smoke, EmitterShape.Circle, new(0.05f));
-                (rises.MaxParticles, rises.RateOverTime, rises.StartLifetime, rises.StartSpeed, rises.StartSize) = (9, 2.2f, new(2.6f, 3.6f), new(0, 0.1f), new(0.3f * size, 0.4f * size));
-                (rises.Velocity, rises.SizeOverLife) = (new(0.4f, 1.3f, 0), new([new(0, 0.4f, 0, 1), new(0.7f, 1, 0, 0), new(1, 0, -3, 0)]));
+                rises.SetLook(Mesh.Shape("Sphere 6"), smoke);
+                rises.SetEmitter(EmitterShape.Circle, new(0.05f));
+                rises.SetFlow(rate: 2.2f, max: 9);
+                rises.SetStart(lifetime: new(2.6f, 3.6f), speed: new(0, 0.1f), size: new(0.3f * size, 0.4f * size));
+                rises.Velocity = new(0.4f, 1.3f, 0);
+                rises.SizeOverLife = new([new(0, 0.4f, 0, 1), new(0.7f, 1, 0, 0), new(1, 0, -3, 0)]);
             });
         return piece;
     }
@@ -63,11 +66,14 @@ public static class Winter
         var piece = new SceneObject("Sledge");
         foreach (var side in new[] { -0.56f, 0.56f })
         {
-            piece.Board("-1.1,0 0.9,0 1.25,0.16 1.42,0.5 1.3,0.72 1.2,0.66 1.26,0.5 1.14,0.26 0.86,0.13 -1.1,0.13", default, size, size, 0.14f * size, runners).SetSide(side * size);
-            foreach (var leg in new[] { -0.75f, 0.1f, 0.8f }) piece.Solid("Cube", new Vector3(side, 0.2f, leg) * size, new Vector3(0.1f, 0.24f, 0.12f) * size, runners);
+            piece.Board("-1.1,0 0.9,0 1.25,0.16 1.42,0.5 1.3,0.72 1.2,0.66 1.26,0.5 1.14,0.26 0.86,0.13 -1.1,0.13", default, size, size, 0.14f * size, runners)
+                .SetSide(side * size);
+            foreach (var leg in new[] { -0.75f, 0.1f, 0.8f })
+                piece.Solid("Cube", new Vector3(side, 0.2f, leg) * size, new Vector3(0.1f, 0.24f, 0.12f) * size, runners);
         }
 
-        foreach (var plank in new[] { -0.42f, 0, 0.42f }) piece.Solid("Cube", new Vector3(plank, 0.34f, -0.1f) * size, new Vector3(0.36f, 0.09f, 2) * size, wood);
+        foreach (var plank in new[] { -0.42f, 0, 0.42f })
+            piece.Solid("Cube", new Vector3(plank, 0.34f, -0.1f) * size, new Vector3(0.36f, 0.09f, 2) * size, wood);
         piece.Solid("Cube", new Vector3(0, 0.5f, 1.25f) * size, new Vector3(1.3f, 0.1f, 0.1f) * size, wood);
         return piece;
     }
@@ -86,7 +92,8 @@ public static class Winter
     {
         var piece = new SceneObject("Snowman");
         var turn = piece.Part("Turn", default, new(0, 40 * Any(number, 1) - 20, 0));
-        foreach (var (height, width) in new[] { (0.32f, 0.78f), (0.86f, 0.58f), (1.28f, 0.42f) }) turn.Solid("Sphere 8", new(0, height * size, 0), new(width * size), snow);
+        foreach (var (height, width) in new[] { (0.32f, 0.78f), (0.86f, 0.58f), (1.28f, 0.42f) })
+            turn.Solid("Sphere 8", new(0, height * size, 0), new(width * size), snow);
         turn.Solid("Cylinder 10", new Vector3(0, 1.46f, 0) * size, new Vector3(0.5f, 0.05f, 0.5f) * size, dark);
         turn.Solid("Cylinder 10", new Vector3(0, 1.6f, 0) * size, new Vector3(0.32f, 0.26f, 0.32f) * size, dark);
         turn.Solid("Cone 5", new Vector3(0, 1.27f, -0.3f) * size, new Vector3(0.08f, 0.26f, 0.08f) * size, nose, new(-90, 0, 0));
@@ -107,7 +114,9 @@ public static class Winter
         var ball = piece.Part("Roll", default).Comes(time, new(0, 0, -way), seconds, Ease.Linear).Part("Grow", default).Grows(time, seconds, Ease.OutCubic)
             .Part("Spin", new(0, 0.4f * size, 0)).Ticks(time, turn, (int)(seconds / turn), new(80, 0, 0), Ease.Linear);
         ball.Solid("Sphere 9", default, new(0.96f * size), snow);
-        for (var i = 0; i < 5; i++) ball.Part("Twig", default, new(72 * i, 0, 40 * Any(i, 81) - 20)).Solid("Cube", new(0, 0.44f * size, 0), new Vector3(0.05f, 0.16f, 0.05f) * size, dark);
+        for (var i = 0; i < 5; i++)
+            ball.Part("Twig", default, new(72 * i, 0, 40 * Any(i, 81) - 20))
+                .Solid("Cube", new(0, 0.44f * size, 0), new Vector3(0.05f, 0.16f, 0.05f) * size, dark);
         var stands = time + seconds;
         piece.Part("Body", new(0, 0.98f * size, 0)).Lands(stands + 0.45, 9).Solid("Sphere 9", default, new(0.68f * size), snow);
         var head = piece.Part("Head", new(0, 1.42f * size, 0)).Lands(stands + 0.9, 9);
@@ -121,7 +130,8 @@ public static class Winter
     }
 
     /// <summary>Masts with a rope from which cabins hang; they glide ahead from one moment on.</summary>
-    public static SceneObject Lift(double time, float seconds, int masts, float apart, float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
+    public static SceneObject Lift(double time, float seconds, int masts, float apart,
+        float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
     {
         var piece = new SceneObject("Lift");
         for (var i = 0; i < masts; i++)

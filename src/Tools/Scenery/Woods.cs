@@ -5,7 +5,8 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Trees and plants of many lands, beside those of <see cref="Garden"/> and <see cref="Flora"/>. All stand on their ground and grow at a time of the song.</summary>
+/// <summary>Trees and plants of many lands, beside those of <see cref="Garden"/> and <see cref="Flora"/>.
+/// All stand on their ground and grow at a time of the song.</summary>
 public static class Woods
 {
     /// <summary>Its leaves fly open and rock in the wind.</summary>
@@ -16,7 +17,8 @@ public static class Woods
         var end = piece.Part("Trunk", default, new(0, 0, 8));
         for (var i = 0; i < joints; i++)
         {
-            end.Solid("Prism 6", new(0, height / joints / 2, 0), new Vector3(1.15f - 0.15f * i, 0, 1.15f - 0.15f * i) * height * 0.08f + new Vector3(0, height / joints * 1.06f, 0), trunk);
+            end.Solid("Prism 6", new(0, height / joints / 2, 0),
+                new Vector3(1.15f - 0.15f * i, 0, 1.15f - 0.15f * i) * height * 0.08f + new Vector3(0, height / joints * 1.06f, 0), trunk);
             end = end.Part("Joint", new(0, height / joints, 0), new(0, 0, -7));
         }
 
@@ -55,10 +57,12 @@ public static class Woods
         for (var i = 0; i < count; i++)
         {
             var tall = height * (0.7f + 0.3f * Any(number + i, 3));
-            var cane = piece.Part("Cane", new(1.8f * (Any(number + i, 4) - 0.5f), 0, 1.4f * (Any(number + i, 5) - 0.5f))).Sways(i * beat / 3, beat * 4, -1, new(0, 0, 3));
+            var cane = piece.Part("Cane", new(1.8f * (Any(number + i, 4) - 0.5f), 0, 1.4f * (Any(number + i, 5) - 0.5f)))
+                .Sways(i * beat / 3, beat * 4, -1, new(0, 0, 3));
             cane.Solid("Prism 5", new(0, tall / 2, 0), new(0.2f, tall, 0.2f), stalk);
             for (var leaf = 0; leaf < 3; leaf++)
-                cane.Solid("Leaf", new Vector3(leaf % 2 == 0 ? 0.4f : -0.4f, tall * (0.62f + 0.16f * leaf), 0), new(0.4f, 0.1f, 1.2f), leaves, new(24, leaf % 2 == 0 ? 100 : -80, 0));
+                cane.Solid("Leaf", new Vector3(leaf % 2 == 0 ? 0.4f : -0.4f, tall * (0.62f + 0.16f * leaf), 0),
+                    new(0.4f, 0.1f, 1.2f), leaves, new(24, leaf % 2 == 0 ? 100 : -80, 0));
         }
 
         return piece;
@@ -87,7 +91,8 @@ public static class Woods
         var piece = new SceneObject("Grass");
         var tuft = piece.Part("Tuft", default).Sways(Any(number, 6) * beat, beat * 2, -1, new(0, 0, 9));
         for (var i = 0; i < 5; i++)
-            tuft.Part("Blade", new(0.24f * (i - 2), 0, 0.2f * (i % 2)), new(10 * (i % 3 - 1), 0, -13 * (i - 2))).Solid("Cone 3", new(0, height * 0.45f, 0), new(0.2f, height * (0.7f + 0.3f * Any(number + i, 7)), 0.2f), blades);
+            tuft.Part("Blade", new(0.24f * (i - 2), 0, 0.2f * (i % 2)), new(10 * (i % 3 - 1), 0, -13 * (i - 2)))
+                .Solid("Cone 3", new(0, height * 0.45f, 0), new(0.2f, height * (0.7f + 0.3f * Any(number + i, 7)), 0.2f), blades);
         return piece;
     }
 }

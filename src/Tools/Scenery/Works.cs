@@ -41,7 +41,12 @@ public static class Works
         {
             var front = new Vector3(0, height * place, -width * 0.4f);
             piece.Solid("Cylinder 16", front, new(width * size, width * 0.1f, width * size), ring, new(90, 0, 0));
-            var driver = piece.Part("Cone", front).Answers(played, driver => (driver.move, driver.attack, driver.release) = (new(0, 0, -width * 0.14f), 0.03f, 0.16f));
+            var driver = piece.Part("Cone", front).Answers(played, driver =>
+            {
+                driver.move = new(0, 0, -width * 0.14f);
+                driver.attack = 0.03f;
+                driver.release = 0.16f;
+            });
             driver.Solid("Cylinder 16", default, new(width * size * 0.8f, width * 0.16f, width * size * 0.8f), cone, new(90, 0, 0));
             driver.Solid("Sphere 8", new(0, 0, -width * 0.08f), new Vector3(size * 0.34f, size * 0.34f, size * 0.2f) * width, ring);
         }
@@ -55,7 +60,8 @@ public static class Works
         reel.Solid("Cylinder 24", default, new(radius * 1.84f, radius * 0.2f, radius * 1.84f), tape, new(90, 0, 0));
         reel.Solid("Cylinder 24", new(0, 0, -radius * 0.12f), new(radius * 2, radius * 0.06f, radius * 2), metal, new(90, 0, 0));
         for (var i = 0; i < 3; i++)
-            reel.Part("Arm", default, new(0, 0, i * 120)).Solid("Cylinder 14", new(0, radius * 0.56f, -radius * 0.14f), new(radius * 0.62f, radius * 0.06f, radius * 0.62f), tape, new(90, 0, 0));
+            reel.Part("Arm", default, new(0, 0, i * 120))
+                .Solid("Cylinder 14", new(0, radius * 0.56f, -radius * 0.14f), new(radius * 0.62f, radius * 0.06f, radius * 0.62f), tape, new(90, 0, 0));
         reel.Solid("Prism 6", default, new(radius * 0.3f, radius * 0.4f, radius * 0.3f), tape, new(90, 0, 0));
     }
 

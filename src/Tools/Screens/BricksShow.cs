@@ -51,7 +51,8 @@ public static class BricksShow
     private static void AddTiles(SceneObject list)
     {
         var grid = list.AddGrid(3, 277, 320);
-        foreach (var (icon, name) in new[] { (Icon.Crown, "Level Beginning"), (Icon.Music, "Level Piano"), (Icon.Star, "Level Spring"), (Icon.Lock, "Practice") })
+        foreach (var (icon, name) in new[] { (Icon.Crown, "Level Beginning"),
+            (Icon.Music, "Level Piano"), (Icon.Star, "Level Spring"), (Icon.Lock, "Practice") })
         {
             var tile = grid.AddTile(name, static () => { });
             tile.Picture.AddIcon(icon, 120);

@@ -48,7 +48,8 @@ public sealed class ScreenCheck
     {
         if (panel.Find<Button>() is not { CanReact: true }) yield break;
         if (InterfaceInput.Choice is not { } first || !first.IsBelow(panel)) yield return new(panel.Name, "marks nothing for Enter", "", 0);
-        if (panel.Find<BackButton>(includeInactive: true) == null && panel.Find<BackKeyEvent>(includeInactive: true) == null) yield return new(panel.Name, "has no way back for Esc", "", 0);
+        if (panel.Find<BackButton>(includeInactive: true) == null && panel.Find<BackKeyEvent>(includeInactive: true) == null)
+            yield return new(panel.Name, "has no way back for Esc", "", 0);
     }
 
     // In the order of drawing, with what masks leave of each and the room that each has to keep to: a list may run out of its window.
@@ -63,7 +64,8 @@ public sealed class ScreenCheck
             if (here.Get<Mask>() is { IsEnabled: true }) (clip, room) = (clip.And(area), room.And(area));
             if (here.Get<ScrollView>() is { IsHorizontal: true }) room = room with { X = -Endless / 2, Width = Endless };
             if (here.Get<ScrollView>() is { IsVertical: true }) room = room with { Y = -Endless / 2, Height = Endless };
-            if (here.Get<Text>() is { IsEnabled: true, Color.A: > 0.1f } text && !string.IsNullOrWhiteSpace(text.Content)) texts.Add((text, new(here, AreaOf(canvas, rectangle, text.InkArea), clip, room)));
+            if (here.Get<Text>() is { IsEnabled: true, Color.A: > 0.1f } text && !string.IsNullOrWhiteSpace(text.Content))
+                texts.Add((text, new(here, AreaOf(canvas, rectangle, text.InkArea), clip, room)));
             if (here.Get<Image>() is { IsEnabled: true, Color.A: > 0.05f }) boxes.Add(new(here, area, clip, room));
             if (here.Get<Control>() is { CanReact: true } and not ScrollBar) controls.Add(new(here, area, clip, room));
         }
@@ -75,7 +77,8 @@ public sealed class ScreenCheck
     {
         var seen = member.Area.And(member.Clip);
         return seen.Width <= 1 || seen.Height <= 1
-            || InterfaceInput.HitAt(seen.Center) is { } hit && hit != member.Object && !hit.IsBelow(member.Object) && order.GetValueOrDefault(hit) > order[member.Object];
+            || InterfaceInput.HitAt(seen.Center) is { } hit && hit != member.Object && !hit.IsBelow(member.Object)
+                && order.GetValueOrDefault(hit) > order[member.Object];
     }
 
     private void CheckText(int index)
@@ -84,9 +87,11 @@ public sealed class ScreenCheck
         if (text.IsCut) Add(here, "loses lines", text.Content);
         if (text.FittedSize < Math.Min(SmallestText, text.FontSize)) Add(here, "shrinks to", text.Content, text.FittedSize);
         if (Beyond(ink, room) is > 0 and var cut) Add(here, "is cut by", text.Content, cut);
-        else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over) Add(here, "leaves its box by", text.Content, over);
+        else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over)
+            Add(here, "leaves its box by", text.Content, over);
         for (var i = 0; i < index; i++)
-            if (texts[i] is var (other, place) && IsSeen(ink.And(place.Area)) && other.Content != text.Content) Add(here, "lies over a text", $"{text.Content} / {other.Content}");
+            if (texts[i] is var (other, place) && IsSeen(ink.And(place.Area)) && other.Content != text.Content)
+                Add(here, "lies over a text", $"{text.Content} / {other.Content}");
     }
 
     private void CheckControl(int index)
@@ -97,7 +102,9 @@ public sealed class ScreenCheck
         {
             var (other, place, otherClip, _) = controls[i];
             var common = area.And(clip).And(place).And(otherClip);
-            if (!here.IsBelow(other) && IsSeen(common) && (common.Contains(place.Center) || common.Width * common.Height > MostCovered * place.Width * place.Height))
+            if (!here.IsBelow(other)
+                && IsSeen(common)
+                && (common.Contains(place.Center) || common.Width * common.Height > MostCovered * place.Width * place.Height))
                 Add(here, "lies over a control", PathOf(other));
         }
     }

@@ -35,16 +35,20 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         driver.Run(["until", "RESCUE"]);
 
         var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
-        foreach (var state in AroundRuns.Append(GameState.MENU).Union(states).Except(ClosedEvents.Keys).Concat(ClosedEvents.Keys).Where(state => isWanted($"{state} {StatePanel.Of(state)?.Path}")))
+        foreach (var state in AroundRuns.Append(GameState.MENU)
+            .Union(states).Except(ClosedEvents.Keys).Concat(ClosedEvents.Keys).Where(state => isWanted($"{state} {StatePanel.Of(state)?.Path}")))
             foreach (var language in languages)
             {
                 Speak(language);
-                Game.ChangeState(state is GameState.PAUSE or GameState.MENU ? GameState.SETTINGS : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
+                Game.ChangeState(state is GameState.PAUSE or GameState.MENU
+                    ? GameState.SETTINGS
+                    : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
                 Open(state);
                 yield return ($"{state}", language, Game.GetPanel(state));
             }
 
-        foreach (var path in World.Templates.Except(states.Select(static state => StatePanel.Of(state)!.Value.Path)).Order().Where(path => path.StartsWith("Panel/", StringComparison.Ordinal) && isWanted(path)))
+        foreach (var path in World.Templates.Except(states.Select(static state => StatePanel.Of(state)!.Value.Path))
+            .Order().Where(path => path.StartsWith("Panel/", StringComparison.Ordinal) && isWanted(path)))
             foreach (var language in languages)
             {
                 Speak(language);

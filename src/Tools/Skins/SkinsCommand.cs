@@ -42,7 +42,8 @@ public static class SkinsCommand
     private static byte[] Draw(string levelName, double time, int around, LineCustomizationNames[] types)
     {
         var dataFolder = Directory.CreateTempSubdirectory("skins").FullName;
-        using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder }, needsPictures: true);
+        using var stage = new HeadlessStage(new() { IsHeadless = true, Size = (CourseHost.Width, CourseHost.Height), DataFolder = dataFolder },
+            needsPictures: true);
         if (stage.Blindness is { } reason) throw new ToolException(reason);
         LevelBase? level = null;
         PictureSheet? sheet = null;

@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// <param name="Bass">The bass line of the emptiest phrases in which it plays, and those that take its place in fuller ones.</param>
 public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)
 {
-    private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending, PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
+    private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending,
+        PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
 
     /// <summary>The bass drum: one made here, or that of the kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
@@ -48,7 +49,8 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
         kick.Add(song.End, Notation.Beat, Drum.Kick, 0.75);
         bass.Add(song.End, song.BarLength, song.Harmony.At(song.End).BassFrom(Notation.Pitch(Low)), 0.75);
 
-        void Strike(Figure figure, double bar, int bars) => (figure.Drum == Drum.Kick ? kick : drums).Hits(bar, bars, figure.Drum, figure.Steps, figure.Loudness);
+        void Strike(Figure figure, double bar, int bars) =>
+            (figure.Drum == Drum.Kick ? kick : drums).Hits(bar, bars, figure.Drum, figure.Steps, figure.Loudness);
     }
 
     private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);

@@ -6,29 +6,68 @@ public abstract record Instrument;
 /// <summary>An instrument of a sound font, by its General MIDI number from 0, and the seconds that it takes to speak.</summary>
 public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 {
-    public static readonly FontInstrument Piano = General(0), HonkyTonk = General(3), ElectricPiano = new(4), Clavinet = new(7),
-        Organ = General(16), Accordion = General(21, 0.03), Harmonica = General(22, 0.03);
+    public static readonly FontInstrument Piano = General(0);
+    public static readonly FontInstrument HonkyTonk = General(3);
+    public static readonly FontInstrument ElectricPiano = new(4);
+    public static readonly FontInstrument Clavinet = new(7);
+    public static readonly FontInstrument Organ = General(16);
+    public static readonly FontInstrument Accordion = General(21, 0.03);
+    public static readonly FontInstrument Harmonica = General(22, 0.03);
 
-    public static readonly FontInstrument Celesta = new(8), Glockenspiel = new(9), MusicBox = new(10), Vibraphone = new(11), Marimba = new(12),
-        Xylophone = new(13), TubularBells = new(14), Dulcimer = new(15), Kalimba = new(108), SteelDrums = new(114) { Cents = 6 };
+    public static readonly FontInstrument Celesta = new(8);
+    public static readonly FontInstrument Glockenspiel = new(9);
+    public static readonly FontInstrument MusicBox = new(10);
+    public static readonly FontInstrument Vibraphone = new(11);
+    public static readonly FontInstrument Marimba = new(12);
+    public static readonly FontInstrument Xylophone = new(13);
+    public static readonly FontInstrument TubularBells = new(14);
+    public static readonly FontInstrument Dulcimer = new(15);
+    public static readonly FontInstrument Kalimba = new(108);
+    public static readonly FontInstrument SteelDrums = new(114) { Cents = 6 };
 
-    public static readonly FontInstrument NylonGuitar = new(24), SteelGuitar = General(25), MutedGuitar = new(28, 0.01), Harp = new(46), Banjo = new(105),
-        Shamisen = new(106, 0.012), Koto = new(107) { Cents = 3 };
+    public static readonly FontInstrument NylonGuitar = new(24);
+    public static readonly FontInstrument SteelGuitar = General(25);
+    public static readonly FontInstrument MutedGuitar = new(28, 0.01);
+    public static readonly FontInstrument Harp = new(46);
+    public static readonly FontInstrument Banjo = new(105);
+    public static readonly FontInstrument Shamisen = new(106, 0.012);
+    public static readonly FontInstrument Koto = new(107) { Cents = 3 };
 
-    public static readonly FontInstrument DoubleBass = new(32), FingerBass = new(33), FretlessBass = General(35), SlapBass = General(36), SynthBass = General(38);
+    public static readonly FontInstrument DoubleBass = new(32);
+    public static readonly FontInstrument FingerBass = new(33);
+    public static readonly FontInstrument FretlessBass = General(35);
+    public static readonly FontInstrument SlapBass = General(36);
+    public static readonly FontInstrument SynthBass = General(38);
 
-    public static readonly FontInstrument Cello = new(42, 0.08) { Width = 0.5 }, TremoloStrings = new(44, 0.05) { Width = 0.5 }, Pizzicato = new(45, 0.015),
-        Strings = new(48, 0.06) { Width = 0.5 }, Choir = new(52, 0.09) { Width = 0.5 }, Fiddle = new(110, 0.05) { Width = 0.5 };
+    public static readonly FontInstrument Cello = new(42, 0.08) { Width = 0.5 };
+    public static readonly FontInstrument TremoloStrings = new(44, 0.05) { Width = 0.5 };
+    public static readonly FontInstrument Pizzicato = new(45, 0.015);
+    public static readonly FontInstrument Strings = new(48, 0.06) { Width = 0.5 };
+    public static readonly FontInstrument Choir = new(52, 0.09) { Width = 0.5 };
+    public static readonly FontInstrument Fiddle = new(110, 0.05) { Width = 0.5 };
 
-    public static readonly FontInstrument Trumpet = new(56), Trombone = new(57, 0.02), Tuba = new(58, 0.02), Horn = new(60, 0.04) { Width = 0.5 }, Brass = new(61, 0.015),
-        SynthBrass = General(62);
+    public static readonly FontInstrument Trumpet = new(56);
+    public static readonly FontInstrument Trombone = new(57, 0.02);
+    public static readonly FontInstrument Tuba = new(58, 0.02);
+    public static readonly FontInstrument Horn = new(60, 0.04) { Width = 0.5 };
+    public static readonly FontInstrument Brass = new(61, 0.015);
+    public static readonly FontInstrument SynthBrass = General(62);
 
-    public static readonly FontInstrument Clarinet = General(71, 0.02), Piccolo = new(72, 0.055) { Cents = -5 }, Flute = new(73, 0.025) { Width = 0.5, Cents = -4 },
-        Recorder = new(74, 0.018) { Cents = -6 }, PanFlute = new(75, 0.03), Shakuhachi = new(77, 0.045) { Cents = 6 }, Whistle = new(78, 0.045) { Cents = -5 }, Shanai = new(111);
+    public static readonly FontInstrument Clarinet = General(71, 0.02);
+    public static readonly FontInstrument Piccolo = new(72, 0.055) { Cents = -5 };
+    public static readonly FontInstrument Flute = new(73, 0.025) { Width = 0.5, Cents = -4 };
+    public static readonly FontInstrument Recorder = new(74, 0.018) { Cents = -6 };
+    public static readonly FontInstrument PanFlute = new(75, 0.03);
+    public static readonly FontInstrument Shakuhachi = new(77, 0.045) { Cents = 6 };
+    public static readonly FontInstrument Whistle = new(78, 0.045) { Cents = -5 };
+    public static readonly FontInstrument Shanai = new(111);
 
-    public static readonly FontInstrument SquareLead = General(80), SawLead = General(81);
+    public static readonly FontInstrument SquareLead = General(80);
+    public static readonly FontInstrument SawLead = General(81);
 
-    public static readonly FontInstrument Timpani = new(47) { Cents = -7 }, WoodBlock = new(115), Taiko = new(116);
+    public static readonly FontInstrument Timpani = new(47) { Cents = -7 };
+    public static readonly FontInstrument WoodBlock = new(115);
+    public static readonly FontInstrument Taiko = new(116);
 
     public static readonly FontInstrument Drums = Kit(0), RoomDrums = Kit(8), ElectronicDrums = Kit(24), Brushes = Kit(40);
 

@@ -22,7 +22,8 @@ public static class PracticeText
         var ticksPerSecond = song.Tempo * Notation.Beat / 60;
         var text = new TrackText(Steps, ticksPerSecond, song.LastTick);
         foreach (var (index, taps) in Sort(song).Index())
-            text.AddTrack($"tap{index + 1}", index + 1, taps.Order().Select(tick => new Note(tick + (int)(Lateness * ticksPerSecond), Notation.Beat / 4, 60, 0.8)));
+            text.AddTrack($"tap{index + 1}", index + 1,
+                taps.Order().Select(tick => new Note(tick + (int)(Lateness * ticksPerSecond), Notation.Beat / 4, 60, 0.8)));
         return text.ToString();
     }
 

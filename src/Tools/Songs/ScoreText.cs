@@ -19,7 +19,8 @@ public static class ScoreText
         var text = new TrackText(marks.Length + song.Voices.Count + 1, Notation.Beat, song.LastTick);
         text.AddMarks(
             string.Create(CultureInfo.InvariantCulture, $"0 Tempo {60_000_000 / song.Tempo}"),
-            string.Create(CultureInfo.InvariantCulture, $"0 TimeSig {(song.Pulse == Notation.Beat ? $"{song.BarLength / Notation.Beat}/4 24" : $"{song.BarLength * 2 / Notation.Beat}/8 36")} 8"));
+            string.Create(CultureInfo.InvariantCulture,
+                $"0 TimeSig {(song.Pulse == Notation.Beat ? $"{song.BarLength / Notation.Beat}/4 24" : $"{song.BarLength * 2 / Notation.Beat}/8 36")} 8"));
         foreach (var (name, notes) in marks)
             text.AddTrack(name, 1, notes.Order().Select(note => new Note(note.Tick, Notation.Beat / 4, note.Note, 0.8)));
         foreach (var (i, voice) in song.Voices.Index())

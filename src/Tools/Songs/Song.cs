@@ -136,7 +136,8 @@ public sealed class Song
         return place == 0 ? 1.06 : place % Pulse == 0 ? 1 : place % (Notation.Beat / 2) == 0 ? 0.93 : 0.85;
     }
 
-    /// <summary>A voice's notes as they are played: shaped by the song's dynamics, a little off the beat where nobody taps and stronger where somebody does.</summary>
+    /// <summary>A voice's notes as they are played: shaped by the song's dynamics, a little off the
+    /// beat where nobody taps and stronger where somebody does.</summary>
     public List<Note> Perform(Voice voice)
     {
         var chance = new Random(voices.IndexOf(voice) + 1);

@@ -60,7 +60,8 @@ internal static class SongFigures
         var floor = cells.Max(static cell => cell.Max()) - 55;
         double[][] bars = [.. cells.Chunk(eighths).Select(bar => bar.SelectMany(cell => cell.Select(power => Math.Max(power, floor))).ToArray())];
         // The first ones have little to come back to.
-        return 100.0 * bars.Index().Skip(first).Count(bar => bars.Take(bar.Index).Any(before => before.Zip(bar.Item, static (a, b) => Math.Abs(a - b)).Average() < Same)) / (bars.Length - first);
+        return 100.0 * bars.Index().Skip(first)
+            .Count(bar => bars.Take(bar.Index).Any(before => before.Zip(bar.Item, static (a, b) => Math.Abs(a - b)).Average() < Same)) / (bars.Length - first);
     }
 
     // What both channels share, or what parts them.

@@ -48,7 +48,8 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
         {
             Step = (signature.EndsWith("/8", StringComparison.Ordinal) ? 30.0 : 15) / tempo,
             roots = new[] { "gems", "crowns", "end" }.SelectMany(Notes).ToDictionary(Seconds, static note => note.note % 12),
-            voices = tracks.ToDictionary(track => track.TrackName, track => track.MidiNotes.Select(note => new PlayedNote(Seconds(note), note.note, note.velocity / 127f)).ToArray()),
+            voices = tracks.ToDictionary(track => track.TrackName,
+                track => track.MidiNotes.Select(note => new PlayedNote(Seconds(note), note.note, note.velocity / 127f)).ToArray()),
         };
 
         IReadOnlyList<MidiNote> Notes(string name) => tracks.Single(track => track.TrackName == name).MidiNotes;

@@ -8,7 +8,8 @@ public static class SongMixer
     /// <summary>The voices as they stand in the mix, without hall and echo.</summary>
     public static (Voice Voice, StereoSound Sound)[] Play(Song song)
     {
-        var beats = song.Voices.Where(voice => voice.Name == "kick").SelectMany(voice => voice.Notes).Select(note => song.Seconds(note.Start)).Distinct().Order().ToArray();
+        var beats = song.Voices.Where(voice => voice.Name == "kick")
+            .SelectMany(voice => voice.Notes).Select(note => song.Seconds(note.Start)).Distinct().Order().ToArray();
         return [.. song.Voices.Where(voice => voice.Notes.Count > 0).AsParallel().AsOrdered().Select(voice => (voice, Play(song, voice, beats)))];
     }
 

@@ -48,7 +48,9 @@ public static class SongRules
         {
             var next = Array.FindIndex(taps, tap => tap > gem);
             if (next < 1 || next + 1 >= taps.Length) yield return $"the gem at {gem:0.00} s does not lie between taps";
-            else if (IsBelow(gem - taps[next - 1], ShortestGap) || IsBelow(taps[next] - gem, ShortestGap) || IsBelow(taps[next + 1] - taps[next], 2 * ShortestGap))
+            else if (IsBelow(gem - taps[next - 1], ShortestGap)
+                || IsBelow(taps[next] - gem, ShortestGap)
+                || IsBelow(taps[next + 1] - taps[next], 2 * ShortestGap))
                 yield return $"there is no room for a double tap at the gem at {gem:0.00} s";
             if (crowns.Any(crown => gem > crown - ShortestGap && gem < crown + Silence))
                 yield return $"the gem at {gem:0.00} s is too close to a crown";

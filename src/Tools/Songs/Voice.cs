@@ -145,7 +145,8 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     /// <summary>Plays again what it plays within so many ticks.</summary>
     internal void Copy(int from, int length, int to, int shift) =>
-        notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length).Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
+        notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length)
+            .Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
 
     /// <summary>Plays backwards, from a bar on, all that a voice has played up to there.</summary>
     public Voice Return(double bar, Voice from)

@@ -12,8 +12,10 @@ public static class SoundList
     [
         // In a run.
         new("Collision", 0.9, -4, (Patch.Kick, "c2/8", 0.9), (Breath, "c4/16", 0.7), (Glass, "r/64 d6 g5 d5/32 g4/8", 0.5), (Felt, "g2/8", 0.8)),
-        new("Fall", 1, -10, (Patch.Mallet with { Drop = 12, DropTime = 0.22, Decay = 0.6 }, "g3/4", 0.8), (Breath with { Attack = 0.08 }, "c4/4", 0.4), (Felt, "r/16 g2/8", 0.7)),
-        new("Water", 1.1, -9, (Breath with { Attack = 0.01 }, "c5/8 c4/4", 0.8), (Patch.Mallet with { Drop = -12, DropTime = 0.08, Decay = 0.25 }, "g4/32 d4/16 r/32 b3/16", 0.6)),
+        new("Fall", 1, -10, (Patch.Mallet with { Drop = 12, DropTime = 0.22, Decay = 0.6 }, "g3/4", 0.8),
+            (Breath with { Attack = 0.08 }, "c4/4", 0.4), (Felt, "r/16 g2/8", 0.7)),
+        new("Water", 1.1, -9, (Breath with { Attack = 0.01 }, "c5/8 c4/4", 0.8),
+            (Patch.Mallet with { Drop = -12, DropTime = 0.08, Decay = 0.25 }, "g4/32 d4/16 r/32 b3/16", 0.6)),
         new("Diamond", 0.8, -8.5, (Glass with { BellDepth = 1.7, BellTime = 0.3 }, "d6/32 g6/8", 0.6), (Glass, "r/32 g7/8", 0.28), (Wood, "d6/32", 0.4)),
         new("CrownCollected1", 1.2, -10, (Glass, "g5/16 d6/4", 0.7), (Wood, "g4/16 d5/8", 0.6)),
         new("CrownCollected2", 1.4, -10, (Glass, "g5/16 d6 g6/4", 0.7), (Wood, "g4/16 d5 g5/8", 0.6)),
@@ -56,6 +58,7 @@ public static class SoundList
         new("SoccerKick", 0.4, -11, (Patch.Kick, "c2/16", 0.7), (Felt, "d3/32", 0.8)),
 
         // The game's own sign, when it starts.
-        new("Splash", 2, -11, (Glass, "d5/8 g/16 b/8 a/16 d6&g/2", 0.6), (Wood, "d4/8 g/16 b/8 a/16 d5&g/4", 0.6), (Patch.WarmPad with { Attack = 0.25 }, "g3&d4&b/2+4", 0.35)),
+        new("Splash", 2, -11, (Glass, "d5/8 g/16 b/8 a/16 d6&g/2", 0.6),
+            (Wood, "d4/8 g/16 b/8 a/16 d5&g/4", 0.6), (Patch.WarmPad with { Attack = 0.25 }, "g3&d4&b/2+4", 0.35)),
     ];
 }

@@ -18,8 +18,10 @@ public class AnimatorTests : EngineTest
         beat.IsLooping = true;
         beat.Events.Add(new(0, "Note", "beat"));
         var states = new AnimatorStates { Default = "Idle" };
-        states.States.AddRange([new("Idle", idle), new("Go", go), new("Beat", beat), new("Turn", Move("turn", "LocalEulerAngles.Y", 350, 370)), new("Hide", Move("hide", "IsActive", 0, 0))]);
-        states.Transitions.AddRange([new("Idle", "Go", "Mode", 2, 0), new("Go", "Idle", "Mode", 1, 0), new(null, "Turn", "Hit", Seconds: 0.5f), new("Turn", "Idle")]);
+        states.States.AddRange([new("Idle", idle), new("Go", go), new("Beat", beat),
+            new("Turn", Move("turn", "LocalEulerAngles.Y", 350, 370)), new("Hide", Move("hide", "IsActive", 0, 0))]);
+        states.Transitions.AddRange([new("Idle", "Go", "Mode", 2, 0), new("Go", "Idle", "Mode", 1, 0),
+            new(null, "Turn", "Hit", Seconds: 0.5f), new("Turn", "Idle")]);
         animator = figure.Add<Animator>();
         animator.States = states;
         handler = figure.Add<Handler>();

@@ -9,7 +9,9 @@ public class BatchTests : DrawingTest
         for (var i = 0; i < 20; i++) Box(new(0, 0, 30 - i), new(i / 20f, 0, 0));
         Box(new(0, 0, 8), material: picture);
         Box(new(0, 0, 50), material: picture);
-        var batches = See(pass => pass.Batches.ToArray().Select(batch => (batch.Count, Depths: pass.Instances.Slice(batch.First, batch.Count).ToArray().Select(box => box.World.M43).ToArray())).ToArray())[0];
+        var batches = See(pass => pass.Batches.ToArray()
+            .Select(batch => (batch.Count, Depths: pass.Instances.Slice(batch.First, batch.Count).ToArray().Select(box => box.World.M43).ToArray()))
+            .ToArray())[0];
         Assert.Equal([2, 20], batches.Select(batch => batch.Count));
         Assert.All(batches, batch => Assert.Equal(batch.Depths.Order(), batch.Depths));
     }

@@ -38,7 +38,12 @@ public class InBetweenTests : DrawingTest
         canvas.Add<Canvas>();
         var label = SceneObject.Rect("label", canvas);
         label.Add<Image>();
-        World.Add(new SceneObject("spark")).Add<ParticleSystem>(made => (made.RateOverTime, made.StartSpeed, made.SizeOverLife) = (0, default, null))
+        World.Add(new SceneObject("spark")).Add<ParticleSystem>(made =>
+        {
+            made.RateOverTime = 0;
+            made.StartSpeed = default;
+            made.SizeOverLife = null;
+        })
             .Emit(1, new(0, 0, 10), new(6, 0, 0), lifetime: 9);
         Host.Step(2);
         var place = Left(1);
@@ -73,7 +78,8 @@ public class InBetweenTests : DrawingTest
         Host.Step();
         var corners = Draw(0.5f, pass => pass.Vertices.ToArray().Select(vertex => Vector4.Transform(vertex.Position, pass.View * pass.Projection)).ToArray());
         Assert.Equal(4, corners.Length);
-        Assert.All(corners, corner => Assert.Equal((1, 1), (MathF.Abs(corner.X / corner.W), MathF.Abs(corner.Y / corner.W)), (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.001f));
+        Assert.All(corners, corner => Assert.Equal((1, 1), (MathF.Abs(corner.X / corner.W), MathF.Abs(corner.Y / corner.W)),
+            (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.001f));
     }
 
     private T Draw<T>(float share, Func<DrawPass, T> look)

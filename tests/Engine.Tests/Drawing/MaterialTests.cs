@@ -39,6 +39,7 @@ public class MaterialTests : DrawingTest
         material.SetColor("_EmissionColor", new(0, 1, 0));
         Assert.False(material.Has("_EmissionIntensity"));
         material.Shader = Shaders.Glowing;
-        Assert.Equal((new Color(1, 0, 0), new Color(0, 1, 0), 1f), (material.Color, material.GetColor("_EmissionColor"), material.GetFloat("_EmissionIntensity")));
+        Assert.Equal((new Color(1, 0, 0), new Color(0, 1, 0), 1f),
+            (material.Color, material.GetColor("_EmissionColor"), material.GetFloat("_EmissionIntensity")));
     }
 }

@@ -5,7 +5,12 @@ public class ParticleTests : DrawingTest
     [Fact]
     public void BurstsAndRateKeepToTheScaledClock()
     {
-        var system = Make(made => (made.Duration, made.RateOverTime, made.Bursts) = (1, 20, [new(0, 5), new(0.5f, 7)]));
+        var system = Make(made =>
+        {
+            made.Duration = 1;
+            made.RateOverTime = 20;
+            made.Bursts = [new(0, 5), new(0.5f, 7)];
+        });
         Host.RunFor(0.25);
         Assert.Equal(10, system.ParticleCount);
         Clock.TimeScale = 0;
@@ -20,8 +25,21 @@ public class ParticleTests : DrawingTest
     [Fact]
     public void OneCycleEndsByItselfAndALoopBeginsAnew()
     {
-        var once = Make(made => (made.IsLooping, made.Duration, made.RateOverTime, made.Bursts, made.StartLifetime) = (false, 0.5f, 0, [new(0, 3)], new(1, 1)));
-        var loop = Make(made => (made.Duration, made.RateOverTime, made.Bursts, made.StartLifetime) = (0.5f, 0, [new(0, 3)], new(10, 10)));
+        var once = Make(made =>
+        {
+            made.IsLooping = false;
+            made.Duration = 0.5f;
+            made.RateOverTime = 0;
+            made.Bursts = [new(0, 3)];
+            made.StartLifetime = new(1, 1);
+        });
+        var loop = Make(made =>
+        {
+            made.Duration = 0.5f;
+            made.RateOverTime = 0;
+            made.Bursts = [new(0, 3)];
+            made.StartLifetime = new(10, 10);
+        });
         Host.RunFor(0.7);
         Assert.Equal((false, true, 3), (once.IsEmitting, once.IsPlaying, once.ParticleCount));
         Assert.Equal(6, loop.ParticleCount);
@@ -54,7 +72,13 @@ public class ParticleTests : DrawingTest
     [Fact]
     public void WhatOneFrameStrewedLiesStillUntilItPlaysOn()
     {
-        var system = Make(made => (made.PlaysOnAwake, made.RateOverTime, made.Bursts, made.StartLifetime) = (false, 0, [new(0, 5)], new(0.5f, 0.5f)));
+        var system = Make(made =>
+        {
+            made.PlaysOnAwake = false;
+            made.RateOverTime = 0;
+            made.Bursts = [new(0, 5)];
+            made.StartLifetime = new(0.5f, 0.5f);
+        });
         system.Play();
         Host.Step();
         system.Pause();
@@ -71,7 +95,12 @@ public class ParticleTests : DrawingTest
     [Fact]
     public void EmittingNowTakesWhatIsGivenAndKeepsToTheLimit()
     {
-        var system = Make(made => (made.PlaysOnAwake, made.MaxParticles, made.StartSpeed) = (false, 4, new(0, 0)));
+        var system = Make(made =>
+        {
+            made.PlaysOnAwake = false;
+            made.MaxParticles = 4;
+            made.StartSpeed = new(0, 0);
+        });
         system.Emit(1, position: new(10, 0, 0), velocity: new(1, 0, 0), lifetime: 2);
         Host.RunFor(1);
         Assert.Equal(11, system.Bounds.Center.X, 2);
@@ -84,7 +113,14 @@ public class ParticleTests : DrawingTest
     [Fact]
     public void HiddenParticlesLiveOnWhileThoseOfAnInactiveObjectEnd()
     {
-        var system = Make(made => (made.IsLooping, made.Duration, made.RateOverTime, made.Bursts, made.StartLifetime) = (false, 0.1f, 0, [new(0, 3)], new(1, 1)));
+        var system = Make(made =>
+        {
+            made.IsLooping = false;
+            made.Duration = 0.1f;
+            made.RateOverTime = 0;
+            made.Bursts = [new(0, 3)];
+            made.StartLifetime = new(1, 1);
+        });
         Host.RunFor(0.5);
         system.IsEnabled = false;
         Host.RunFor(0.2);
@@ -101,7 +137,13 @@ public class ParticleTests : DrawingTest
     [Fact]
     public void ParticlesAreStrewnAlongTheWay()
     {
-        var system = Make(made => (made.RateOverTime, made.RateOverDistance, made.StartSpeed, made.Shape) = (0, 2, new(0, 0), EmitterShape.Point));
+        var system = Make(made =>
+        {
+            made.RateOverTime = 0;
+            made.RateOverDistance = 2;
+            made.StartSpeed = new(0, 0);
+            made.Shape = EmitterShape.Point;
+        });
         Host.Step();
         system.Transform.Position = new(10, 0, 0);
         Host.Step();

@@ -6,7 +6,8 @@ public class QualityTests : DrawingTest
     public void OnlyLampsThatLightSomethingInThePictureCount()
     {
         foreach (var (place, intensity) in new[] { (20f, 1f), (20, 0), (-20, 1) })
-            World.Add(new SceneObject("lamp") { Transform = { Position = new(0, 0, place) } }).Add<Light>(light => (light.Kind, light.Intensity) = (LightKind.Point, intensity));
+            World.Add(new SceneObject("lamp") { Transform = { Position = new(0, 0, place) } })
+                .Add<Light>(light => (light.Kind, light.Intensity) = (LightKind.Point, intensity));
         Assert.Equal([1], See(static pass => pass.Look.PointLightCount));
     }
 
@@ -20,7 +21,9 @@ public class QualityTests : DrawingTest
         Box(new(0, 0, 10));
         Assert.Equal((null, 3, 3), Look());
 
-        (Quality.Level, Quality.Detail, Quality.PointLights) = (1, 0.3f, 1);
+        Quality.Level = 1;
+        Quality.Detail = 0.3f;
+        Quality.PointLights = 1;
         Assert.Equal((null, 1, 1), Look());
         Assert.True(beam.IsVisible && crumb.IsVisible);
 

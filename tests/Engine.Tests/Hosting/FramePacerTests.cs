@@ -6,7 +6,12 @@ public class FramePacerTests : EngineTest
 
     public FramePacerTests()
     {
-        World.Add(new SceneObject("eye")).Add<Camera>(eye => (eye.IsOrthographic, eye.OrthographicSize, eye.Near) = (true, 1000, -9));
+        World.Add(new SceneObject("eye")).Add<Camera>(eye =>
+        {
+            eye.IsOrthographic = true;
+            eye.OrthographicSize = 1000;
+            eye.Near = -9;
+        });
         walker.SceneObject.Add<MeshRenderer>(renderer => renderer.Mesh = Mesh.Shape("Cube"));
     }
 

@@ -56,7 +56,8 @@ public class CanvasPainterTests : InterfaceTest
         list.Draw(builder);
         Assert.Equal(
             [new(500, 500), new(530, 600), new(600, 640), new(600, 500)],
-            builder.Pass.Vertices[..4].ToArray().Select(vertex => Engine.Canvas.ToScreen(Canvas, vertex.Position)).Select(place => new Vector2(MathF.Round(place.X), MathF.Round(place.Y))));
+            builder.Pass.Vertices[..4].ToArray()
+                .Select(vertex => Engine.Canvas.ToScreen(Canvas, vertex.Position)).Select(place => new Vector2(MathF.Round(place.X), MathF.Round(place.Y))));
     }
 
     private SceneObject Box(float x, float y, float width, float height, Color color, SceneObject? parent = null) =>

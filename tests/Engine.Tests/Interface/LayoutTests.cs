@@ -5,7 +5,12 @@ public class LayoutTests : InterfaceTest
     [Fact]
     public void RowsSkipWhatIsHiddenDyingOrIgnored()
     {
-        var row = Make<RowLayout>(0, 0, 500, 100, fill: static row => (row.Spacing, row.Padding, row.Anchor) = (new(10, 0), new(5, 5, 5, 5), TextAnchor.MiddleLeft));
+        var row = Make<RowLayout>(0, 0, 500, 100, fill: static row =>
+        {
+            row.Spacing = new(10, 0);
+            row.Padding = new(5, 5, 5, 5);
+            row.Anchor = TextAnchor.MiddleLeft;
+        });
         var items = Enumerable.Range(0, 5).Select(_ => Make<Image>(0, 0, 50, 50, row.SceneObject).SceneObject).ToList();
         items[0].IsActive = false;
         items[1].Destroy();
@@ -24,8 +29,18 @@ public class LayoutTests : InterfaceTest
     [Fact]
     public void AColumnFitsItselfToWrappedTextsAndGroupsInside()
     {
-        var column = Make<ColumnLayout>(0, 0, 300, 10, fill: static column => (column.FitsContent, column.StretchesChildren, column.Spacing) = (true, true, new(0, 20)));
-        var text = Make<Text>(0, 0, 50, 50, column.SceneObject, static text => (text.Content, text.FontSize, text.FitsContent) = ("one two three four five six", 50, true));
+        var column = Make<ColumnLayout>(0, 0, 300, 10, fill: static column =>
+        {
+            column.FitsContent = true;
+            column.StretchesChildren = true;
+            column.Spacing = new(0, 20);
+        });
+        var text = Make<Text>(0, 0, 50, 50, column.SceneObject, static text =>
+        {
+            text.Content = "one two three four five six";
+            text.FontSize = 50;
+            text.FitsContent = true;
+        });
         var row = Make<RowLayout>(0, 0, 50, 50, column.SceneObject, static row => row.FitsContent = true);
         Make<Image>(0, 0, 70, 70, row.SceneObject);
 
@@ -57,7 +72,13 @@ public class LayoutTests : InterfaceTest
     [Fact]
     public void AGridFillsRowsFromTheTop()
     {
-        var grid = Make<GridLayout>(0, 0, 1, 1, fill: static grid => (grid.CellSize, grid.Columns, grid.Spacing, grid.FitsContent) = (new(100, 50), 2, new(10, 10), true));
+        var grid = Make<GridLayout>(0, 0, 1, 1, fill: static grid =>
+        {
+            grid.CellSize = new(100, 50);
+            grid.Columns = 2;
+            grid.Spacing = new(10, 10);
+            grid.FitsContent = true;
+        });
         var items = Enumerable.Range(0, 3).Select(_ => Make<Image>(0, 0, 5, 5, grid.SceneObject).SceneObject).ToList();
         grid.Arrange();
         Assert.Equal(new(210, 110), grid.SceneObject.RectTransform.Size);

@@ -68,7 +68,8 @@ public class MixedTextTests : InterfaceTest
         var layout = new TextLayout();
         layout.Arrange(Shape(text), maxWidth, 1, 1);
         return string.Join('\n', layout.Lines.Select(line =>
-            string.Concat(Enumerable.Range(line.First, line.End - line.First).Select(place => layout.Text.Plain[layout.Text.Letters[layout.LetterAt(place)].Index]))
+            string.Concat(Enumerable.Range(line.First, line.End - line.First)
+                .Select(place => layout.Text.Plain[layout.Text.Letters[layout.LetterAt(place)].Index]))
                 .Trim(' ').Replace("\u200F", "").Replace("\u2067", "").Replace("\u2069", "").Replace("\u202E", "").Replace("\u202C", "")));
     }
 }

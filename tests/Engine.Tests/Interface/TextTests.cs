@@ -6,7 +6,9 @@ public class TextTests : InterfaceTest
     public void ItsSizeIsKnownAtOnceAndGrowsWithTheFont()
     {
         var text = SceneObject.Rect("text").Add<Text>();
-        (text.Content, text.FontSize, text.Wraps) = ("Tap to play", 40, false);
+        text.Content = "Tap to play";
+        text.FontSize = 40;
+        text.Wraps = false;
         var width = text.PreferredWidth;
         Assert.InRange(width, 150, 260);
         text.FontSize = 80;
@@ -56,7 +58,10 @@ public class TextTests : InterfaceTest
     public void BestFitShrinksUntilItFits()
     {
         var text = SceneObject.Rect("text").Add<Text>();
-        (text.Content, text.FontSize, text.BestFit, text.Wraps) = ("Level complete", 100, true, false);
+        text.Content = "Level complete";
+        text.FontSize = 100;
+        text.BestFit = true;
+        text.Wraps = false;
         text.SceneObject.RectTransform.Size = new(text.PreferredWidth / 2, 200);
         Assert.InRange(text.FittedSize, 49, 50);
         text.SceneObject.RectTransform.Size = new(10, 200);

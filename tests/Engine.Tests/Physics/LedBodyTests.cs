@@ -63,7 +63,9 @@ public class LedBodyTests : PhysicsTest
         Box("beam", new(0, 0.9f, 11), new(4, 0.6f, 1));
         var rider = Rider(new(0, 0.5f, 0));
         for (var i = 0; i < 70; i++) Lead(rider, new(0, 0, 0.16f));
-        var hits = Ear(rider).Contacts.Select(contact => contact.Other.SceneObject.Name + ":" + string.Join("+", contact.Points.Select(point => ((BoxCollider)point.Own).Center.Y < 0 ? "low" : "high").Distinct()));
+        var hits = Ear(rider)
+            .Contacts.Select(contact => contact.Other.SceneObject.Name + ":" + string.Join("+",
+                contact.Points.Select(point => ((BoxCollider)point.Own).Center.Y < 0 ? "low" : "high").Distinct()));
         Assert.Equal(["ground:low", "kerb:low", "ground:low", "wall:high+low", "beam:high"], hits.Select(hit => hit.Replace("low+high", "high+low")));
     }
 

@@ -60,7 +60,8 @@ public class LooseBodyTests : PhysicsTest
     {
         Box("ground", new(0, -0.5f, 0), new(100, 1, 100));
         var chance = new Random(5);
-        var cubes = Enumerable.Range(0, 12).Select(_ => Cube(new(0, 1, 0), 0.3f + 0.3f * chance.NextSingle(), new(chance.NextSingle() * 360, chance.NextSingle() * 360, 0))).ToArray();
+        var cubes = Enumerable.Range(0, 12)
+            .Select(_ => Cube(new(0, 1, 0), 0.3f + 0.3f * chance.NextSingle(), new(chance.NextSingle() * 360, chance.NextSingle() * 360, 0))).ToArray();
         foreach (var cube in cubes) cube.AddImpulse(new(chance.NextSingle() * 6 - 3, chance.NextSingle() * 6, chance.NextSingle() * 6 - 3));
         Host.RunFor(0.5);
         Assert.Contains(cubes, cube => cube.Transform.Position.Length() > 1.5f);

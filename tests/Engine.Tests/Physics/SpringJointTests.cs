@@ -10,7 +10,12 @@ public class SpringJointTests : PhysicsTest
         var holder = World.Add(new SceneObject("holder"));
         var body = Cube(default);
         body.UsesGravity = false;
-        body.SceneObject.Add<SpringJoint>(joint => (joint.ConnectedTo, joint.Strength, joint.Damping) = (holder.Transform, strength, damping));
+        body.SceneObject.Add<SpringJoint>(joint =>
+        {
+            joint.ConnectedTo = holder.Transform;
+            joint.Strength = strength;
+            joint.Damping = damping;
+        });
         holder.Transform.Position = new(3, 0, 0);
         Host.RunFor(0.1);
         Assert.InRange(body.Transform.Position.X, 0.01f, 3.5f);

@@ -5,7 +5,8 @@ public class PictureTests : EngineTest
     [Fact]
     public void VectorPicturesAreSharpAtAnySize()
     {
-        Write("half.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect width="10" height="10" fill="#FF0000" fill-opacity="0.5"/></svg>""");
+        Write("half.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect width="10" height="10" fill="#FF0000" fill-opacity="0.5"/></svg>""");
         var sprite = Resources.Load<Sprite>("half")!;
         Assert.Equal(new(20, 10), sprite.Size);
         foreach (var width in new[] { 20, 400 })
@@ -79,7 +80,8 @@ public class PictureTests : EngineTest
         {
             "nested" => string.Concat(Enumerable.Repeat("<g>", 5000)) + string.Concat(Enumerable.Repeat("</g>", 5000)),
             "linked" => string.Concat(Enumerable.Range(1, 5000).Select(static i => $"<use id='n{i}' href='#n{i - 1}'/>")),
-            _ => string.Concat(Enumerable.Range(1, 9).Select(static i => $"<g id='n{i}'>{string.Concat(Enumerable.Repeat($"<use href='#n{i - 1}'/>", 10))}</g>")),
+            _ => string.Concat(Enumerable.Range(1, 9)
+                .Select(static i => $"<g id='n{i}'>{string.Concat(Enumerable.Repeat($"<use href='#n{i - 1}'/>", 10))}</g>")),
         };
         Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><rect id='n0' width='9' height='9'/>{parts}</svg>");
         Assert.Null(Resources.Load<Sprite>(name));
@@ -92,7 +94,8 @@ public class PictureTests : EngineTest
     [InlineData("matrix(1 0 0 1-1e2-1e+2)")]
     public void NumbersOfAMovementNeedNoGap(string movement)
     {
-        Write("moved.svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><g transform='{movement}'><rect x='100' y='100' width='9' height='9'/></g></svg>");
+        Write("moved.svg",
+            $"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><g transform='{movement}'><rect x='100' y='100' width='9' height='9'/></g></svg>");
         Assert.Equal(1, Resources.Load<Sprite>("moved")!.TextureFor(9).PixelAt(5, 5).A);
     }
 

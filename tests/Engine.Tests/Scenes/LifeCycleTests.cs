@@ -238,7 +238,8 @@ public class LifeCycleTests : EngineTest
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, place.Rotation)), 4);
     }
 
-    private static void AssertClose(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual} instead of {expected}");
+    private static void AssertClose(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual} instead of {expected}");
 
     private static Probe Make(string name, SceneObject? parent = null) => new SceneObject(name, parent).Add<Probe>();
 

@@ -10,8 +10,14 @@ public class SceneFileTests : EngineTest
         gate.Transform.LocalPosition = new(1, -0.1f, 1e6f);
         gate.Transform.LocalEulerAngles = new(0, 45, 330);
         gate.Transform.LocalScale = new(2);
-        (gate.Secret, gate.Height, gate.Label, gate.Ease, gate.Axes) = (4, float.PositiveInfinity, "Tor \"ü\"\n", Ease.Linear, Axes.X | Axes.Z);
-        (gate.Offset, gate.Range, gate.Stops) = (new(1, 2), new(0.5f, 2), [Vector3.UnitX, new(0.1f, 0.2f, 0.3f)]);
+        gate.Secret = 4;
+        gate.Height = float.PositiveInfinity;
+        gate.Label = "Tor \"ü\"\n";
+        gate.Ease = Ease.Linear;
+        gate.Axes = Axes.X | Axes.Z;
+        gate.Offset = new(1, 2);
+        gate.Range = new(0.5f, 2);
+        gate.Stops = [Vector3.UnitX, new(0.1f, 0.2f, 0.3f)];
         gate.SceneObject.Add<BoxCollider>();
         gate.Box = gate.SceneObject.Add<BoxCollider>();
         gate.Box.IsEnabled = false;
@@ -37,7 +43,8 @@ public class SceneFileTests : EngineTest
         Assert.Equal(("Level", "Course", 2), (copy.Name, copy.Tag, copy.Children.Count));
         var read = copy.Children[0].Get<Gate>()!;
         Assert.False(read.SceneObject.IsActive);
-        Assert.Equal((gate.Transform.LocalPosition, gate.Transform.LocalEulerAngles, gate.Transform.LocalScale), (read.Transform.LocalPosition, read.Transform.LocalEulerAngles, read.Transform.LocalScale));
+        Assert.Equal((gate.Transform.LocalPosition, gate.Transform.LocalEulerAngles, gate.Transform.LocalScale),
+            (read.Transform.LocalPosition, read.Transform.LocalEulerAngles, read.Transform.LocalScale));
         Assert.Equal((gate.Secret, gate.Height, gate.Label, gate.Ease, gate.Axes), (read.Secret, read.Height, read.Label, read.Ease, read.Axes));
         Assert.Equal((gate.Offset, gate.Range), (read.Offset, read.Range));
         Assert.Equal(gate.Stops, read.Stops);

@@ -76,7 +76,8 @@ public class SoundClipTests
         flipped[^100] ^= 1;
         using var wav = new MemoryStream();
         WavFile.Write(wav, new float[100], 1, 8000);
-        Assert.All(new byte[][] { [], [1, 2, 3], Tone[..^100], Tone[..40], flipped, wav.ToArray()[..^10], wav.ToArray()[..30], [0xFF, 0xFB, 0x90, 0, 0, 0], [.. "ID3 or not"u8] },
+        Assert.All(new byte[][] { [], [1, 2, 3], Tone[..^100], Tone[..40], flipped,
+            wav.ToArray()[..^10], wav.ToArray()[..30], [0xFF, 0xFB, 0x90, 0, 0, 0], [.. "ID3 or not"u8] },
             file => Assert.Null(SoundClip.Decode(file)));
     }
 }

@@ -31,7 +31,12 @@ public class SoundSourceTests : EngineTest
     [Fact]
     public void GoesOnAfterAPauseAndEndsWithItsObject()
     {
-        var source = new SceneObject("a").Add<SoundSource>(source => (source.Clip, source.PlaysOnAwake, source.IsLooping) = (clip, true, true));
+        var source = new SceneObject("a").Add<SoundSource>(source =>
+        {
+            source.Clip = clip;
+            source.PlaysOnAwake = true;
+            source.IsLooping = true;
+        });
         World.Add(source.SceneObject);
         Host.Step(12);
         source.Pause();

@@ -22,7 +22,8 @@ public class PreferencesTests : EngineTest
             Preferences.Delete("gone");
             Host.SetPaused(true);
             Preferences.Load(Folder);
-            Assert.Equal((-7, 0.1f, 5f, 1e-12f), (Preferences.GetInt("coins"), Preferences.GetFloat("volume"), Preferences.GetFloat("whole"), Preferences.GetFloat("tiny")));
+            Assert.Equal((-7, 0.1f, 5f, 1e-12f),
+                (Preferences.GetInt("coins"), Preferences.GetFloat("volume"), Preferences.GetFloat("whole"), Preferences.GetFloat("tiny")));
             Assert.Equal("Zeile\nZwei 🎵 \t\\", Preferences.GetString("name \"x\""));
             Assert.False(Preferences.Has("gone"));
             Assert.Equal(3, Preferences.GetInt("volume", 3));
@@ -40,7 +41,8 @@ public class PreferencesTests : EngineTest
     {
         System.IO.File.WriteAllText(File, text);
         Preferences.Load(Folder);
-        Assert.Equal((5, 5f, 1, false), (Preferences.GetInt("coins"), Preferences.GetFloat("coins"), Preferences.GetInt("hearts", 1), Preferences.Has("hearts")));
+        Assert.Equal((5, 5f, 1, false),
+            (Preferences.GetInt("coins"), Preferences.GetFloat("coins"), Preferences.GetInt("hearts", 1), Preferences.Has("hearts")));
         Preferences.SetInt("cubes", 2);
         Assert.True(Preferences.Save());
         var stored = System.IO.File.ReadAllText(File);

@@ -75,7 +75,9 @@ public partial class ReportTests : RunTest
     public void NothingThatIsMissingStopsAReport()
     {
         Hear();
-        foreach (var report in typeof(EventsSender).GetMethods(BindingFlags.Public | BindingFlags.Static).Where(static method => method.ReturnType == typeof(void)))
+        foreach (var report in typeof(EventsSender)
+            .GetMethods(BindingFlags.Public | BindingFlags.Static)
+            .Where(static method => method.ReturnType == typeof(void)))
         {
             if (report.Name == nameof(EventsSender.SendEvent)) continue;
             report.Invoke(null, [.. report.GetParameters().Select(static parameter =>

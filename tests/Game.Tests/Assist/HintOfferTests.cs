@@ -47,7 +47,8 @@ public class HintOfferTests : StoryTest
         if (!hasVideos) Click("Buy");
         Await(LEVEL_PICK, 15);
         Host.RunFor(1);
-        Assert.Equal((true, hearts + 2, hasVideos ? 250 : 50), (HintPathSettingController.Instance!.UseHintsPaths, HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
+        Assert.Equal((true, hearts + 2, hasVideos ? 250 : 50),
+            (HintPathSettingController.Instance!.UseHintsPaths, HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
         Assert.True(World.Find<HintPathContainer>()!.SceneObject.IsActiveInTree);
     }
 }

@@ -167,7 +167,8 @@ public class RunHelpTests : StoryTest
     }
 
     private static (int Coins, int Revives, int Shields) Help =>
-        (CoinsController.Instance.Coins, LevelStartHintRescueModel.Instance.LevelRescues(LevelInAppName.Beginning), InstantRevivalController.Instance.InstantRevivalCount);
+        (CoinsController.Instance.Coins, LevelStartHintRescueModel.Instance.LevelRescues(LevelInAppName.Beginning),
+            InstantRevivalController.Instance.InstantRevivalCount);
 
     private void LowerPillars()
     {

@@ -17,7 +17,13 @@ public class BezierCameraTests : RunTest
         Show(new TestCourse(9, 2, 6).AddCrown(2.5f).Add(0, static thing =>
         {
             BezierPath AddPath(float height) => CourseBuilder.Trace(thing.Part("Path", default), [0, 9], time => new(0, height, 10 * (float)time));
-            thing.Add<BezierCamera>(flight => (flight.rotPath, flight.posPath, flight.beizerCameraPos, flight.camLookAt) = (AddPath(20), AddPath(0), thing.Part("Eye", default).Transform, thing.Part("Target", default).Transform));
+            thing.Add<BezierCamera>(flight =>
+            {
+                flight.rotPath = AddPath(20);
+                flight.posPath = AddPath(0);
+                flight.beizerCameraPos = thing.Part("Eye", default).Transform;
+                flight.camLookAt = thing.Part("Target", default).Transform;
+            });
         }));
         var flight = World.Find<BezierCamera>()!;
         Assert.Equal((flight.SceneObject, new Vector3(0, 20, 0)), (Eye.SceneObject.Parent, Eye.Transform.Position));
@@ -67,7 +73,8 @@ public class BezierCameraTests : RunTest
         StageObjects.Build(stage);
         World.Add(stage);
         var (day, night) = (Layers.Define("DAY"), Layers.Define("NIGHT"));
-        var change = World.Add(new SceneObject("Change")).Add<GamePlayLayerSwitcher>(static made => (made.ShowLayerMask, made.HideLayerMask) = ("NIGHT", "DAY"));
+        var change = World.Add(new SceneObject("Change"))
+            .Add<GamePlayLayerSwitcher>(static made => (made.ShowLayerMask, made.HideLayerMask) = ("NIGHT", "DAY"));
         Assert.Equal((true, false), (Eye.Layers.Has(day), Eye.Layers.Has(night)));
         change.Play();
         Assert.Equal((false, true), (Eye.Layers.Has(day), Eye.Layers.Has(night)));

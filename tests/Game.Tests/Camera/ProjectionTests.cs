@@ -10,8 +10,18 @@ public class ProjectionTests : StageTest
         var usual = (camera.IsOrthographic, camera.FieldOfView);
         var level = new SceneObject("level").Add<LevelBase>();
         var view = World.Add(new SceneObject("View"));
-        view.Add<LevelCameraSetup>(static setup => (setup.CamMode, setup.OrthoSize, setup.FieldOfViev) = (LevelCameraSetup.Mode.Orto, 20, 50));
-        var change = view.Add<TimeCameraModeChange>(static change => (change.TriggerTime, change.ortoSize, change.PerspSize) = (3, 20, 50));
+        view.Add<LevelCameraSetup>(static setup =>
+        {
+            setup.CamMode = LevelCameraSetup.Mode.Orto;
+            setup.OrthoSize = 20;
+            setup.FieldOfViev = 50;
+        });
+        var change = view.Add<TimeCameraModeChange>(static change =>
+        {
+            change.TriggerTime = 3;
+            change.ortoSize = 20;
+            change.PerspSize = 50;
+        });
         LevelBase.LevelLoadedEvent.Raise(level);
         Assert.True(camera.IsOrthographic);
 

@@ -20,7 +20,8 @@ public class QualityManagerTests : StageTest
 
         var told = new List<int>();
         QualitySettingsButton.OnQualityLevelChanged += told.Add;
-        var button = World.Add(SceneObject.Rect("Quality")).Add<QualitySettingsButton>(made => (made.ButtonText, made.MaxQualitySettings) = (made.SceneObject.Add<Text>(), 5));
+        var button = World.Add(SceneObject.Rect("Quality"))
+            .Add<QualitySettingsButton>(made => (made.ButtonText, made.MaxQualitySettings) = (made.SceneObject.Add<Text>(), 5));
         Host.Step();
         Assert.Equal(text, button.ButtonText.Content);
         button.ButtonClicked();

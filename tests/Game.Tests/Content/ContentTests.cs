@@ -16,7 +16,8 @@ public class ContentTests : GameTest
         foreach (var path in World.Templates.Except(["Panel/CoinsRewardPopup"]))
         {
             var states = World.Build(path)!.Get<UiAnimation>() is { UseGameStateToShowHide: true } panel ? panel.ShowGameStates : [];
-            Assert.True(states.Count == 0 || states.Exists(state => StatePanel.Of(state)?.Path == path), $"StatePanel does not say that {states.FirstOrDefault()} opens {path}.");
+            Assert.True(states.Count == 0 || states.Exists(state => StatePanel.Of(state)?.Path == path),
+                $"StatePanel does not say that {states.FirstOrDefault()} opens {path}.");
         }
     }
 
@@ -40,13 +41,17 @@ public class ContentTests : GameTest
             .. tables.LevelAchievement_LevelAchievement.GetAllBeans()
                 .SelectMany(static medal => !Enum.IsDefined((MedalType)medal.Id) ? [$"{medal.BadgeName}: its number {medal.Id} in {nameof(MedalType)}"]
                     : Lacks((MedalType)medal.Id, $"AchievementIcon/{(MedalType)medal.Id}/MedalIcon/{medal.BadgePath}", medal.BadgeName, medal.BadgeDescribe)),
-            .. new IEnumerable<CountedTaskBean>[] { tables.ScoreTask_TaskFour.GetAllBeans(), tables.ScoreTask_TodayOne.GetAllBeans(), tables.ScoreTask_TodayTwo.GetAllBeans() }
-                .SelectMany(static rows => rows).Where(static row => !Translator.HasKey($"TaskText{row.Type}")).Select(static row => $"{row.GetType().Name} {row.Id}: a known type"),
+            .. new IEnumerable<CountedTaskBean>[] { tables.ScoreTask_TaskFour.GetAllBeans(),
+                tables.ScoreTask_TodayOne.GetAllBeans(), tables.ScoreTask_TodayTwo.GetAllBeans() }
+                .SelectMany(static rows => rows)
+                .Where(static row => !Translator.HasKey($"TaskText{row.Type}"))
+                .Select(static row => $"{row.GetType().Name} {row.Id}: a known type"),
         ];
         Assert.True(lacks.Length == 0, $"There are things missing.\n{string.Join('\n', lacks)}");
 
         static IEnumerable<string> Lacks(Enum thing, string picture, params string[] texts) =>
-            texts.Where(static key => !Translator.HasKey(key)).Select(static key => $"the text {key}").Concat(Resources.Has(picture) ? [] : [$"the picture {picture}"]).Select(lack => $"{thing}: {lack}");
+            texts.Where(static key => !Translator.HasKey(key))
+                .Select(static key => $"the text {key}").Concat(Resources.Has(picture) ? [] : [$"the picture {picture}"]).Select(lack => $"{thing}: {lack}");
     }
 
     private static void Enter(SceneObject root)

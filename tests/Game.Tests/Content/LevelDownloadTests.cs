@@ -13,7 +13,8 @@ public class LevelDownloadTests : SettingsTest
 
     private static VZ_AssetBundleController Downloads => VZ_AssetBundleController.Instance!;
 
-    private static string[] Kept => Directory.Exists(DatabaseAssetBundle.GetDirectoryPath()) ? Directory.GetFileSystemEntries(DatabaseAssetBundle.GetDirectoryPath()) : [];
+    private static string[] Kept =>
+        Directory.Exists(DatabaseAssetBundle.GetDirectoryPath()) ? Directory.GetFileSystemEntries(DatabaseAssetBundle.GetDirectoryPath()) : [];
 
     [Fact]
     public void ALevelIsFetchedAndStaysThere()

@@ -5,7 +5,8 @@ namespace Segno.Game.Tests;
 public class ScoreTests
 {
     public static TheoryData<string> Levels =>
-        [.. Directory.GetFiles(ProjectFolder.Path("content", "levels"), "score.txt", SearchOption.AllDirectories).Select(file => Path.GetFileName(Path.GetDirectoryName(file)!))];
+        [.. Directory.GetFiles(ProjectFolder.Path("content", "levels"), "score.txt", SearchOption.AllDirectories)
+            .Select(file => Path.GetFileName(Path.GetDirectoryName(file)!))];
 
     [Theory]
     [MemberData(nameof(Levels))]

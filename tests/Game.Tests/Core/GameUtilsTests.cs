@@ -7,8 +7,10 @@ public class GameUtilsTests : SettingsTest
     public void WhatCannotBeReadIsFalseOrTheDefault()
     {
         Configure("blanks", " TRUE ", "word", "yes", "number", "12abc", "share", "0.5", "endless", "NaN");
-        Assert.Equal((true, false, true), (GameUtils.GetRemoteParameter("blanks", false), GameUtils.GetRemoteParameter("word", true), GameUtils.GetRemoteParameter("none", true)));
-        Assert.Equal((3, 0.5f, 2f), (GameUtils.GetRemoteParameter("number", 3), GameUtils.GetRemoteParameter("share", 2f), GameUtils.GetRemoteParameter("endless", 2f)));
+        Assert.Equal((true, false, true),
+            (GameUtils.GetRemoteParameter("blanks", false), GameUtils.GetRemoteParameter("word", true), GameUtils.GetRemoteParameter("none", true)));
+        Assert.Equal((3, 0.5f, 2f),
+            (GameUtils.GetRemoteParameter("number", 3), GameUtils.GetRemoteParameter("share", 2f), GameUtils.GetRemoteParameter("endless", 2f)));
     }
 
     [Theory]

@@ -26,7 +26,8 @@ public class ServerClockTests : SettingsTest
         Start();
         Assert.Equal((85, 85, 3), (SecondsAhead, SecondsAhead, AskedCount));
 
-        void Start() => Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer", isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time");
+        void Start() => Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer",
+            isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time");
     }
 
     [Theory]
@@ -36,7 +37,8 @@ public class ServerClockTests : SettingsTest
     public void ATimeThatCannotBeCountsAsNone(string answer, bool isInMilliseconds)
     {
         Pages["time"] = answer;
-        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer", isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time", "serverDateUrl", "~time");
+        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer",
+            isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time", "serverDateUrl", "~time");
         Assert.Equal((0, 1), (SecondsAhead, AskedCount));
         Assert.Equal(Clock.UtcNow, GameUtils.GetServerDate(out _));
     }

@@ -28,8 +28,11 @@ public class StateComponentTests : StageTest
             mark.Transform.Position = new(orthographicSize, 2, 3);
             mark.Add<GameStateCameraController>(marker =>
             {
-                (marker.state, marker.orthographicSize, marker.duration) = (state, orthographicSize, 1);
-                (marker.AnimatePosition, marker.targetCamera) = (true, camera);
+                marker.state = state;
+                marker.orthographicSize = orthographicSize;
+                marker.duration = 1;
+                marker.AnimatePosition = true;
+                marker.targetCamera = camera;
             });
             World.Add(mark);
         }

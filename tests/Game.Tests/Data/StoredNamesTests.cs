@@ -4,9 +4,11 @@ namespace Segno.Game.Tests;
 public class StoredNamesTests
 {
     [Theory]
-    [InlineData(typeof(LevelInAppName), 64, "Intro 0, ComingSoon 6, Piano 7, Beginning 21, Haloween 22, Spring 31, Comegetit 48, Heaven_color 49, PlayerGudie 54, Samurai 62, LENGTH 63")]
+    [InlineData(typeof(LevelInAppName), 64, "Intro 0, ComingSoon 6, Piano 7, Beginning 21, Haloween 22, Spring 31, "
+        + "Comegetit 48, Heaven_color 49, PlayerGudie 54, Samurai 62, LENGTH 63")]
     [InlineData(typeof(LineCustomizationNames), 32, "Line 0, Headphones 3, Particle2 8, Particle3 9, Mascot 12, Lightining 15, Witch 29, Snake 32, Mage 39")]
-    [InlineData(typeof(GameState), 94, "LAUNCH 0, MENU 3, RESURRECTION_POINT 41, DROP_WETER 43, RESURREPOINTEND_PANEL 51, TOWER_PANEL 80, TaskGetReward 92, MusicialActPanel 97, NONE 101")]
+    [InlineData(typeof(GameState), 94, "LAUNCH 0, MENU 3, RESURRECTION_POINT 41, DROP_WETER 43, RESURREPOINTEND_PANEL 51, "
+        + "TOWER_PANEL 80, TaskGetReward 92, MusicialActPanel 97, NONE 101")]
     [InlineData(typeof(MedalType), 11, "NONE 0, SeasonMedal 1, ConstellaMedal 5, SkinClown 10")]
     [InlineData(typeof(HatType), 6, "None 0, SantaHat 1, Wizardhat 5")]
     [InlineData(typeof(PopupWindowType), 10, "None 0, ActivityPage 2, LuckBox 3, ChestCollectAni 9, Other 12")]

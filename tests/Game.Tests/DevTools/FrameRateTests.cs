@@ -20,7 +20,10 @@ public class FrameRateTests : RunTest
         var root = new SceneObject("Results");
         var rates = root.Add<FPS>(made =>
         {
-            (made.MinFps, made.MaxFps, made.AvgFps, made.History) = (Add<Text>(), Add<Text>(), Add<Text>(), Add<Image>());
+            made.MinFps = Add<Text>();
+            made.MaxFps = Add<Text>();
+            made.AvgFps = Add<Text>();
+            made.History = Add<Image>();
             made.FpsResults = Add<UiAnimation>();
         });
         World.Add(root);

@@ -7,7 +7,8 @@ public class LevelToolsTests : StageTest
     public void MomentsAreShiftedAndComeBack()
     {
         var course = World.Add(new SceneObject("Course"));
-        var (turn, move) = (course.Add<LocalRotAnimator>(static turn => turn.TriggerTime = 3), course.Add<LocalPosAnimator>(static move => move.TriggerTime = 5));
+        var (turn, move) = (course.Add<LocalRotAnimator>(static turn => turn.TriggerTime = 3),
+            course.Add<LocalPosAnimator>(static move => move.TriggerTime = 5));
         var tool = course.Add<ChangeAnimatorsTime>(static tool => tool.triggersOffset = 1);
         tool.FindAnimators();
         tool.RestoreTimes();
@@ -28,7 +29,8 @@ public class LevelToolsTests : StageTest
     {
         var (one, other) = (new Material(Shaders.Diffuse, "one"), new Material(Shaders.Diffuse, "other"));
         var scene = World.Add(new SceneObject("Scene"));
-        var box = new SceneObject("Box", scene) { IsActive = false }.Add<MeshRenderer>(box => (box.Mesh, box.SharedMaterials) = (Mesh.Shape("Cube"), [one, one, other])).SceneObject;
+        var box = new SceneObject("Box", scene) { IsActive = false }
+            .Add<MeshRenderer>(box => (box.Mesh, box.SharedMaterials) = (Mesh.Shape("Cube"), [one, one, other])).SceneObject;
         box.Add<Light>();
         var tool = scene.Add<PreloadShaderCreator>();
         for (var i = 0; i < 2; i++)
@@ -49,7 +51,8 @@ public class LevelToolsTests : StageTest
     {
         var model = World.Add(new SceneObject("Model"));
         model.Transform.LocalScale = new(4, 1, 1);
-        model.Add<MeshRenderer>(static renderer => renderer.Mesh = new([default, new(0, 0, 1), new(1, 1, 0)], [0, 1, 2], uv: [new(0, 1), new(0, 0), new(1, 1)]));
+        model.Add<MeshRenderer>(static renderer =>
+            renderer.Mesh = new([default, new(0, 0, 1), new(1, 1, 0)], [0, 1, 2], uv: [new(0, 1), new(0, 0), new(1, 1)]));
         var tool = model.Add<ModelTBNShow>(static tool => (tool.tbnLen, tool.maxShowNum) = (1, 1));
         var ways = tool.Lines.Select(static line => (line.To - line.From, line.Color)).ToArray();
         Vector3[] expected = [Vector3.Normalize(new(-0.25f, 1, 0)), Vector3.Normalize(new(4, 1, 0)), Vector3.UnitZ];

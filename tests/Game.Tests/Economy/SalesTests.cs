@@ -6,7 +6,8 @@ public class SalesTests : StoryTest
     private static readonly Dictionary<string, Sale> sales = new()
     {
         ["Drops"] = new(30, static () => Drops.Buy(), static () => Drops.CurrentSpecialGemsCount, static () => Drops.Increase(100)),
-        ["Tickets"] = new(300, static () => Tower.BuyTickets(TowerName.Samurai), static () => Tower.GetTicketCount(TowerName.Samurai), static () => Tower.SetTicketCount(TowerName.Samurai, 3)),
+        ["Tickets"] = new(300, static () => Tower.BuyTickets(TowerName.Samurai),
+            static () => Tower.GetTicketCount(TowerName.Samurai), static () => Tower.SetTicketCount(TowerName.Samurai, 3)),
         ["Song"] = new(1000, static () => Songs.Buy(Intro, 1000), static () => Songs.GetUnlockedLevels().Count, static () => Songs.UnlockLevel(Intro)),
         ["Notes"] = new(100, static () => Notes.Buy(new(0, 4, MusicShopItem.Notes, 5, 100)), static () => Notes.GetNotes(), null),
     };
@@ -56,7 +57,8 @@ public class SalesTests : StoryTest
         Assert.Empty(LuckyBoxLotteryManager.Instance.BuyBoxes(5));
         wallet.Coins = 500;
         var drawn = LuckyBoxLotteryManager.Instance.BuyBoxes(5);
-        Assert.Equal((5, drawn.Where(static reward => reward.reward == LuckyBoxController.Reward.COINS).Sum(static reward => reward.currentRewardValue)), (drawn.Count, wallet.Coins));
+        Assert.Equal((5, drawn.Where(static reward => reward.reward == LuckyBoxController.Reward.COINS).Sum(static reward => reward.currentRewardValue)),
+            (drawn.Count, wallet.Coins));
     }
 
     private sealed record Sale(int Price, Func<bool> Buy, Func<int> Count, Action? SellOut);

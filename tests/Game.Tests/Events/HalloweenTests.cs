@@ -36,7 +36,12 @@ public class HalloweenTests : StoryTest
         var label = canvas.AddLabel("Play", color: Color.White);
         var (usual, seasonal) = (canvas.AddNode("Usual"), canvas.AddNode("Seasonal"));
         seasonal.IsActive = false;
-        canvas.AddNode("Helper").Add<HalloweenContentHelper>(helper => (helper.contentToLoadPath, helper.objectToHide, helper.objectToShow) = ("Shop/HalloweenOffer", usual, seasonal));
+        canvas.AddNode("Helper").Add<HalloweenContentHelper>(helper =>
+        {
+            helper.contentToLoadPath = "Shop/HalloweenOffer";
+            helper.objectToHide = usual;
+            helper.objectToShow = seasonal;
+        });
         label.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (label, Color.Black));
         canvas.AddNode("Content").Add<SpecialEventContent>(static content => content.specialEventNames = [SpecialEventType.CHRISTMAS]);
         foreach (var season in new[] { SpecialEventType.HALLOWEEN, SpecialEventType.NONE })

@@ -19,7 +19,8 @@ public class InfiniteReviveTests : StoryTest
         Assert.Equal((0, 1, 10), (Activity.PlayedNumber, Activity.TodayRewardNumber, Math.Round(HeartsController.Instance.InfiniteMinutesLeft)));
         var hearts = HeartsController.Instance.Hearts;
         for (var video = 0; video < 4; video++) panel.WatchVideoSucceed();
-        Assert.Equal((0, 2, 20, hearts + 4), (Activity.PlayedNumber, Activity.TodayRewardNumber, Math.Round(HeartsController.Instance.InfiniteMinutesLeft), HeartsController.Instance.Hearts));
+        Assert.Equal((0, 2, 20, hearts + 4),
+            (Activity.PlayedNumber, Activity.TodayRewardNumber, Math.Round(HeartsController.Instance.InfiniteMinutesLeft), HeartsController.Instance.Hearts));
     }
 
     [Theory]

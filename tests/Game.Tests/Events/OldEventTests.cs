@@ -72,7 +72,8 @@ public class OldEventTests : StoryTest
     }
 
     private static bool IsWon(TaskEvent special) =>
-        LevelUnlockController.Instance.IsUnlockedPermanently(special.eventLevel) && LineCustomizationController.Instance!.IsPermanentUnlocked(special.rewardSkin);
+        LevelUnlockController.Instance.IsUnlockedPermanently(special.eventLevel)
+            && LineCustomizationController.Instance!.IsPermanentUnlocked(special.rewardSkin);
 
     private SingleStageEvent Open(SpecialEventType type)
     {

@@ -49,11 +49,13 @@ public class SeasonGemTests : RunTest
     internal static void AddGem(SceneObject place)
     {
         var look = new SceneObject("Look", place);
-        var renderer = look.Add<MeshRenderer>(static mesh => (mesh.Mesh, mesh.SharedMaterial) = (Mesh.Shape("Crystal 6"), Resources.Load<Material>("materials/Diamond")!));
+        var renderer = look.Add<MeshRenderer>(static mesh =>
+            (mesh.Mesh, mesh.SharedMaterial) = (Mesh.Shape("Crystal 6"), Resources.Load<Material>("materials/Diamond")!));
         place.Add<BoxCollider>(static box => box.Size = new(2));
         place.Add<SpecialGemTrigger>(gem =>
         {
-            (gem.rotateTrans, gem.gemRenderer) = (look.Transform, renderer);
+            gem.rotateTrans = look.Transform;
+            gem.gemRenderer = renderer;
             gem.iddleParticles = gem.groundParticles = gem.claimParticles = place.Add<ParticlesController>();
         });
     }

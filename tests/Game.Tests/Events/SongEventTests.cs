@@ -52,7 +52,8 @@ public class SongEventTests : StoryTest
         Assert.True(Activities.WouldEndWith(Despacito));
         LevelUnlockController.Instance.UnlockLevel(Despacito);
         EdgeColumn.Refresh();
-        Assert.Equal((coins + 50, true, false), (Coins, LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino), IsIconShown()));
+        Assert.Equal((coins + 50, true, false),
+            (Coins, LineCustomizationController.Instance!.IsPermanentUnlocked(LineCustomizationNames.Domino), IsIconShown()));
     }
 
     [Fact]
@@ -121,7 +122,8 @@ public class SongEventTests : StoryTest
         Assert.Equal((GAMEPLAY, true, isBought), (State, Level.CurrentTime > place + 2, LevelUnlockController.Instance.IsUnlocked(Despacito)));
     }
 
-    private static bool IsIconShown() => World.FindAll<EdgeIcon>().Exists(static icon => icon.SceneObject.Name == "SongEvent" && icon.SceneObject.IsActiveInTree);
+    private static bool IsIconShown() =>
+        World.FindAll<EdgeIcon>().Exists(static icon => icon.SceneObject.Name == "SongEvent" && icon.SceneObject.IsActiveInTree);
 
     private void ComeToMenu(bool isFirst = false)
     {

@@ -56,7 +56,8 @@ public class AutoPlayTests : RunTest
         var recording = new SceneObject("Recording") { IsActive = false };
         recording.Add<AutoPlayController>(static turns => turns.RegisterTriggerTime(1, default));
         World.Add(recording);
-        World.Add(new("Loader")).Add<AutoplaysLoader>(loader => (loader.loadAutoplays, loader.autoplayRecords) = (true, [new() { name = LevelInAppName.Intro, autoplay = recording }]));
+        World.Add(new("Loader")).Add<AutoplaysLoader>(loader =>
+            (loader.loadAutoplays, loader.autoplayRecords) = (true, [new() { name = LevelInAppName.Intro, autoplay = recording }]));
         Show(new TestCourse());
         Load();
         var lent = Assert.Single(Level.SceneObject.FindAll<AutoPlayController>(includeInactive: true));

@@ -29,7 +29,8 @@ public class CourseTriggerTests : RunTest
     [Fact]
     public void TheLineGoesOnAlongTurnedWays()
     {
-        Show(new TestCourse(7, Taps).Add(1, static thing => AddVolume(thing).Add<HeroRotateTrigger>(static turn => (turn.LocalRotation, turn.Direction) = (new(0, 90, 0), GameCharacter.DIRECTION.LEFT))));
+        Show(new TestCourse(7, Taps).Add(1, static thing =>
+            AddVolume(thing).Add<HeroRotateTrigger>(static turn => (turn.LocalRotation, turn.Direction) = (new(0, 90, 0), GameCharacter.DIRECTION.LEFT))));
         Player.IsEnabled = false;
         Play();
         Host.RunFor(0.9);
@@ -50,7 +51,8 @@ public class CourseTriggerTests : RunTest
     [Fact]
     public void ANewDirectionWaitsForTheGround()
     {
-        Show(new TestCourse(7, Taps).Add(1, static thing => thing.Add<GameCharacterChangeDirectionTrigger>(static turn => turn.newDirection = GameCharacter.DIRECTION.STRAIGHT)));
+        Show(new TestCourse(7, Taps)
+            .Add(1, static thing => thing.Add<GameCharacterChangeDirectionTrigger>(static turn => turn.newDirection = GameCharacter.DIRECTION.STRAIGHT)));
         var trigger = World.Find<GameCharacterChangeDirectionTrigger>()!;
         Player.IsEnabled = false;
         Play();
@@ -69,7 +71,12 @@ public class CourseTriggerTests : RunTest
     public void ATeleportMovesTheHeadSideways(TriggerPlayerTeleport.TeleportType type, float expected)
     {
         Show(new TestCourse(7, Taps).Add(1, thing => AddVolume(thing).Add<TriggerPlayerTeleport>(teleport =>
-            (teleport.type, teleport.posXoffset, teleport.newX, teleport.newDir) = (type, 3, 7, GameCharacter.DIRECTION.LEFT))));
+        {
+            teleport.type = type;
+            teleport.posXoffset = 3;
+            teleport.newX = 7;
+            teleport.newDir = GameCharacter.DIRECTION.LEFT;
+        })));
         Player.IsEnabled = false;
         Play();
         var last = Vector3.Zero;

@@ -108,6 +108,7 @@ public class HeardRunTests : RunTest
     {
         device.RunTo(time + 1);
         var errors = heads.Select(head => Math.Abs(head.Head - device.HeardAt(head.Time) / Rate)).Order().ToArray();
-        Assert.True(errors.Length > 60 && errors[^1] < 0.02, string.Create(CultureInfo.InvariantCulture, $"{errors.Length} frames, usual {errors[errors.Length / 2]:0.0000} s, farthest {errors[^1]:0.0000} s"));
+        Assert.True(errors.Length > 60 && errors[^1] < 0.02,
+            string.Create(CultureInfo.InvariantCulture, $"{errors.Length} frames, usual {errors[errors.Length / 2]:0.0000} s, farthest {errors[^1]:0.0000} s"));
     }
 }

@@ -34,5 +34,6 @@ public class HintPathTests : RunTest
         Assert.Equal([1, 2, 3], passed);
     }
 
-    private static string Seen() => string.Concat(World.FindAll<HintTapField>().Select(static mark => mark.SceneObject.Get<SpriteRenderer>()!.IsEnabled ? 1 : 0));
+    private static string Seen() =>
+        string.Concat(World.FindAll<HintTapField>().Select(static mark => mark.SceneObject.Get<SpriteRenderer>()!.IsEnabled ? 1 : 0));
 }

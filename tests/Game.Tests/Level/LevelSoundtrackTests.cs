@@ -81,5 +81,6 @@ public class LevelSoundtrackTests : StageTest
     [InlineData(0, 0)]
     [InlineData(0.5f, 50)]
     [InlineData(1, 100)]
-    public void PercentOfTheSong(float share, int percent) => Assert.Equal(percent, soundtrack.GetPercentForTime(soundtrack.Duration * share + (share == 0.5f ? 0.01f : 0)));
+    public void PercentOfTheSong(float share, int percent) =>
+        Assert.Equal(percent, soundtrack.GetPercentForTime(soundtrack.Duration * share + (share == 0.5f ? 0.01f : 0)));
 }

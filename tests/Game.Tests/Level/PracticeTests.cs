@@ -57,7 +57,8 @@ public class PracticeTests : GameTest
     {
         level = (PractiveLevel)LevelTour.Begin("Intro", () => Host.Step(), static player => player.IsEnabled = false);
         panel = level.practiceUi;
-        notes.AddRange(MF2TReader.Read("MF2TFiles/1.txt").SelectMany(static track => track.MidiNotes).Where(static note => note.channel == 1).Select(static note => (float)note.beatPosition));
+        notes.AddRange(MF2TReader.Read("MF2TFiles/1.txt")
+            .SelectMany(static track => track.MidiNotes).Where(static note => note.channel == 1).Select(static note => (float)note.beatPosition));
     }
 
     // Taps with every note of the first step.

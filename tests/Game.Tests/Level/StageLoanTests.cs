@@ -13,7 +13,10 @@ public class StageLoanTests : RunTest
         // Whatever ends a run may end it in the middle of an effect.
         for (var run = 0; run < 2; run++)
         {
-            (sun.Transform.LocalEulerAngles, sun.IsEnabled, Physics.Gravity, SceneLook.Sky) = (new(80, 0, 0), false, default, new(Shaders.Sky));
+            sun.Transform.LocalEulerAngles = new(80, 0, 0);
+            sun.IsEnabled = false;
+            Physics.Gravity = default;
+            SceneLook.Sky = new(Shaders.Sky);
             Level.Reset();
             Assert.Equal((10, true, gravity, null), (MathF.Round(sun.Transform.LocalEulerAngles.X), sun.IsEnabled, Physics.Gravity, SceneLook.Sky));
         }

@@ -82,7 +82,12 @@ internal sealed class TestCourse
     {
         var pillars = new SceneObject("Pillars", root);
         var head = new SceneObject("Head", pillars);
-        pillars.Add<StartAnimation>(start => (start.duration, start.EndVec, start.HeadContainer) = (duration, new(0, -5, 0), head.Transform));
+        pillars.Add<StartAnimation>(start =>
+        {
+            start.duration = duration;
+            start.EndVec = new(0, -5, 0);
+            start.HeadContainer = head.Transform;
+        });
         return this;
     }
 

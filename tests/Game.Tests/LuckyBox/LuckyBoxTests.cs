@@ -56,7 +56,8 @@ public class LuckyBoxTests : GameTest
         Assert.Equal("COINS,50,False;NEW_LEVEL,Piano,False;", Preferences.GetString("LuckyBoxQueuedRewards", ""));
         Preferences.SetString("LuckyBoxQueuedRewards", "coins,7,True;3,5,False;NEW_LEVEL,25,False;HEART_CUBES;new_level,piano,False;");
         Assert.Equal([(Reward.COINS, 7, null), (Reward.NEW_LEVEL, 1, LevelInAppName.Piano)],
-            LuckyBoxLotteryManager.LoadRewardList("LuckyBoxQueuedRewards").Select(static reward => (reward.reward, reward.currentRewardValue, reward.currentLevel)));
+            LuckyBoxLotteryManager.LoadRewardList("LuckyBoxQueuedRewards")
+                .Select(static reward => (reward.reward, reward.currentRewardValue, reward.currentLevel)));
 
         Restart();
         SegnoGame.Start();

@@ -29,13 +29,20 @@ public class MenuPartsTests : GameTest
         way.anims = [new() { animType = AnimContainer.AnimType.Scale, endValue = Vector3.One, duration = 1 }];
         var markers = new SceneObject("Markers", model);
         foreach (var place in (Vector3[])[new(0, 0, 0), new(3, 0, 0), new(3, 0, 6)]) new SceneObject("Marker", markers).Transform.LocalPosition = place;
-        model.Add<LevelPreviewCharacterAnim>(anim => (anim.rotatePlayer, anim.speed, anim.playerAnim, anim.pointsParent) = (true, 6, way, markers));
+        model.Add<LevelPreviewCharacterAnim>(anim =>
+        {
+            anim.rotatePlayer = true;
+            anim.speed = 6;
+            anim.playerAnim = way;
+            anim.pointsParent = markers;
+        });
         World.Add(model);
         Host.Step();
         Assert.Null(model.Child("Markers"));
 
         way.StartAnim();
-        foreach (var (seconds, place, turn) in new (double, Vector3, float)[] { (0.25, new(0, 0, -1.5f), 0), (0.5, new(1.5f, 0, 0), 90), (0.75, new(3, 0, 3), 0) })
+        foreach (var (seconds, place, turn) in new (double, Vector3, float)[] { (0.25, new(0, 0, -1.5f), 0),
+            (0.5, new(1.5f, 0, 0), 90), (0.75, new(3, 0, 3), 0) })
         {
             Host.RunFor(seconds);
             Assert.InRange((line.Transform.LocalPosition - place).Length(), 0, 0.3f);
@@ -48,7 +55,8 @@ public class MenuPartsTests : GameTest
     {
         var model = new SceneObject("Model");
         var own = new Material(Shaders.Diffuse) { Color = new(0.8f, 0.4f, 0.2f) };
-        var parts = Enumerable.Range(0, 2).Select(_ => new SceneObject("Part", model).Add<MeshRenderer>(part => (part.Mesh, part.SharedMaterial) = (Mesh.Shape("Cube"), own))).ToArray();
+        var parts = Enumerable.Range(0, 2)
+            .Select(_ => new SceneObject("Part", model).Add<MeshRenderer>(part => (part.Mesh, part.SharedMaterial) = (Mesh.Shape("Cube"), own))).ToArray();
         var preview = model.Add<LevelPreviewObject>();
         World.Add(model);
         preview.Init();

@@ -122,7 +122,8 @@ public class MenuTests : GameTest
         Assert.Equal(name, Focused);
         Assert.Equal(name, MainPanel.Instance!.CurrentLevelButton!.Level!.Name);
         // In the middle, where the eye expects it, but for a thousandth of the whole list.
-        Assert.Equal(360, MainPanel.Instance.CurrentLevelButton.SceneObject.RectTransform.FromScreen(default).X * -2 / 3, 0.6f * LevelsController.INSTANCE.Levels.Count);
+        Assert.Equal(360, MainPanel.Instance.CurrentLevelButton.SceneObject.RectTransform.FromScreen(default).X * -2 / 3,
+            0.6f * LevelsController.INSTANCE.Levels.Count);
     }
 
     private void OpenMenu()

@@ -218,11 +218,16 @@ public class AccountTests : StoryTest
         Host.RunFor(3);
     }
 
-    private void OpenService() => (QVXSDKBindings.Service.UserId, QVXSDKBindings.Service.Fetch, QVXSDKBindings.Service.Save) = ("5", () => fetches++, text =>
+    private void OpenService()
     {
-        sent.Add(JsonNode.Parse(text)!);
-        return true;
-    });
+        QVXSDKBindings.Service.UserId = "5";
+        QVXSDKBindings.Service.Fetch = () => fetches++;
+        QVXSDKBindings.Service.Save = text =>
+        {
+            sent.Add(JsonNode.Parse(text)!);
+            return true;
+        };
+    }
 
     private void LogIn()
     {

@@ -93,7 +93,8 @@ public class AndroidPlatformTests : GameTest
 
     private static void Start<TPlatform>(string settings) where TPlatform : PlatformPluginManager, new()
     {
-        Resources.Register("PluginManager/Android/LocalParameters", new TextFile("LocalParameters", Encoding.UTF8.GetBytes($"<plist><dict>{settings}</dict></plist>")));
+        Resources.Register("PluginManager/Android/LocalParameters",
+            new TextFile("LocalParameters", Encoding.UTF8.GetBytes($"<plist><dict>{settings}</dict></plist>")));
         PluginManager.StartPluginManager<TPlatform>();
     }
 

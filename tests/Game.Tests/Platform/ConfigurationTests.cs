@@ -35,7 +35,8 @@ public class ConfigurationTests : SettingsTest
         Pages["configs/second"] = Document("A=2|B=2|ADS_CAMPAIGN=third");
         Pages["configs/third"] = Document("B=3|C=3|ADS_CAMPAIGN=second");
         Start();
-        Assert.Equal(("1", "2", "3", 3), (PluginManager.GetRemoteParameter("A"), PluginManager.GetRemoteParameter("B"), PluginManager.GetRemoteParameter("C"), AskedCount));
+        Assert.Equal(("1", "2", "3", 3),
+            (PluginManager.GetRemoteParameter("A"), PluginManager.GetRemoteParameter("B"), PluginManager.GetRemoteParameter("C"), AskedCount));
 
         // Later ones replace them all, and nothing is ready twice.
         Pages["first"] = Document("C=4");

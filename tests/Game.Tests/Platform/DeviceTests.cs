@@ -86,10 +86,13 @@ public class DeviceTests : GameTest
     [Fact]
     public void TextsListsAndNodesAreTakenApart()
     {
-        Assert.Equal(("ab\r", true, false), (PMStringUtils.RemoveWhitespaces(" a\n\tb\r"), PMStringUtils.HasWhitespaces("a\t"), PMStringUtils.HasWhitespaces("a\r")));
-        Assert.Equal((" ab", "", null), (PMStringUtils.TrimString("-- ab+", "-", "+"), PMStringUtils.TrimString("--", "-", "-"), PMStringUtils.TrimString(null, "", "")));
+        Assert.Equal(("ab\r", true, false),
+            (PMStringUtils.RemoveWhitespaces(" a\n\tb\r"), PMStringUtils.HasWhitespaces("a\t"), PMStringUtils.HasWhitespaces("a\r")));
+        Assert.Equal((" ab", "", null),
+            (PMStringUtils.TrimString("-- ab+", "-", "+"), PMStringUtils.TrimString("--", "-", "-"), PMStringUtils.TrimString(null, "", "")));
         Assert.Equal(("[1,2,3]", "[]", "null", "[a,,b]"),
-            (new[] { 1, 2, 3 }.ToDetailedString(), Array.Empty<int>().ToDetailedString(), ((string[]?)null).ToDetailedString(), new[] { "a", null!, "b" }.ToDetailedString()));
+            (new[] { 1, 2, 3 }.ToDetailedString(), Array.Empty<int>().ToDetailedString(), ((string[]?)null).ToDetailedString(), new[] { "a", null!, "b" }
+                .ToDetailedString()));
 
         List<int> queue = [];
         queue.Enqueue(1);
@@ -101,7 +104,8 @@ public class DeviceTests : GameTest
         document.LoadXml("<a b='1'><c/><d/><c/></a>");
         XmlNode node = document.DocumentElement!;
         Assert.Equal(("1", null, false, 2, "d", null),
-            (node.GetAttribute("b"), node.GetAttribute("B"), node.HasAttribute("c"), node.GetChildsWithName("c").Count, node.GetChild("d")?.Name, node.GetChild("e")));
+            (node.GetAttribute("b"), node.GetAttribute("B"), node.HasAttribute("c"),
+                node.GetChildsWithName("c").Count, node.GetChild("d")?.Name, node.GetChild("e")));
     }
 
     [Fact]
@@ -135,7 +139,8 @@ public class DeviceTests : GameTest
     {
         var names = new List<string>();
         foreach (var (name, editions, isOn) in (ReadOnlySpan<(string, PlatformType[], bool)>)
-            [("usual", [PlatformType.Android, PlatformType.iOS], true), ("other", [PlatformType.iOS], true), ("off", [PlatformType.Wendrup], false), ("none", [], true)])
+            [("usual", [PlatformType.Android, PlatformType.iOS], true), ("other", [PlatformType.iOS], true),
+                ("off", [PlatformType.Wendrup], false), ("none", [], true)])
         {
             var part = new SceneObject(name) { IsActive = isOn };
             part.Add<PlatformActivator>(activator => activator.supportPlatforms = [.. editions]);

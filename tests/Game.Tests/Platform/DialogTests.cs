@@ -23,7 +23,9 @@ public class DialogTests : GameTest
         }
         else
         {
-            AndroidQuestion question = button is "Yes" or "No" ? AndroidDialog.Create("Title", "Message") : AndroidRateUsPopUp.Create("Title", "Message", "https://example.com");
+            AndroidQuestion question = button is "Yes" or "No"
+                ? AndroidDialog.Create("Title", "Message")
+                : AndroidRateUsPopUp.Create("Title", "Message", "https://example.com");
             question.OnComplete += result => answers.Add($"{result}");
             popup = question;
         }

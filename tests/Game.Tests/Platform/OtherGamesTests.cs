@@ -47,7 +47,12 @@ public class OtherGamesTests : SettingsTest
     {
         var (dot, content, icon) = (new SceneObject("Dot"), SceneObject.Rect("Card"), SceneObject.Rect("Icon").Add<TextureImage>());
         var button = SceneObject.Rect("Promotion").Add<CrossPromoButton>(button =>
-            (button.NewIcon, button.Content, button.PromoGameImage, button.animationType) = (dot, content, icon, CrossPromoButton.AnimationType.ICON_JUMP));
+        {
+            button.NewIcon = dot;
+            button.Content = content;
+            button.PromoGameImage = icon;
+            button.animationType = CrossPromoButton.AnimationType.ICON_JUMP;
+        });
         var canvas = World.Add(MakeCanvas());
         foreach (var part in (ReadOnlySpan<SceneObject>)[content, icon.SceneObject, button.SceneObject]) part.SetParent(canvas);
         Host.Step();
@@ -85,7 +90,13 @@ public class OtherGamesTests : SettingsTest
         visible.IsActive = false;
         var root = new SceneObject("Games");
         var games = root.Add<DataController>(games =>
-            (games.JsonURL, games.gameSprite, games.mainObj, games.isEndPanel, games.rotaryUIItem) = (page.Length == 0 ? "" : Address + page, picture, visible, true, offers));
+        {
+            games.JsonURL = page.Length == 0 ? "" : Address + page;
+            games.gameSprite = picture;
+            games.mainObj = visible;
+            games.isEndPanel = true;
+            games.rotaryUIItem = offers;
+        });
         World.Add(root);
         return games;
     }

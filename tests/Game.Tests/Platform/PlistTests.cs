@@ -16,7 +16,12 @@ public class PlistTests
     public void PairsBecomeTexts(string list, string? expected)
     {
         string? found;
-        try { found = PlistSimpleReader.LoadPlist($"{Head}<plist>{list}</plist>") is { } entries ? string.Join("|", entries.Select(entry => $"{entry.Key}={entry.Value}")) : null; }
+        try
+        {
+            found = PlistSimpleReader.LoadPlist($"{Head}<plist>{list}</plist>") is { } entries
+                ? string.Join("|", entries.Select(entry => $"{entry.Key}={entry.Value}"))
+                : null;
+        }
         catch (Exception exception) when (exception is System.Xml.XmlException or ArgumentException) { found = "error"; }
         Assert.Equal(expected, found);
     }

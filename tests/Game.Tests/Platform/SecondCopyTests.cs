@@ -68,7 +68,8 @@ public class SecondCopyTests : GameTest
         CloudSave.SetInt("three", 3);
         CloudSave.SetString("text", "abc");
         CloudSave.SetFloat("none", float.NaN);
-        Assert.Equal((7, 3f, "3", 7, 2f, ""), (CloudSave.GetInt("half", 7), CloudSave.GetFloat("three"), CloudSave.GetString("three"), CloudSave.GetInt("text", 7), CloudSave.GetFloat("none", 2), CloudSave.GetString("none")));
+        Assert.Equal((7, 3f, "3", 7, 2f, ""), (CloudSave.GetInt("half", 7), CloudSave.GetFloat("three"),
+            CloudSave.GetString("three"), CloudSave.GetInt("text", 7), CloudSave.GetFloat("none", 2), CloudSave.GetString("none")));
 
         Store.SetInt("bits", 6);
         CloudSave.SetInt("bits", 9);

@@ -31,7 +31,8 @@ public class AnimContainerTests : GameTest
     public void EntriesFollowEachOtherAndInsertedOnesFillTheRest()
     {
         var container = Make(new SceneObject("thing"),
-            [Entry(AnimType.LocalPosition, 1), Entry(AnimType.Scale, 1), Entry(AnimType.RotateVector, 0, entry => (entry.addType, entry.insertPosition) = (AddType.Insert, 0.5f))]);
+            [Entry(AnimType.LocalPosition, 1), Entry(AnimType.Scale, 1), Entry(AnimType.RotateVector,
+                0, entry => (entry.addType, entry.insertPosition) = (AddType.Insert, 0.5f))]);
         World.Add(container.SceneObject);
 
         container.StartAnim(0.5f);
@@ -51,7 +52,9 @@ public class AnimContainerTests : GameTest
     {
         Game.ChangeState(GameState.MENU);
         var container = Make(new SceneObject("thing"), [Entry(AnimType.LocalPosition, 1)]);
-        (container.showOnStates, container.enableDisableObject, container.onStopPlayBackwards) = ([GameState.MENU], true, true);
+        container.showOnStates = [GameState.MENU];
+        container.enableDisableObject = true;
+        container.onStopPlayBackwards = true;
         World.Add(container.SceneObject);
         Host.RunFor(1.1f);
         Assert.Equal(["stop", "start", "end"], events);

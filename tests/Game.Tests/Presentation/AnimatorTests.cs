@@ -16,7 +16,13 @@ public class AnimatorTests : GameTest
     [InlineData(0.5f, 3, true, 2, 0)]
     public void ALateOneGoesOnFromWhereItWouldBe(float delay, float late, bool isCaughtUp, float place, float remains)
     {
-        var mover = Add<LocalPosAnimator>(made => (made.duration, made.delay, made.End, made.ease) = (2, delay, new(2, 0, 0), Ease.Linear));
+        var mover = Add<LocalPosAnimator>(made =>
+        {
+            made.duration = 2;
+            made.delay = delay;
+            made.End = new(2, 0, 0);
+            made.ease = Ease.Linear;
+        });
         mover.UpdateTime(10 + late, isCaughtUp);
         if (isCaughtUp)
         {
@@ -38,7 +44,12 @@ public class AnimatorTests : GameTest
     [Fact]
     public void WhatIsLongOverIsCompleteAtOnce()
     {
-        var mover = Add<LocalPosAnimator>(made => (made.duration, made.delay, made.End) = (2, 0.5f, new(2, 0, 0)));
+        var mover = Add<LocalPosAnimator>(made =>
+        {
+            made.duration = 2;
+            made.delay = 0.5f;
+            made.End = new(2, 0, 0);
+        });
         mover.UpdateTime(13.5f, true);
         level.OnStart.Raise();
         Assert.Equal(2, mover.Transform.LocalPosition.X);
@@ -48,7 +59,14 @@ public class AnimatorTests : GameTest
     [Fact]
     public void EachRunBeginsWhereTheFirstDid()
     {
-        var mover = Add<LocalPosAnimator>(made => (made.duration, made.End, made.loops, made.delayOnLoop, made.loopsType) = (0.5f, new(2, 0, 0), 2, 0.5f, LoopKind.Yoyo));
+        var mover = Add<LocalPosAnimator>(made =>
+        {
+            made.duration = 0.5f;
+            made.End = new(2, 0, 0);
+            made.loops = 2;
+            made.delayOnLoop = 0.5f;
+            made.loopsType = LoopKind.Yoyo;
+        });
         for (var run = 0; run < 2; run++)
         {
             mover.UpdateTime(10, false);
@@ -72,14 +90,26 @@ public class AnimatorTests : GameTest
         var things = new AnimatorBase[]
         {
             Add<LocalScaleAnimator>(made => made.End = new(0.5f)),
-            Add<LocalScaleAnimator>(made => (made.End, made.EndValueType, made.ovverideStartValue, made.StartScale) = (new(3), NEW, true, new(2))),
+            Add<LocalScaleAnimator>(made =>
+            {
+                made.End = new(3);
+                made.EndValueType = NEW;
+                made.ovverideStartValue = true;
+                made.StartScale = new(2);
+            }),
             Add<LocalRotAnimator>(made => (made.End, made.Local) = (new(0, 450, 0), true)),
-            Add<LocalRotAnimator>(made => (made.End, made.EndValueType, made.ovverideStartValue) = (new(0, 30, 0), NEW, true)),
+            Add<LocalRotAnimator>(made =>
+            {
+                made.End = new(0, 30, 0);
+                made.EndValueType = NEW;
+                made.ovverideStartValue = true;
+            }),
         };
         Assert.Equal(2, things[1].Transform.LocalScale.X);
         foreach (var thing in things) thing.UpdateTime(10, false);
         Host.RunFor(0.1f);
-        Assert.Equal([1.5f, 3f, 90f, 30f], [things[0].Transform.LocalScale.X, things[1].Transform.LocalScale.X, MathF.Round(things[2].Transform.EulerAngles.Y), MathF.Round(things[3].Transform.EulerAngles.Y)]);
+        Assert.Equal([1.5f, 3f, 90f, 30f], [things[0].Transform.LocalScale.X, things[1].Transform.LocalScale.X,
+            MathF.Round(things[2].Transform.EulerAngles.Y), MathF.Round(things[3].Transform.EulerAngles.Y)]);
     }
 
     [Fact]
@@ -87,7 +117,13 @@ public class AnimatorTests : GameTest
     {
         var material = new Material(Shaders.Diffuse);
         var start = new Color(0.2f, 0.2f, 0.2f);
-        var things = new[] { new Color(0.6f, 0.2f, 0.2f), new Color(0.2f, 0.8f, 0.2f) }.Select(end => Add<MaterialAnimator>(made => (made.material, made.StartColor, made.EndColor, made.duration) = (material, start, end, 1))).ToArray();
+        var things = new[] { new Color(0.6f, 0.2f, 0.2f), new Color(0.2f, 0.8f, 0.2f) }.Select(end => Add<MaterialAnimator>(made =>
+        {
+            made.material = material;
+            made.StartColor = start;
+            made.EndColor = end;
+            made.duration = 1;
+        })).ToArray();
         foreach (var thing in things) thing.UpdateTime(10, false);
         Host.RunFor(1.1f);
         Assert.Equal("99CC33FF", material.Color.ToHex());

@@ -10,9 +10,25 @@ public class ColorSetTests : StageTest
         matColors =
         [
             new() { Mat = Wall, Col = Color.Black },
-            new() { Mat = Wall, Col = Orange, shader = Shaders.Glowing, materialProperties = [new() { propertyName = "_Shininess", type = ColorSet.MaterialPropertyType.FLOAT, floatValue = 0.5f }, new() { propertyName = "_None" }] },
+            new()
+            {
+                Mat = Wall,
+                Col = Orange,
+                shader = Shaders.Glowing,
+                materialProperties = [new() { propertyName = "_Shininess", type = ColorSet.MaterialPropertyType.FLOAT, floatValue = 0.5f },
+                    new() { propertyName = "_None" }]
+            },
         ],
-        menuCameraColors = new() { LightColor = Orange, LightIntensity = 0.5f, ShadowStrength = 0.25f, FogColor = Orange, CameraColor = Orange, AmbientColor = Orange, AmbientIntensity = 0.7f },
+        menuCameraColors = new()
+        {
+            LightColor = Orange,
+            LightIntensity = 0.5f,
+            ShadowStrength = 0.25f,
+            FogColor = Orange,
+            CameraColor = Orange,
+            AmbientColor = Orange,
+            AmbientIntensity = 0.7f
+        },
     };
 
     private static EnvColorEffect Effect => EnvColorEffect.INSTANCE!;
@@ -65,7 +81,8 @@ public class ColorSetTests : StageTest
         var canvas = World.Add(SceneObject.Rect("Meter"));
         var (lit, back) = (SceneObject.Rect("Lit", canvas).Add<Image>(), SceneObject.Rect("Back", canvas).Add<Image>());
         var meter = SceneObject.Rect("Colours");
-        meter.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [null, lit] }, new() { colorType = ColorType.SHADOW, images = [back] }]);
+        meter.Add<SetLevelColorScript>(colors =>
+            colors.toColor = [new() { colorType = ColorType.HEAD, images = [null, lit] }, new() { colorType = ColorType.SHADOW, images = [back] }]);
         meter.SetParent(canvas);
         Wear(new(1, 0, 0));
         Assert.Equal((new(1, 0, 0), Color.White), (lit.Color, back.Color));

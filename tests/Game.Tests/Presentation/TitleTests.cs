@@ -33,15 +33,24 @@ public class TitleTests : GameTest
     public void AModelMovesAsAWholeAndGoesBackToWhereItWas()
     {
         var model = new SceneObject("Model");
-        var parts = new[] { LevelPreviewAnimation.AnimationType.LocalPos, LevelPreviewAnimation.AnimationType.LocalRot, LevelPreviewAnimation.AnimationType.LocalScale, LevelPreviewAnimation.AnimationType.LocalPos }
-            .Select(type => model.Part("Part", new(1, 2, 3)).Add<LevelPreviewAnimation>(made => (made.type, made.endValue, made.duration) = (type, new(0, 2, 0), 1))).ToArray();
+        var parts = new[] { LevelPreviewAnimation.AnimationType.LocalPos, LevelPreviewAnimation.AnimationType.LocalRot,
+            LevelPreviewAnimation.AnimationType.LocalScale, LevelPreviewAnimation.AnimationType.LocalPos }
+            .Select(type => model.Part("Part", new(1, 2, 3)).Add<LevelPreviewAnimation>(made =>
+            {
+                made.type = type;
+                made.endValue = new(0, 2, 0);
+                made.duration = 1;
+            })).ToArray();
         parts[3].ManageByLevelPreviewAnimationsController = false;
         var group = World.Add(model).Add<LevelPreviewAnimations>();
         group.Play();
         Host.RunFor(2);
-        Assert.Equal((new(0, 2, 0), new(0, 2, 0), new Vector3(1, 2, 3)), (parts[0].Transform.LocalPosition, parts[2].Transform.LocalScale, parts[3].Transform.LocalPosition));
+        Assert.Equal((new(0, 2, 0), new(0, 2, 0), new Vector3(1, 2, 3)),
+            (parts[0].Transform.LocalPosition, parts[2].Transform.LocalScale, parts[3].Transform.LocalPosition));
         Assert.Equal(2, parts[1].Transform.LocalEulerAngles.Y, 0.001f);
         group.Stop();
-        Assert.All(parts, static part => Assert.Equal((new(1, 2, 3), Vector3.One, Vector3.Zero), (part.Transform.LocalPosition, part.Transform.LocalScale, part.Transform.LocalEulerAngles)));
+        Assert.All(parts,
+            static part => Assert.Equal((new(1, 2, 3), Vector3.One, Vector3.Zero),
+                (part.Transform.LocalPosition, part.Transform.LocalScale, part.Transform.LocalEulerAngles)));
     }
 }

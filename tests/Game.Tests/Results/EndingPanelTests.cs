@@ -38,13 +38,17 @@ public class EndingPanelTests : RunTest
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(rows.SceneObject);
         return root.Add<EndingPanel>(panel =>
         {
-            (panel.endView, panel.bottomButtons, panel.doubleRewardsButtons, panel.doubleRewardsPopUp) = (AddView("View"), AddView("Ways"), AddView("Double"), AddView("Leave"));
+            panel.endView = AddView("View");
+            panel.bottomButtons = AddView("Ways");
+            panel.doubleRewardsButtons = AddView("Double");
+            panel.doubleRewardsPopUp = AddView("Leave");
             panel.rewardContent = rows.SceneObject.Add<UiAnimation>();
             panel.missionSlots = rows.SceneObject.Add<MissionRows>();
             panel.starsPanel = root.AddNode("Crowns").Add<LevelStarsPanel>();
             panel.percentProgress = RunSummary.Add(root, 0);
             panel.doubleRewardsText = root.AddLabel("");
-            panel.doubleRewardsVideoController = root.AddNode("Video").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.DOUBLE_REWARDS);
+            panel.doubleRewardsVideoController = root.AddNode("Video")
+                .Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.DOUBLE_REWARDS);
             panel.doubleRewardsAnimPos = root.Transform;
             panel.bannerButtons = root.AddNode("Banners").Add<EndingPanelBannerButtonsController>();
         });

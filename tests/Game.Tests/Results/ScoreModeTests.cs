@@ -42,7 +42,8 @@ public class ScoreModeTests : GameTest
         var places = popup.pSumImgList[..3];
         foreach (var place in places) place.Sprite = null;
         popup.ShowDigits(value, places);
-        var shown = places.Where(static place => place.SceneObject.IsActive).Select(place => Array.IndexOf(popup.numSprList, place.Sprite) is >= 0 and var digit ? $"{digit}" : "-");
+        var shown = places.Where(static place => place.SceneObject.IsActive)
+            .Select(place => Array.IndexOf(popup.numSprList, place.Sprite) is >= 0 and var digit ? $"{digit}" : "-");
         Assert.Equal(unitsFirst, string.Concat(shown));
     }
 

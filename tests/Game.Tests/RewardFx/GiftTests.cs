@@ -88,7 +88,8 @@ public class GiftTests : StoryTest
         Await(MENU);
         Assert.Equal(owned, Owned());
 
-        static string Owned() => $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, {EnergyController.Instance.InfinityMode} {HeartsController.Instance.IsInfiniteMode}";
+        static string Owned() =>
+            $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, {EnergyController.Instance.InfinityMode} {HeartsController.Instance.IsInfiniteMode}";
     }
 
     [Fact]
@@ -122,7 +123,8 @@ public class GiftTests : StoryTest
         OpenMenu();
         World.Create("Panel/CoinsRewardPopup", Controller.Instance!.panelParent!);
         Host.Step(2);
-        var missions = Enumerable.Range(0, 4).Select(static i => new CoinsController.CoinsRewardParams((CoinSystemType)i, "", "", 10, 1, MissionDoneType.ActualDone)).ToArray();
+        var missions = Enumerable.Range(0, 4)
+            .Select(static i => new CoinsController.CoinsRewardParams((CoinSystemType)i, "", "", 10, 1, MissionDoneType.ActualDone)).ToArray();
         CoinsRewardPopup.Instance!.ShowReward(missions, SETTINGS);
         Assert.Equal((COINS_REWARD, 40), (State, Wallet.Coins));
         Host.RunFor(6);

@@ -12,7 +12,10 @@ public class CaveTests : RunTest
         var cave = World.Add(new SceneObject("Cave"));
         var point = cave.Add<ColorWorldMaterialsController>(made =>
         {
-            (made.CameraOffset, made.matList, made.ColorPointDistance, made.MaxColorPointDistance) = (new(1, 2, 3), [rock], 3, 3.5f);
+            made.CameraOffset = new(1, 2, 3);
+            made.matList = [rock];
+            made.ColorPointDistance = 3;
+            made.MaxColorPointDistance = 3.5f;
             made.PointDistanceTweenDuration = 0.6f;
         });
         cave.Add<CrystalsMatController>(made => made.Mat = crystal);
@@ -37,7 +40,8 @@ public class CaveTests : RunTest
     public void SharedMaterialsGetTheirShadersBackWhenTheirLevelLeaves()
     {
         var rock = new Material(Shaders.Diffuse);
-        var change = World.Add(new SceneObject("Ripples")).Add<CausticEffectMaterialController>(made => (made.materials, made.alternativeShader) = ([rock], Shaders.Caustic));
+        var change = World.Add(new SceneObject("Ripples"))
+            .Add<CausticEffectMaterialController>(made => (made.materials, made.alternativeShader) = ([rock], Shaders.Caustic));
         change.UseDefault();
         Host.Step();
         change.UseAlternative();

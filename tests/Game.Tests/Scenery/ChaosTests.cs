@@ -54,11 +54,20 @@ public class ChaosTests : RunTest
     {
         Show(new TestCourse(9, 8));
         var jump = World.Add(new SceneObject("Jump")).Add<TimePlayerTeleport>(jump =>
-            (jump.type, jump.posXoffset, jump.newX, jump.newXY, jump.newPosition, jump.transXYZ, jump.newDir) = (type, 2, 7, new(8, 9), new(1, 2, 3), new(1, 1, 1), GameCharacter.DIRECTION.LEFT));
+        {
+            jump.type = type;
+            jump.posXoffset = 2;
+            jump.newX = 7;
+            jump.newXY = new(8, 9);
+            jump.newPosition = new(1, 2, 3);
+            jump.transXYZ = new(1, 1, 1);
+            jump.newDir = GameCharacter.DIRECTION.LEFT;
+        });
         Host.Step();
         Line.HeroObject.Transform.Position = new(1, 0, 5);
         jump.ForceTrigger();
-        Assert.Equal((new Vector3(x, y, z), GameCharacter.DIRECTION.LEFT, false), (Line.HeroObject.Transform.Position, Line.direction, jump.RetriggerOnCheckpoints));
+        Assert.Equal((new Vector3(x, y, z), GameCharacter.DIRECTION.LEFT, false),
+            (Line.HeroObject.Transform.Position, Line.direction, jump.RetriggerOnCheckpoints));
     }
 
     [Theory]
@@ -100,7 +109,12 @@ public class ChaosTests : RunTest
         var fades = new List<GamePlayFade>();
         LevelsController.gamePlayFadeAnimatorShow += fades.Add;
         var told = 0;
-        var fade = World.Add(new SceneObject("Fade")).Add<FadeTimeAnimator>(static fade => (fade.showDuration, fade.hideDuration, fade.color) = (0.2f, 0.4f, Color.White));
+        var fade = World.Add(new SceneObject("Fade")).Add<FadeTimeAnimator>(static fade =>
+        {
+            fade.showDuration = 0.2f;
+            fade.hideDuration = 0.4f;
+            fade.color = Color.White;
+        });
         fade.onWillHide += () => told++;
         fade.ForceTrigger();
         fades[0].Hidden!();
@@ -117,7 +131,12 @@ public class ChaosTests : RunTest
         var camera = World.Add(new SceneObject("Camera") { Tag = "MainCamera" }).Add<Camera>();
         // Between the depths 160 and 960.
         var edges = World.Add(new SceneObject("Edges")).Add<EdgeDetScrImport>(static edges =>
-            (edges.grayScaleAnimEndZ, edges.percentOfRangeForColorToStartAppearing, edges.EObgn, edges.EOend) = (1000, 0.2f, 1, 0));
+        {
+            edges.grayScaleAnimEndZ = 1000;
+            edges.percentOfRangeForColorToStartAppearing = 0.2f;
+            edges.EObgn = 1;
+            edges.EOend = 0;
+        });
         foreach (var (depth, amount) in new[] { (100f, 1f), (560, 0.5f), (2000, 0) })
         {
             Line.HeroObject.Transform.Position = new(0, 0, depth);

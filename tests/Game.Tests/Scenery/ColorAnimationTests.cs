@@ -12,7 +12,12 @@ public class ColorAnimationTests : GameTest
         var thing = Add<MaterialColorAnim>(made =>
         {
             made.hideOnStart = true;
-            made.materialAnimParams = [.. materials.Select(entry => new MaterialColorAnim.MaterialAnimParams { mat = entry.material, showParams = { duration = entry.seconds, color = Red }, hideParams = { color = Color.Black } })];
+            made.materialAnimParams = [.. materials.Select(entry => new MaterialColorAnim.MaterialAnimParams
+            {
+                mat = entry.material,
+                showParams = { duration = entry.seconds, color = Red },
+                hideParams = { color = Color.Black }
+            })];
         });
         thing.ShowAnim();
         Host.RunFor(3);
@@ -44,7 +49,12 @@ public class ColorAnimationTests : GameTest
     public void ASharedMaterialGetsItsColourBackWhateverHappens()
     {
         var material = new Material(Shaders.Diffuse) { Color = Color.Black };
-        var heart = Add<HeartbeatBackground>(made => (made.bgMat, made.targetColor, made.animTime) = (material, Red, 0.5f));
+        var heart = Add<HeartbeatBackground>(made =>
+        {
+            made.bgMat = material;
+            made.targetColor = Red;
+            made.animTime = 0.5f;
+        });
         Host.Step();
         heart.AnimateColor();
         Host.RunFor(0.5f);
@@ -59,7 +69,13 @@ public class ColorAnimationTests : GameTest
     public void CaughtUpFogIsAsFarAsItWouldBe()
     {
         FogEffects.INSTANCE.fogEnd = 100;
-        var fog = Add<FogTimeAnimator>(made => (made.TriggerTime, made.endDist, made.duration, made.ease) = (10, 20, 4, Ease.Linear));
+        var fog = Add<FogTimeAnimator>(made =>
+        {
+            made.TriggerTime = 10;
+            made.endDist = 20;
+            made.duration = 4;
+            made.ease = Ease.Linear;
+        });
         fog.UpdateTime(11, true);
         Assert.Equal(80, FogEffects.INSTANCE.fogEnd, 0.001f);
         Assert.False(FogEffects.INSTANCE.LastFogDistParams.canUse);

@@ -13,7 +13,12 @@ public class DesertTests : RunTest
     {
         var course = new TestCourse(12, 2, 8);
         var aside = new Vector3(0.9f, 0, 0);
-        Show(course.Add(Moment, thing => thing.Add<IlusuinEffect>(jump => (jump.TriggerTime, jump.EndPos, jump.EndHeroDirection) = (Moment, course.PlaceAt(Moment) + aside, end))));
+        Show(course.Add(Moment, thing => thing.Add<IlusuinEffect>(jump =>
+        {
+            jump.TriggerTime = Moment;
+            jump.EndPos = course.PlaceAt(Moment) + aside;
+            jump.EndHeroDirection = end;
+        })));
         var rig = World.Add(new SceneObject("Rig")).Add<CameraHolder>().Transform;
         var seen = 0;
         Play();
@@ -54,7 +59,14 @@ public class DesertTests : RunTest
     {
         var sun = World.Add(new SceneObject("Sun") { Tag = "MainLight" }).Add<Light>(static light => light.Intensity = 0.5f);
         Show(new TestCourse(9, 2).Add(0, static thing => thing.Add<SunControll>(static turn =>
-            (turn.TriggerTime, turn.duration, turn.lightIntensity, turn.lightAnimDuration, turn.End, turn.EndValueType) = (0.2f, 0.5f, 1.5f, 0.5f, new(0, 90, 0), AnimationEndValueType.NEW))));
+        {
+            turn.TriggerTime = 0.2f;
+            turn.duration = 0.5f;
+            turn.lightIntensity = 1.5f;
+            turn.lightAnimDuration = 0.5f;
+            turn.End = new(0, 90, 0);
+            turn.EndValueType = AnimationEndValueType.NEW;
+        })));
         Play();
         Host.RunFor(1.2);
         Assert.Equal((1.5f, 90f), (sun.Intensity, MathF.Round(sun.Transform.EulerAngles.Y, 2)));
@@ -130,8 +142,12 @@ public class DesertTests : RunTest
 
         var board = World.Add(new SceneObject("Board")).Add<Desk>(made =>
         {
-            (made.beginingPosition, made.endingPosition, made.PlayerHeight) = (Mark(6), Mark(20), 2);
-            (made.rot1, made.rot2, made.rotationSpeed) = (-45, 45, 600);
+            made.beginingPosition = Mark(6);
+            made.endingPosition = Mark(20);
+            made.PlayerHeight = 2;
+            made.rot1 = -45;
+            made.rot2 = 45;
+            made.rotationSpeed = 600;
         });
         Play();
         Host.RunFor(0.4);
@@ -151,7 +167,12 @@ public class DesertTests : RunTest
     public void OnlyTheLastChangeOfStateSwitchesACamera()
     {
         var camera = World.Add(new SceneObject("Eye")).Add<Camera>();
-        camera.SceneObject.Add<CameraActivator>(static made => (made.inValidGameStates, made.DisableTimeOffset, made.EnableTimeOffset) = ([GameState.PAUSE], 0.2f, 0.2f));
+        camera.SceneObject.Add<CameraActivator>(static made =>
+        {
+            made.inValidGameStates = [GameState.PAUSE];
+            made.DisableTimeOffset = 0.2f;
+            made.EnableTimeOffset = 0.2f;
+        });
         Host.Step();
         Change(GameState.PAUSE, 0.1, true);
         Change(GameState.MENU, 0.3, true);

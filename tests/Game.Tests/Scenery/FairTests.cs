@@ -88,7 +88,8 @@ public class FairTests : GameTest
         var figure = new SceneObject("Figure", stage);
         var states = new AnimatorStates { Default = rest };
         if (rest.Length > 0) states.States.Add(new(rest, new() { Length = 1 }));
-        states.States.Add(new(state, new() { Length = 1, Tracks = { new("Figure", "LocalPosition.X", new(new Curve.Key(0, 0, 10, 10), new Curve.Key(1, 10, 10, 10))) } }));
+        states.States.Add(new(state,
+            new() { Length = 1, Tracks = { new("Figure", "LocalPosition.X", new(new Curve.Key(0, 0, 10, 10), new Curve.Key(1, 10, 10, 10))) } }));
         stage.Add<Animator>(animator => animator.States = states);
         return figure;
     }

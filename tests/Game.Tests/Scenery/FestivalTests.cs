@@ -17,9 +17,20 @@ public class FestivalTests : RunTest
             var dragon = thing.Part("Dragon", new(0, 8, 0));
             var head = dragon.Part("Neck", default).Add<NormalSnakeTailPart>();
             var body = dragon.Part("Body", default);
-            for (var i = 0; i < 5; i++) body.Part("Piece", default).Add<NormalSnakeTailPart>(static piece => (piece.TailGap, piece.TailSavePosInterval, piece.TailSpeed) = (gap, 4, 60));
+            for (var i = 0; i < 5; i++) body.Part("Piece", default).Add<NormalSnakeTailPart>(static piece =>
+            {
+                piece.TailGap = gap;
+                piece.TailSavePosInterval = 4;
+                piece.TailSpeed = 60;
+            });
             var snake = dragon.Add<NormalSnakeController>(snake => (snake.Head, snake.TailParts) = (head.Transform, body.Transform));
-            var flight = dragon.Add<ScissorsController>(flight => (flight.path, flight.TriggerTime, flight.timeOffset, flight.lookAtRotSpeed) = (way, wakes, ahead, 9));
+            var flight = dragon.Add<ScissorsController>(flight =>
+            {
+                flight.path = way;
+                flight.TriggerTime = wakes;
+                flight.timeOffset = ahead;
+                flight.lookAtRotSpeed = 9;
+            });
             flight.OnTriggered.Wire(snake, nameof(snake.Stop), true);
             flight.OnTriggered.Wire(snake, nameof(snake.Play));
         });
@@ -52,7 +63,8 @@ public class FestivalTests : RunTest
         {
             Assert.Equal(0, Vector3.Distance(flight.Transform.Position, flight.path.GetPositionByTime(Level.CurrentTime + ahead)), 0.3f);
             Assert.Equal(flight.Transform.Position, pieces[0].Transform.Position);
-            foreach (var (leader, piece) in pieces.Zip(pieces.Skip(1))) Assert.InRange(Vector3.Distance(leader.Transform.Position, piece.Transform.Position), 0.5f * gap, 1.7f * gap);
+            foreach (var (leader, piece) in pieces.Zip(pieces.Skip(1)))
+                Assert.InRange(Vector3.Distance(leader.Transform.Position, piece.Transform.Position), 0.5f * gap, 1.7f * gap);
         }
     }
 
@@ -89,8 +101,11 @@ public class FestivalTests : RunTest
         Show(course);
         var gauge = World.Add(new SceneObject("Gauge")).Add<DiamontFillar>(static gauge =>
         {
-            (gauge.TapTimes, gauge.tapOffset, gauge.moveSpeed) = ([2, 3, 4], 0.1f, 20);
-            (gauge.cog1, gauge.cog2) = (gauge.SceneObject.Part("Cog", default).Transform, gauge.SceneObject.Part("Cog", default).Transform);
+            gauge.TapTimes = [2, 3, 4];
+            gauge.tapOffset = 0.1f;
+            gauge.moveSpeed = 20;
+            gauge.cog1 = gauge.SceneObject.Part("Cog", default).Transform;
+            gauge.cog2 = gauge.SceneObject.Part("Cog", default).Transform;
         });
         Play();
         var heights = new List<float>();
@@ -157,9 +172,16 @@ public class FestivalTests : RunTest
     [Fact]
     public void FlashesEndInTheUsualLightAndGiveItBack()
     {
-        var sun = World.Add(new SceneObject("MainLight") { Tag = "MainLight" }).Add<Light>(static light => (light.Color, light.Intensity) = (new(0.5f, 0.6f, 0.7f), 0.4f));
+        var sun = World.Add(new SceneObject("MainLight") { Tag = "MainLight" })
+            .Add<Light>(static light => (light.Color, light.Intensity) = (new(0.5f, 0.6f, 0.7f), 0.4f));
         var flash = World.Add(new SceneObject("Flash")).Add<FireworksLight>(static flash =>
-            (flash.defaultColor, flash.defaultIntensity, flash.newColor, flash.intensity, flash.fadeDuration) = (Color.White, 0.9f, [new(1, 0, 0)], 2, 0.5f));
+        {
+            flash.defaultColor = Color.White;
+            flash.defaultIntensity = 0.9f;
+            flash.newColor = [new(1, 0, 0)];
+            flash.intensity = 2;
+            flash.fadeDuration = 0.5f;
+        });
         flash.PlayLightEffect(1);
         flash.PlayLightEffect(-1);
         Host.RunFor(0.3);
@@ -179,7 +201,8 @@ public class FestivalTests : RunTest
     [Fact]
     public void SignsLightUpInTurnAndTheLastOneStaysForTwo()
     {
-        var signs = World.Add(new SceneObject("Signs")).Add<BilboardLights>(static signs => (signs.useLight, signs.bilboardsList) = (false, [.. Enumerable.Range(0, 3).Select(_ => signs.SceneObject.Part("Sign", default))]));
+        var signs = World.Add(new SceneObject("Signs")).Add<BilboardLights>(static signs =>
+            (signs.useLight, signs.bilboardsList) = (false, [.. Enumerable.Range(0, 3).Select(_ => signs.SceneObject.Part("Sign", default))]));
         signs.PlayLights(true);
         var seen = "";
         for (var i = 0; i < 6; i++)
@@ -195,7 +218,11 @@ public class FestivalTests : RunTest
     public void LightningStrikesOnceAfterTheLastCall()
     {
         var strike = World.Add(new SceneObject("Strike")).Add<Obstacles.Lightining>(static strike =>
-            (strike.HitPlace, strike.LightiningPS, strike.delay) = (strike.SceneObject.Part("Hit", default), strike.SceneObject.Add<ParticleSystem>(), 0.5f));
+        {
+            strike.HitPlace = strike.SceneObject.Part("Hit", default);
+            strike.LightiningPS = strike.SceneObject.Add<ParticleSystem>();
+            strike.delay = 0.5f;
+        });
         strike.RestartObstacle();
         strike.Strike();
         Host.RunFor(0.3);

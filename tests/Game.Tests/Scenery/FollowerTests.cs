@@ -6,7 +6,13 @@ public class FollowerTests : RunTest
     [Fact]
     public void AFollowerKeepsItsDistanceOnTheAxesThatItFollows()
     {
-        Show(new TestCourse(9, 2).Add(0, thing => thing.Add<fallowObj_New>(kite => (kite.y, kite.SmoothX, kite.SmoothSpeed, kite.offset) = (false, true, 2, new(0, 0, 6)))));
+        Show(new TestCourse(9, 2).Add(0, thing => thing.Add<fallowObj_New>(kite =>
+        {
+            kite.y = false;
+            kite.SmoothX = true;
+            kite.SmoothSpeed = 2;
+            kite.offset = new(0, 0, 6);
+        })));
         var kite = Level.LoadedObjectsCollection[0].ObstacleContainersHolder!.Find<fallowObj_New>()!.Transform;
         var start = kite.Position;
         Play();

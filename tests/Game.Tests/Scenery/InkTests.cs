@@ -34,7 +34,9 @@ public class InkTests : StageTest
     [Fact]
     public void OneCameraSeesItsOwnFogAndTheOthersThatOfTheWorld()
     {
-        (SceneLook.IsFogOn, SceneLook.FogStart, SceneLook.FogEnd) = (true, 10, 90);
+        SceneLook.IsFogOn = true;
+        SceneLook.FogStart = 10;
+        SceneLook.FogEnd = 90;
         var seen = new List<(bool, float)>();
         var other = World.Add(new SceneObject("Other")).Add<Camera>(static camera => camera.Order = 1);
         other.SceneObject.Add<CameraRenderSettings>(static look => look.fogEndDistance = 30);
@@ -80,8 +82,14 @@ public class InkTests : StageTest
     public void AFigureThatComesLateStandsWhereTheSongIs(int loops, float length, float late, string state, float share)
     {
         var figure = World.Add(new SceneObject("Figure"));
-        var animator = figure.Add<Animator>(static made => made.States = Clips.States(Clips.Once("One", 1), ("play", 1, Clips.Once("Two", 2)), ("play", 2, Clips.Once("Three", 0.5f))));
-        var play = figure.Add<TimeVireoAnimator>(made => (made.TriggerTime, made.loopCount, made.animParams) = (10, loops, [.. new[] { "One", "Two", "Three" }.Select(static name => new TimeVireoAnimator.AnimParams { animName = name })]));
+        var animator = figure.Add<Animator>(static made =>
+            made.States = Clips.States(Clips.Once("One", 1), ("play", 1, Clips.Once("Two", 2)), ("play", 2, Clips.Once("Three", 0.5f))));
+        var play = figure.Add<TimeVireoAnimator>(made =>
+        {
+            made.TriggerTime = 10;
+            made.loopCount = loops;
+            made.animParams = [.. new[] { "One", "Two", "Three" }.Select(static name => new TimeVireoAnimator.AnimParams { animName = name })];
+        });
         var ends = 0;
         play.OnAnimEnded.Add(() => ends++);
         var level = new SceneObject("Level").Add<LevelBase>();
@@ -118,7 +126,14 @@ public class InkTests : StageTest
     {
         var path = World.Add(new SceneObject("Path"));
         var twist = path.Add<TwistedPathController>();
-        var piece = new SceneObject("Piece", path).Add<LocalRotAnimator>(static turn => (turn.Local, turn.EndValueType, turn.RotateModeValue, turn.ReinitOnStart, turn.duration) = (true, AnimationEndValueType.NEW, RotateMode.Fast, true, 0.2f));
+        var piece = new SceneObject("Piece", path).Add<LocalRotAnimator>(static turn =>
+        {
+            turn.Local = true;
+            turn.EndValueType = AnimationEndValueType.NEW;
+            turn.RotateModeValue = RotateMode.Fast;
+            turn.ReinitOnStart = true;
+            turn.duration = 0.2f;
+        });
         piece.Transform.LocalEulerAngles = new(30, 45, 10);
         Host.Step();
         twist.SetEndState();
@@ -136,7 +151,12 @@ public class InkTests : StageTest
         var mirror = new SceneObject("Mirror", home);
         var material = new Material(Shaders.Far);
         var eye = new SceneObject("Eye", home).Add<Camera>();
-        var rides = mirror.Add<CameraMirror>(made => (made.MirrorCamera, made.MirrorMat, made.TextureSize) = (eye, material, 256));
+        var rides = mirror.Add<CameraMirror>(made =>
+        {
+            made.MirrorCamera = eye;
+            made.MirrorMat = material;
+            made.TextureSize = 256;
+        });
         Host.Step();
         Assert.Equal((256, 51), (eye.Target!.Width, eye.Target.Height));
         Assert.Same(eye.Target, material.Texture);

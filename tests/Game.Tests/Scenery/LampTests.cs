@@ -88,7 +88,13 @@ public class LampTests : GameTest
     {
         var sign = World.Add(new SceneObject("Sign"));
         var (dark, lit, tube) = (new Material(Shaders.Unlit, "Dark"), new Material(Shaders.Unlit, "Lit"), sign.Add<MeshRenderer>());
-        var blink = sign.Add<ObjBlink>(blink => (blink.loopsNr, blink.frstMat, blink.SecMat, blink.objToBlink) = (times, dark, lit, [tube]));
+        var blink = sign.Add<ObjBlink>(blink =>
+        {
+            blink.loopsNr = times;
+            blink.frstMat = dark;
+            blink.SecMat = lit;
+            blink.objToBlink = [tube];
+        });
         Host.Step();
         Assert.Same(dark, tube.SharedMaterial);
         blink.ForceTrigger();
@@ -137,7 +143,12 @@ public class LampTests : GameTest
         var road = World.Add(new SceneObject("Road"));
         var marks = new Material(Shaders.Unlit, "Marks");
         road.Add<MeshRenderer>(surface => (surface.Mesh, surface.SharedMaterials) = (Mesh.Shape("Plane"), [new(Shaders.Unlit), new(Shaders.Unlit), marks]));
-        var stream = road.Add<UVanim>(static stream => (stream.initOffset, stream.EndOffset, stream.duration) = (new(0, 1), new(0, 3), 1));
+        var stream = road.Add<UVanim>(static stream =>
+        {
+            stream.initOffset = new(0, 1);
+            stream.EndOffset = new(0, 3);
+            stream.duration = 1;
+        });
         stream.Init(null!);
         Assert.Equal(new(0, 1), marks.TextureOffset);
         stream.ForceTrigger();

@@ -11,7 +11,12 @@ public class MarkTests : RunTest
         Show(new TestCourse(9, 2, 3, 4));
         var sign = World.Add(new SceneObject("Sign")).Add<TextMesh>();
         sign.SceneObject.Add<PercentBestShow>();
-        var chalk = new SceneObject("Chalk").Add<ParticleSystem>(static dots => (dots.PlaysOnAwake, dots.RateOverTime, dots.StartLifetime) = (false, 0, new(60, 60)));
+        var chalk = new SceneObject("Chalk").Add<ParticleSystem>(static dots =>
+        {
+            dots.PlaysOnAwake = false;
+            dots.RateOverTime = 0;
+            dots.StartLifetime = new(60, 60);
+        });
         chalk.SceneObject.Add<TapReaggeEffectScript>();
         World.Add(new SceneObject("Eye") { Tag = "MainCamera" }).Add<Camera>();
         World.Add(chalk.SceneObject);
@@ -57,7 +62,9 @@ public class MarkTests : RunTest
         var stage = new SceneObject("Stage");
         StageObjects.Build(stage);
         World.Add(stage);
-        SceneObject[] marks = [.. new[] { new SceneObject("Model").Dress("Cube", new(Shaders.Diffuse)), new SceneObject("Letters").Add<TextMesh>().SceneObject, new("Nothing") }.Select(static mark => World.Add(mark))];
+        SceneObject[] marks = [.. new[] { new SceneObject("Model").Dress("Cube", new(Shaders.Diffuse)),
+            new SceneObject("Letters").Add<TextMesh>().SceneObject, new("Nothing") }
+            .Select(static mark => World.Add(mark))];
         foreach (var mark in marks) mark.Add<PercentRegisterHelper>(static mark => mark.PercentType = PercentRegisterHelper.Percent.Forty);
         Host.Step();
         Assert.All(marks[..2], static mark => Assert.Same(PercentMaterialsController.INSTANCE!.Materials[3], mark.Get<Renderer>()!.SharedMaterial));
@@ -92,7 +99,8 @@ public class MarkTests : RunTest
         var changes = 0;
         chosen.changeEvent += () => changes++;
         Host.Step();
-        foreach (var (skin, number, expected) in new[] { (Jester, 1, ".#."), (LineCustomizationNames.Line, 0, ".#."), (Jester, 2, "..#"), (Jester, 9, "..."), (Jester, 0, "#..") })
+        foreach (var (skin, number, expected) in new[] { (Jester, 1, ".#."),
+            (LineCustomizationNames.Line, 0, ".#."), (Jester, 2, "..#"), (Jester, 9, "..."), (Jester, 0, "#..") })
         {
             skins.OnLineChanageItem.Raise(skin, number);
             Assert.Equal(expected, Seen());

@@ -134,7 +134,12 @@ public class MotorwayTests : RunTest
         Show(course);
         var rig = World.Add(MainScene.BuildWorld()).Find<CameraHolder>()!;
         var view = rig.CameraContainer.Transform;
-        var road = World.Add(new SceneObject("Road")).Add<BumpyRoad>(static road => (road.phase1, road.phase2, road.duration) = (new(4, 0, 0), new(6, 0, 0), 0.2f));
+        var road = World.Add(new SceneObject("Road")).Add<BumpyRoad>(static road =>
+        {
+            road.phase1 = new(4, 0, 0);
+            road.phase2 = new(6, 0, 0);
+            road.duration = 0.2f;
+        });
         Play();
         Host.RunFor(0.2f);
         Assert.Equal(4, view.LocalEulerAngles.X, 0.5f);
@@ -156,8 +161,15 @@ public class MotorwayTests : RunTest
         float[] times = [0, 1, 2, 3, 4, 5, 6];
         course.Add(0, thing =>
         {
-            var way = thing.Part("Way", default).Add<BezierPath>(path => path.points.AddRange(times.Select(static time => new PathPoint { p1 = new(0, time % 2 * 50, time * 10), pointTime = time })));
-            thing.Part("Car", new(7, 0, 0)).Add<BezierCars>(car => (car.Path, car.zeroPoint, car.timeOffset, car.Xoffset) = (way, true, 1, 3));
+            var way = thing.Part("Way", default).Add<BezierPath>(path =>
+                path.points.AddRange(times.Select(static time => new PathPoint { p1 = new(0, time % 2 * 50, time * 10), pointTime = time })));
+            thing.Part("Car", new(7, 0, 0)).Add<BezierCars>(car =>
+            {
+                car.Path = way;
+                car.zeroPoint = true;
+                car.timeOffset = 1;
+                car.Xoffset = 3;
+            });
         });
         Show(course);
         return World.Find<BezierCars>()!;
@@ -167,11 +179,21 @@ public class MotorwayTests : RunTest
     {
         var ride = World.Add(new SceneObject("Ride"));
         var taxi = ride.Part("Taxi", course.PlaceAt(from));
-        var (way, lead, seat) = (Tools.CourseBuilder.Trace(ride.Part("Way", default), [from, from + 0.5, to, to + 1], time => course.PlaceAt((float)time + 1 / Grip)), ride.Part("Lead", default), taxi.Part("Seat", default));
+        var (way, lead, seat) = (Tools.CourseBuilder.Trace(ride.Part("Way", default),
+            [from, from + 0.5, to, to + 1], time => course.PlaceAt((float)time + 1 / Grip)),
+            ride.Part("Lead", default), taxi.Part("Seat", default));
         return taxi.Add<LevelVehicleController>(made =>
         {
-            (made.inOutPath, made.inBezierIndex, made.outBezierIndex, made.HeroFollower, made.vehicleContainer, made.HeroPosition) = (way, 0, 2, lead.Transform, taxi.Transform, seat.Transform);
-            (made.SledgeSpeed, made.HeroSpeed, made.lookAtRotSpeed, made.SledgeLookAtPos) = (Grip, TestCourse.Depth, 8, new(0, -1000, 0));
+            made.inOutPath = way;
+            made.inBezierIndex = 0;
+            made.outBezierIndex = 2;
+            made.HeroFollower = lead.Transform;
+            made.vehicleContainer = taxi.Transform;
+            made.HeroPosition = seat.Transform;
+            made.SledgeSpeed = Grip;
+            made.HeroSpeed = TestCourse.Depth;
+            made.lookAtRotSpeed = 8;
+            made.SledgeLookAtPos = new(0, -1000, 0);
         });
     }
 

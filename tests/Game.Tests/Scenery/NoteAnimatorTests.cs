@@ -17,7 +17,11 @@ public class NoteAnimatorTests : GameTest
     {
         var key = new SceneObject("key").Add<NoteAnimator>(made =>
         {
-            (made.notes, made.strengths, made.move, made.attack, made.release) = ([2, 3], [1, 0.5f], new(2, 0, 0), 0.1f, 0.5f);
+            made.notes = [2, 3];
+            made.strengths = [1, 0.5f];
+            made.move = new(2, 0, 0);
+            made.attack = 0.1f;
+            made.release = 0.5f;
             made.TriggerTime = 1.9f;
         });
         World.Add(key.SceneObject);
@@ -51,7 +55,13 @@ public class NoteAnimatorTests : GameTest
         var (rest, glow) = (new Material(Shaders.Diffuse) { Color = Color.Black }, new Material(Shaders.Diffuse) { Color = Color.White });
         var key = new SceneObject("key");
         var picture = key.Add<MeshRenderer>(made => (made.Mesh, made.SharedMaterial) = (Mesh.Shape("Cube"), rest));
-        var animator = key.Add<NoteAnimator>(made => (made.notes, made.strengths, made.glow, made.TriggerTime) = ([1], [1], glow, 0.9f));
+        var animator = key.Add<NoteAnimator>(made =>
+        {
+            made.notes = [1];
+            made.strengths = [1];
+            made.glow = glow;
+            made.TriggerTime = 0.9f;
+        });
         World.Add(key);
         Host.Step();
         animator.Init(level);

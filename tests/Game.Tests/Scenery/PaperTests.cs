@@ -14,7 +14,13 @@ public class PaperTests : RunTest
         // How high they stand does not count.
         var (near, far) = (ground.Part("Triangle near", new(10, 5, 0)).Transform, ground.Part("Triangle far", new(0, 0, -40)).Transform);
         var frame = ground.Part("Frame", new(1, 0, 0)).Transform;
-        var wave = World.Add(ground).Add<PaperGround>(static made => (made.animationHolderName, made.TriggerTime, made.moveY, made.endRotQuaternion) = ("Triangle", 7, 2, Folded));
+        var wave = World.Add(ground).Add<PaperGround>(static made =>
+        {
+            made.animationHolderName = "Triangle";
+            made.TriggerTime = 7;
+            made.moveY = 2;
+            made.endRotQuaternion = Folded;
+        });
         for (var run = 0; run < 2; run++)
         {
             wave.UpdateTime(9.5f, false);
@@ -33,8 +39,14 @@ public class PaperTests : RunTest
     {
         Show(new TestCourse(9, 2, 4).Add(0, static place =>
         {
-            PaperCutPart[] parts = [.. new[] { 1f, 1.2f, 8 }.Select(time => new PaperCutPart(place.Part("Paper", default).Transform, time, Folded, Quaternion.Identity))];
-            place.Add<PaperCutBackground>(made => (made.TriggerTime, made.RotationPartSpeed, made.paperParts) = (0.5f, 8, parts));
+            PaperCutPart[] parts = [.. new[] { 1f, 1.2f, 8 }
+                .Select(time => new PaperCutPart(place.Part("Paper", default).Transform, time, Folded, Quaternion.Identity))];
+            place.Add<PaperCutBackground>(made =>
+            {
+                made.TriggerTime = 0.5f;
+                made.RotationPartSpeed = 8;
+                made.paperParts = parts;
+            });
         }));
         var paper = World.Find<PaperCutBackground>()!;
         Assert.False(paper.isPlaying);
@@ -59,7 +71,13 @@ public class PaperTests : RunTest
     {
         var strip = new SceneObject("Strip");
         for (var i = 0; i < 3; i++) strip.Part("Sheet", new(0, 0, i)).Part("Fold", default);
-        var roll = World.Add(strip).Add<PaperGroundRoll>(static made => (made.animationHolderName, made.triggerTime, made.rotateDuration, made.startRotQuaternion) = ("Sheet", 10, 0.5f, Folded));
+        var roll = World.Add(strip).Add<PaperGroundRoll>(static made =>
+        {
+            made.animationHolderName = "Sheet";
+            made.triggerTime = 10;
+            made.rotateDuration = 0.5f;
+            made.startRotQuaternion = Folded;
+        });
         roll.Init();
         Assert.Equal([10, 10.5f, 11], strip.FindAll<LocalRotAnimator>().Select(static part => part.TriggerTime));
         Assert.All(strip.Children, static sheet => Assert.Equal(Folded, sheet.Transform.LocalRotation));
@@ -109,7 +127,8 @@ public class PaperTests : RunTest
     public void AnArchOpensOnlyOnce()
     {
         var arch = World.Add(new SceneObject("Arch"));
-        var animator = arch.Add<Animator>(static made => made.States = new() { Default = "idle", States = { new("idle", new()), new("Open", new()), new("Opened", new()) } });
+        var animator = arch.Add<Animator>(static made =>
+            made.States = new() { Default = "idle", States = { new("idle", new()), new("Open", new()), new("Opened", new()) } });
         var paper = arch.Add<PaperArc>(made => made.animator = animator);
         Expect(paper.Stop, "idle 0");
         Expect(paper.SetToEndAnimationState, "Opened 2");
@@ -150,7 +169,12 @@ public class PaperTests : RunTest
         Show(new TestCourse(9, 2));
         var lamp = new SceneObject("Lamp");
         var light = lamp.Part("Light", new(7, 0, 0)).Add<Light>();
-        var holder = World.Add(lamp).Add<PaperHeadLight>(made => (made.pointLight, made.LightPower, made.LightPowerUpDuration) = (light, 3, 0.5f));
+        var holder = World.Add(lamp).Add<PaperHeadLight>(made =>
+        {
+            made.pointLight = light;
+            made.LightPower = 3;
+            made.LightPowerUpDuration = 0.5f;
+        });
         for (var run = 0; run < 2; run++)
         {
             Assert.Equal((0f, new Vector3(7, 0, 0)), (light.Intensity, light.Transform.LocalPosition));

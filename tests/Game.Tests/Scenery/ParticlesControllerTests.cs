@@ -9,7 +9,8 @@ public class ParticlesControllerTests : GameTest
     [InlineData(GameState.LEVEL_PICK, false, false)]
     public void StatesDecideWhoPlaysAndWhatIsLeft(GameState state, bool isEmitting, bool isPlaying)
     {
-        var system = Add<ParticlesStateController>(made => (made.showOnStates, made.hideImmediately) = ([GameState.MENU], [GameState.MENU, GameState.LEVEL_PICK])).system;
+        var system = Add<ParticlesStateController>(made =>
+            (made.showOnStates, made.hideImmediately) = ([GameState.MENU], [GameState.MENU, GameState.LEVEL_PICK])).system;
         Assert.False(system.IsEmitting);
         Game.ChangeState(GameState.MENU);
         Host.RunFor(0.5f);

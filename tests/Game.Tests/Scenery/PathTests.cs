@@ -26,10 +26,16 @@ public class PathTests : GameTest
     [Fact]
     public void ACourseIsLaidFromTheSecondTrackOfItsSong()
     {
-        var song = "MFile 1 3 480\nMTrk\n0 Meta TrkName \"bass\"\nTrkEnd\nMTrk\n0 Meta TrkName \"taps\"\n480 On ch=1 n=60 v=99\n960 On ch=1 n=60 v=99\n960 Meta TrkEnd\nTrkEnd\n";
+        var song = "MFile 1 3 480\nMTrk\n0 Meta TrkName \"bass\"\nTrkEnd\nMTrk\n0 Meta TrkName \"taps\"\n"
+            + "480 On ch=1 n=60 v=99\n960 On ch=1 n=60 v=99\n960 Meta TrkEnd\nTrkEnd\n";
         var piece = World.Add(MakePiece().SceneObject);
         var root = new SceneObject("Generator");
-        root.Add<PathGenerator>(generator => (generator.MidiFile, generator.Tempo, generator.customPathPrefab) = (new("song", System.Text.Encoding.UTF8.GetBytes(song)), 60, piece));
+        root.Add<PathGenerator>(generator =>
+        {
+            generator.MidiFile = new("song", System.Text.Encoding.UTF8.GetBytes(song));
+            generator.Tempo = 60;
+            generator.customPathPrefab = piece;
+        });
         World.Add(root);
         Assert.False(piece.IsActive);
         Assert.Equal([0, 1], root.FindAll<CustomPath>().Select(static path => path.TapTime));

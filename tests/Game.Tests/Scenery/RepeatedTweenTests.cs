@@ -10,7 +10,13 @@ public class RepeatedTweenTests : GameTest
     [InlineData(true, false, 1.3f, 0, true)]
     public void ATurnEndsStaysReturnsOrBeginsAgain(bool loops, bool returns, float after, float angle, bool isTurning)
     {
-        var thing = Add<Rotate>(rotate => (rotate.loop, rotate.onStopPlayBackwards, rotate.loopDelayFrom, rotate.loopDelayTo) = (loops, returns, 0.5f, 0.5f));
+        var thing = Add<Rotate>(rotate =>
+        {
+            rotate.loop = loops;
+            rotate.onStopPlayBackwards = returns;
+            rotate.loopDelayFrom = 0.5f;
+            rotate.loopDelayTo = 0.5f;
+        });
         thing.StartRotate();
         Host.RunFor(after);
 
@@ -37,7 +43,13 @@ public class RepeatedTweenTests : GameTest
     [InlineData(ShakeType.SCALE)]
     public void AShakeLeavesNothingBehindWheneverItStops(ShakeType type)
     {
-        var thing = Add<Shake>(shake => (shake.shakeType, shake.startOnEnable, shake.loop, shake.strength) = (type, true, true, new(5)));
+        var thing = Add<Shake>(shake =>
+        {
+            shake.shakeType = type;
+            shake.startOnEnable = true;
+            shake.loop = true;
+            shake.strength = new(5);
+        });
         var rest = thing.Transform.LocalToWorld;
         for (var i = 0; i < 5; i++)
         {

@@ -73,7 +73,12 @@ public class ReturnTests : RunTest
         Show(new TestCourse(9, 1, 6).Add(1, static thing =>
         {
             var part = new SceneObject("Part", thing);
-            thing.Add<SongSpan>(span => (span.part, span.from, span.to) = (part, 0.5f, 1.5f));
+            thing.Add<SongSpan>(span =>
+            {
+                span.part = part;
+                span.from = 0.5f;
+                span.to = 1.5f;
+            });
         }));
         Player.IsEnabled = false;
         var shown = World.Find<SongSpan>()!.part;

@@ -101,8 +101,16 @@ public class RideTests : RunTest
         var (path, lead, seat) = (AddWay(ride, 0, 1.5, 2, 4.5, 5.5, 6), ride.Part("Lead", default), sledge.Part("Seat", new(0, 0.1f, 0)));
         var control = sledge.Add<SledgeController2>(made =>
         {
-            (made.inOutPath, made.inBezierIndex, made.outBezierIndex, made.HeroFollower, made.sledgeContainer, made.HeroPosition) = (path, 0, 2, lead.Transform, sledge.Transform, seat.Transform);
-            (made.SledgeSpeed, made.HeroSpeed, made.lookAtRotSpeed, made.SledgeLookAtPos) = (Grip, TestCourse.Depth, 8, new(0, -1000, 0));
+            made.inOutPath = path;
+            made.inBezierIndex = 0;
+            made.outBezierIndex = 2;
+            made.HeroFollower = lead.Transform;
+            made.sledgeContainer = sledge.Transform;
+            made.HeroPosition = seat.Transform;
+            made.SledgeSpeed = Grip;
+            made.HeroSpeed = TestCourse.Depth;
+            made.lookAtRotSpeed = 8;
+            made.SledgeLookAtPos = new(0, -1000, 0);
         });
         Player.IsEnabled = false;
         Play();
@@ -140,12 +148,22 @@ public class RideTests : RunTest
         var path = AddWay(ride, Window, [1.5 - Window, .. Taps, 6, 7]);
         var edge = ride.Part("Edge", default);
         edge.Part("Snow", new(0, 4, 8)).Add<BoxCollider>(static box => box.Size = new(4));
-        var fall = edge.Part("Fall", default).Add<BezierPath>(static path => (path.PointsSpace, path.points) = (BezierPath.CoordinateSpace.Self, [new(), new() { p1 = new(0, 4, 8), pointTime = 0.4f }]));
+        var fall = edge.Part("Fall", default).Add<BezierPath>(static path =>
+            (path.PointsSpace, path.points) = (BezierPath.CoordinateSpace.Self, [new(), new() { p1 = new(0, 4, 8), pointTime = 0.4f }]));
         return sledge.Add<SledgeController>(made =>
         {
-            (made.path, made.killPathLeft, made.killPathRight, made.killPathContainer) = (path, fall, fall, edge.Transform);
-            (made.sledgeContainer, made.HeroPosition, made.SledgeLookAtPos) = (sledge.Transform, sledge.Part("Seat", new(0, 0.1f, 0)).Transform, new(0, -1000, 0));
-            (made.timeOffset, made.MinTapPointIndex, made.MaxTapPointIndex, made.sledgeSpeed, made.lookAtRotSpeed) = (-Window, 1, Taps.Length, Grip, 8);
+            made.path = path;
+            made.killPathLeft = fall;
+            made.killPathRight = fall;
+            made.killPathContainer = edge.Transform;
+            made.sledgeContainer = sledge.Transform;
+            made.HeroPosition = sledge.Part("Seat", new(0, 0.1f, 0)).Transform;
+            made.SledgeLookAtPos = new(0, -1000, 0);
+            made.timeOffset = -Window;
+            made.MinTapPointIndex = 1;
+            made.MaxTapPointIndex = Taps.Length;
+            made.sledgeSpeed = Grip;
+            made.lookAtRotSpeed = 8;
         });
     }
 

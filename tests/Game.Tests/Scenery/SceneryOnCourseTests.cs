@@ -40,12 +40,23 @@ public class SceneryOnCourseTests : RunTest
         var rig = new SceneObject("Rig");
         var (scale, container) = (new SceneObject("Scale", rig), new SceneObject("Container", rig));
         var camera = new SceneObject("Camera", container).Add<Camera>();
-        rig.Add<CameraHolder>(holder => (holder.ScaleContainer, holder.CameraContainer, holder.mainCam) = (scale, container, camera));
+        rig.Add<CameraHolder>(holder =>
+        {
+            holder.ScaleContainer = scale;
+            holder.CameraContainer = container;
+            holder.mainCam = camera;
+        });
         World.Add(rig);
         Show(new TestCourse(5, 1, 2, 4).Add(1.5f, thing =>
         {
             thing.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
-            thing.Add<CameraTriggerRotation>(turn => (turn.isUseRoatationPos, turn.roatationPos, turn.duration, turn.DisconnectFromHero) = (true, new(0, 30, 0), 0.5f, true));
+            thing.Add<CameraTriggerRotation>(turn =>
+            {
+                turn.isUseRoatationPos = true;
+                turn.roatationPos = new(0, 30, 0);
+                turn.duration = 0.5f;
+                turn.DisconnectFromHero = true;
+            });
         }));
         Play();
         Assert.True(CameraFollower.FollowHero);

@@ -18,6 +18,8 @@ public class SceneryShowTests : GameTest
         Assert.Equal(first, Look());
 
         // What is seen, and where.
-        string[] Look() => [.. show.FindAll<MeshRenderer>().Where(static part => part.IsEnabled).Select(static part => $"{part.SceneObject.Path} {part.Bounds.Center:0.00} {part.Bounds.Size:0.00}")];
+        string[] Look() => [.. show.FindAll<MeshRenderer>()
+            .Where(static part => part.IsEnabled)
+            .Select(static part => $"{part.SceneObject.Path} {part.Bounds.Center:0.00} {part.Bounds.Size:0.00}")];
     }
 }

@@ -6,7 +6,8 @@ public class SceneryUtilityTests : GameTest
     [Fact]
     public void AWheelTurnsByItsWayAndOnlyInItsStates()
     {
-        var wheel = World.Add(new SceneObject("Wheel")).Add<RotateByDistance>(static made => (made.rotVec, made.validGameStates) = (new(0, 10, 0), [GameState.GAMEPLAY]));
+        var wheel = World.Add(new SceneObject("Wheel"))
+            .Add<RotateByDistance>(static made => (made.rotVec, made.validGameStates) = (new(0, 10, 0), [GameState.GAMEPLAY]));
         Move();
         Assert.Equal(0, wheel.Transform.EulerAngles.Y);
         Game.ChangeState(GameState.GAMEPLAY);
@@ -151,7 +152,12 @@ public class SceneryUtilityTests : GameTest
     public void ThingsShowOrHideAtTheirMoment(bool isNormal, bool shows, string expected)
     {
         var model = World.Add(new SceneObject("Thing").Dress("Cube", new(Shaders.Diffuse))).Get<MeshRenderer>()!;
-        var moment = model.SceneObject.Add<ObjRendEnabler>(made => (made.TriggerTime, made.normalEnabler, made.rendererEnabled) = (1, isNormal, shows));
+        var moment = model.SceneObject.Add<ObjRendEnabler>(made =>
+        {
+            made.TriggerTime = 1;
+            made.normalEnabler = isNormal;
+            made.rendererEnabled = shows;
+        });
         Host.Step();
         moment.UpdateTime(1, false);
         var seen = Look();

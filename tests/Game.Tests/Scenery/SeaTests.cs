@@ -49,10 +49,12 @@ public class SeaTests : RunTest
     [Fact]
     public void TurnsSplashToTheirSideOnlyWhileTheSceneAllowsIt()
     {
-        Show(new TestCourse(9, 2).Add(1, thing => thing.Add<WaterSplashEffect>(effect => effect.splashes = [AddSplash(thing, "Left"), AddSplash(thing, "Right")])));
+        Show(new TestCourse(9, 2)
+            .Add(1, thing => thing.Add<WaterSplashEffect>(effect => effect.splashes = [AddSplash(thing, "Left"), AddSplash(thing, "Right")])));
         var effect = World.Find<WaterSplashEffect>()!;
         Play();
-        foreach (var (isAllowed, turn, expected) in new[] { (false, LEFT, ""), (true, LEFT, "Left"), (true, RIGHT, "Right"), (true, STRAIGHT, ""), (false, RIGHT, ""), (true, RIGHT, "Right") })
+        foreach (var (isAllowed, turn, expected) in new[] { (false, LEFT, ""), (true, LEFT, "Left"),
+            (true, RIGHT, "Right"), (true, STRAIGHT, ""), (false, RIGHT, ""), (true, RIGHT, "Right") })
         {
             if (isAllowed) effect.AllowSplashes();
             else effect.DisableSplashes();
@@ -67,7 +69,12 @@ public class SeaTests : RunTest
     [Fact]
     public void ConesJumpAtTheirTimesAndCatchUpBehindACrown()
     {
-        Show(new TestCourse(9, 2).Add(1, thing => thing.Add<SpeakerMembran>(cone => (cone.timings, cone.duration, cone.endScaleValue) = ([0.5f, 1], 0.1f, new(2)))));
+        Show(new TestCourse(9, 2).Add(1, thing => thing.Add<SpeakerMembran>(cone =>
+        {
+            cone.timings = [0.5f, 1];
+            cone.duration = 0.1f;
+            cone.endScaleValue = new(2);
+        })));
         var cone = World.Find<SpeakerMembran>()!;
         Host.RunFor(1);
         Assert.Equal(1, cone.Transform.LocalScale.X);
@@ -93,7 +100,14 @@ public class SeaTests : RunTest
         Show(new TestCourse(9, 2).Add(1, thing =>
         {
             thing.Dress("Cube", dark);
-            thing.Add<Note>(note => (note.TriggerTime, note._renderer, note.disabledMat, note.enabledMat, note.enabledColor) = (0.5f, thing.Get<MeshRenderer>(), dark, bright, new(1, 0, 0)));
+            thing.Add<Note>(note =>
+            {
+                note.TriggerTime = 0.5f;
+                note._renderer = thing.Get<MeshRenderer>();
+                note.disabledMat = dark;
+                note.enabledMat = bright;
+                note.enabledColor = new(1, 0, 0);
+            });
         }));
         var look = World.Find<Note>()!._renderer!;
         Play();
@@ -114,7 +128,8 @@ public class SeaTests : RunTest
         Transform[] points = [.. Enumerable.Range(1, count).Select(static i => World.Add(new SceneObject("Point")).Transform)];
         foreach (var (i, point) in points.Index()) point.Position = new(0, 0, 5 * i + 5);
         var group = World.Add(new SceneObject("Group"));
-        var eagles = Enumerable.Range(0, 2).Select(_ => new SceneObject("Eagle", group).Add<EagleMovement>(bird => (bird.eagleSpeed, bird.targets) = (10, [.. points]))).ToArray();
+        var eagles = Enumerable.Range(0, 2)
+            .Select(_ => new SceneObject("Eagle", group).Add<EagleMovement>(bird => (bird.eagleSpeed, bird.targets) = (10, [.. points]))).ToArray();
         group.Add<EagleTriggerController>();
         var trigger = new SceneObject("Trigger", group).Add<EagleTrigger>(made => made.eagleScript = eagles[0]);
         Host.Step(2);
@@ -135,7 +150,12 @@ public class SeaTests : RunTest
     public void RingsRunOverWaterInFacets()
     {
         var sea = World.Add(new SceneObject("Sea")).Dress("Grid 4", new(Shaders.Water));
-        sea.Add<PolyWater>(static water => (water.WaveSpeed, water.WaveHeight, water.WavePattern) = (0.5f, 0.3f, 0.8f));
+        sea.Add<PolyWater>(static water =>
+        {
+            water.WaveSpeed = 0.5f;
+            water.WaveHeight = 0.3f;
+            water.WavePattern = 0.8f;
+        });
         var still = sea.Get<MeshRenderer>()!.Mesh;
         Host.RunFor(1.3);
         var mesh = sea.Get<MeshRenderer>()!.Mesh;
@@ -163,5 +183,6 @@ public class SeaTests : RunTest
         Host.Step(2);
     }
 
-    private static ParticleSystem AddSplash(SceneObject parent, string name) => new SceneObject(name, parent).Add<ParticleSystem>(static splash => (splash.PlaysOnAwake, splash.IsLooping) = (false, false));
+    private static ParticleSystem AddSplash(SceneObject parent, string name) =>
+        new SceneObject(name, parent).Add<ParticleSystem>(static splash => (splash.PlaysOnAwake, splash.IsLooping) = (false, false));
 }

@@ -83,7 +83,12 @@ public class SnowTests : RunTest
         Show(new TestCourse(9, 2, 3, 4, 5));
         var (home, top) = (World.Add(new SceneObject("Home")), World.Add(new SceneObject("Top")));
         top.Transform.Position = new(0, 30, 50);
-        var star = new SceneObject("Star", home).Add<ChristamsStar>(made => (made.FinishTransform, made.Speed, made.HeroHeadOffset) = (top.Transform, 6, new(0, 5, 8)));
+        var star = new SceneObject("Star", home).Add<ChristamsStar>(made =>
+        {
+            made.FinishTransform = top.Transform;
+            made.Speed = 6;
+            made.HeroHeadOffset = new(0, 5, 8);
+        });
         Play();
         star.InitPlay();
         star.Play();
@@ -104,7 +109,11 @@ public class SnowTests : RunTest
     public void SnowWaitsForTheFirstScreenToGo()
     {
         var splash = World.Add(new SceneObject("Splash")).Add<HeadphonesSplashPanel>(static made =>
-            (made.linePreviewCamera, made.linePreviewTexture, made.canvasContent) = (new SceneObject("Lens").Add<Camera>(), SceneObject.Rect("Picture").Add<TextureImage>(), MakeCanvas()));
+        {
+            made.linePreviewCamera = new SceneObject("Lens").Add<Camera>();
+            made.linePreviewTexture = SceneObject.Rect("Picture").Add<TextureImage>();
+            made.canvasContent = MakeCanvas();
+        });
         var flakes = World.Add(new SceneObject("Snow")).Add<ParticleSystem>();
         flakes.SceneObject.Add<ChristmasSnowParticles>(static made => made.showOnStates = [GameState.MENU]);
         Game.ChangeState(GameState.MENU);

@@ -14,7 +14,8 @@ public class StarterTests : RunTest
         foreach (var animator in animators) animator.States = new() { Default = "Rest", States = { new("Rest", new()), new("Beat", new() { Length = 1 }) } };
         var player = World.Add(new SceneObject("Player")).Add<LevelPlayActionByInput>();
         player.playOrder = order;
-        player.animationGroup = [.. animators.Select(static animator => new PlayAnimationGroup { animation = [new() { animator = animator, needPlayName = "Beat" }, new()] })];
+        player.animationGroup = [.. animators.Select(static animator =>
+            new PlayAnimationGroup { animation = [new() { animator = animator, needPlayName = "Beat" }, new()] })];
         Host.Step();
         player.OnNewLevelInit();
 
@@ -39,7 +40,8 @@ public class StarterTests : RunTest
         var lever = World.Add(new SceneObject("Lever")).Add<Animator>();
         var clip = new AnimationClip { Length = 1, Tracks = { new("", "LocalPosition.X", new(new(0, 3), new(1, 5))) } };
         lever.States = new() { States = { new("Beat", clip) } };
-        var player = World.Add(new SceneObject("Player")).Add<LevelPlayActionByInput>(made => made.animationGroup = [new() { animation = [new() { animator = lever, needPlayName = "Beat" }] }]);
+        var player = World.Add(new SceneObject("Player"))
+            .Add<LevelPlayActionByInput>(made => made.animationGroup = [new() { animation = [new() { animator = lever, needPlayName = "Beat" }] }]);
         Host.Step();
         Assert.Equal(3, lever.Transform.LocalPosition.X);
         player.Activate();

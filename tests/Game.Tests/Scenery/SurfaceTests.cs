@@ -9,7 +9,12 @@ public class SurfaceTests : GameTest
     public void APictureMovesOnceAndWaitsForTheRunIfItGoesWithIt()
     {
         var level = World.Add(new SceneObject("level") { IsActive = false }).Add<LevelBase>();
-        var scroll = Add<LocalUVAnimator>(made => (made.EndOffset, made.duration, made.isUseStartFromPosTime) = (new(1, 2), 2, true));
+        var scroll = Add<LocalUVAnimator>(made =>
+        {
+            made.EndOffset = new(1, 2);
+            made.duration = 2;
+            made.isUseStartFromPosTime = true;
+        });
         Host.Step();
         scroll.Init(level);
         scroll.ForceTrigger();

@@ -6,7 +6,8 @@ public class TailTests : RunTest
     [Fact]
     public void ATailBlinksOutAndIsWholeInTheNextRun()
     {
-        Show(new TestCourse(9, 1, 1.5f, 2, 2.5f).Add(2.2f, static thing => thing.Add<DisappearingAnim>(static tail => (tail.TriggerTime, tail.OffOnBlinkDurations) = (2.2f, [new(0.2f, 0.2f)]))));
+        Show(new TestCourse(9, 1, 1.5f, 2, 2.5f)
+            .Add(2.2f, static thing => thing.Add<DisappearingAnim>(static tail => (tail.TriggerTime, tail.OffOnBlinkDurations) = (2.2f, [new(0.2f, 0.2f)]))));
         var pieces = Pieces();
         for (var run = 0; run < 2; run++)
         {

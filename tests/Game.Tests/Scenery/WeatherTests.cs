@@ -13,7 +13,12 @@ public class WeatherTests : RunTest
         {
             var wind = new SceneObject("Wind", thing);
             thing.Add<ParticleSystem>(leaves => leaves.PlaysOnAwake = false);
-            wind.Add<WindZone>(zone => (zone.Carried, zone.Strength, zone.Agility) = ([thing.Get<ParticleSystem>()!], 5, 60));
+            wind.Add<WindZone>(zone =>
+            {
+                zone.Carried = [thing.Get<ParticleSystem>()!];
+                zone.Strength = 5;
+                zone.Agility = 60;
+            });
             thing.Add<Leafes>(leaves => (leaves.LeafesParticles, leaves.windZone) = (thing.Get<ParticleSystem>(), wind.Get<WindZone>()));
         }));
         var leaves = rig.Find<Leafes>()!;
@@ -41,7 +46,12 @@ public class WeatherTests : RunTest
         Show(new TestCourse(9, 2).Add(1, thing =>
         {
             thing.Add<ParticleSystem>(flakes => flakes.Velocity = new(0, -2, 0));
-            thing.Add<Snow>(made => (made.Particles, made.BlizzardVelocity, made.StartStopBlizzardDuration) = ([thing.Get<ParticleSystem>()!], 8, 1));
+            thing.Add<Snow>(made =>
+            {
+                made.Particles = [thing.Get<ParticleSystem>()!];
+                made.BlizzardVelocity = 8;
+                made.StartStopBlizzardDuration = 1;
+            });
         }));
         var snow = Placed<Snow>();
         snow.StartBlizzard();
@@ -125,7 +135,13 @@ public class WeatherTests : RunTest
         const float place = 3;
         Show(new TestCourse(9, 6).Add(place, thing =>
         {
-            thing.Add<ParticleSystem>(leaves => (leaves.IsLooping, leaves.RateOverTime, leaves.Bursts, leaves.StartLifetime) = (false, 0, [new(0, 8)], new(3, 3)));
+            thing.Add<ParticleSystem>(leaves =>
+            {
+                leaves.IsLooping = false;
+                leaves.RateOverTime = 0;
+                leaves.Bursts = [new(0, 8)];
+                leaves.StartLifetime = new(3, 3);
+            });
             thing.Add<GroudLeaves>();
         }));
         var leaves = Placed<ParticleSystem>();
@@ -147,7 +163,12 @@ public class WeatherTests : RunTest
         Show(new TestCourse(9, 2).Add(0, thing =>
         {
             var path = thing.Add<BezierPath>(static way => way.points = [new(), new() { p1 = new(20, 0, 0), pointTime = 2 }]);
-            for (var i = 0; i < 3; i++) new SceneObject("Leaf", thing).Add<FlyingLeaf>(leaf => (leaf.speed, leaf.MinDist, leaf.stopDist) = (8, 2, 1));
+            for (var i = 0; i < 3; i++) new SceneObject("Leaf", thing).Add<FlyingLeaf>(leaf =>
+            {
+                leaf.speed = 8;
+                leaf.MinDist = 2;
+                leaf.stopDist = 1;
+            });
             thing.Add<FlyingLeaves>(swarm => (swarm.path, swarm.target) = (path, new SceneObject("Target", thing).Transform));
         }));
         var swarm = Placed<FlyingLeaves>();
@@ -171,7 +192,12 @@ public class WeatherTests : RunTest
         var rig = new SceneObject("Rig");
         var (scale, container) = (new SceneObject("Scale", rig), new SceneObject("Container", rig));
         var camera = new SceneObject("Camera", container).Add<Camera>();
-        rig.Add<CameraHolder>(holder => (holder.ScaleContainer, holder.CameraContainer, holder.mainCam) = (scale, container, camera));
+        rig.Add<CameraHolder>(holder =>
+        {
+            holder.ScaleContainer = scale;
+            holder.CameraContainer = container;
+            holder.mainCam = camera;
+        });
         return World.Add(rig);
     }
 }

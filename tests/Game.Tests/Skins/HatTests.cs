@@ -24,7 +24,13 @@ public class HatTests : SettingsTest
         var skins = new SceneObject("Skins");
         var skin = new SceneObject("Line", skins);
         var head = new SceneObject("Head", skin).Add<PrefabLoader>();
-        skin.Add<LineCustomizationSettings>(made => (made.Head, made.Line, made.Ending, made.canHats) = (head, Mesh.Shape("Cube"), Mesh.Shape("Cube"), [true, false, true, true, true]));
+        skin.Add<LineCustomizationSettings>(made =>
+        {
+            made.Head = head;
+            made.Line = Mesh.Shape("Cube");
+            made.Ending = Mesh.Shape("Cube");
+            made.canHats = [true, false, true, true, true];
+        });
         skins.Add<LineCustomizationController>();
         World.Add(skins);
 

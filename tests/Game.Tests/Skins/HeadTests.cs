@@ -14,7 +14,8 @@ public class HeadTests : GameTest
         Expect("valid");
         head.HeroStarted();
         head.HeroStarted();
-        foreach (var turn in (GameCharacter.DIRECTION[])[GameCharacter.DIRECTION.RIGHT, GameCharacter.DIRECTION.LEFT, GameCharacter.DIRECTION.RIGHT]) head.ChangedDirection(turn);
+        foreach (var turn in (GameCharacter.DIRECTION[])[GameCharacter.DIRECTION.RIGHT, GameCharacter.DIRECTION.LEFT, GameCharacter.DIRECTION.RIGHT])
+            head.ChangedDirection(turn);
         Expect("turn even right turn odd left turn even right");
         head.GameStateChanged(GameState.MENU, []);
         Expect("invalid clear");
@@ -25,7 +26,12 @@ public class HeadTests : GameTest
     {
         var root = new SceneObject("Brush");
         var trails = Enumerable.Range(0, 3).Select(_ => new SceneObject("Stroke", root).Add<TrailRenderer>()).ToArray();
-        var brush = root.Add<PaintBrush>(brush => (brush.trailsParent, brush.rotateTrans, brush.trails) = (root.Transform, new SceneObject("Swing", root).Transform, trails));
+        var brush = root.Add<PaintBrush>(brush =>
+        {
+            brush.trailsParent = root.Transform;
+            brush.rotateTrans = new SceneObject("Swing", root).Transform;
+            brush.trails = trails;
+        });
         World.Add(root);
         brush.HeroStarted();
         brush.HeroStarted();
@@ -47,7 +53,8 @@ public class HeadTests : GameTest
 
     private CustomizedHead Watch(CustomizedHead head)
     {
-        foreach (var (signal, name) in ((Signal, string)[])[(head.OnLevelInit, "init"), (head.OnClear, "clear"), (head.OnValidGameState, "valid"), (head.OnInValidGameState, "invalid"), (head.OnDirectionChanged, "turn"),
+        foreach (var (signal, name) in ((Signal, string)[])[(head.OnLevelInit, "init"), (head.OnClear, "clear"),
+            (head.OnValidGameState, "valid"), (head.OnInValidGameState, "invalid"), (head.OnDirectionChanged, "turn"),
             (head.OnTurnEvenChanged, "even"), (head.OnTurnSingularChanged, "odd"), (head.OnTurnRightChanged, "right"), (head.OnTurnLeftChanged, "left")])
             signal.Add(() => told.Add(name));
         return head;

@@ -46,8 +46,13 @@ public class SkinCatalogueTests : SettingsTest
             var head = new SceneObject("Head", skin).Add<PrefabLoader>();
             skin.Add<LineCustomizationSettings>(made =>
             {
-                (made.Type, made.KeyName, made.Head, made.forEvent) = (type, type.ToString(), head, SpecialEventType.NONE);
-                (made.Line, made.Ending, made.Price) = (Mesh.Shape("Cube"), Mesh.Shape("Cube"), type == Skin.Line ? 0 : 700);
+                made.Type = type;
+                made.KeyName = type.ToString();
+                made.Head = head;
+                made.forEvent = SpecialEventType.NONE;
+                made.Line = Mesh.Shape("Cube");
+                made.Ending = Mesh.Shape("Cube");
+                made.Price = type == Skin.Line ? 0 : 700;
             });
         }
 

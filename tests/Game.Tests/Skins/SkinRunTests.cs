@@ -60,6 +60,9 @@ public class SkinRunTests : RunTest
 
     private static int CountObjects() => World.FindAll<Transform>(includeInactive: true).Count;
 
-    private static IEnumerable<string> FindTraces() => World.FindAll<ParticleSystem>(includeInactive: true).Where(static things => things.ParticleCount > 0).Select(static things => things.SceneObject.Path)
-        .Concat(World.FindAll<TrailRenderer>(includeInactive: true).Where(static trail => trail.Bounds.Size.Length() > 2).Select(static trail => trail.SceneObject.Path));
+    private static IEnumerable<string> FindTraces() =>
+        World.FindAll<ParticleSystem>(includeInactive: true).Where(static things => things.ParticleCount > 0).Select(static things => things.SceneObject.Path)
+            .Concat(World.FindAll<TrailRenderer>(includeInactive: true)
+                .Where(static trail => trail.Bounds.Size.Length() > 2)
+                .Select(static trail => trail.SceneObject.Path));
 }

@@ -7,7 +7,8 @@ public class SkinShopTests : StoryTest
 {
     private static LineCustomizationController Skins => LineCustomizationController.Instance!;
 
-    private static (int Coins, bool IsOwned, LineCustomizationNames Worn) Present => (CoinsController.Instance.Coins, Skins.IsPermanentUnlocked(Stalagmite), Skins.CurrentSettings!.Type);
+    private static (int Coins, bool IsOwned, LineCustomizationNames Worn) Present =>
+        (CoinsController.Instance.Coins, Skins.IsPermanentUnlocked(Stalagmite), Skins.CurrentSettings!.Type);
 
     [Fact]
     public void ASkinIsPaidForOnceWornAtOnceAndThereAfterAPowerCut()
@@ -17,7 +18,8 @@ public class SkinShopTests : StoryTest
         Assert.Equal((1250, false, Line), Present);
         Click("Buy");
         // A hasty finger presses on, where the way into a run is now.
-        Host.Click(World.FindAll<Button>().Find(static button => button.SceneObject.Name == "Play" && button.SceneObject.FindAbove<ShopPanel>() is not null)!.SceneObject);
+        Host.Click(World.FindAll<Button>()
+            .Find(static button => button.SceneObject.Name == "Play" && button.SceneObject.FindAbove<ShopPanel>() is not null)!.SceneObject);
         Host.Step(3);
         Assert.Equal((650, true, Stalagmite), Present);
         Assert.Equal(GameState.HEAD_STORE, State);

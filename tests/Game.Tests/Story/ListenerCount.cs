@@ -22,7 +22,8 @@ internal static class ListenerCount
     private static int Sum(Type type, BindingFlags members, object? owner) =>
         type.GetFields(members).Where(static field => !field.IsLiteral && IsSignal(field.FieldType)).Sum(field => CountOf(field.GetValue(owner)));
 
-    private static bool IsSignal(Type? type) => type is not null && (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(SignalBase<>) || IsSignal(type.BaseType));
+    private static bool IsSignal(Type? type) =>
+        type is not null && (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(SignalBase<>) || IsSignal(type.BaseType));
 
     private static int CountOf(object? signal)
     {

@@ -35,7 +35,9 @@ public class PowerCutTests : StoryTest
         // The missions count as done, and their coins are the player's before he sees them.
         Host.RunFor(0.3);
         var (coins, level) = (CoinsController.Instance, Level);
-        var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH).Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false)).Sum(type => coins.GetCoins(level, type));
+        var earned = Enumerable.Range(0, (int)CoinSystemType.LENGTH)
+            .Where(type => PlayerDataStore.Instance.GetBool(coins.GetDataName(level, type), false))
+            .Sum(type => coins.GetCoins(level, type));
         var due = coins.Coins;
         Assert.True(earned > 0 && due >= earned, $"{due} coins, {earned} of them from missions");
         CutAndStart();

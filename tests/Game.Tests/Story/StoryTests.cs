@@ -37,7 +37,8 @@ public class StoryTests : StoryTest
         Await(GAME_OVER, WholeLevel);
         Click("Next level");
         Await(LEVEL_PICK);
-        Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER", "MENU", "reset", "unloaded", "loaded", "init", "LEVEL_PICK");
+        Expect("loaded", "init", "LEVEL_PICK", "GAMEPLAY", "started", "reached 100", "exit",
+            "GAME_OVER", "MENU", "reset", "unloaded", "loaded", "init", "LEVEL_PICK");
         Assert.Equal(LevelsController.INSTANCE.Levels.SkipWhile(static level => level.LevelInAppName != LevelInAppName.Beginning).ElementAt(1), Level);
 
         Player.IsEnabled = false;
@@ -159,7 +160,8 @@ public class StoryTests : StoryTest
             Host.RunFor(1);
             rounds.Add(TakeEvents());
             // The first rounds fill the caches.
-            if (run is 4 or 20) sizes.Add((World.FindAll<Component>(includeInactive: true).Count, ListenerCount.Take(), GC.GetTotalMemory(forceFullCollection: true)));
+            if (run is 4 or 20)
+                sizes.Add((World.FindAll<Component>(includeInactive: true).Count, ListenerCount.Take(), GC.GetTotalMemory(forceFullCollection: true)));
         }
 
         Assert.Equal((sizes[0].Components, sizes[0].Listeners), (sizes[1].Components, sizes[1].Listeners));

@@ -38,7 +38,11 @@ public abstract class GameTest : IDisposable
 
     /// <summary>It takes the focus of every start, and has tests of its own.</summary>
     protected static void SwitchOffSongOfTheDay() => World.Add(new SceneObject("Debug")).Add<DebugController>(static debug =>
-        (debug.OffTodayFreeLevel, debug.OpenActivityPlayLevel, debug.OpenActivityAnn3rd) = (true, 15, false));
+    {
+        debug.OffTodayFreeLevel = true;
+        debug.OpenActivityPlayLevel = 15;
+        debug.OpenActivityAnn3rd = false;
+    });
 
     /// <summary>A root for interface objects, not yet in the world.</summary>
     protected static SceneObject MakeCanvas() => SceneObject.Rect("Canvas").Add<Canvas>().SceneObject;
@@ -61,5 +65,6 @@ public abstract class GameTest : IDisposable
     /// <summary>Null for silence.</summary>
     protected virtual ISoundDevice? MakeSound() => null;
 
-    private HeadlessHost MakeHost() => new(SegnoGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound()) { FramesPerPicture = FramesPerPicture };
+    private HeadlessHost MakeHost() =>
+        new(SegnoGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound()) { FramesPerPicture = FramesPerPicture };
 }

@@ -13,7 +13,8 @@ public abstract class StoryTest : PlayTest
     {
         get
         {
-            var levels = LevelsController.INSTANCE.Levels.Select(level => $"{level.Name} {level.Percent}% {level.StarsCollected} crowns {level.DiamontsCollected} diamonds");
+            var levels = LevelsController.INSTANCE.Levels.Select(level =>
+                $"{level.Name} {level.Percent}% {level.StarsCollected} crowns {level.DiamontsCollected} diamonds");
             return $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, "
                    + $"{LevelsButtonsController.Instance!.CurrentFocusedLevel!.Name} in focus, {string.Join(", ", levels)}";
         }

@@ -48,7 +48,8 @@ public class ActivityTaskTests : GameTest
     private TaskBase MakeTask(int times, LevelInAppName level = LevelInAppName.ComingSoon)
     {
         var task = new TaskBase();
-        task.Initialize((_, _, _, amount) => paid += amount, new() { taskType = TaskType.UseHeart, maxCount = 2, maxTime = times, everyTimeGet = 5, assignLevel = level }, "7");
+        task.Initialize((_, _, _, amount) => paid += amount,
+            new() { taskType = TaskType.UseHeart, maxCount = 2, maxTime = times, everyTimeGet = 5, assignLevel = level }, "7");
         return task;
     }
 }

@@ -17,7 +17,8 @@ public class TaskTests : StoryTest
         Await(GameState.SCORE_PANEL);
         ClaimTask("TaskOne", 20);
         ClaimTask("TaskOne", 60);
-        Assert.Equal($"Reach 100% in “{LevelsController.INSTANCE.Level(Beginning)!.Title}”", Row("TaskOne").FindAll<Text>().First(static text => text.Content.StartsWith("Reach", StringComparison.Ordinal)).Content);
+        Assert.Equal($"Reach 100% in “{LevelsController.INSTANCE.Level(Beginning)!.Title}”",
+            Row("TaskOne").FindAll<Text>().First(static text => text.Content.StartsWith("Reach", StringComparison.Ordinal)).Content);
 
         var coins = CoinsController.Instance.Coins;
         Click("Collect");
@@ -71,7 +72,8 @@ public class TaskTests : StoryTest
     [Fact]
     public void DamagedRecordsAreAsNone()
     {
-        foreach (var key in (string[])["Task_MainLine_Happen", "Task_Today_Happen", "Task_HaveGet_ScoreReward"]) PlayerDataStore.Instance.SetString(key, "7-x--");
+        foreach (var key in (string[])["Task_MainLine_Happen", "Task_Today_Happen", "Task_HaveGet_ScoreReward"])
+            PlayerDataStore.Instance.SetString(key, "7-x--");
         OpenMenu();
         Assert.Equal([1, 1, 1, 1], Tasks.taskIndex[..4]);
         Assert.Equal((true, false), (Tasks.IsAddTaskHaveGetScoreReward(7), Tasks.IsAddTaskHaveGetScoreReward(1)));
@@ -85,10 +87,20 @@ public class TaskTests : StoryTest
     {
         SegnoGame.Start();
         var tables = LocalModelManager.Instance;
-        IEnumerable<LevelTaskBean> rows = [.. tables.ScoreTask_TaskOne.GetAllBeans(), .. tables.ScoreTask_TaskTwo.GetAllBeans(), .. tables.ScoreTask_TaskThree.GetAllBeans()];
-        var perfect = tables.ScoreTask_TaskFour.GetAllBeans().Where(static row => row.Type == (int)TaskSystem.Task.LevelPrefect).Select(static row => row.Value);
-        var medals = tables.LevelAchievement_LevelAchievement.GetAllBeans().SelectMany(static row => TextList.Numbers<int>(row.CorrespondLevels)).Select(static level => level!.Value);
-        string[] missing = [.. rows.Select(static row => row.Level).Concat(perfect).Concat(medals).Distinct().Select(static id => (LevelInAppName)id).Where(static id => LevelsController.INSTANCE.Level(id) == null).Select(static id => $"{id}")];
+        IEnumerable<LevelTaskBean> rows =
+        [
+            .. tables.ScoreTask_TaskOne.GetAllBeans(),
+            .. tables.ScoreTask_TaskTwo.GetAllBeans(),
+            .. tables.ScoreTask_TaskThree.GetAllBeans()
+        ];
+        var perfect = tables.ScoreTask_TaskFour.GetAllBeans()
+            .Where(static row => row.Type == (int)TaskSystem.Task.LevelPrefect)
+            .Select(static row => row.Value);
+        var medals = tables.LevelAchievement_LevelAchievement.GetAllBeans()
+            .SelectMany(static row => TextList.Numbers<int>(row.CorrespondLevels))
+            .Select(static level => level!.Value);
+        string[] missing = [.. rows.Select(static row => row.Level).Concat(perfect).Concat(medals)
+            .Distinct().Select(static id => (LevelInAppName)id).Where(static id => LevelsController.INSTANCE.Level(id) == null).Select(static id => $"{id}")];
         Assert.True(missing.Length == 0, $"Tasks and medals ask for levels that the game does not have: {string.Join(", ", missing)}");
     }
 

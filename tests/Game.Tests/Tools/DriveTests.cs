@@ -6,11 +6,13 @@ namespace Segno.Game.Tests;
 public class DriveTests
 {
     [Theory]
-    [InlineData("wait 9; tap Greetings; drag List 0 -900; tap \"Latviešu\" # only there after the drag\n tap GreetingsPanel/Close; until !GreetingsPanel; resize 1280x720; away 1; tap 540 1656; until GreetingsPanel", 0)]
+    [InlineData("wait 9; tap Greetings; drag List 0 -900; tap \"Latviešu\" # only there after the drag\n"
+        + " tap GreetingsPanel/Close; until !GreetingsPanel; resize 1280x720; away 1; tap 540 1656; until GreetingsPanel", 0)]
     [InlineData("tap Latviešu", 1)]
     [InlineData("until Nobody 1", 1)]
     [InlineData("until !Runner 1", 1)]
     [InlineData("jump", 1)]
     [InlineData("", 2)]
-    public void AScriptEndsWithWhatCameOfIt(string script, int expected) => Assert.Equal(expected, DriveCommand.Run(["--headless", "--scene", "Sample", script]));
+    public void AScriptEndsWithWhatCameOfIt(string script, int expected) =>
+        Assert.Equal(expected, DriveCommand.Run(["--headless", "--scene", "Sample", script]));
 }

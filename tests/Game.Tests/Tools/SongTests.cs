@@ -20,7 +20,9 @@ public class SongTests
             foreach (var (i, kind) in new[] { PhraseKind.Intro, PhraseKind.Theme, PhraseKind.Climax, PhraseKind.Ending }.Index()) song.Phrase(1 + 4 * i, kind);
             song.Finish(17);
             groove.Play(song);
-            var strokes = song.Phrases.Select(phrase => song.Voices.Sum(voice => voice.Notes.Count(note => note.Start >= phrase.Tick && note.Start < phrase.Tick + 4 * song.BarLength))).ToArray();
+            var strokes = song.Phrases.Select(phrase =>
+                song.Voices.Sum(voice => voice.Notes.Count(note => note.Start >= phrase.Tick && note.Start < phrase.Tick + 4 * song.BarLength)))
+                .ToArray();
             Assert.True(strokes[0] < strokes[1] && strokes[1] < strokes[2] && strokes[3] < strokes[1], string.Join(" ", strokes));
         }
     }
@@ -38,6 +40,7 @@ public class SongTests
         Assert.Equal(tune.Notes.Take(4).Select(note => note with { Start = note.Start + 2 * song.BarLength, Pitch = note.Pitch + 2 }), tune.Notes.Skip(4));
         Assert.Equal([Drum.Snare, Drum.Snare, Drum.Snare, Drum.Snare], drums.Notes.Select(note => note.Pitch));
         Assert.Single(bells.Notes);
-        Assert.Equal(Chord.Read("A/C#") with { Name = "" }, song.Harmony.At(song.Bar(4)) with { Name = "" }, (a, b) => a.Bass == b.Bass && a.Tones.SequenceEqual(b.Tones));
+        Assert.Equal(Chord.Read("A/C#") with { Name = "" }, song.Harmony.At(song.Bar(4)) with { Name = "" },
+            (a, b) => a.Bass == b.Bass && a.Tones.SequenceEqual(b.Tones));
     }
 }

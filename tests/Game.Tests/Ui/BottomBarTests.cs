@@ -16,7 +16,12 @@ public class BottomBarTests : GameTest
         var canvas = MakeCanvas();
         bar = canvas.AddNode("Bar");
         bar.RectTransform.Size = new(900, 200);
-        bar.Add<UiAnimation>(static panel => (panel.ShowGameStates, panel.UseGameStateToShowHide, panel.ShowHideDuration) = ([.. States], true, 0.1f));
+        bar.Add<UiAnimation>(static panel =>
+        {
+            panel.ShowGameStates = [.. States];
+            panel.UseGameStateToShowHide = true;
+            panel.ShowHideDuration = 0.1f;
+        });
         tabs = bar.Add<BottomBarButtons>();
         (tabs.selectedObject, tabs.parentWithButtons) = (bar.AddBox("Marker", Color.White).SceneObject.RectTransform, bar.RectTransform);
         for (var i = 0; i < States.Length; i++) AddTab(i);
@@ -48,7 +53,8 @@ public class BottomBarTests : GameTest
     [Fact]
     public void IndicatorsPressTheNeighbours()
     {
-        Assert.Equal(["Next", "Previous Next", "Previous"], bar.FindAll<SceneObjectStateActivator>(true).Select(part => string.Join(" ", part.SceneObject.Children.Select(child => child.Name))));
+        Assert.Equal(["Next", "Previous Next", "Previous"],
+            bar.FindAll<SceneObjectStateActivator>(true).Select(part => string.Join(" ", part.SceneObject.Children.Select(child => child.Name))));
         bar.Child("MENU")!.Child("Indicator")!.Child("Next")!.Get<Button>()!.Click();
         Host.RunFor(0.5);
         Assert.Equal("SETTINGS 300", Seen);

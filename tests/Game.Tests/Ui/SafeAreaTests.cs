@@ -18,7 +18,10 @@ public class SafeAreaTests : GameTest
     {
         Area.SafeAreaInitDoneEvent += () => events.Add("told");
         Area.Inits();
-        SetParameters(("GAME_IPHONE_X_HORIZONTAL_PADDING", padding), ("GAME_IPHONE_X_VERTICAL_PADDING", "1;2"), ("GAME_IPHONE_X_DOWN_SCALE_MULTIPLIER", multiplier),
+        SetParameters(
+            ("GAME_IPHONE_X_HORIZONTAL_PADDING", padding),
+            ("GAME_IPHONE_X_VERTICAL_PADDING", "1;2"),
+            ("GAME_IPHONE_X_DOWN_SCALE_MULTIPLIER", multiplier),
             ("GAME_IPHONE_X_ORIENTATIONS", "PortraitUD; landscapeleft"));
         Assert.Equal(expected, FormattableString.Invariant($"{Area.iPhoneXHorizontalPadding.X};{Area.iPhoneXHorizontalPadding.Y} {Area.DownScaleMultiplier}"));
         Assert.Equal(new Vector2(110), Area.iPhoneXVerticalPadding);

@@ -17,7 +17,8 @@ public class ScrollRectHelperTests : GameTest
         view.Add<ScrollView>(scroll =>
         {
             scroll.Content = content.RectTransform;
-            (scroll.IsHorizontal, scroll.IsVertical) = (true, false);
+            scroll.IsHorizontal = true;
+            scroll.IsVertical = false;
         });
         list = view.Add<ScrollRectHelper>(helper => helper.snappToItemPos = true);
         list.ChangeIndexEvent += index => events.Add($"at {index}");

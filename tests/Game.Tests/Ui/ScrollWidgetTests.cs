@@ -21,12 +21,20 @@ public class ScrollWidgetTests : GameTest
         item.Add<ScrollFadeItemHelper>(effect => (effect.startValue, effect.distanceToEndValue) = (0.3f, range / Canvas.UnitsPerWorldUnit));
         var size = item.Add<ScrollScaleItemHelper>(effect =>
         {
-            (effect.startValue, effect.endValue, effect.useRectValue) = (new(30), new(100, 100, 5), true);
+            effect.startValue = new(30);
+            effect.endValue = new(100, 100, 5);
+            effect.useRectValue = true;
             effect.distanceToEndValue = range / Canvas.UnitsPerWorldUnit;
         });
         var end = list.AddNode("End").RectTransform;
         end.AnchoredPosition = new(range, 0);
-        item.Add<ScrollRotationItemHelper>(effect => (effect.starPosition, effect.endPosition, effect.startValue, effect.endValue) = (list.Transform, end, new(0, 100, 0), new(0, 30, 0)));
+        item.Add<ScrollRotationItemHelper>(effect =>
+        {
+            effect.starPosition = list.Transform;
+            effect.endPosition = end;
+            effect.startValue = new(0, 100, 0);
+            effect.endValue = new(0, 30, 0);
+        });
         World.Add(canvas);
         Host.Step();
         Assert.Equal(expected, item.Get<CanvasGroup>()!.Alpha, 0.001f);

@@ -61,7 +61,12 @@ public class TextTranslatorTests : GameTest
         var sign = new SceneObject("Sign");
         var letters = sign.Add<TextMesh>();
         sign.Add<TextTranslator>(translator =>
-            (translator.key, translator.wrapMode, translator.width, translator.height) = ("Continue from last checkpoint?", WrapMode.WrapAllowed, 6, 1.5f));
+        {
+            translator.key = "Continue from last checkpoint?";
+            translator.wrapMode = WrapMode.WrapAllowed;
+            translator.width = 6;
+            translator.height = 1.5f;
+        });
         World.Add(sign);
         Host.Step();
         Assert.Contains('\n', letters.Text);

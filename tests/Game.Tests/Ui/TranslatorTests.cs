@@ -53,8 +53,10 @@ public class TranslatorTests : GameTest
     [Fact]
     public void TheLanguagesOnOfferAreThoseOfTheTexts()
     {
-        var offered = World.Build("Panel/LanguagePannel")!.FindAll<SetLanguageButton>(includeInactive: true).Select(static button => Translator.NameOf(button.langName)).ToArray();
-        var written = Resources.LoadAll<TextFile>("Translator").Select(static file => file.Name["Localization_".Length..]).Where(static name => name != "Keys").ToArray();
+        var offered = World.Build("Panel/LanguagePannel")!
+            .FindAll<SetLanguageButton>(includeInactive: true).Select(static button => Translator.NameOf(button.langName)).ToArray();
+        var written = Resources.LoadAll<TextFile>("Translator")
+            .Select(static file => file.Name["Localization_".Length..]).Where(static name => name != "Keys").ToArray();
         Assert.True(!written.Except(offered).Any(), $"LanguagePanel does not offer {string.Join(", ", written.Except(offered))}.");
         Assert.True(!offered.Except(written).Any(), $"content/texts.tsv has no column {string.Join(", ", offered.Except(written))}.");
     }
@@ -66,7 +68,8 @@ public class TranslatorTests : GameTest
         foreach (var file in Resources.LoadAll<TextFile>("Translator"))
         {
             var isOfOneFont = !new[] { "Japanese", "Korean", "Chinese", "Arabic", "Hebrew" }.Any(file.Name.Contains);
-            var missing = file.Text.EnumerateRunes().Distinct().Where(rune => !(isOfOneFont ? [Load("fonts/Manrope")] : fallbacks).Any(font => font.HasAll(rune.ToString())));
+            var missing = file.Text.EnumerateRunes()
+                .Distinct().Where(rune => !(isOfOneFont ? [Load("fonts/Manrope")] : fallbacks).Any(font => font.HasAll(rune.ToString())));
             Assert.True(!missing.Any(), $"{file.Name} needs {string.Concat(missing)}: run the command \"fonts\" of the tools");
         }
 
@@ -79,6 +82,7 @@ public class TranslatorTests : GameTest
         // Names are the same in all languages, their own too.
         var panels = World.Templates.Where(static path => path.Contains('/') && path != "Panel/LanguagePannel").Select(static path => World.Build(path)!);
         foreach (var text in panels.Append(MainScene.Build()).SelectMany(static panel => panel.FindAll<Text>(includeInactive: true)))
-            Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter), $"{text.SceneObject.Path} shows \"{text.Content}\" in every language: content/texts.tsv has no such key");
+            Assert.True(text.SceneObject.Get<TextTranslator>() != null || text.Content == "Segno" || !text.Content.Any(char.IsLetter),
+                $"{text.SceneObject.Path} shows \"{text.Content}\" in every language: content/texts.tsv has no such key");
     }
 }

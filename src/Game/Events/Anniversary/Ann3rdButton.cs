@@ -26,7 +26,10 @@ public sealed class Ann3rdButton : Component
         var face = row.AddPill($"{slot.reward}", width, Height);
         return face.SceneObject.Add<Ann3rdButton>(made =>
         {
-            (made.Slot, made.Icon, made.Text, made.button) = (slot, icon, text, face.MakeButton(clicked));
+            made.Slot = slot;
+            made.Icon = icon;
+            made.Text = text;
+            made.button = face.MakeButton(clicked);
             var content = face.SceneObject.AddRow(12).SceneObject;
             made.picture = content.AddIcon(icon, 48);
             made.label = content.AddLabel(hasName ? text : "", Style.Small, bold: true).Within(width - 110);

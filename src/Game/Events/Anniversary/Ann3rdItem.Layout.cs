@@ -8,7 +8,13 @@ public sealed partial class Ann3rdItem
     internal static Ann3rdItem Make(SceneObject list, Ann3rdPanel panel, int stage)
     {
         var sheet = list.AddSheet($"Stage {stage}", Width, 400).SceneObject;
-        sheet.Add<ColumnLayout>(static column => (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, Gap), new(30, 36, 30, 36)));
+        sheet.Add<ColumnLayout>(static column =>
+        {
+            column.Anchor = TextAnchor.MiddleCenter;
+            column.FitsContent = true;
+            column.Spacing = new(0, Gap);
+            column.Padding = new(30, 36, 30, 36);
+        });
         return sheet.Add<Ann3rdItem>(item => (item.ann3rdPanel, item.stage) = (panel, stage));
     }
 

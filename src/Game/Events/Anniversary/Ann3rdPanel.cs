@@ -10,7 +10,8 @@ public sealed partial class Ann3rdPanel : UiAnimation
     private static AnniversaryEventController Event => AnniversaryEventController.Instance;
 
     // The first that is not complete, or the last.
-    private static int CurrentStage => Enumerable.Range(1, AnniversaryEventController.Stages).FirstOrDefault(static stage => Event.GetStageProgress(stage) < AnniversaryEventController.Tasks, AnniversaryEventController.Stages);
+    private static int CurrentStage => Enumerable.Range(1, AnniversaryEventController.Stages)
+        .FirstOrDefault(static stage => Event.GetStageProgress(stage) < AnniversaryEventController.Tasks, AnniversaryEventController.Stages);
 
     public void OnButtonBack() => GameController.Instance.Back();
 
@@ -21,7 +22,8 @@ public sealed partial class Ann3rdPanel : UiAnimation
     /// <summary>Shows the pieces that were found, and the event's song once it can be taken.</summary>
     public void freshFragmentState()
     {
-        for (var i = 0; i < fragment.Length; i++) fragment[i].Color = Event.IsItemReceived((i + 1) * 100 + AnniversaryEventController.Fragment) ? Style.Accent : Style.Surface;
+        for (var i = 0; i < fragment.Length; i++)
+            fragment[i].Color = Event.IsItemReceived((i + 1) * 100 + AnniversaryEventController.Fragment) ? Style.Accent : Style.Surface;
         levelButton.IsActive = Event.CountCompletedStages() == AnniversaryEventController.Stages
             && !LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary);
     }
@@ -31,7 +33,9 @@ public sealed partial class Ann3rdPanel : UiAnimation
     {
         hatButton.IsActive = slot.reward == AnniReward.Ornament;
         if (slot.reward == AnniReward.Ornament) rewardWindow.Show(HatSelectionModel.Instance.GetHatThumbNoBgPath((HatType)slot.count), text, isLook: true);
-        else if (slot.reward == AnniReward.Line) rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNone()?.ThumbnailPath ?? "", text, isLook: true);
+        else if (slot.reward == AnniReward.Line)
+            rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNone()?.ThumbnailPath ?? "",
+                text, isLook: true);
         else if (slot.reward is AnniReward.None or AnniReward.Audio) rewardWindow.Show(icon, text);
         else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf((ItemName)slot.reward)), text);
     }

@@ -14,7 +14,8 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     private static readonly DateTime eventEnd = new(2020, 4, 10, 2, 0, 0);
     private static readonly DateTime[] stageStartDates =
-        [new(2019, 12, 10, 2, 0, 0), new(2019, 12, 27, 2, 0, 0), new(2020, 1, 3, 2, 0, 0), new(2020, 1, 10, 2, 0, 0), new(2020, 1, 17, 2, 0, 0), new(2020, 1, 24, 2, 0, 0)];
+        [new(2019, 12, 10, 2, 0, 0), new(2019, 12, 27, 2, 0, 0), new(2020, 1, 3, 2, 0, 0), new(2020, 1, 10, 2, 0, 0), new(2020, 1, 17, 2, 0, 0), new(2020,
+            1, 24, 2, 0, 0)];
 
     private readonly List<AnniversaryStageRecord> stageRecords = [];
     private DateTime serverDate;
@@ -49,7 +50,8 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     public AnniversaryStageRecord? GetRecordByTask(int task) => stageRecords.Find(record => record.Task == task);
 
     /// <summary>The next song of a stage; LENGTH behind the last.</summary>
-    public LevelInAppName GetTaskLevel(int stage, int progress) => (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
+    public LevelInAppName GetTaskLevel(int stage, int progress) =>
+        (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
 
     /// <summary>Once all stages are complete the event's song is the player's; the presents wait until they are taken.</summary>
     public void CompleteAllStages()

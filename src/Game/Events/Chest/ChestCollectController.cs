@@ -47,7 +47,9 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
         // How many chests were opened today.
         rewardTimes = Preferences.GetInt(GetRewardTimes, 0);
-        var day = long.TryParse(Preferences.GetString(FirstGetRewardTime, "0"), CultureInfo.InvariantCulture, out var stamp) ? DateTimeOffset.FromUnixTimeMilliseconds(Math.Max(stamp, 0)) : default;
+        var day = long.TryParse(Preferences.GetString(FirstGetRewardTime, "0"), CultureInfo.InvariantCulture, out var stamp)
+            ? DateTimeOffset.FromUnixTimeMilliseconds(Math.Max(stamp, 0))
+            : default;
         if (stamp > 0 && day.LocalDateTime.Date == Clock.Now.Date) return;
         Store(GetRewardTimes, rewardTimes = 0);
         Preferences.SetString(FirstGetRewardTime, new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture));
@@ -105,7 +107,8 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         {
             var skin = (LineCustomizationNames)reward.MaxCount;
             if (reward.RewardType != 4) Rewards.Give(KindOf(reward), reward.MaxCount, EventsDataNames.CurrencyFields.ProduceSources.ChestCollect, from);
-            else if (LineCustomizationController.Instance is { } skins && !skins.IsPermanentUnlocked(skin)) skins.UnlockTemporairly(skin, UnlockLineSource.ChestCollect, SkinMinutes);
+            else if (LineCustomizationController.Instance is { } skins && !skins.IsPermanentUnlocked(skin))
+                skins.UnlockTemporairly(skin, UnlockLineSource.ChestCollect, SkinMinutes);
         }
 
         Store(GetRewardTimes, ++rewardTimes);

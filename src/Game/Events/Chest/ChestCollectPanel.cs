@@ -67,7 +67,12 @@ public sealed class ChestCollectPanel : UiAnimation
         });
         icon.Add<CrownTarget>(target =>
         {
-            target.shakeAnim = icon.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.16f, 0.16f, 0), 0.25f, 2));
+            target.shakeAnim = icon.Add<Shake>(static swell =>
+            {
+                swell.strength = new(0.16f, 0.16f, 0);
+                swell.duration = 0.25f;
+                swell.vibrato = 2;
+            });
             target.particles = Sparks.Add(icon, Style.Crown, 20, 2);
         });
         return icon;

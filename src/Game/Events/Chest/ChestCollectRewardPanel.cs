@@ -30,7 +30,8 @@ public sealed class ChestCollectRewardPanel : UiAnimation
                 GuiSoundManager.Instance?.PlaySound(GuiSoundType.LuckyBoxOpenChest);
                 After(OpenSeconds, AniEnd);
                 titleContent.IsActive = true;
-                Tween.LocalPosition(this, titleContent.Transform, titleContent.Transform.LocalPosition + new Vector3(0, Rise, 0), 1).SetEase(Style.Landing).SetRealTime();
+                Tween.LocalPosition(this, titleContent.Transform, titleContent.Transform.LocalPosition + new Vector3(0, Rise, 0), 1)
+                    .SetEase(Style.Landing).SetRealTime();
                 buttonText.Content = Translator.GetString("Claim");
                 EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_open);
                 EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_receive);

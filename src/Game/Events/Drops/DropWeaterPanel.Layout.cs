@@ -41,7 +41,8 @@ public sealed partial class DropWeaterPanel
         shownStage = Drops.ActivityId;
         foreach (var old in awards.Children.Concat(way.Children).ToArray()) old.Destroy();
         progressBar = way.AddProgress(BarWidth).At(UiKit.Middle, 0, 20);
-        foreach (var percent in Drops.SpecialGiftsPosPercent) progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
+        foreach (var percent in Drops.SpecialGiftsPosPercent)
+            progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
         progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}");
         progressBar.Share = Drops.CurrentSpecialGemsPercentage;
         foreach (var (kind, value) in Drops.Awards) AddAward(kind, value);
@@ -63,9 +64,13 @@ public sealed partial class DropWeaterPanel
         var isSkin = kind == LuckyBoxController.Reward.LINE_SKIN;
         var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.5f);
         picture.RectTransform.AnchoredPosition = new(0, 30);
-        RewardSlot.Load(picture, isSkin ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? "" : Rewards.PictureOf(kind));
+        RewardSlot.Load(picture, isSkin
+            ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? ""
+            : Rewards.PictureOf(kind));
         place.AddLabel(isSkin ? LineCustomizationController.Instance?.GetName((LineCustomizationNames)value, true) ?? ""
-            : kind == LuckyBoxController.Reward.InfiniteCUBES ? RewardParams.MinutesOf(value) : $"{value}", Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
+            : kind == LuckyBoxController.Reward.InfiniteCUBES ? RewardParams.MinutesOf(value) : $"{value}", Style.Small, bold: true)
+            .Within(AwardWidth)
+            .At(UiKit.Bottom);
     }
 
     [Template("Menu/Drops")]

@@ -33,7 +33,8 @@ public sealed partial class DropWeaterPanel : UiAnimation
         ActivityController.Instance.BackToMenu();
         MainPanel.Instance?.ShowLevel(name, false);
         // On the way from a result the menu itself has still to come.
-        if (GameController.Instance.CurrentState == GameState.MENU && !LevelsButtonsController.CanPlay(name)) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+        if (GameController.Instance.CurrentState == GameState.MENU && !LevelsButtonsController.CanPlay(name))
+            GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
     }
 
     public void HidePanel()
@@ -87,7 +88,9 @@ public sealed partial class DropWeaterPanel : UiAnimation
                 yield return Wait.NextFrame;
                 var step = Clock.RealFrameTime / FillSeconds;
                 // A new stage begins at nothing.
-                Drops.CurrentSpecialGemsPercentage = Target < Drops.CurrentSpecialGemsPercentage ? Target : Math.Min(Drops.CurrentSpecialGemsPercentage + step, Target);
+                Drops.CurrentSpecialGemsPercentage = Target < Drops.CurrentSpecialGemsPercentage
+                    ? Target
+                    : Math.Min(Drops.CurrentSpecialGemsPercentage + step, Target);
                 progressBar.Share = Drops.CurrentSpecialGemsPercentage;
             }
 

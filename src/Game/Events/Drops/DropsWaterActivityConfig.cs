@@ -1,15 +1,18 @@
 namespace Segno.Game;
 
 /// <summary>A stage of the drops as its table has it.</summary>
-public sealed record DropsWaterActivityConfig(int order, int id, int isOpen, int specific, string name, string needUnLock, string resourcesUrl, int maxCount, string reward,
+public sealed record DropsWaterActivityConfig(int order, int id, int isOpen, int specific,
+    string name, string needUnLock, string resourcesUrl, int maxCount, string reward,
     string giftPosition, float activityTime);
 
 /// <summary>Reads the stages.</summary>
 public static class SpecialActivityConverter
 {
     /// <summary>By its place in the series.</summary>
-    public static DropsWaterActivityConfig? FromId(int key) => LocalModelManager.Instance.SpecialActivities_Activity.GetBeanById(key) is { } row ? FromRow(row) : null;
+    public static DropsWaterActivityConfig? FromId(int key) =>
+        LocalModelManager.Instance.SpecialActivities_Activity.GetBeanById(key) is { } row ? FromRow(row) : null;
 
     public static DropsWaterActivityConfig FromRow(SpecialActivities_Activity row) =>
-        new(row.Order, row.Id, row.IsOpen, row.Specific, row.Name, row.NeedUnLock, row.ResourcesUrl, row.NeedMaxCount, row.Reward, row.GiftPosition, row.ActivityTime);
+        new(row.Order, row.Id, row.IsOpen, row.Specific, row.Name, row.NeedUnLock,
+            row.ResourcesUrl, row.NeedMaxCount, row.Reward, row.GiftPosition, row.ActivityTime);
 }

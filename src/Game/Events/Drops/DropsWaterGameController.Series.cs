@@ -20,7 +20,8 @@ public sealed partial class DropsWaterGameController
     private const string GiftAnimaSwitch = "VZ_GIFTANIMASWITCH_";
 
     private static readonly string[] stageKeys =
-        [ItemSpecialCollect, OpenGiftCount, DropWaterEndTime, GetActivityId, WatchVedioCount, SpecialVideoPanel.DaySavedKey, SpecialVideoPanel.DayKey, SpecialVideoPanel.InfiniteKey, IsCanReceive, GiftAnimaSwitch];
+        [ItemSpecialCollect, OpenGiftCount, DropWaterEndTime, GetActivityId, WatchVedioCount, SpecialVideoPanel.DaySavedKey,
+            SpecialVideoPanel.DayKey, SpecialVideoPanel.InfiniteKey, IsCanReceive, GiftAnimaSwitch];
 
     private DropsWaterActivityConfig? stage;
     private DateTime? endTime;
@@ -104,7 +105,8 @@ public sealed partial class DropsWaterGameController
     {
         if (Order == Over && ActivityRotationTraining.Count < Stages) Order = "";
         if (Order.Length > 0) return;
-        var stages = Enumerable.Range(1, Stages).Select(SpecialActivityConverter.FromId).OfType<DropsWaterActivityConfig>().Where(row => row.order != -1 && !IsRewarded(row.id)).ToList();
+        var stages = Enumerable.Range(1, Stages)
+            .Select(SpecialActivityConverter.FromId).OfType<DropsWaterActivityConfig>().Where(row => row.order != -1 && !IsRewarded(row.id)).ToList();
         if (stages.Count > 0) SetOrder(stages.Select(static row => (row.id, row.order)));
     }
 
@@ -124,10 +126,13 @@ public sealed partial class DropsWaterGameController
         IsOpenActivity = stage is { isOpen: 1 };
         if (!IsOpenActivity) stage = null;
         if (stage is null) return;
-        (ActivityId, MaxSpecialGemsCount, IsOpenSpecific) = (stage.id, Math.Max(stage.maxCount, 1), stage.specific != 0);
+        ActivityId = stage.id;
+        MaxSpecialGemsCount = Math.Max(stage.maxCount, 1);
+        IsOpenSpecific = stage.specific != 0;
         gifts.Clear();
         foreach (var entry in TextList.Words(stage.reward, ","))
-            if (entry.Split('|') is [var kind, var value] && Enum.TryParse<GiftType>(kind, out var type) && type != GiftType.NONE && int.TryParse(value, CultureInfo.InvariantCulture, out var number))
+            if (entry.Split('|') is [var kind, var value] && Enum.TryParse<GiftType>(kind, out var type) && type != GiftType.NONE
+                && int.TryParse(value, CultureInfo.InvariantCulture, out var number))
                 gifts.Add((type, number));
         SpecialGiftsPosPercent = [.. TextList.Numbers<int>(stage.giftPosition).OfType<int>()];
         var (last, name) = ReadEntry(stage.needUnLock);

@@ -78,12 +78,14 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public int IsOpenGiveUpPopWin => QVXSDKBindings.getCloudIntValue("CLOUD_SESSION_DROPWEATER", "CLOUD_GIVEUPPOPWINISOPEN", 0);
 
     /// <summary>From the day on which a player has played enough, as long as there is a stage.</summary>
-    public bool IsOpenSpecialActivity() => stage is not null && Order != Over && ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+    public bool IsOpenSpecialActivity() =>
+        stage is not null && Order != Over && ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
 
     public void Inits()
     {
         PopupWindowController.RegisterHandler(PopupWindowType.ActivityDropsWaterPage,
-            _ => IsOpenSpecialActivity() && needUnLockNeme != LevelInAppName.LENGTH && !LevelsButtonsController.CanPlay(needUnLockNeme) && PopupWindowController.Open(GameState.OPEN_SPLASH_ACTIVITY), []);
+            _ => IsOpenSpecialActivity() && needUnLockNeme != LevelInAppName.LENGTH && !LevelsButtonsController.CanPlay(needUnLockNeme)
+                && PopupWindowController.Open(GameState.OPEN_SPLASH_ACTIVITY), []);
         LevelBase.LevelRestartInit += SpecialGemsHelper.PlaceOn;
     }
 
@@ -150,7 +152,8 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public void OpenGift()
     {
         var rewards = Awards.ToList();
-        LuckyBoxLotteryManager.Instance.GrantRewards([.. rewards.Select(static reward => reward.Kind)], [.. rewards.Select(static reward => reward.Value)], true, true);
+        LuckyBoxLotteryManager.Instance.GrantRewards([.. rewards.Select(static reward => reward.Kind)],
+            [.. rewards.Select(static reward => reward.Value)], true, true);
     }
 
     /// <summary>The last number of the rewards, which is that of the free time.</summary>
@@ -175,7 +178,9 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     {
         GiftType.LEVEL => LevelsController.INSTANCE?.Level((LevelInAppName)gift.Value).OrNone() is not { } level ? default
             : LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) ? (Reward.COINS, CoinCount) : (Reward.NEW_LEVEL, gift.Value),
-        GiftType.SKIN => LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)gift.Value) != false ? (Reward.COINS, CoinCount) : (Reward.LINE_SKIN, gift.Value),
+        GiftType.SKIN => LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)gift.Value) != false
+            ? (Reward.COINS, CoinCount)
+            : (Reward.LINE_SKIN, gift.Value),
         GiftType.GEMS => (Reward.COINS, gift.Value),
         GiftType.CUBES => (Reward.CUBES, gift.Value),
         GiftType.HEARTS => (HeartsController.Instance.IsHeartsMode ? Reward.HEART_CUBES : Reward.COINS, gift.Value),

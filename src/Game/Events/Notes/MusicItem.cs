@@ -57,7 +57,9 @@ public sealed class MusicItem : Component
             MusicShopItem.Notes => ("Prefab/Musicial/MusicNote", "Notes"),
             _ => ("", ""),
         };
-        title = name.Length == 0 ? "" : type <= 3 ? $"{Translator.GetString(name)} {RewardParams.MinutesOf(number)}" : $"{Translator.GetString(name)} X{number}";
+        title = name.Length == 0
+            ? ""
+            : type <= 3 ? $"{Translator.GetString(name)} {RewardParams.MinutesOf(number)}" : $"{Translator.GetString(name)} X{number}";
         if (type != MusicShopItem.Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNone() is not { } skin) return;
         (iconPath, title) = (skin.ThumbnailPath, Translator.GetString(skin.Type.ToString()));
     }

@@ -16,7 +16,9 @@ public sealed partial class MusicNoteActivityManager
 
     /// <summary>Places in the lists of the three daily offers, -1 before the first day.</summary>
     public void GetTodayPicks(out int top, out int middle, out int bottom) =>
-        (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third] ? (first, second, third) : (-1, -1, -1);
+        (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third]
+            ? (first, second, third)
+            : (-1, -1, -1);
 
     /// <summary>Locations 1 to 3 change daily, 4 stays.</summary>
     public MusicShopItem? GetShopItem(int location, int index) => shopItems.ElementAtOrDefault(location - 1)?.ElementAtOrDefault(index);
@@ -66,7 +68,8 @@ public sealed partial class MusicNoteActivityManager
     private void FillShop()
     {
         foreach (var row in LocalModelManager.Instance.MusicialNote_MusicStore.GetAllBeans())
-            if (row is { Location: >= 1, Type: >= 1 and <= MusicShopItem.Notes } && row.Location <= shopItems.Length) shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
+            if (row is { Location: >= 1, Type: >= 1 and <= MusicShopItem.Notes } && row.Location <= shopItems.Length)
+                shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
     }
 
     private void ChangeOffers()

@@ -125,6 +125,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     private void OnLevelExit(LevelBase level)
     {
         var index = GetRunningLevelIndex();
-        if (isPlayingActivityLevel && index < activityLevels.Length && level.LevelInAppName == activityLevels[index] && level.IsPerfectOnCurrentRun) Store.SetInt(RunningLevelIndex, index + 1);
+        if (isPlayingActivityLevel && index < activityLevels.Length && level.LevelInAppName == activityLevels[index] && level.IsPerfectOnCurrentRun)
+            Store.SetInt(RunningLevelIndex, index + 1);
     }
 }

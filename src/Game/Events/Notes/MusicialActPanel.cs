@@ -55,7 +55,8 @@ public sealed class MusicialActPanel : UiAnimation
         for (var song = index; song < Songs; song++) steps[song].SceneObject.IsActive = isInTime;
         leftDaysText.Content = isInTime ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         buttonStart.SceneObject.IsActive = index < Songs && isInTime;
-        task.Content = Translator.GetString(buttonStart.SceneObject.IsActive ? "Play these songs from here, with all crowns and diamonds. Each pays notes for the shop."
+        task.Content = Translator.GetString(buttonStart.SceneObject.IsActive
+            ? "Play these songs from here, with all crowns and diamonds. Each pays notes for the shop."
             : "Your notes still buy something in the shop.");
         ShopRedDotObj.IsActive = !Notes.IsClickedRedDotToday();
     }

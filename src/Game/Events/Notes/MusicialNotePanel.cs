@@ -42,7 +42,12 @@ public sealed class MusicialNotePanel : UiAnimation
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
         // The first one that there is.
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
-        panel.balance = balance.Add<Shake>(static swell => (swell.strength, swell.duration, swell.vibrato) = (new(0.3f, 0.3f, 0), 0.4f, 4));
+        panel.balance = balance.Add<Shake>(static swell =>
+        {
+            swell.strength = new(0.3f, 0.3f, 0);
+            swell.duration = 0.4f;
+            swell.vibrato = 4;
+        });
         panel.rewardWindow = new(panel.SceneObject, "Shop for notes");
         return panel.SceneObject;
     }

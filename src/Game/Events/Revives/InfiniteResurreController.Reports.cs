@@ -21,7 +21,8 @@ public sealed partial class InfiniteResurreController
     public void ReportAdButtonShow() => ReportAdButton(Actions.NewAdPlayHeartButtonShow);
     public void ReportAdButtonClick() => ReportAdButton(Actions.NewAdPlayHeartButtonClick);
 
-    private static void ReportAdButton(string action) => EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, Revive.InfiniteRevivePage, false);
+    private static void ReportAdButton(string action) =>
+        EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, Revive.InfiniteRevivePage, false);
 
     // The icon has two names, before the task is complete and then.
     private void ReportIcon(string action, bool isFull)

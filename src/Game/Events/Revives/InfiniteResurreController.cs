@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Revives without hearts for some minutes, for a number of watched videos; each of these may bring something, too. The activity is switched off.</summary>
+/// <summary>Revives without hearts for some minutes, for a number of watched videos; each of these may bring something, too.
+/// The activity is switched off.</summary>
 public sealed partial class InfiniteResurreController : Singleton<InfiniteResurreController>
 {
     internal const string CurrentNumberKey = "VZ_INFINITERESURRE_CURRENTNUMB";
@@ -53,7 +54,8 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         if (InfiniteHeartConfigConverter.FromId(id) is { } config)
         {
             (TaskNumber, var amount) = ReadNumbers();
-            if (config.addiRewardType.Split('|') is [var kind, var value] && int.TryParse(value, CultureInfo.InvariantCulture, out var number)) Add(addiRewards, kind, number);
+            if (config.addiRewardType.Split('|') is [var kind, var value] && int.TryParse(value, CultureInfo.InvariantCulture, out var number))
+                Add(addiRewards, kind, number);
             Add(endRewards, config.endRewardType.Split('|')[0], amount);
         }
 

@@ -84,7 +84,8 @@ public sealed class InfiniteResurreProgress : Component
     private static void SaveDataTime() => Preferences.SetString(StampKey, Clock.Now.ToString(StampFormat, CultureInfo.InvariantCulture));
 
     private static bool IsStampOfToday() =>
-        !DateTime.TryParseExact(Preferences.GetString(StampKey, ""), StampFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) || DateTimeUtils.Difference(day) == 0;
+        !DateTime.TryParseExact(Preferences.GetString(StampKey, ""), StampFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            || DateTimeUtils.Difference(day) == 0;
 
     private void Show(float share)
     {

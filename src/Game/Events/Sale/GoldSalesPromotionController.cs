@@ -54,7 +54,13 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     }
 
     /// <summary>Opens it for a developer; nothing in the game comes here.</summary>
-    internal void Rehearse(DateTime end) => (endTime, isCounting, IsFinished, secondsLeft) = (end, true, false, (end - Clock.Now).TotalSeconds);
+    internal void Rehearse(DateTime end)
+    {
+        endTime = end;
+        isCounting = true;
+        IsFinished = false;
+        secondsLeft = (end - Clock.Now).TotalSeconds;
+    }
 
     private void Finish()
     {

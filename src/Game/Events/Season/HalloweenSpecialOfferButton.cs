@@ -47,7 +47,8 @@ public sealed partial class HalloweenSpecialOfferButton : Component
         SceneObject.IsActive = false;
     }
 
-    public void RefreshOffer() => SceneObject.IsActive = Events.EventPhase(SpecialEventType.HALLOWEEN) is SpecialEventPhase.BEFORE or SpecialEventPhase.IN && ShowOffer();
+    public void RefreshOffer() =>
+        SceneObject.IsActive = Events.EventPhase(SpecialEventType.HALLOWEEN) is SpecialEventPhase.BEFORE or SpecialEventPhase.IN && ShowOffer();
 
     protected override void OnEnable()
     {

@@ -40,15 +40,21 @@ public sealed class SpecialGemsHelper : Component
     /// <summary>Courses that bring no gems of their own get theirs beside the diamonds, wherever the way is long enough.</summary>
     internal static void PlaceOn(LevelBase level)
     {
-        if (level.Way.OrNone() is not { } way || way.SceneObject.Find<SpecialGemsHelper>() != null || !DropsWaterGameController.Instance.IsOpenSpecialActivity()) return;
-        var taken = World.FindAll<Diamont>().Select(static gem => gem.Transform.Position).Concat(World.FindAll<Star>().Select(static crown => crown.Transform.Position)).ToArray();
+        if (level.Way.OrNone() is not { } way
+            || way.SceneObject.Find<SpecialGemsHelper>() != null
+            || !DropsWaterGameController.Instance.IsOpenSpecialActivity())
+            return;
+        var taken = World.FindAll<Diamont>()
+            .Select(static gem => gem.Transform.Position).Concat(World.FindAll<Star>().Select(static crown => crown.Transform.Position)).ToArray();
         var turns = way.TriggerMoments;
         var places = new List<Vector3>();
         for (var i = 1; i < turns.Count; i++)
         {
             var (from, to) = (turns[i - 1], turns[i]);
             var middle = (from.position + to.position) / 2;
-            if (to.time - from.time >= ShortestWay && MathF.Abs(to.position.Y - from.position.Y) < 0.1f && Array.TrueForAll(taken, other => Vector3.Distance(other, middle) > Clearance))
+            if (to.time - from.time >= ShortestWay
+                && MathF.Abs(to.position.Y - from.position.Y) < 0.1f
+                && Array.TrueForAll(taken, other => Vector3.Distance(other, middle) > Clearance))
                 places.Add(middle);
         }
 

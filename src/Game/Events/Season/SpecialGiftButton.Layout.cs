@@ -30,6 +30,11 @@ public sealed partial class SpecialGiftButton
     {
         var place = titles.AddNode("Title");
         place.AddLabel(text, Style.Small, bold: true).Within(titleSmall);
-        return place.Add<UiAnimation>(static motion => (motion.fadeInOut, motion.ShowHideDuration, motion.HidePos) = (true, Style.Normal, new(0, -30)));
+        return place.Add<UiAnimation>(static motion =>
+        {
+            motion.fadeInOut = true;
+            motion.ShowHideDuration = Style.Normal;
+            motion.HidePos = new(0, -30);
+        });
     }
 }

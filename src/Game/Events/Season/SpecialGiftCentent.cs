@@ -16,7 +16,8 @@ public sealed class SpecialGiftCentent : Component
     public void OnCurrentCountChange()
     {
         var drops = DropsWaterGameController.Instance;
-        tipsData.Content = string.Format(CultureInfo.CurrentCulture, Translator.GetValidatedString("FO Progress"), drops.CurrentSpecialGemsCount, drops.MaxSpecialGemsCount);
+        tipsData.Content = string.Format(CultureInfo.CurrentCulture, Translator.GetValidatedString("FO Progress"),
+            drops.CurrentSpecialGemsCount, drops.MaxSpecialGemsCount);
     }
 
     public void PlayAnimation() => Tween.Scale(this, tipsDataRTran, Swell, Seconds).SetLoops(2, LoopKind.Yoyo).SetRealTime();

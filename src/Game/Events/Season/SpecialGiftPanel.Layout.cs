@@ -27,7 +27,12 @@ public sealed partial class SpecialGiftPanel
         var panel = UiKit.MakePanel<SpecialGiftPanel>("SpecialGiftPanel", GameState.SPECIAL_GIFT);
         var card = new Card(panel, "Season gifts");
         panel.linePreviewTexture = card.AddSpace(PreviewSize).AddNode("Line")
-            .Add<TextureImage>(static picture => (picture.IsEnabled, picture.TakesTouches, picture.CornerRadius) = (false, false, 40)).Sized(PreviewSize, PreviewSize);
+            .Add<TextureImage>(static picture =>
+            {
+                picture.IsEnabled = false;
+                picture.TakesTouches = false;
+                picture.CornerRadius = 40;
+            }).Sized(PreviewSize, PreviewSize);
         card.AddText(Promise);
         panel.AddBar(card.AddSpace(300));
         panel.videoButton = panel.SceneObject.AddVideo(WatchVideoRewardType.DOUBLE_SPECIAL_GEMS);
@@ -84,7 +89,8 @@ public sealed partial class SpecialGiftPanel
         var place = progressBar.SceneObject.AddPill("Gift", 72, 72, Style.Ink).AtShare(share).SceneObject;
         return place.Add<GiftIndicator>(gift =>
         {
-            (gift.closedGift, gift.openedGift) = (place.AddIcon(Icon.Chest, 44, Style.QuietText).SceneObject, place.AddIcon(Icon.Check, 44, Style.Accent).SceneObject);
+            gift.closedGift = place.AddIcon(Icon.Chest, 44, Style.QuietText).SceneObject;
+            gift.openedGift = place.AddIcon(Icon.Check, 44, Style.Accent).SceneObject;
             gift.gemsCounter = place.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
             gift.Init(gems, false);
             gift.SetState(false);

@@ -164,7 +164,9 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         yield return Wait.RealSeconds(BubbleSeconds);
         var seconds = current * timeAnimForOneSteep;
         var share = last;
-        panelTweens.Add(Tween.Value(this, () => left, value => ShowLeft(left = value), Math.Clamp(gems - price, 0, gems), seconds).SetEase(Ease.Linear).SetRealTime());
+        panelTweens.Add(Tween.Value(this, () => left, value => ShowLeft(left = value), Math.Clamp(gems - price, 0, gems), seconds)
+            .SetEase(Ease.Linear)
+            .SetRealTime());
         panelTweens.Add(Tween.Value(this, () => share, value => SetProgress(share = value), current, seconds).SetEase(Ease.InOutSine).SetRealTime());
         GuiSoundManager.Instance?.PlaySound(GuiSoundType.BubbleFill, 0.65f, 1, true, 0);
         yield return Wait.RealSeconds(seconds);

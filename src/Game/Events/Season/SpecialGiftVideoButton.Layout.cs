@@ -14,7 +14,7 @@ public sealed partial class SpecialGiftVideoButton
             button.specialGiftButton = SpecialGiftButton.Make(root).At(UiKit.Middle, 0, 640);
             // It lies over the ways on until the player has chosen.
             var offer = root.AddSheet("Offer", Width, Height, Palette.Current.Card).At(UiKit.Middle, 0, -690).SceneObject;
-            button.videoContentAnim = offer.Add<UiAnimation>(static motion => (motion.fadeInOut, motion.ShowHideDuration, motion.DeltaPos) = (true, Style.Normal, new(0, -60)));
+            button.videoContentAnim = offer.Add<UiAnimation>(static motion => motion.SetFade(from: new(0, -60), Style.Normal));
             var row = offer.AddRow(24).At(UiKit.Top, 0, -50).SceneObject;
             row.AddLabel("The same again?", Style.Heading, bold: true).Within(440);
             row.AddIcon(Icon.Diamond, 64, Style.Diamond);

@@ -15,7 +15,8 @@ public class SpecialPrefabHelper : Component
     protected void Prepare()
     {
         if (type == SpecialEventPrefabType.NONE) return;
-        prefabLoader = SceneObject.Get<PrefabLoader>() ?? SceneObject.Add<PrefabLoader>(static loader => (loader.AllowUnload, loader.type) = (true, PrefabLoader.LoaderType.Prefab));
+        prefabLoader = SceneObject.Get<PrefabLoader>()
+            ?? SceneObject.Add<PrefabLoader>(static loader => (loader.AllowUnload, loader.type) = (true, PrefabLoader.LoaderType.Prefab));
         meshRenderer = SceneObject.Get<MeshRenderer>();
         SpecialEventsController.Instance.RegisterHelper(this);
     }

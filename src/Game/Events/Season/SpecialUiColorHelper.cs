@@ -25,7 +25,9 @@ public sealed class SpecialUiColorHelper : Component
 
     protected override void Awake()
     {
-        (text, image, spriteRenderer) = (SceneObject.Get<Text>(), SceneObject.Get<Image>(), SceneObject.Get<SpriteRenderer>());
+        text = SceneObject.Get<Text>();
+        image = SceneObject.Get<Image>();
+        spriteRenderer = SceneObject.Get<SpriteRenderer>();
         if (text == null && image == null && spriteRenderer == null) this.Remove();
         else Listen(SpecialEventsController.Instance.SpecialEventsInitEvent, SpecialEventsInit);
     }

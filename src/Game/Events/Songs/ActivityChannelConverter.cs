@@ -3,7 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>A song event as its tables have it.</summary>
-public sealed record ActivityTaskRecord(int specific, int order, int id, string name, bool isOpen, string stageTargets, int needMaxCount, string stagePageCounts,
+public sealed record ActivityTaskRecord(int specific, int order, int id, string name,
+    bool isOpen, string stageTargets, int needMaxCount, string stagePageCounts,
     List<ActivityTaskState> tasks, LevelInAppName rewardLevel = ComingSoon, LineCustomizationNames rewardSkin = LineCustomizationNames.Line);
 
 /// <summary>Reads the song events, each time anew.</summary>
@@ -16,7 +17,9 @@ public static class ActivityChannelConverter
     private const int None = -1;
 
     public static ActivityTaskRecord? FromId(int id) => LocalModelManager.Instance.ActivityChannels_Activity.GetBeanById(id) is { } row
-        ? RecordFromRow([.. TextList.Numbers<int>(row.TaskArray, ";|").Select(static task => GetTaskRow(task ?? 0)).OfType<Activity_ActivityTask>().Select(TaskFromRow)], row)
+        ? RecordFromRow([.. TextList.Numbers<int>(row.TaskArray, ";|")
+            .Select(static task => GetTaskRow(task ?? 0)).OfType<Activity_ActivityTask>().Select(TaskFromRow)],
+            row)
         : null;
 
     /// <summary>The number of a task is its kind.</summary>
@@ -36,7 +39,8 @@ public static class ActivityChannelConverter
 
     public static ActivityTaskRecord RecordFromRow(List<ActivityTaskState> tasks, ActivityChannels_Activity row)
     {
-        var record = new ActivityTaskRecord(row.Specific, row.Order, row.Id, row.Name, row.IsOpen == 1, row.NeedStageMaxCount, row.NeedMaxCount, row.PhaseDisplayCount, tasks);
+        var record = new ActivityTaskRecord(row.Specific, row.Order, row.Id, row.Name,
+            row.IsOpen == 1, row.NeedStageMaxCount, row.NeedMaxCount, row.PhaseDisplayCount, tasks);
         foreach (var entry in TextList.Words(row.Reward, ";"))
         {
             record = TextList.Numbers<int>(entry, ",") switch

@@ -9,6 +9,7 @@ public sealed partial class ActivityController
     private static SceneObject MakeIcon() => EdgeIcon.Make("SongEvent", Icon.Piece, GameState.NEW_DESPACITO, static icon =>
     {
         icon.IsDue = static () => IsSongEventOpen;
-        icon.IsRewardWaiting = static () => Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.FindUnpaidStage() > 0);
+        icon.IsRewardWaiting = static () =>
+            Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.FindUnpaidStage() > 0);
     });
 }

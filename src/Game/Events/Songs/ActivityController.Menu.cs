@@ -82,7 +82,8 @@ public sealed partial class ActivityController
             static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade),
             focused == null ? Color.Black : focused.MenuBackgroundInUI);
         if (focused == null) return;
-        if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK) EventsSender.LevelUnlockInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
+        if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK)
+            EventsSender.LevelUnlockInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
         if (GameController.Instance.CurrentState == GameState.GET_CUBES) EventsSender.GetHPInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
     }
 }

@@ -50,7 +50,8 @@ public sealed partial class ActivityController
     public void GetOrderActivity()
     {
         if (Order.Length > 0 || activityCount < 1) return;
-        var records = Enumerable.Range(1, activityCount).Select(ActivityChannelConverter.FromId).OfType<ActivityTaskRecord>().Where(static record => record.order != -1);
+        var records = Enumerable.Range(1, activityCount)
+            .Select(ActivityChannelConverter.FromId).OfType<ActivityTaskRecord>().Where(static record => record.order != -1);
         Order = Join(records.Select(static record => (record.id, record.order)));
     }
 
@@ -115,7 +116,8 @@ public sealed partial class ActivityController
     private static void ClearOrderData()
     {
         if (Preferences.GetString("ClearOrderData") == "1") return;
-        foreach (var key in (ReadOnlySpan<string>)["currentStage1Count", "currentStage2Count", "currentStage3Count", "Stage1Reward", "Stage2Reward", "Stage3Reward"])
+        foreach (var key in (ReadOnlySpan<string>)["currentStage1Count", "currentStage2Count",
+            "currentStage3Count", "Stage1Reward", "Stage2Reward", "Stage3Reward"])
             for (var i = 0; i <= 100; i++) Preferences.Delete(string.Create(CultureInfo.InvariantCulture, $"{key}{i}"));
         Preferences.SetString("ClearOrderData", "1");
     }
@@ -131,6 +133,8 @@ public sealed partial class ActivityController
     private (int Id, int Place)[] ReadOrder() =>
     [
         .. TextList.Words(Order, ";").Select(static entry => TextList.Numbers<int>(entry, "|"))
-            .Where(static entry => entry is [not null, not null, ..]).Select(static entry => (entry[0]!.Value, entry[1]!.Value)).DistinctBy(static entry => entry.Item1),
+            .Where(static entry => entry is [not null, not null, ..])
+            .Select(static entry => (entry[0]!.Value, entry[1]!.Value))
+            .DistinctBy(static entry => entry.Item1),
     ];
 }

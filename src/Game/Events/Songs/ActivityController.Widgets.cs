@@ -36,7 +36,9 @@ public sealed partial class ActivityController
         };
         foreach (var (i, image) in images.Index())
         {
-            (image.Material, image.Sprite, image.IsEnabled) = (Art.ActivityMaterial, sprite, sprite is not null);
+            image.Material = Art.ActivityMaterial;
+            image.Sprite = sprite;
+            image.IsEnabled = sprite is not null;
             if (state == UIState.ENDING && i > 0 && sprite is not null) image.SceneObject.RectTransform.Size = sprite.Size;
         }
     }

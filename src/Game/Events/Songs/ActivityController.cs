@@ -85,7 +85,9 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     internal void TakeOver(ActivityTaskRecord record)
     {
-        (needUnLockNeme, needUnlockLine, SpecialActivityLevel) = (record.rewardLevel, record.rewardSkin, record.specific);
+        needUnLockNeme = record.rewardLevel;
+        needUnlockLine = record.rewardSkin;
+        SpecialActivityLevel = record.specific;
         StageTargets = ReadStages(record.stageTargets, StageTargets);
     }
 

@@ -32,7 +32,8 @@ public sealed partial class DespacitoActivityController
     /// <summary>Notes whether the event's level has still to be won, which the results ask.</summary>
     internal static void OnCloudDataLoaded()
     {
-        if (Activities.needUnLockNeme != LevelInAppName.Spring) Preferences.SetString("isShowTask" + Activities.ThisAcitivityLog, (!IsEventLevelUnlocked()).ToString());
+        if (Activities.needUnLockNeme != LevelInAppName.Spring)
+            Preferences.SetString("isShowTask" + Activities.ThisAcitivityLog, (!IsEventLevelUnlocked()).ToString());
     }
 
     protected override void Subscribe()
@@ -61,7 +62,8 @@ public sealed partial class DespacitoActivityController
     // It keeps its level until it is done.
     private void AssignPercentageLevel(LevelInAppName level)
     {
-        if (GetTask(PercentageClearance) is { } task && (task.assignLevel == LevelInAppName.ComingSoon || task.RefreshReceiveState() == TaskReceivedState.AreadyFinish))
+        if (GetTask(PercentageClearance) is { } task
+            && (task.assignLevel == LevelInAppName.ComingSoon || task.RefreshReceiveState() == TaskReceivedState.AreadyFinish))
             task.assignLevel = level;
     }
 

@@ -25,7 +25,13 @@ internal static class EventBanner
     private static SceneObject MakeAll()
     {
         var row = SceneObject.Rect("Events");
-        row.Add<RowLayout>(static layout => (layout.Spacing, layout.Anchor, layout.FitsContent, layout.FollowsReading) = (new(Style.Gap, 0), TextAnchor.MiddleCenter, true, true));
+        row.Add<RowLayout>(static layout =>
+        {
+            layout.Spacing = new(Style.Gap, 0);
+            layout.Anchor = TextAnchor.MiddleCenter;
+            layout.FitsContent = true;
+            layout.FollowsReading = true;
+        });
         SongEventBanner.Add(row);
         NewDespacitoContentPanel.Add(row);
         row.IsActive = row.Children.Any(static banner => banner.IsActive);

@@ -2,7 +2,8 @@ namespace Segno.Game;
 
 /// <summary>The World Cup.</summary>
 public sealed class FootballActivityController()
-    : SingleStageEvent(new("VZ_CurrentCollectedNum", "VZ_ActivityTaskReceivedState", "VZ_IsFirstShowThisPage", "VZ_LastLevelTitle", "VZ_WorldCup_PreSelectLevelNum"))
+    : SingleStageEvent(new("VZ_CurrentCollectedNum", "VZ_ActivityTaskReceivedState",
+        "VZ_IsFirstShowThisPage", "VZ_LastLevelTitle", "VZ_WorldCup_PreSelectLevelNum"))
 {
     private const int ConfigId = 3;
 

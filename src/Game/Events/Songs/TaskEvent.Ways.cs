@@ -46,7 +46,8 @@ public abstract partial class TaskEvent
     }
 
     /// <summary>Starts the focused level in the next frame.</summary>
-    public void StartLevelNextFrame() => MethodInvoker.Instance.CallAfterFrames(static _ => LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal), 1);
+    public void StartLevelNextFrame() =>
+        MethodInvoker.Instance.CallAfterFrames(static _ => LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal), 1);
 
     /// <summary>Buys the skin that a task asks for, or leads to the coins for it.</summary>
     public void BuySkinForTask(LineCustomizationNames skin)

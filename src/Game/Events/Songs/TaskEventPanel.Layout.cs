@@ -36,7 +36,8 @@ public abstract partial class TaskEventPanel
         levelView = body.AddEventView(art.LevelShow(1));
         body.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -306);
         var story = body.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460).SceneObject;
-        if (story.Get<TextTranslator>() is { } translator) (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
+        if (story.Get<TextTranslator>() is { } translator)
+            (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
         count.AddPicture("piece", 72, 72).Sprite = PiecePicture;
         num = count.AddLabel("", Style.Heading, bold: true);
@@ -93,7 +94,9 @@ public abstract partial class TaskEventPanel
     /// <param name="clicked">Takes it.</param>
     protected void ShowWindow(string text, string picture, string amount, string button, Action clicked)
     {
-        (window.IsActive, grid.IsActive, rewardPicture.IsActive) = (true, false, picture.Length > 0);
+        window.IsActive = true;
+        grid.IsActive = false;
+        rewardPicture.IsActive = picture.Length > 0;
         windowTitle.Content = Translator.GetValidatedString(art.Key(text));
         windowAmount.Content = amount;
         if (picture.Length > 0) RewardSlot.Load(rewardPicture, picture);

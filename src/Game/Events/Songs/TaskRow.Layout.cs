@@ -25,7 +25,9 @@ public abstract partial class TaskRow
         var row = bg.SceneObject;
         return row.Add<T>(item =>
         {
-            (item.bg, item.watchVideoBtn, item.isMain) = (bg, video, isMain);
+            item.bg = bg;
+            item.watchVideoBtn = video;
+            item.isMain = isMain;
             item.info = row.AddLabel("", 40, bold: true).Sized(Width - TextPlace - ButtonWidth - 80, 98).AtStart(TextPlace, 28);
             var counts = row.AddRow(20).AtStart(TextPlace, -50).SceneObject;
             item.num = counts.AddLabel("", Style.Small, color: Style.QuietText);

@@ -26,7 +26,8 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
     {
         Activities.ShowBehindPage(Cup.eventLevel);
         var panel = UiKit.MakePanel<WorldCupPanel>("WorldCupPanel", GameState.WORLDCUP);
-        panel.Build(Cup.eventLevel, "cupgoals", WatchVideoRewardType.SPECIAL_EVENT_PAGE, $"{Cup.needMaxCount}", FindTitle(Cup.eventLevel), FindName(Cup.rewardSkin));
+        panel.Build(Cup.eventLevel, "cupgoals", WatchVideoRewardType.SPECIAL_EVENT_PAGE,
+            $"{Cup.needMaxCount}", FindTitle(Cup.eventLevel), FindName(Cup.rewardSkin));
         return panel.SceneObject;
     }
 
@@ -44,7 +45,8 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
         for (var part = 0; part <= ScaleParts; part++)
         {
             var goals = part * (Cup.needMaxCount / ScaleParts);
-            bar.SceneObject.AddLabel($"{goals}", Style.Small, color: Style.QuietText).AtShare((float)goals / Cup.needMaxCount).SceneObject.RectTransform.AnchoredPosition = new(0, -68);
+            bar.SceneObject.AddLabel($"{goals}", Style.Small, color: Style.QuietText)
+                .AtShare((float)goals / Cup.needMaxCount).SceneObject.RectTransform.AnchoredPosition = new(0, -68);
         }
 
         shotAim = bar.SceneObject.AddIcon(Icon.Ball, 88);

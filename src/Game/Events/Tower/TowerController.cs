@@ -36,7 +36,12 @@ public sealed partial class TowerController : Singleton<TowerController>
     public bool TicketSpent { get; private set; }
 
     /// <summary>The page of the tower that is open.</summary>
-    internal GameState? OpenPanel => GetOpenTower() switch { TowerName.Samurai => GameState.TOWER_PANEL1, TowerName.VGame => GameState.TOWER_PANEL2, _ => null };
+    internal GameState? OpenPanel => GetOpenTower() switch
+    {
+        TowerName.Samurai => GameState.TOWER_PANEL1,
+        TowerName.VGame => GameState.TOWER_PANEL2,
+        _ => null
+    };
 
     /// <summary>Ends reports of this tower.</summary>
     internal static int ReportCode => CurrentTower switch { TowerName.VGame => 4, TowerName.Samurai => 3, _ => 0 };
@@ -62,7 +67,9 @@ public sealed partial class TowerController : Singleton<TowerController>
     public bool IsTowerOpen(TowerName tower)
     {
         if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || !ladders.ContainsKey(tower)) return false;
-        if (LevelsController.INSTANCE?.Level(GetTowerFinalLevel(tower)) == null || LevelUnlockController.Instance.IsUnlockedPermanently(GetTowerFinalLevel(tower))) return false;
+        if (LevelsController.INSTANCE?.Level(GetTowerFinalLevel(tower)) == null
+            || LevelUnlockController.Instance.IsUnlockedPermanently(GetTowerFinalLevel(tower)))
+            return false;
         return GetTowerDates(tower, out var begin, out var end) && ReadDate(begin) < Clock.Now && ReadDate(end) > Clock.Now;
     }
 
@@ -87,7 +94,8 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public LevelInAppName GetTowerFinalLevel(TowerName tower) => ladders.TryGetValue(tower, out var levels) ? levels[Steps] : LENGTH;
 
-    public LevelInAppName GetTowerLevel(TowerName tower, int index) => index is >= 0 and < Steps && ladders.TryGetValue(tower, out var levels) ? levels[index] : LENGTH;
+    public LevelInAppName GetTowerLevel(TowerName tower, int index) =>
+        index is >= 0 and < Steps && ladders.TryGetValue(tower, out var levels) ? levels[index] : LENGTH;
 
     public int GetTicketCount(TowerName tower) => Store.GetInt(TicketKey(tower), MostTickets);
 
@@ -133,7 +141,8 @@ public sealed partial class TowerController : Singleton<TowerController>
     private static string IndexKey(TowerName tower) => "Tower_Running_Level_Index_" + tower;
 
     // A text that is no date is neither before nor behind now.
-    private static DateTime? ReadDate(string text) => DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
+    private static DateTime? ReadDate(string text) =>
+        DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
 
     private static void Report(int action) =>
         EventsSender.EventTowerActivityReport(action, Instance.GetRunningLevelIndex(CurrentTower) is < Steps and var index ? 7 + index : 6, ReportCode);

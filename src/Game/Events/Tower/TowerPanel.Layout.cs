@@ -30,7 +30,8 @@ public sealed partial class TowerPanel
         var panel = UiKit.MakePanel<TowerPanel>(name, state);
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
-        if (LevelsController.INSTANCE?.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) card.AddLevelStage(StageHeight).ShowModel(top, "LuckyBoxPrefabs/Levels");
+        if (LevelsController.INSTANCE?.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top)
+            card.AddLevelStage(StageHeight).ShowModel(top, "LuckyBoxPrefabs/Levels");
         panel.promise = card.AddText("");
         panel.AddSteps(card.Column);
         panel.AddTickets(card.AddSpace(84));
@@ -92,7 +93,8 @@ public sealed partial class TowerPanel
         trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
         trial.SceneObject.IsActive = step < Songs && count > 0 && Towers.GetTrialCount(towerName) > 0 && hasVideo;
 
-        static string Day(string date) => DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";
+        static string Day(string date) =>
+            DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";
     }
 
     [Template("Menu/Tower")]

@@ -80,7 +80,8 @@ public sealed partial class TowerPanel : UiAnimation
     public void OnClosePanel()
     {
         PopupWindowController.SetReturnFlag();
-        if (entrySource == "FromEndPanelBanner" || GameController.Instance.GetPreviousState() is GameState.MENU or GameState.HEAD_STORE) GameController.Instance.Back();
+        if (entrySource == "FromEndPanelBanner" || GameController.Instance.GetPreviousState() is GameState.MENU or GameState.HEAD_STORE)
+            GameController.Instance.Back();
         else ActivityController.Instance.BackToMenu();
     }
 

@@ -27,7 +27,8 @@ public sealed class TrialGoToActivityPanel : UiAnimation
     {
         if (Activities.getActivityType() != SpecialEventType.NEWDESPACTIO_ACTIVITY || Level.OrNone()?.LevelInAppName != Activities.needUnLockNeme) return;
         var scene = Activities.GetDespcitoStage() switch { 1 => "DespactioFirstTrySomeInActivity", 2 => "DespactioSecondTrySomeInActivity", _ => "" };
-        if (scene.Length > 0) EventsSender.EventActivityAllReport(isClick ? Actions.ButtonClicked : Actions.UIShow, scene + (isClick ? "Click" : "Show"), "0", 0);
+        if (scene.Length > 0)
+            EventsSender.EventActivityAllReport(isClick ? Actions.ButtonClicked : Actions.UIShow, scene + (isClick ? "Click" : "Show"), "0", 0);
     }
 
     [Template("Panel/TrialGoToActivityPanel")]

@@ -41,7 +41,8 @@ public sealed class TrialInfoPanel : UiAnimation
         var card = new Card(panel, "trialend");
         card.AddPicture(Icon.Lock, Style.Accent);
         card.AddText("trialgoon");
-        if (LevelsController.INSTANCE?.CurrentLevel.OrNone() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName)) card.AddText("songbuy", Style.Small);
+        if (LevelsController.INSTANCE?.CurrentLevel.OrNone() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName))
+            card.AddText("songbuy", Style.Small);
         panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
         panel.price.SceneObject.Add<UnlockLevelBtn>().RefreshView();
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.UNLOCK_LEVEL);

@@ -28,12 +28,15 @@ public sealed class TryButton : Component
             Actions.ButtonClicked, GameController.Instance.CurrentState == GameState.MENU ? Scenes.DuckMainBannerVideo : Scenes.DuckShopBannerVideo);
     }
 
-    internal static void Add(SceneObject banner, LevelInAppName level, WatchVideoRewardType reward) => banner.AddNode("Try").RectTransform.Sized(84, 84).AtCorner(16).SceneObject.Add<TryButton>(made =>
-    {
-        var face = made.SceneObject.AddIconButton(Icon.Play, made.OnClickUnLockTemp, size: 84, color: Style.Glass).SceneObject;
-        (made.levelInName, made.watchVideoBtn) = (level, banner.AddVideo(reward));
-        (made.goInfoObj, made.watchImgObj) = (face.Child("play")!, face.AddIcon(Icon.Video, 44).SceneObject);
-    });
+    internal static void Add(SceneObject banner, LevelInAppName level, WatchVideoRewardType reward) =>
+        banner.AddNode("Try").RectTransform.Sized(84, 84).AtCorner(16).SceneObject.Add<TryButton>(made =>
+        {
+            var face = made.SceneObject.AddIconButton(Icon.Play, made.OnClickUnLockTemp, size: 84, color: Style.Glass).SceneObject;
+            made.levelInName = level;
+            made.watchVideoBtn = banner.AddVideo(reward);
+            made.goInfoObj = face.Child("play")!;
+            made.watchImgObj = face.AddIcon(Icon.Video, 44).SceneObject;
+        });
 
     protected override void OnEnable() => (goInfoObj.IsActive, watchImgObj.IsActive) = (IsOpen, !IsOpen);
 }

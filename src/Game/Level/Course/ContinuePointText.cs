@@ -11,6 +11,8 @@ public sealed class ContinuePointText : Component
     public void TextRefreshed()
     {
         if (SceneObject.Get<TextMesh>() is not { } text || text.Font?.Name.Contains("arial", StringComparison.OrdinalIgnoreCase) != true) return;
-        (text.Text, text.Font, text.SharedMaterial) = (DefaultText, DefaultFont, DefaultMaterial);
+        text.Text = DefaultText;
+        text.Font = DefaultFont;
+        text.SharedMaterial = DefaultMaterial;
     }
 }

@@ -55,7 +55,9 @@ public class Obstacle : Component
     protected override void Start()
     {
         started = true;
-        (initLocalPos, initRot, initScale) = (Transform.LocalPosition, Transform.Rotation, Transform.LocalScale);
+        initLocalPos = Transform.LocalPosition;
+        initRot = Transform.Rotation;
+        initScale = Transform.LocalScale;
         if (SceneObject.Get<Body>() is { } body) (initIsKinematic, initUseGravity) = (body.IsKinematic, body.UsesGravity);
         if (PlayOnStart) StartObstacle();
     }

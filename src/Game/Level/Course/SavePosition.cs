@@ -124,7 +124,13 @@ public class SavePosition : PlayerPosition, IVolumeListener
         (colors.AmbientIntensity, colors.AmbientColor) = (SceneLook.AmbientIntensity, SceneLook.AmbientColor);
         if (GameUtils.GetMainCamera().OrNone() is { } camera) colors.CameraColor = camera.Background;
         colors.FogColor = FogEffects.INSTANCE.fogColor;
-        if (effect.MainLight.OrNone() is { } light) (colors.LightIntensity, colors.LightColor, colors.ShadowStrength) = (light.Intensity, light.Color, light.ShadowStrength);
+        if (effect.MainLight.OrNone() is { } light)
+        {
+            colors.LightIntensity = light.Intensity;
+            colors.LightColor = light.Color;
+            colors.ShadowStrength = light.ShadowStrength;
+        }
+
         if (effect.initShadowDistance > 0) colors.ShadowDistance = effect.colorManager.shadowDistance / effect.initShadowDistance;
     }
 

@@ -53,7 +53,9 @@ public sealed class FirstTurnRing : Component
         var turns = World.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Where(turn => turn.time > now).ToArray();
         if (turns.Length == 0) return;
         var next = turns.MinBy(static turn => turn.time);
-        (level, from, to) = (started, Math.Max(now, next.time - LongestNotice), next.time);
+        level = started;
+        from = Math.Max(now, next.time - LongestNotice);
+        to = next.time;
         ring.Transform.Position = next.position + Foot;
         ring.Color = Color.Clear;
         ring.SceneObject.IsActive = true;

@@ -92,7 +92,9 @@ public sealed class HintPathDrawer : Component
     private static T Replace<T>(T old, T template) where T : HintPart
     {
         var copy = template.Clone(old.SceneObject.Parent);
-        (copy.Transform.LocalPosition, copy.Transform.LocalRotation, copy.Transform.LocalScale) = (old.Transform.LocalPosition, old.Transform.LocalRotation, old.Transform.LocalScale);
+        copy.Transform.LocalPosition = old.Transform.LocalPosition;
+        copy.Transform.LocalRotation = old.Transform.LocalRotation;
+        copy.Transform.LocalScale = old.Transform.LocalScale;
         copy.ColorIndex = old.ColorIndex;
         old.SceneObject.DestroyNow();
         return copy;

@@ -67,7 +67,9 @@ public sealed class AutoPlayController : Component
 
         // On a vehicle taps do not turn the line: the vehicle hears them.
         var isCarried = GameCharacter.Instance is { IsCarried: true };
-        if (!IsPlaying || OwnerLevel.OrNone() is not { } level || level.LiveHaracter() == null && !isCarried || FindDue(nextTurnIndex, time) is not (>= 0 and var turn)) return;
+        if (!IsPlaying || OwnerLevel.OrNone() is not { } level || level.LiveHaracter() == null && !isCarried
+            || FindDue(nextTurnIndex, time) is not (>= 0 and var turn))
+            return;
         nextTurnIndex = turn + 1;
         if (isCarried) level.OnInputRecived.Raise(time);
         if (level.LiveHaracter().OrNone() is not { } line) return;

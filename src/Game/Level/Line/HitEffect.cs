@@ -13,7 +13,8 @@ public sealed class HitEffect : Component
 
     public static HitEffect? INSTANCE => SceneSingleton<HitEffect>.Instance;
 
-    private SceneObject[] Cubes => cubes ??= [.. SceneObject.FindAll<Transform>(includeInactive: true).Select(cube => cube.SceneObject).Where(cube => cube != SceneObject)];
+    private SceneObject[] Cubes =>
+        cubes ??= [.. SceneObject.FindAll<Transform>(includeInactive: true).Select(cube => cube.SceneObject).Where(cube => cube != SceneObject)];
 
     public void Reset()
     {

@@ -27,7 +27,12 @@ internal static class LineObjects
         head.Dress("Cube", LineMaterial);
         // Hats look ahead, as other heads do.
         var top = head.Part("Hat", new(0, 0.5f, 0), new(0, -90, 0)).Transform;
-        head.Add<HatLoader>(hats => (hats.name, hats.hatPoint, hats.hatPointXmas) = (LineCustomizationNames.Line, top, top));
+        head.Add<HatLoader>(hats =>
+        {
+            hats.name = LineCustomizationNames.Line;
+            hats.hatPoint = top;
+            hats.hatPointXmas = top;
+        });
         return head;
     }
 
@@ -35,7 +40,12 @@ internal static class LineObjects
     {
         var root = new SceneObject("Line", parent);
         var (hero, free, live) = BuildParts(root, 500, "LiveHaracters");
-        root.Add<GameCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines) = (hero, free, live));
+        root.Add<GameCharacter>(line =>
+        {
+            line.HeroObject = hero;
+            line.LinePool = free;
+            line.LiveLines = live;
+        });
     }
 
     /// <summary>Another line, which only shows skins.</summary>
@@ -43,7 +53,13 @@ internal static class LineObjects
     {
         var root = new SceneObject("Line", parent);
         var (hero, free, live) = BuildParts(root, tailPieces, "LiveLines");
-        return root.Add<LinePreviewCharacter>(line => (line.HeroObject, line.LinePool, line.LiveLines, line.LayerMaskName) = (hero, free, live, LayerName));
+        return root.Add<LinePreviewCharacter>(line =>
+        {
+            line.HeroObject = hero;
+            line.LinePool = free;
+            line.LiveLines = live;
+            line.LayerMaskName = LayerName;
+        });
     }
 
     private static (Hero Hero, SceneObject Free, SceneObject Live) BuildParts(SceneObject line, int tailPieces, string tail)
@@ -63,7 +79,13 @@ internal static class LineObjects
         var head = root.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0.15f, 0), new(0.8f, 0.5f, 0.8f)));
         root.Add<Body>(body => (body.IsKinematic, body.FrozenRotation) = (true, Axes.All));
         var visible = new SceneObject("Head", root);
-        return root.Add<Hero>(hero => (hero.Head, hero.BottomCollider, hero.HeadCollider, hero.HeroMaterial) = (visible, feet, head, LineMaterial));
+        return root.Add<Hero>(hero =>
+        {
+            hero.Head = visible;
+            hero.BottomCollider = feet;
+            hero.HeadCollider = head;
+            hero.HeroMaterial = LineMaterial;
+        });
     }
 
     private static void BuildTail(SceneObject pool)
@@ -75,7 +97,12 @@ internal static class LineObjects
         var ending = root.Part("Ending", default, new(0, -90, 0));
         ending.Dress("Cube", LineMaterial);
         // Up to the front of the head, so that corners are whole.
-        root.Add<LineContainer>(line => (line.Box, line.Ending, line.BoxScaleHeadOffset) = (box, ending, new(-0.5f, 0, 0)));
+        root.Add<LineContainer>(line =>
+        {
+            line.Box = box;
+            line.Ending = ending;
+            line.BoxScaleHeadOffset = new(-0.5f, 0, 0);
+        });
     }
 
     private static void BuildDeath(SceneObject parent)

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Answers what happens to the line: a ring at each tap and around what it takes, splinters where it bursts, confetti where it reaches the end.</summary>
+/// <summary>Answers what happens to the line: a ring at each tap and around what it takes,
+/// splinters where it bursts, confetti where it reaches the end.</summary>
 public sealed class RunEffects : Component
 {
     private const float Swelling = 1.35f;
@@ -23,7 +24,8 @@ public sealed class RunEffects : Component
     public static RunEffects? Instance => SceneSingleton<RunEffects>.Instance;
 
     /// <summary>A ring that opens towards the player.</summary>
-    public void Flash(Vector3 position, Color color) => flashes.Emit(1, position: position, velocity: Vector3.Zero, color: Color.Lerp(color, Color.White, 0.35f));
+    public void Flash(Vector3 position, Color color) =>
+        flashes.Emit(1, position: position, velocity: Vector3.Zero, color: Color.Lerp(color, Color.White, 0.35f));
 
     /// <summary>A ring below the head, which swells: a tap has counted.</summary>
     public void AnswerTap()
@@ -70,10 +72,14 @@ public sealed class RunEffects : Component
     private ParticleSystem Add(string name, FloatRange lifetime, FloatRange speed, FloatRange size, float gravity) =>
         new SceneObject(name, SceneObject).Add<ParticleSystem>(burst =>
         {
-            (burst.PlaysOnAwake, burst.IsLooping, burst.RateOverTime, burst.MaxParticles) = (false, false, 0, 120);
-            (burst.StartLifetime, burst.StartSpeed, burst.StartSize, burst.Gravity) = (lifetime, speed, size, gravity);
-            (burst.Shape, burst.ShapeSize) = (EmitterShape.Hemisphere, new(0.6f));
-            (burst.StartRotation, burst.RotationSpeed) = (new(0, 360), 400);
+            burst.PlaysOnAwake = false;
+            burst.IsLooping = false;
+            burst.SetFlow(rate: 0, max: 120);
+            burst.SetStart(lifetime, speed, size);
+            burst.Gravity = gravity;
+            burst.SetEmitter(EmitterShape.Hemisphere, new(0.6f));
+            burst.StartRotation = new(0, 360);
+            burst.RotationSpeed = 400;
             burst.SizeOverLife = new([new(0, 1, 0, 0), new(0.6f, 0.9f, 0, 0), new(1, 0, -3, 0)]);
         });
 

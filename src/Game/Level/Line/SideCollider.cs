@@ -16,7 +16,7 @@ public sealed class SideCollider : Component, IVolumeListener
     private static SideCollider Create(string name, SceneObject parent, float ahead)
     {
         var sensor = new SceneObject(name, parent) { Layer = parent.Layer };
-        sensor.Add<BoxCollider>(box => (box.IsTrigger, box.Center, box.Size) = (true, new(0, 0.2f, ahead), new(1, 1, 3)));
+        sensor.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 0.2f, ahead), size: new(1, 1, 3)));
         return sensor.Add<SideCollider>();
     }
 }

@@ -327,8 +327,13 @@ public sealed class LevelSoundtrack : Component
         foreach (var row in LocalModelManager.Instance.LevelConfig_level_sound.GetAllBeans())
         {
             if (row.Name != levelname.ToString()) continue;
-            (VolumeFadeInDuration, VolumeFadeOutDuration, MaxVolume) = (row.VolumeFadeInduration, row.VolumeFadeOutDuration, row.MaxVolume);
-            (MenuStartTime, MenuEndTime, MenuFadeIn, MenuFadeOut) = (row.MenuStartTime, row.MenuEndTime, row.MenuFadeIn, row.MenuFadeOut);
+            VolumeFadeInDuration = row.VolumeFadeInduration;
+            VolumeFadeOutDuration = row.VolumeFadeOutDuration;
+            MaxVolume = row.MaxVolume;
+            MenuStartTime = row.MenuStartTime;
+            MenuEndTime = row.MenuEndTime;
+            MenuFadeIn = row.MenuFadeIn;
+            MenuFadeOut = row.MenuFadeOut;
             PercentDurationOffset = row.PercentDurationOffset;
             return;
         }

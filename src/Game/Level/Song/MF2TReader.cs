@@ -57,7 +57,9 @@ public static class MF2TReader
         const string mark = " Tempo ";
         var start = text.Text.IndexOf(mark, StringComparison.Ordinal) + mark.Length;
         var end = start < mark.Length ? start : text.Text.IndexOfAny([' ', '\r', '\n'], start);
-        return end > start && int.TryParse(text.Text.AsSpan(start, end - start), CultureInfo.InvariantCulture, out var beat) && beat > 0 ? (int)Math.Round(60_000_000.0 / beat) : 0;
+        return end > start && int.TryParse(text.Text.AsSpan(start, end - start), CultureInfo.InvariantCulture, out var beat) && beat > 0
+            ? (int)Math.Round(60_000_000.0 / beat)
+            : 0;
     }
 
     /// <summary>For levels, which go on without tracks when the text is missing or damaged. A given text goes before the path.</summary>

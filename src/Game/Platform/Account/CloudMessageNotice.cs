@@ -21,7 +21,8 @@ public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
         .. QVXSDKBindings.getCloudStringValue(CloudStringKey.messageSession, CloudStringKey.messageInfoNormal, "")
             .Split(';', StringSplitOptions.RemoveEmptyEntries)
             .Select(static entry => entry.Split(','))
-            .Select(static parts => (TextList.Numbers<int>(parts[0]).FirstOrDefault() ?? 0, parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "")),
+            .Select(static parts =>
+                (TextList.Numbers<int>(parts[0]).FirstOrDefault() ?? 0, parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "")),
     ];
 
     /// <summary>The last of the list that the player has not seen; 0 when he has seen all.</summary>

@@ -11,8 +11,12 @@ public sealed class DataManagementButton : Component
 
     [SceneCallable] public void Clicked() => GameController.Instance.ChangeState(GameState.DATA_MANAGEMENT);
 
-    protected override void Awake() =>
-        (image, button, layoutElement) = (SceneObject.Get<Image>(), SceneObject.Find<Button>(), SceneObject.Find<LayoutElement>());
+    protected override void Awake()
+    {
+        image = SceneObject.Get<Image>();
+        button = SceneObject.Find<Button>();
+        layoutElement = SceneObject.Find<LayoutElement>();
+    }
 
     protected override void OnEnable() => SetShown(GameUtils.IsGdprEnforcedCountry);
 

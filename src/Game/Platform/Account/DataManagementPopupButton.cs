@@ -8,7 +8,8 @@ public sealed class DataManagementPopupButton : Component
     {
         if (!PluginManager.IsPluginManagerReady) return;
         var question = $"<b>{Translator.GetValidatedString("Don’t collect my data")}</b>\n\n{Translator.GetValidatedString("DataInfoPopup")}";
-        MessageBox.Instance.Show(question, OnConfirm, OnCancel, TextAnchor.MiddleCenter, Translator.GetString("Confirm"), Translator.GetString("Cancel"), isRichText: true);
+        MessageBox.Instance.Show(question, OnConfirm, OnCancel, TextAnchor.MiddleCenter,
+            Translator.GetString("Confirm"), Translator.GetString("Cancel"), isRichText: true);
     }
 
     private static void OnConfirm()

@@ -88,7 +88,9 @@ public sealed partial class LoginPanel : UiAnimation
         }
 
         resendEndTime = null;
-        sendCodeText.Content = ResendCodeText.Replace(" ({0})", "", StringComparison.Ordinal).Replace("({0}) ", "", StringComparison.Ordinal).Replace("({0})", "", StringComparison.Ordinal);
+        sendCodeText.Content = ResendCodeText.Replace(" ({0})", "", StringComparison.Ordinal)
+            .Replace("({0}) ", "", StringComparison.Ordinal)
+            .Replace("({0})", "", StringComparison.Ordinal);
         SetSendCodeButtonActive(true);
     }
 

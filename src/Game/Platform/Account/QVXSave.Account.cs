@@ -59,7 +59,9 @@ public sealed partial class QVXSave
     {
         if (!copy.TryGetValue(LastSaveKey, out var value)) return default;
         var text = SaveRecord.TextOf(value);
-        return DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date) ? date : default;
+        return DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date)
+            ? date
+            : default;
     }
 
     private void StartAccount()
@@ -141,7 +143,8 @@ public sealed partial class QVXSave
     private void ApplyPendingServerData()
     {
         if (pendingServerData is not { } copy || GameController.Instance.InLevelFlow) return;
-        if (HoldsData(copy) && Preferences.GetInt(PopupShownKey) == 0 && isLogininitiative && SaveHaveProgress()) GameController.Instance.ChangeState(GameState.OVERWRITE);
+        if (HoldsData(copy) && Preferences.GetInt(PopupShownKey) == 0 && isLogininitiative && SaveHaveProgress())
+            GameController.Instance.ChangeState(GameState.OVERWRITE);
         else HendleLogIn(copy, IsServerDataNewer(copy));
     }
 

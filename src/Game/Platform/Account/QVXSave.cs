@@ -80,7 +80,8 @@ public sealed partial class QVXSave : Singleton<QVXSave>
 
     // Settings of this computer and its platform, and what is noted about the copies themselves: no copy carries them, and none may change them.
     private static bool IsOfThisMachine(string key) => key is RecordKey or AccountKey or PopupShownKey or InitiativeKey or VersionKey or CycleKey or LastSaveKey
-        or LoginPanel.phonePrefsKey or "Translator_UsedLanguage_DataName" or AudioCalibration.AutoAdjustmentKey or AudioCalibration.CustomOffsetKey or "AndroidVibLvl" or "BundleStringAndroid"
+        or LoginPanel.phonePrefsKey or "Translator_UsedLanguage_DataName" or AudioCalibration.AutoAdjustmentKey or AudioCalibration.CustomOffsetKey
+        or "AndroidVibLvl" or "BundleStringAndroid"
         or "UserConsent" or "CcpaConsent" or "GDPRStayInformed" or "launchCountLocalDataName" or "lanchTimes" or "NewcomeDeadlineTime"
         || key.StartsWith("PM_", StringComparison.Ordinal);
 

@@ -124,7 +124,8 @@ public partial class AndroidPluginManager : PlatformPluginManager
         Log.Info($"AndroidPluginManager InitPlist {LocalParameters.Count}");
         if (!ParsePlist(LocalParameters))
         {
-            Log.Error("ERROR WHILE PARSING PLIST for android, check this plist, you must add this to Assets/Plugins/PluginManager/Resources/PluginManager/AndroidParams/ "
+            Log.Error("ERROR WHILE PARSING PLIST for android, check this plist, you must add this to "
+                + "Assets/Plugins/PluginManager/Resources/PluginManager/AndroidParams/ "
                 + "plist androidLocalParameters.plist");
             App.Quit();
         }

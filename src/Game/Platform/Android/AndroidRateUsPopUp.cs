@@ -8,8 +8,15 @@ public sealed class AndroidRateUsPopUp : AndroidQuestion
     /// <summary>The page where ratings are given.</summary>
     public string url { get; private set; } = "";
 
-    public static AndroidRateUsPopUp Create(string title, string message, string url, string yes = "Rate app", string later = "Later", string no = "No, thanks") =>
-        Open<AndroidRateUsPopUp>(nameof(AndroidRateUsPopUp), title, message, popup => (popup.url, popup.yes, popup.later, popup.no) = (url, yes, later, no));
+    public static AndroidRateUsPopUp Create(string title, string message, string url,
+        string yes = "Rate app", string later = "Later", string no = "No, thanks") =>
+        Open<AndroidRateUsPopUp>(nameof(AndroidRateUsPopUp), title, message, popup =>
+        {
+            popup.url = url;
+            popup.yes = yes;
+            popup.later = later;
+            popup.no = no;
+        });
 
     protected override void init() => NativeDialog.Show(title, message,
         (yes, Rate), (later, () => Complete(AndroidDialogResult.REMIND)), (no, () => Complete(AndroidDialogResult.DECLINED)));

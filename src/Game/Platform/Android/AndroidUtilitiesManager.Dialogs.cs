@@ -34,7 +34,8 @@ public sealed partial class AndroidUtilitiesManager
     {
         if (placeholders.Length is not (1 or 2)) return;
         OnFalseBackFromBackground();
-        NativeDialog.Ask(title, msg, placeholders, ("OK", texts => onPromptPositiveButtonPressed(string.Join(Separator, texts))), ("NO", onPromptNegativeButtonPressed));
+        NativeDialog.Ask(title, msg, placeholders,
+            ("OK", texts => onPromptPositiveButtonPressed(string.Join(Separator, texts))), ("NO", onPromptNegativeButtonPressed));
     }
 
     /// <summary>Points out a new version, once until the next one.</summary>

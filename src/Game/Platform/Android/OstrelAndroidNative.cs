@@ -12,7 +12,8 @@ public sealed class OstrelAndroidNative : Singleton<OstrelAndroidNative>
             else Log.Warning($"The picture could not be shared: {written.Error}");
         });
 
-    public void ShareByFacebook(string shareMsg, string mailTitle, Texture image, string title = "Sharing") => OpenSharePanel(shareMsg, mailTitle, image, title);
+    public void ShareByFacebook(string shareMsg, string mailTitle, Texture image, string title = "Sharing") =>
+        OpenSharePanel(shareMsg, mailTitle, image, title);
     public void OpenSharePanel(string text, string mailTitle, string title = "Sharing") => Share(mailTitle, text);
     public void ShareWithWhatsApp(string message) => Share(message, LikeUsButton.StoreGameLink);
     public void ShareWithSMS(string message) => Share(message, LikeUsButton.StoreGameLink);

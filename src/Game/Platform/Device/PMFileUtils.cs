@@ -20,7 +20,9 @@ public static class PMFileUtils
     {
         var text = Preferences.GetString(key);
         if (PlayerDataStore.ParseDateTime(text) is { } older) return older;
-        return DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date) ? date : defaultValue;
+        return DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date)
+            ? date
+            : defaultValue;
     }
 
     /// <summary>Ends with the frame when there are none to wait for.</summary>

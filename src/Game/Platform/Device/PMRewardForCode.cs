@@ -103,7 +103,8 @@ public sealed class PMRewardForCode : Component
             if (answer.GetProperty("Success").GetBoolean())
             {
                 foreach (var reward in answer.GetProperty("Rewards").EnumerateObject())
-                    if (int.TryParse(reward.Value.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount)) OnGetRewardSuccess(reward.Name, amount);
+                    if (int.TryParse(reward.Value.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount))
+                        OnGetRewardSuccess(reward.Name, amount);
             }
             else if (answer.GetProperty("Error").GetString() is { } reason && MessageFor(reason).Length > 0)
             {

@@ -93,7 +93,8 @@ public sealed class PMSessionCounter : Component
 
     private void OnConfigurationChanged()
     {
-        if (float.TryParse(PluginManager.GetRemoteParameter(TimeoutKey), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && float.IsFinite(seconds) && seconds > 0)
+        if (float.TryParse(PluginManager.GetRemoteParameter(TimeoutKey), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)
+            && float.IsFinite(seconds) && seconds > 0)
             sessionTimeout = seconds;
     }
 }

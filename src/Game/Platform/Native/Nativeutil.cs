@@ -172,7 +172,8 @@ public sealed class Nativeutil : Singleton<Nativeutil>
 
     private static void LogNews(string news, string more = "") => Log.Info($"internal_push {news}  msg received@@@@@@{more}");
 
-    private static void ShowText(string text, string title = "") => MessageBox.Instance.Show(title.Length > 0 ? $"<b>{title}</b>\n\n{text}" : text, null, isRichText: title.Length > 0);
+    private static void ShowText(string text, string title = "") =>
+        MessageBox.Instance.Show(title.Length > 0 ? $"<b>{title}</b>\n\n{text}" : text, null, isRichText: title.Length > 0);
 
     // The account was opened elsewhere.
     private static void LogOut()

@@ -32,13 +32,16 @@ public static partial class QVXSDKBindings
     public static void HideResultSmallVideo() { }
     public static void SetSmallVideoAttributes(float btnTextSize, string textColor, string solidColor, string strokeColor) { }
 
-    public static bool ShowSmallVideo(int scene, int leftMargin, int bottomMargin, bool isClicked, float btnTextSize, string textColor, string solidColor, string strokeColor,
+    public static bool ShowSmallVideo(int scene, int leftMargin, int bottomMargin,
+        bool isClicked, float btnTextSize, string textColor, string solidColor, string strokeColor,
         int width, int height, TheAdvertisingType theAdvertisingType) => false;
 
-    public static bool ShowSettingSmallVideo(int scene, int leftMargin, int bottomMargin, bool isClicked, float btnTextSize, string textColor, string solidColor, string strokeColor,
+    public static bool ShowSettingSmallVideo(int scene, int leftMargin, int bottomMargin,
+        bool isClicked, float btnTextSize, string textColor, string solidColor, string strokeColor,
         int width, int height) => false;
 
-    public static bool ShowResultSmallVideo(int scene, int leftMargin, int bottomMargin, bool isClicked, float btnTextSize, string textColor, string solidColor, string strokeColor,
+    public static bool ShowResultSmallVideo(int scene, int leftMargin, int bottomMargin,
+        bool isClicked, float btnTextSize, string textColor, string solidColor, string strokeColor,
         int width, int height) => false;
 
     public static void HideSmallVideo(TheAdvertisingType theAdvertisingType)

@@ -29,5 +29,6 @@ public static partial class QVXSDKBindings
     // Computers get no notifications from the game.
     public static string QVXGetNotify() => "";
     public static void CancelledNotification(int notificationId) { }
-    public static void ScheduleLocalNotification(int notificationId, string title, string content, string attachmentFilePath, string showDate, long intervalTime, string notifyInfo) { }
+    public static void ScheduleLocalNotification(int notificationId, string title, string content,
+        string attachmentFilePath, string showDate, long intervalTime, string notifyInfo) { }
 }

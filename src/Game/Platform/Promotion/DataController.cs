@@ -79,7 +79,9 @@ public sealed class DataController : Component
 
     private void Show(RoundData[] games, Sprite?[] icons)
     {
-        (allRoundData, mySprite, finishedLoadingData) = (games, icons, games.Length > 0);
+        allRoundData = games;
+        mySprite = icons;
+        finishedLoadingData = games.Length > 0;
         if (mainObj != null) mainObj.IsActive = finishedLoadingData;
     }
 

@@ -16,7 +16,8 @@ public sealed class AndroidSharingProvider : Component
     /// <summary>The player leaves the game for a sheet: when he is back he has not been away.</summary>
     public Signal FalseBackFromBackgroundEvent = new();
 
-    public static bool ShareWithFacebook => SceneSingleton<AndroidSharingProvider>.Instance != null && !QVXSDKBindings.isCNFromServer && QVXSDKBindings.CanFBShare();
+    public static bool ShareWithFacebook =>
+        SceneSingleton<AndroidSharingProvider>.Instance != null && !QVXSDKBindings.isCNFromServer && QVXSDKBindings.CanFBShare();
 
     public bool IsCN => QVXSDKBindings.isCNFromServer;
 
@@ -53,7 +54,10 @@ public sealed class AndroidSharingProvider : Component
 
     public void OpenSharePanel(string shareMsg, Texture? tex, string mailTitle, AdAction? closeCallback)
     {
-        (shareMessage, shareTex, shareTitle, closeCB) = (shareMsg, tex, mailTitle, closeCallback);
+        shareMessage = shareMsg;
+        shareTex = tex;
+        shareTitle = mailTitle;
+        closeCB = closeCallback;
         if (IsCN)
         {
             Nativeutil.ShareButtonClickedEvent += OnSharePopupClicked;

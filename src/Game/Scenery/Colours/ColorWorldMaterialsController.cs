@@ -59,7 +59,8 @@ public sealed class ColorWorldMaterialsController : Component
         distanceTweenBack = Blend(ColorPointDistance, PointDistanceTweenDuration).SetDelay(swell);
     }
 
-    private Tween Blend(float to, float seconds) => Tween.Value(this, () => DistanceValue, value => DistanceValue = value, to, seconds).SetEase(PointDistanceTweenEase);
+    private Tween Blend(float to, float seconds) =>
+        Tween.Value(this, () => DistanceValue, value => DistanceValue = value, to, seconds).SetEase(PointDistanceTweenEase);
 
     private void KillAnimations()
     {

@@ -43,7 +43,8 @@ public sealed class LocalUVAnimator : TextureScroll
     {
         time = 0;
         if (!isUseStartFromPosTime) return;
-        if (level.StartingFromCheckpoint && level.SavePoints.OrNone() is { } points && points.rescuePoint.OrNone()?.SoundtrackTime is { } rescue && rescue >= EffectiveTriggerTime)
+        if (level.StartingFromCheckpoint && level.SavePoints.OrNone() is { } points && points.rescuePoint.OrNone()?.SoundtrackTime is { } rescue
+            && rescue >= EffectiveTriggerTime)
             time = Math.Min((points.trialPoint.OrNone()?.SoundtrackTime ?? rescue) - EffectiveTriggerTime, duration);
         Show();
     }

@@ -16,7 +16,12 @@ public sealed class RapidColorChanging : Component
         for (var i = 0; i < TriggerTimes.Count; i++)
         {
             var (time, colors) = (TriggerTimes[i], ColorSets[i % ColorSets.Count]);
-            EnvAnimators.Add(SceneObject.Add<EnvColorAnimator>(animator => (animator.TriggerTime, animator.colorSet, animator.duration) = (time, colors, TransitionDuration)));
+            EnvAnimators.Add(SceneObject.Add<EnvColorAnimator>(animator =>
+            {
+                animator.TriggerTime = time;
+                animator.colorSet = colors;
+                animator.duration = TransitionDuration;
+            }));
         }
     }
 }

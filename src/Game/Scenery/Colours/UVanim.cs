@@ -6,5 +6,6 @@ public sealed class UVanim : TextureScroll
     // The third of a surface that has several: below it lie those of the road and its edge.
     private const int Marks = 2;
 
-    protected override Material? FindMaterial() => SceneObject.Get<MeshRenderer>() is { SharedMaterials: { Length: > Marks } materials } ? materials[Marks] : material;
+    protected override Material? FindMaterial() =>
+        SceneObject.Get<MeshRenderer>() is { SharedMaterials: { Length: > Marks } materials } ? materials[Marks] : material;
 }

@@ -63,7 +63,9 @@ public sealed class EagleMovement : Component
         animator = SceneObject.Find<Animator>();
         body = SceneObject.Children is [var first, ..] ? first.Transform : null;
         if (body != null) childStartLocalRotation = body.LocalRotation;
-        (startLocalPosition, startLocalRotation, startSpeed) = (Transform.LocalPosition, Transform.LocalRotation, eagleSpeed);
+        startLocalPosition = Transform.LocalPosition;
+        startLocalRotation = Transform.LocalRotation;
+        startSpeed = eagleSpeed;
         Listen(LevelBase.LevelResetedEvent, OnLevelReset);
     }
 

@@ -37,7 +37,9 @@ public sealed class LightSpirit : Component
     {
         if (level != null && level.LevelInAppName != LevelInAppName.Crystal) return;
         canUpdate = false;
-        Transform.Position = level.OrNone() is { StartingFromCheckpoint: true, InitStartPosition.PlayerPositions: [var start, ..] } ? start.Position + Vector3.UnitY : starPos;
+        Transform.Position = level.OrNone() is { StartingFromCheckpoint: true, InitStartPosition.PlayerPositions: [var start, ..] }
+            ? start.Position + Vector3.UnitY
+            : starPos;
         StopTweens();
         spirit.Transform.LocalPosition = Vector3.Zero;
     }
@@ -51,7 +53,9 @@ public sealed class LightSpirit : Component
     {
         var target = randomVectors[randomVectorsCounter];
         randomVectorsCounter = (randomVectorsCounter + 1) % Targets;
-        spiritTween = Tween.LocalPosition(this, spirit.Transform, target, Vector3.Distance(spirit.Transform.LocalPosition, target)).SetEase(Ease.Linear).OnComplete(AnimateSpirit);
+        spiritTween = Tween.LocalPosition(this, spirit.Transform, target, Vector3.Distance(spirit.Transform.LocalPosition, target))
+            .SetEase(Ease.Linear)
+            .OnComplete(AnimateSpirit);
     }
 
     public void StopTweens()

@@ -21,7 +21,9 @@ public sealed class MainLightController : Component
     public void ResetLight()
     {
         if (mainLight == null) return;
-        (mainLight.Transform.EulerAngles, mainLight.Intensity, mainLight.IsEnabled) = (savedRotation, savedIntensity, true);
+        mainLight.Transform.EulerAngles = savedRotation;
+        mainLight.Intensity = savedIntensity;
+        mainLight.IsEnabled = true;
     }
 
     [SceneCallable]

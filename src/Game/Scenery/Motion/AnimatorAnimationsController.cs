@@ -10,7 +10,8 @@ public sealed class AnimatorAnimationsController : Component
     [SceneCallable]
     public void CrossFade(int animationIndex)
     {
-        if (animator != null && (uint)animationIndex < animations.Length) animator.CrossFade(animations[animationIndex].AnimationName, animations[animationIndex].CrossFadeDuration);
+        if (animator != null && (uint)animationIndex < animations.Length)
+            animator.CrossFade(animations[animationIndex].AnimationName, animations[animationIndex].CrossFadeDuration);
     }
 
     protected override void Awake() => animator = SceneObject.Get<Animator>();

@@ -32,6 +32,7 @@ public sealed class Antigravity : TimeAnimator
     {
         base.TimeTriggered(initTrigger);
         Tween.Position(this, Transform, Transform.Position + new Vector3(0, high, 0), duration, Axes.Y).SetEase(Ease.Linear);
-        Tween.Rotation(this, Transform, Transform.EulerAngles + Tumble, rotationDuration).SetLoops((int)Maths.SafeRatio(duration, rotationDuration), LoopKind.Incremental);
+        Tween.Rotation(this, Transform, Transform.EulerAngles + Tumble, rotationDuration)
+            .SetLoops((int)Maths.SafeRatio(duration, rotationDuration), LoopKind.Incremental);
     }
 }

@@ -30,7 +30,8 @@ public sealed class ChaosCubesAnim : Component
         for (var i = 0; i < cubes.Length; i++)
         {
             StopTweens(i);
-            moveTweens[i] = Tween.LocalPosition(this, cubes[i], startLocalPositions[i] + moveDiff * Chance.Range(0.25f, 1), Chance.Range(moveDurationFrom, moveDurationTo))
+            moveTweens[i] = Tween.LocalPosition(this, cubes[i],
+                startLocalPositions[i] + moveDiff * Chance.Range(0.25f, 1), Chance.Range(moveDurationFrom, moveDurationTo))
                 .SetEase(moveEase).SetLoops(-1, LoopKind.Yoyo);
             rotateSpeeds[i] = new(RandomSpeed(), RandomSpeed(), RandomSpeed());
         }

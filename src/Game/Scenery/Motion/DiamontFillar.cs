@@ -38,7 +38,13 @@ public sealed class DiamontFillar : Component
             Listen(level.OnInputRecived, Judge);
         }
 
-        if (level.CurrentTime < StartTime) (tapCounter, perfectTaps, currentPos) = (0, 0, startPos);
+        if (level.CurrentTime < StartTime)
+        {
+            tapCounter = 0;
+            perfectTaps = 0;
+            currentPos = startPos;
+        }
+
         Transform.LocalPosition = Maths.MoveTowards(Transform.LocalPosition, currentPos, moveSpeed * Clock.FrameTime);
     }
 

@@ -85,7 +85,8 @@ public sealed class GuideLineShift : Component
         var place = tap.Transform.Position.X;
         newX = obstacles.Position.X + line.GetPosition.X - place;
         // The line runs on the other side of its zigzag.
-        if (line.direction == (nextTap % 2 == 1 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT)) newX += 2 * (place - next.Transform.Position.X);
+        if (line.direction == (nextTap % 2 == 1 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT))
+            newX += 2 * (place - next.Transform.Position.X);
         Tween.Position(this, obstacles, new(newX, 0, 0), (next.triggerTime - tap.triggerTime) / 2, Axes.X).SetEase(Ease.OutQuad);
     }
 }

@@ -40,5 +40,6 @@ public sealed class LegacyAnimController : Component
 
     protected override void Awake() => legacyAnimation = SceneObject.Get<Animator>();
 
-    private bool HasEnded => legacyAnimation!.States?.States.Find(state => state.Name == running) is { Clip.IsLooping: false } && legacyAnimation.NormalizedTime >= 1;
+    private bool HasEnded =>
+        legacyAnimation!.States?.States.Find(state => state.Name == running) is { Clip.IsLooping: false } && legacyAnimation.NormalizedTime >= 1;
 }

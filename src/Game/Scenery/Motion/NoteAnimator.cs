@@ -48,7 +48,9 @@ public sealed class NoteAnimator : TimeAnimator
 
     protected override void Start()
     {
-        (place, rotation, scale) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        place = Transform.LocalPosition;
+        rotation = Transform.LocalRotation;
+        scale = Transform.LocalScale;
         if (glow is not null && SceneObject.Get<MeshRenderer>() is { } renderer)
         {
             picture = renderer;
@@ -75,7 +77,8 @@ public sealed class NoteAnimator : TimeAnimator
             power = left * left * strengths[next - 1];
         }
 
-        if (next < notes.Length && notes[next] - time < attack && (1 - (notes[next] - time) / attack) * strengths[next] is var coming && coming > power) (power, since) = (coming, 0);
+        if (next < notes.Length && notes[next] - time < attack && (1 - (notes[next] - time) / attack) * strengths[next] is var coming && coming > power)
+            (power, since) = (coming, 0);
         if (power > 0) Show(power, swings > 0 ? power * MathF.Cos(since * swings * MathF.Tau) : power);
         else Rest();
     }
@@ -96,7 +99,9 @@ public sealed class NoteAnimator : TimeAnimator
     {
         if (isResting) return;
         isResting = true;
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (place, rotation, scale);
+        Transform.LocalPosition = place;
+        Transform.LocalRotation = rotation;
+        Transform.LocalScale = scale;
         if (lit.Length > 0) picture.SharedMaterials = plain;
     }
 }

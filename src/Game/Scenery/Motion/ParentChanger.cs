@@ -46,7 +46,13 @@ public sealed class ParentChanger : Component
         }
 
         if (useRegisteredParentChanger && savedParent == null)
-            (savedParent, savedLocalPosition, savedRotation, savedLocalScale) = (SceneObject.Parent, Transform.LocalPosition, Transform.Rotation, Transform.LocalScale);
+        {
+            savedParent = SceneObject.Parent;
+            savedLocalPosition = Transform.LocalPosition;
+            savedRotation = Transform.Rotation;
+            savedLocalScale = Transform.LocalScale;
+        }
+
         SceneObject.SetParent(carrier.SceneObject);
     }
 
@@ -56,7 +62,9 @@ public sealed class ParentChanger : Component
     {
         if (savedParent == null) return;
         SceneObject.SetParent(savedParent);
-        (Transform.LocalPosition, Transform.Rotation, Transform.LocalScale) = (savedLocalPosition, savedRotation, savedLocalScale);
+        Transform.LocalPosition = savedLocalPosition;
+        Transform.Rotation = savedRotation;
+        Transform.LocalScale = savedLocalScale;
     }
 
     protected override void Awake()

@@ -20,13 +20,16 @@ public sealed class ScullController : Component
     {
         if (bodies is null) return;
         rArm.SceneObject.SetParent(SceneObject);
-        (rArm.LocalPosition, rArm.LocalRotation, restorePending) = (armLocalPosition, armLocalRotation, true);
+        rArm.LocalPosition = armLocalPosition;
+        rArm.LocalRotation = armLocalRotation;
+        restorePending = true;
     }
 
     protected override void Start()
     {
         (armLocalPosition, armLocalRotation) = (rArm.LocalPosition, rArm.LocalRotation);
-        bodies = [.. rArm.SceneObject.FindAll<Body>().Select(static body => new BodyPose(body, body.Transform.LocalPosition, body.Transform.LocalRotation, body.IsKinematic))];
+        bodies = [.. rArm.SceneObject.FindAll<Body>()
+            .Select(static body => new BodyPose(body, body.Transform.LocalPosition, body.Transform.LocalRotation, body.IsKinematic))];
     }
 
     protected override void PhysicsStep()

@@ -10,7 +10,9 @@ public sealed record TransformInstance(string Name, SceneObject? Parent, Vector3
     {
         target.Name = Name;
         target.SetParent(Parent);
-        (target.Transform.LocalPosition, target.Transform.LocalScale, target.Transform.LocalEulerAngles) = (LocalPosition, Scale, Rotation);
+        target.Transform.LocalPosition = LocalPosition;
+        target.Transform.LocalScale = Scale;
+        target.Transform.LocalEulerAngles = Rotation;
     }
 
     public void SaveTo(Transform target) => SaveTo(target.SceneObject);

@@ -33,7 +33,8 @@ public sealed class TurnAnims : Component
     public void OnTurnTapAnims()
     {
         Log.Info("Animating tpas");
-        if (GameCharacter.Instance is { } line && GuideLineShift.Instance is { } guide) Play(turnTapAnims, line.GetPosition with { Y = guide.GetTapPosition(guide.GetIndex()).Y });
+        if (GameCharacter.Instance is { } line && GuideLineShift.Instance is { } guide)
+            Play(turnTapAnims, line.GetPosition with { Y = guide.GetTapPosition(guide.GetIndex()).Y });
     }
 
     public void OnTurnPassAnims()

@@ -25,7 +25,9 @@ public sealed class fallowObj_New : fallowObj
 
     protected override void OnEnable()
     {
-        (x, y, z) = (x || SmoothX, y || SmoothY, z || SmoothZ);
+        x = x || SmoothX;
+        y = y || SmoothY;
+        z = z || SmoothZ;
         base.OnEnable();
     }
 
@@ -33,7 +35,8 @@ public sealed class fallowObj_New : fallowObj
     {
         if (target == null || GameCharacter.Instance is not { Started: true }) return;
         var (own, head) = (Transform.Position, target.Position);
-        Transform.Position = new(Follow(own.X, head.X, offset.X, x, SmoothX), Follow(own.Y, head.Y, offset.Y, y, SmoothY), Follow(own.Z, head.Z, offset.Z, z, SmoothZ));
+        Transform.Position = new(Follow(own.X, head.X, offset.X, x, SmoothX),
+            Follow(own.Y, head.Y, offset.Y, y, SmoothY), Follow(own.Z, head.Z, offset.Z, z, SmoothZ));
     }
 
     private float Follow(float own, float head, float away, bool follows, bool isSmooth) =>

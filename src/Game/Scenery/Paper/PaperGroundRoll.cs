@@ -26,8 +26,13 @@ public sealed class PaperGroundRoll : Component
             part.LocalRotation = startRotQuaternion;
             paperParts.Add(part.SceneObject.Add<LocalRotAnimator>(turn =>
             {
-                (turn.TriggerTime, turn.duration, turn.ease) = (triggerTime + i * rotateDuration, rotateDuration, rotationEase);
-                (turn.Local, turn.End, turn.EndValueType, turn.RotateModeValue) = (true, Maths.ToEuler(endRotQuaternion), AnimationEndValueType.NEW, RotateMode.Fast);
+                turn.TriggerTime = triggerTime + i * rotateDuration;
+                turn.duration = rotateDuration;
+                turn.ease = rotationEase;
+                turn.Local = true;
+                turn.End = Maths.ToEuler(endRotQuaternion);
+                turn.EndValueType = AnimationEndValueType.NEW;
+                turn.RotateModeValue = RotateMode.Fast;
             }));
         }
     }

@@ -55,7 +55,9 @@ public sealed class EndSpritesAnimation : Obstacle
         if (pathCounter + 1 < Path.Count)
         {
             var (place, next) = (ParticlesContainer.Transform, Path[++pathCounter].Position);
-            PTween = Tween.Position(this, place, next, Maths.SafeRatio(Vector3.Distance(place.Position, next), RunSpeed)).SetEase(Ease.Linear).OnComplete(PlayNextStep);
+            PTween = Tween.Position(this, place, next, Maths.SafeRatio(Vector3.Distance(place.Position, next), RunSpeed))
+                .SetEase(Ease.Linear)
+                .OnComplete(PlayNextStep);
             return;
         }
 

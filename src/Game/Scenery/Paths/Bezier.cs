@@ -23,7 +23,10 @@ public sealed class Bezier(Vector3 p1, Vector3 h1, Vector3 h2, Vector3 p2)
     {
         if (IsSame(p1, b0) && IsSame(h1, b1) && IsSame(h2, b2) && IsSame(p2, b3)) return;
         ComputeCoefficients();
-        (b0, b1, b2, b3) = (p1, h1, h2, p2);
+        b0 = p1;
+        b1 = h1;
+        b2 = h2;
+        b3 = p2;
     }
 
     private void ComputeCoefficients()

@@ -77,7 +77,10 @@ public sealed class BezierCars : Component
 
     private void Drive()
     {
-        if (level != null) currentTime = inGameplay ? currentTime + Clock.FrameTime : ((level.InitStartPosition.OrNone() ?? level.StartPosition).OrNone()?.SoundtrackTime ?? 0) + timeOffset;
+        if (level != null)
+            currentTime = inGameplay
+                ? currentTime + Clock.FrameTime
+                : ((level.InitStartPosition.OrNone() ?? level.StartPosition).OrNone()?.SoundtrackTime ?? 0) + timeOffset;
         Transform.Position = ownPath.GetPositionByTime(currentTime) + new Vector3(Xoffset, 0, 0);
     }
 }

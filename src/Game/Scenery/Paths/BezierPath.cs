@@ -46,7 +46,10 @@ public sealed class BezierPath : Component
         for (var i = 0; i < points.Count - 1; i++)
         {
             var (from, to) = (points[i], points[i + 1]);
-            (from.bezier.p1, from.bezier.h1, from.bezier.p2, from.bezier.h2) = (from.p1, from.h1, to.p1, -to.h1);
+            from.bezier.p1 = from.p1;
+            from.bezier.h1 = from.h1;
+            from.bezier.p2 = to.p1;
+            from.bezier.h2 = -to.h1;
             from.Measure();
         }
 

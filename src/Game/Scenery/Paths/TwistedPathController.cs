@@ -25,8 +25,12 @@ public sealed class TwistedPathController : Component
 /// <summary>Puts one thing as another is put within its parent.</summary>
 public static class TransformCopyUtil
 {
-    public static void CopyLocal(Transform target, Transform source) =>
-        (target.LocalPosition, target.LocalRotation, target.LocalScale) = (source.LocalPosition, source.LocalRotation, source.LocalScale);
+    public static void CopyLocal(Transform target, Transform source)
+    {
+        target.LocalPosition = source.LocalPosition;
+        target.LocalRotation = source.LocalRotation;
+        target.LocalScale = source.LocalScale;
+    }
 }
 
 /// <summary>Scenes know it; it does nothing.</summary>

@@ -14,7 +14,9 @@ public sealed class EnableRandomObjectScript : Component
         if (childObjects.Length == 0) return;
         if (currentIndex >= 0) childObjects[currentIndex].IsActive = false;
         // One of the others, counted on from the present one.
-        currentIndex = currentIndex < 0 ? Chance.Range(0, childObjects.Length) : (currentIndex + Chance.Range(1, Math.Max(childObjects.Length, 2))) % childObjects.Length;
+        currentIndex = currentIndex < 0
+            ? Chance.Range(0, childObjects.Length)
+            : (currentIndex + Chance.Range(1, Math.Max(childObjects.Length, 2))) % childObjects.Length;
         childObjects[currentIndex].IsActive = true;
     }
 

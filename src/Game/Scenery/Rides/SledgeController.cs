@@ -49,7 +49,10 @@ public sealed class SledgeController : LineVehicle
     [SceneCallable]
     public override void Play()
     {
-        (currentPath, tapPointIndex, killTimeOffset, wrongTapTimeOffset) = (path, MinTapPointIndex, 0, 0);
+        currentPath = path;
+        tapPointIndex = MinTapPointIndex;
+        killTimeOffset = 0;
+        wrongTapTimeOffset = 0;
         base.Play();
     }
 
@@ -107,7 +110,8 @@ public sealed class SledgeController : LineVehicle
     protected override void Update()
     {
         if (!IsRiding || currentPath == null) return;
-        sledgeContainer.Position = Approach(sledgeContainer.Position, currentPath.GetPositionByTime(lvl!.CurrentTime + timeOffset + killTimeOffset, currentPointIndex), sledgeSpeed);
+        sledgeContainer.Position = Approach(sledgeContainer.Position,
+            currentPath.GetPositionByTime(lvl!.CurrentTime + timeOffset + killTimeOffset, currentPointIndex), sledgeSpeed);
         if (currentPointIndex.Result != lastPointIndex)
         {
             lastPointIndex = currentPointIndex.Result;

@@ -72,7 +72,13 @@ public abstract class SteeredVehicle : LineVehicle
         if (!IsRiding || !catched) return;
         var place = inOutPath.GetPositionByTime(lvl!.CurrentTime, currentIndex);
         if (currentIndex.Result > inBezierIndex && currentIndex.Result < outBezierIndex) UpdateHeroFollower();
-        else (time, heroDistance, HeroFollower.Position) = (0, 0, place);
+        else
+        {
+            time = 0;
+            heroDistance = 0;
+            HeroFollower.Position = place;
+        }
+
         Vehicle.LocalPosition = Approach(Vehicle.LocalPosition, HeroFollower.LocalPosition, SledgeSpeed);
         lookAtPos = HeroFollower.Position;
         Turn(lookAtRotSpeed);

@@ -28,7 +28,8 @@ public sealed class PolyWater : Component
         surface.Mesh = waterMesh = surface.Mesh.Copy();
         waterMesh.Split();
         vertices = [.. waterMesh.Vertices];
-        shifts = Array.ConvertAll(vertices, corner => WavePattern == 0 ? 0 : Vector3.Distance(corner with { Y = 0 }, waveOrigin) % WavePattern / WavePattern * MathF.Tau);
+        shifts = Array.ConvertAll(vertices,
+            corner => WavePattern == 0 ? 0 : Vector3.Distance(corner with { Y = 0 }, waveOrigin) % WavePattern / WavePattern * MathF.Tau);
     }
 
     protected override void Update()

@@ -9,6 +9,7 @@ public sealed class WaterDropletsCamera : Component
 
     protected override void LateUpdate()
     {
-        if (cameraObject != null && SceneObject.Parent.OrNone() is { } overlay) overlay.Transform.SetPose(cameraObject.Transform.Position, cameraObject.Transform.Rotation);
+        if (cameraObject != null && SceneObject.Parent.OrNone() is { } overlay)
+            overlay.Transform.SetPose(cameraObject.Transform.Position, cameraObject.Transform.Rotation);
     }
 }

@@ -8,6 +8,7 @@ public sealed class WaterFallLimiter : Component
 
     protected override void Start()
     {
-        if (SceneObject.Get<ParticleSystem>() is { } drops && Quality.Level < MaxParticlesPerLevelFactor.Length) drops.RateOverTime *= MaxParticlesPerLevelFactor[Quality.Level];
+        if (SceneObject.Get<ParticleSystem>() is { } drops && Quality.Level < MaxParticlesPerLevelFactor.Length)
+            drops.RateOverTime *= MaxParticlesPerLevelFactor[Quality.Level];
     }
 }

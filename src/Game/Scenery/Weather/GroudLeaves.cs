@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Leaves that lie still on the course until the line comes near, and then blow away. Its particle system lets them out in a burst at its beginning.</summary>
+/// <summary>Leaves that lie still on the course until the line comes near, and then blow away.
+/// Its particle system lets them out in a burst at its beginning.</summary>
 public sealed class GroudLeaves : TimeAnimator
 {
     private const float SettleTime = 0.5f;

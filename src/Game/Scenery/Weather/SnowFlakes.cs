@@ -61,6 +61,7 @@ public sealed class SnowFlakes : Component
     private void Fade(float alpha)
     {
         Begin();
-        if (snowParticles.OrNone() is { } snow) fade = Tween.Value(this, () => snow.StartColor, value => snow.StartColor = value, snow.StartColor.WithAlpha(alpha), StageSeconds);
+        if (snowParticles.OrNone() is { } snow)
+            fade = Tween.Value(this, () => snow.StartColor, value => snow.StartColor = value, snow.StartColor.WithAlpha(alpha), StageSeconds);
     }
 }

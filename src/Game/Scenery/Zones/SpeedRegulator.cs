@@ -6,7 +6,8 @@ public sealed class SpeedRegulator : Component
     private float speedingTime;
     private float speedUpElapsed;
 
-    /// <summary>By how much the speed changes: a share of the usual one, less than 1. From the start on it is the change itself, below 0 after an early turn.</summary>
+    /// <summary>By how much the speed changes: a share of the usual one, less than 1.
+    /// From the start on it is the change itself, below 0 after an early turn.</summary>
     [Authored] public float maxSpeedDelta;
 
     public static SpeedRegulator? Instance => SceneSingleton<SpeedRegulator>.Instance;

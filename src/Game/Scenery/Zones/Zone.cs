@@ -29,7 +29,10 @@ public abstract class Zone : Component, IVolumeListener
             line.ChangeSpeed(Hero.SPEED);
         }
 
-        (isActive, leftGround, landingHeightSet, entryHeight) = (false, false, false, 0);
+        isActive = false;
+        leftGround = false;
+        landingHeightSet = false;
+        entryHeight = 0;
     }
 
     protected virtual void OnHeroDied() => Deactivate();

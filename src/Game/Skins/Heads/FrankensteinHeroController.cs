@@ -99,5 +99,6 @@ public sealed class FrankensteinHeroController : Component
         frankSequence = Tween.Sequence(this).Append(Turn(Frank, angle, seconds, ease));
     }
 
-    private Tween Turn(Transform part, float angle, float seconds, Ease ease) => Tween.LocalRotation(this, part, new Vector3(angle, 0, 0), seconds).SetEase(ease);
+    private Tween Turn(Transform part, float angle, float seconds, Ease ease) =>
+        Tween.LocalRotation(this, part, new Vector3(angle, 0, 0), seconds).SetEase(ease);
 }

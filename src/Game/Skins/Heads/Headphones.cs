@@ -16,7 +16,8 @@ public sealed class Headphones : Component
     {
         if (ps == null) return;
         for (var i = 0; i < count; i++)
-            ps.Emit(1, velocity: new(0, i + velocityY, 0), size: lifeTime / 10 + 1, lifetime: lifeTime / 10 + ps.StartLifetime.Min, color: Lighter(ps.StartColor, lifeTime / 16));
+            ps.Emit(1, velocity: new(0, i + velocityY, 0), size: lifeTime / 10 + 1,
+                lifetime: lifeTime / 10 + ps.StartLifetime.Min, color: Lighter(ps.StartColor, lifeTime / 16));
     }
 
     protected override void Update()
@@ -27,7 +28,9 @@ public sealed class Headphones : Component
             return;
         }
 
-        if (!ps.IsPlaying || LevelsButtonsController.FocusedLevel == null || GameController.Instance.CurrentState != GameState.MENU || Clock.RealTime - startTime <= gapTime) return;
+        if (!ps.IsPlaying || LevelsButtonsController.FocusedLevel == null || GameController.Instance.CurrentState != GameState.MENU
+            || Clock.RealTime - startTime <= gapTime)
+            return;
         (startTime, gapTime) = (Clock.RealTime, Chance.Range(0.25f, 0.75f));
         EmmitParticle(1, 1, 1);
     }

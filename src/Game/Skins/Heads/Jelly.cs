@@ -55,7 +55,9 @@ public sealed class Jelly : Component
     {
         (modelStartRotation, boneStartPosition) = (modelTrans.LocalRotation, bone.LocalPosition);
         if (jointTrans == null) return;
-        (jointParent, jointStartRotation, jointStartPosition) = (jointTrans.SceneObject.Parent, jointTrans.LocalRotation, jointTrans.LocalPosition);
+        jointParent = jointTrans.SceneObject.Parent;
+        jointStartRotation = jointTrans.LocalRotation;
+        jointStartPosition = jointTrans.LocalPosition;
         (jointBody, spring) = (jointTrans.SceneObject.Get<Body>(), jointTrans.SceneObject.Get<SpringJoint>());
         if (spring != null) springStartAnchor = spring.ConnectedAnchor;
     }

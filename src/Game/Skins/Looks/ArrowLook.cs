@@ -22,7 +22,8 @@ internal static class ArrowLook
         var head = new HeadBuilder<CustomizedHead>("Arrow");
         head.Body.Solid(Arrowhead, new(0, 0.16f, 0.1f), new(1.75f, 0.4f, 1.9f), HeadPaint.Matte("FFFFFF"));
         head.Body.Solid(Arrowhead, new(0, 0.42f, 0.1f), new(1.2f, 0.24f, 1.3f), HeadPaint.Glossy(Orange, 0.15f));
-        var signs = head.Strew(0.62f, 1.6f, 0.66f).From(new(0, 0.03f, -0.8f)).Shows(Mesh.Join([(Mesh.Shape(Sign), Matrix4x4.CreateScale(1, 0.12f, 1))]), Orange).Standing().Growing();
+        var signs = head.Strew(0.62f, 1.6f, 0.66f)
+            .From(new(0, 0.03f, -0.8f)).Shows(Mesh.Join([(Mesh.Shape(Sign), Matrix4x4.CreateScale(1, 0.12f, 1))]), Orange).Standing().Growing();
         head.Root.Add<ModuleCharacter>(signpost => (signpost.pss, signpost.resultTransform) = ([signs], signs.Transform));
         return head;
     }

@@ -7,7 +7,9 @@ internal static class BalloonLook
     private const string Sky = "58B7F2";
 
     public static SkinTail Tail() => new SkinTail(Red, Sky).Rail(0, 0, 0.72f, 0.5f).Bar(1, -0.46f, 0.2f, 0.4f).Bar(2, 0.46f, 0.2f, 0.4f)
-        .Knot(1, "Sphere 10", new(0, 0.1f, 0), new(1.16f)).Knot(0, "Cylinder 12", new(0, 0.1f, 0), new(1.24f, 0.3f, 1.24f)).Knot(2, "Sphere 8", new(0, 0.62f, 0), new(0.4f));
+        .Knot(1, "Sphere 10", new(0, 0.1f, 0), new(1.16f))
+        .Knot(0, "Cylinder 12", new(0, 0.1f, 0), new(1.24f, 0.3f, 1.24f))
+        .Knot(2, "Sphere 8", new(0, 0.62f, 0), new(0.4f));
 
     [Template("Heads/Balloon")]
     internal static SceneObject Build() => Make().Root;
@@ -48,9 +50,12 @@ internal static class BalloonLook
 
     private static AnimatorStates States()
     {
-        var play = Clips.Of("play", 1.4f, ("Hull", "LocalPosition.Y", [(0, 0.1f), (0.7f, 0.26f), (1.4f, 0.1f)]), ("Hull", "LocalEulerAngles.Z", [(0, -5), (0.7f, 5), (1.4f, -5)]));
-        var rise = Clips.Of("idle", 1.4f, ("Hull", "LocalPosition.Y", [(0, 0.5f), (0.7f, 0.16f), (1.4f, 0.5f)]), ("Hull", "LocalEulerAngles.Z", [(0, 6), (0.7f, -6), (1.4f, 6)]));
-        var kill = Clips.Of("kill", 0.9f, ("Hull", "LocalScale.Y", [(0, 1), (0.16f, 1.2f), (0.7f, 0.16f)]), ("Hull", "LocalScale.X", [(0, 1), (0.16f, 0.7f), (0.7f, 1.3f)]), ("Hull", "LocalPosition.Y", [(0, 0.2f), (0.7f, -0.36f)]));
+        var play = Clips.Of("play", 1.4f, ("Hull", "LocalPosition.Y", [(0, 0.1f), (0.7f, 0.26f), (1.4f, 0.1f)]),
+            ("Hull", "LocalEulerAngles.Z", [(0, -5), (0.7f, 5), (1.4f, -5)]));
+        var rise = Clips.Of("idle", 1.4f, ("Hull", "LocalPosition.Y", [(0, 0.5f), (0.7f, 0.16f), (1.4f, 0.5f)]),
+            ("Hull", "LocalEulerAngles.Z", [(0, 6), (0.7f, -6), (1.4f, 6)]));
+        var kill = Clips.Of("kill", 0.9f, ("Hull", "LocalScale.Y", [(0, 1), (0.16f, 1.2f), (0.7f, 0.16f)]),
+            ("Hull", "LocalScale.X", [(0, 1), (0.16f, 0.7f), (0.7f, 1.3f)]), ("Hull", "LocalPosition.Y", [(0, 0.2f), (0.7f, -0.36f)]));
         kill.IsLooping = false;
         var states = Clips.States(play, 0.3f);
         states.States.AddRange([new(rise.Name, rise), new(kill.Name, kill)]);

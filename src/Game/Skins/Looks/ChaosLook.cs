@@ -8,8 +8,9 @@ internal static class ChaosLook
     private const float Near = 0.27f;
     private const float Far = 0.62f;
 
-    public static SkinTail Tail() => new SkinTail(Red, Black).Bar(0, 0.02f, 0.72f, 0.9f).Bar(1, -0.44f, 0.18f, 0.6f).Bar(2, 0.46f, 0.14f, 0.76f).Bar(2, -0.2f, 0.05f, 0.92f)
-        .Knot(2, "Cube", new(0.1f, 0.2f, 0), new(0.8f), new(30, 20, 40)).Knot(1, "Cube", new(-0.4f, 0.4f, 0.3f), new(0.42f), new(10, 50, 20));
+    public static SkinTail Tail() =>
+        new SkinTail(Red, Black).Bar(0, 0.02f, 0.72f, 0.9f).Bar(1, -0.44f, 0.18f, 0.6f).Bar(2, 0.46f, 0.14f, 0.76f).Bar(2, -0.2f, 0.05f, 0.92f)
+            .Knot(2, "Cube", new(0.1f, 0.2f, 0), new(0.8f), new(30, 20, 40)).Knot(1, "Cube", new(-0.4f, 0.4f, 0.3f), new(0.42f), new(10, 50, 20));
 
     [Template("Heads/Chaos")]
     internal static SceneObject Build() => Make().Root;

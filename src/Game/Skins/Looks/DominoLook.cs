@@ -7,7 +7,8 @@ internal static class DominoLook
     private const string Red = "E8304A";
     private const float Fall = 0.9f;
 
-    public static SkinTail Tail() => new SkinTail(Black, Red).Rail(0, 0, 0.8f, 0.2f).Rail(1, 0.47f, 0.14f, 0.24f).Knot(1, "Cylinder 14", new(0, -0.38f, 0), new(1.3f, 0.26f, 1.3f)).Knot(2, "Cylinder 14", new(0, -0.3f, 0), new(0.8f, 0.2f, 0.8f));
+    public static SkinTail Tail() => new SkinTail(Black, Red).Rail(0, 0, 0.8f, 0.2f).Rail(1, 0.47f, 0.14f, 0.24f)
+        .Knot(1, "Cylinder 14", new(0, -0.38f, 0), new(1.3f, 0.26f, 1.3f)).Knot(2, "Cylinder 14", new(0, -0.3f, 0), new(0.8f, 0.2f, 0.8f));
 
     [Template("Heads/Domino")]
     internal static SceneObject Build() => Make().Root;
@@ -22,13 +23,16 @@ internal static class DominoLook
         var tile = head.Body.Part("Tile", new(0, -0.5f, 0), new(16, 0, 0));
         tile.Solid("Cube", new(0, 0.85f, 0), new(1, 1.7f, 0.42f), black);
         tile.Solid("Cube", new(0, 0.85f, 0), new(0.86f, 0.06f, 0.5f), HeadPaint.Matte(Red));
-        foreach (var (x, y) in ((float, float)[])[(-0.24f, 1.46f), (0.24f, 1.46f), (0, 1.24f), (-0.24f, 1.04f), (0.24f, 1.04f), (-0.24f, 0.24f), (0, 0.44f), (0.24f, 0.64f)])
+        foreach (var (x, y) in ((float, float)[])[(-0.24f, 1.46f), (0.24f, 1.46f), (0, 1.24f),
+            (-0.24f, 1.04f), (0.24f, 1.04f), (-0.24f, 0.24f), (0, 0.44f), (0.24f, 0.64f)])
             tile.Solid("Cylinder 8", new(x, y, 0), new(0.2f, 0.48f, 0.2f), white, new(90, 0, 0));
         head.Moves(Clips.Of("idle", 0.5f, ("Tile", "LocalEulerAngles.X", [(0, 12), (0.25f, 22), (0.5f, 12)])));
 
         // A particle turns about its own height: these lie on their side, so that turning lays them down.
         var tiles = head.Strew(0.85f, Fall, 1).From(new(0, -0.26f, -1)).Shows(Tile(), "FFFDF4").Standing(new(0, 0, 90));
-        (tiles.StartLifetime, tiles.StartSize, tiles.RotationSpeed) = (new(Fall, Fall), new(1, 1), -82 / Fall);
+        tiles.StartLifetime = new(Fall, Fall);
+        tiles.StartSize = new(1, 1);
+        tiles.RotationSpeed = -82 / Fall;
         tiles.SizeOverLife = new([new(0, 0.2f, 9, 9), new(0.12f, 1, 0, 0), new(0.86f, 1, 0, 0), new(1, 0, -8, 0)]);
         head.Root.Add<ModuleCharacter>(row => (row.pss, row.resultTransform) = ([tiles], tiles.Transform));
         return head;

@@ -6,7 +6,8 @@ internal static class FrankensteinLook
     private const string Green = "74C25A";
     private const string Purple = "5A3A78";
 
-    public static SkinTail Tail() => new SkinTail(Purple, Green).Rail(0, 0, 0.68f, 0.44f).Rail(1, 0.43f, 0.18f, 0.34f).Knot(2, "Cylinder 6", new(0, -0.1f, 0), new(0.8f, 0.5f, 0.8f)).Knot(1, "Cylinder 10", new(0, 0.1f, 0), new(0.36f, 0.4f, 0.36f));
+    public static SkinTail Tail() => new SkinTail(Purple, Green).Rail(0, 0, 0.68f, 0.44f).Rail(1, 0.43f, 0.18f, 0.34f)
+        .Knot(2, "Cylinder 6", new(0, -0.1f, 0), new(0.8f, 0.5f, 0.8f)).Knot(1, "Cylinder 10", new(0, 0.1f, 0), new(0.36f, 0.4f, 0.36f));
 
     [Template("Heads/Frankenstein")]
     internal static SceneObject Build() => Make().Root;
@@ -40,8 +41,12 @@ internal static class FrankensteinLook
 
         var ride = head.Body.Add<FrankensteinHeroController>(ride =>
         {
-            (ride.dirRotHead, ride.rotAngleMultipler, ride.rotSpeed) = (head.Lag, -0.7f, 14);
-            (ride.Frank, ride.Seegway, ride.seegwayStaer) = (rider.Transform, vehicle.Transform, column.Transform);
+            ride.dirRotHead = head.Lag;
+            ride.rotAngleMultipler = -0.7f;
+            ride.rotSpeed = 14;
+            ride.Frank = rider.Transform;
+            ride.Seegway = vehicle.Transform;
+            ride.seegwayStaer = column.Transform;
         });
         head.Head.OnHeroStarted.Wire(ride, nameof(ride.Play));
         head.Head.OnHeroStopped.Wire(ride, nameof(ride.Stop));
@@ -56,5 +61,6 @@ internal static class FrankensteinLook
     }
 
     // A piece of the seam with a thread across.
-    private static Mesh Stitch() => Mesh.Join([(Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.14f, 0.1f, 1.4f)), (Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.7f, 0.12f, 0.16f))]);
+    private static Mesh Stitch() =>
+        Mesh.Join([(Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.14f, 0.1f, 1.4f)), (Mesh.Shape("Cube"), Matrix4x4.CreateScale(0.7f, 0.12f, 0.16f))]);
 }

@@ -47,7 +47,10 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     public ParticleSystem Strew(float perUnit, float seconds, float size)
     {
         var things = AddParticles(seconds, size);
-        (things.IsLooping, things.RateOverDistance, things.StartSpeed, things.MaxParticles) = (true, perUnit, default, (int)(perUnit * seconds * Hero.SPEED) + 8);
+        things.IsLooping = true;
+        things.RateOverDistance = perUnit;
+        things.StartSpeed = default;
+        things.MaxParticles = (int)(perUnit * seconds * Hero.SPEED) + 8;
         return things;
     }
 
@@ -55,7 +58,9 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     public ParticleSystem Burst(Signal moment, int count, float seconds = 0.7f, float size = 0.3f)
     {
         var things = AddParticles(seconds, size);
-        (things.StartSpeed, things.Gravity, things.MaxParticles) = (new(3, 7), 12, count * 8);
+        things.StartSpeed = new(3, 7);
+        things.Gravity = 12;
+        things.MaxParticles = count * 8;
         (things.Shape, things.ShapeSize) = (EmitterShape.Hemisphere, new(0.6f));
         moment.Wire(things, nameof(things.Emit), count);
         return things;
@@ -64,7 +69,13 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     /// <summary>Lets a part draw a band through the air.</summary>
     public void AddRibbon(SceneObject part, string color, float width, float seconds)
     {
-        var ribbon = part.Add<TrailRenderer>(ribbon => (ribbon.StartWidth, ribbon.Lifetime, ribbon.StartColor, ribbon.EndColor) = (width, seconds, HeadPaint.Read(color), HeadPaint.Read(color).WithAlpha(0)));
+        var ribbon = part.Add<TrailRenderer>(ribbon =>
+        {
+            ribbon.StartWidth = width;
+            ribbon.Lifetime = seconds;
+            ribbon.StartColor = HeadPaint.Read(color);
+            ribbon.EndColor = HeadPaint.Read(color).WithAlpha(0);
+        });
         Head.OnHeroStarted.Wire(ribbon, nameof(ribbon.Clear));
         Head.OnClear.Wire(ribbon, nameof(ribbon.Clear));
     }
@@ -123,7 +134,9 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     private ParticleSystem AddParticles(float seconds, float size)
     {
         var things = new SceneObject("Particles", strewn).Add<ParticleSystem>();
-        (things.PlaysOnAwake, things.IsLooping, things.RateOverTime) = (false, false, 0);
+        things.PlaysOnAwake = false;
+        things.IsLooping = false;
+        things.RateOverTime = 0;
         (things.StartLifetime, things.StartSize) = (new(seconds * 0.75f, seconds), new(size * 0.7f, size));
         things.SizeOverLife = new([new(0, 1, 0, 0), new(0.6f, 0.9f, 0, 0), new(1, 0, -3, 0)]);
         return things;

@@ -12,7 +12,8 @@ internal static class HeadParticles
         return things.Colored(color, otherColor);
     }
 
-    public static ParticleSystem Shows(this ParticleSystem things, string shape, string color, string? otherColor = null) => things.Shows(Mesh.Shape(shape), color, otherColor);
+    public static ParticleSystem Shows(this ParticleSystem things, string shape, string color, string? otherColor = null) =>
+        things.Shows(Mesh.Shape(shape), color, otherColor);
 
     /// <summary>Flat pictures that face the player; as light they are seen best in the dark.</summary>
     public static ParticleSystem Pictures(this ParticleSystem things, string picture, string color, string? otherColor = null, bool isLight = false)

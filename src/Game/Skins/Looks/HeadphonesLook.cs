@@ -5,7 +5,8 @@ internal static class HeadphonesLook
 {
     private const string Coral = "FF5C5C";
 
-    public static SkinTail Tail() => new SkinTail(Coral).Rail(0, 0, 0.72f, 0.9f).Rail(1, 0.44f, 0.14f, 0.7f).Knot(1, "Cylinder 16", new(0, 0.3f, 0), new(0.62f, 0.42f, 0.62f));
+    public static SkinTail Tail() =>
+        new SkinTail(Coral).Rail(0, 0, 0.72f, 0.9f).Rail(1, 0.44f, 0.14f, 0.7f).Knot(1, "Cylinder 16", new(0, 0.3f, 0), new(0.62f, 0.42f, 0.62f));
 
     [Template("Heads/Headphones")]
     internal static SceneObject Build() => Make().Root;
@@ -30,7 +31,11 @@ internal static class HeadphonesLook
         var notes = head.Strew(0, 0.9f, 1);
         notes.Transform.LocalPosition = new(0, 0.9f, 0);
         notes.Pictures("music", Coral, "FFFFFF");
-        (notes.Shape, notes.ShapeSize, notes.MaxParticles, notes.Flutter, notes.PlaysOnAwake) = (EmitterShape.Box, new(1, 0, 0.6f), 24, 0.3f, true);
+        notes.Shape = EmitterShape.Box;
+        notes.ShapeSize = new(1, 0, 0.6f);
+        notes.MaxParticles = 24;
+        notes.Flutter = 0.3f;
+        notes.PlaysOnAwake = true;
         var music = head.Root.Add<Headphones>(music => music.ps = notes);
         head.Head.OnDirectionChanged.Wire(music, nameof(music.EmmitParticle));
         return head;

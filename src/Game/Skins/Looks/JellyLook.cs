@@ -5,7 +5,8 @@ internal static class JellyLook
 {
     private const string Berry = "FF3E8E";
 
-    public static SkinTail Tail() => new SkinTail(Berry).Rail(0, 0, 0.8f, 0.34f).Rail(1, 0.46f, 0.14f, 0.3f, "Cylinder 8").Knot(1, "Sphere 12", new(0, -0.3f, 0), new(1.2f, 0.6f, 1.2f));
+    public static SkinTail Tail() =>
+        new SkinTail(Berry).Rail(0, 0, 0.8f, 0.34f).Rail(1, 0.46f, 0.14f, 0.3f, "Cylinder 8").Knot(1, "Sphere 12", new(0, -0.3f, 0), new(1.2f, 0.6f, 1.2f));
 
     [Template("Heads/Jelly")]
     internal static SceneObject Build() => Make().Root;
@@ -17,7 +18,12 @@ internal static class JellyLook
     {
         var head = new HeadBuilder<CustomizedHead>("Jelly");
         var (body, clear) = (HeadPaint.Glossy(Berry, 0.1f, 0.9f), HeadPaint.Glossy(Berry, 0.1f, 0.9f));
-        head.Body.Add<JellyMat>(jelly => (jelly.refMat, jelly.endMat, jelly.endAlpha) = (body, clear, 0.62f));
+        head.Body.Add<JellyMat>(jelly =>
+        {
+            jelly.refMat = body;
+            jelly.endMat = clear;
+            jelly.endAlpha = 0.62f;
+        });
         var model = head.Body.Part("Model", default);
         model.Solid("Star 8", new(0, -0.16f, 0), new(1.7f, 1.1f, 1.7f), body);
         model.Solid("Cylinder 16", new(0, -0.4f, 0), new(1.5f, 0.16f, 1.5f), HeadPaint.Matte("FFF1DC"));
@@ -29,8 +35,19 @@ internal static class JellyLook
         // Flies free while the line runs. It stays as far behind its anchor as that lies ahead of the feet.
         var joint = head.Body.Part("Joint", new(0, 0.34f, 0));
         joint.Add<Body>(mass => (mass.UsesGravity, mass.FrozenRotation) = (false, Axes.All));
-        joint.Add<SpringJoint>(spring => (spring.ConnectedTo, spring.ConnectedAnchor, spring.Strength, spring.Damping) = (head.Root.Transform, new(-0.86f, 0.4f, 0), 420, 9));
-        var jelly = head.Body.Add<Jelly>(jelly => (jelly.bone, jelly.modelTrans, jelly.jointTrans) = (top.Transform, model.Transform, joint.Transform));
+        joint.Add<SpringJoint>(spring =>
+        {
+            spring.ConnectedTo = head.Root.Transform;
+            spring.ConnectedAnchor = new(-0.86f, 0.4f, 0);
+            spring.Strength = 420;
+            spring.Damping = 9;
+        });
+        var jelly = head.Body.Add<Jelly>(jelly =>
+        {
+            jelly.bone = top.Transform;
+            jelly.modelTrans = model.Transform;
+            jelly.jointTrans = joint.Transform;
+        });
         head.Head.OnHeroStarted.Wire(jelly, nameof(jelly.Started));
         head.Head.OnDirectionChanged.Wire(jelly, nameof(jelly.DirectionChanged));
         head.Head.OnClear.Wire(jelly, nameof(jelly.Clear));

@@ -7,7 +7,8 @@ internal static class JesterLook
     private const string Teal = "12A8A0";
     private const string Gold = "FFC83A";
 
-    public static SkinTail Tail() => new SkinTail(Pink, Teal, Gold).Rail(0, 0, 0.6f, 0.8f).Bar(1, -0.4f, 0.2f, 0.8f).Bar(2, 0.4f, 0.2f, 0.8f).Knot(3, "Sphere 10", new(0, 0.36f, 0), new(0.8f));
+    public static SkinTail Tail() => new SkinTail(Pink, Teal, Gold)
+        .Rail(0, 0, 0.6f, 0.8f).Bar(1, -0.4f, 0.2f, 0.8f).Bar(2, 0.4f, 0.2f, 0.8f).Knot(3, "Sphere 10", new(0, 0.36f, 0), new(0.8f));
 
     [Template("Heads/Jester")]
     internal static SceneObject Build() => Make().Root;

@@ -21,12 +21,21 @@ internal static class LightLook
         var crown = head.Body.Part("Rays", new(0, 0.1f, 0));
         crown.Add<SimpleRotate>(spin => spin.DegPerSec = 70);
         for (var i = 0; i < rays; i++)
-            crown.Part("Ray", default, new(0, i * 360f / rays, 0)).Solid("Cone 4", new(0, 0, 0.86f), new(0.34f, 0.46f + i % 2 * 0.2f, 0.3f), HeadPaint.Glossy(Yellow, 0.4f), new(90, 0, 0));
+            crown.Part("Ray", default, new(0, i * 360f / rays, 0))
+                .Solid("Cone 4", new(0, 0, 0.86f), new(0.34f, 0.46f + i % 2 * 0.2f, 0.3f), HeadPaint.Glossy(Yellow, 0.4f), new(90, 0, 0));
         var lamp = head.Root.Part("Lamp", new(0, 1.6f, 0));
-        lamp.Add<Light>(light => (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, HeadPaint.Read("FFDF80"), 0.9f, 9));
+        lamp.Add<Light>(light =>
+        {
+            light.Kind = LightKind.Point;
+            light.Color = HeadPaint.Read("FFDF80");
+            light.Intensity = 0.9f;
+            light.Range = 9;
+        });
         head.Strew(1.8f, 1.1f, 0.42f).From(new(0, 0.3f, -0.4f), new(1.4f, 0.4f, 0)).Pictures("glow", Yellow, "FFFFFF").Velocity = new(0, 1.2f, 0);
         var flash = head.Burst(head.Head.OnDirectionChanged, 1, 0.5f, 4.4f).Pictures("ring", Yellow, isLight: false);
-        (flash.StartSpeed, flash.Gravity, flash.StartSize) = (default, 0, new(4.4f, 4.4f));
+        flash.StartSpeed = default;
+        flash.Gravity = 0;
+        flash.StartSize = new(4.4f, 4.4f);
         flash.Standing(new(90, 0, 0)).From(new(0, 0.1f, 0));
         flash.SizeOverLife = new([new(0, 0.2f, 2.4f, 2.4f), new(1, 1, 0, 0)]);
         flash.AlphaOverLife = new([new(0, 0.9f, 0, 0), new(1, 0, -0.9f, 0)]);

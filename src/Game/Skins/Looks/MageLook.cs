@@ -23,9 +23,13 @@ internal static class MageLook
         AddWizard(head.Body);
         AddLights(head);
         head.Moves(
-            Clips.Of("idle", 1.2f, ("Hat", "LocalEulerAngles.Z", [(0, -4), (0.6f, 4), (1.2f, -4)]), ("Hat/Tip", "LocalEulerAngles.X", [(0, -8), (0.3f, 4), (0.9f, 10), (1.2f, -8)])),
-            Clips.Of("turn", 0.44f, ("Hat", "LocalPosition.Y", [(0, 0.3f), (0.12f, 0.74f), (0.34f, 0.24f), (0.44f, 0.3f)]), ("Hat", "LocalEulerAngles.Y", [(0, 0), (0.44f, 360)])),
-            Clips.Of("death", 0.9f, ("Hat", "LocalPosition.Y", [(0, 0.3f), (0.25f, 1.9f), (0.8f, -0.5f), (0.9f, -0.44f)]), ("Hat", "LocalEulerAngles.Z", [(0, 0), (0.8f, 200), (0.9f, 180)]),
+            Clips.Of("idle", 1.2f, ("Hat", "LocalEulerAngles.Z", [(0, -4), (0.6f, 4), (1.2f, -4)]),
+                ("Hat/Tip", "LocalEulerAngles.X", [(0, -8), (0.3f, 4), (0.9f, 10), (1.2f, -8)])),
+            Clips.Of("turn", 0.44f, ("Hat", "LocalPosition.Y", [(0, 0.3f), (0.12f, 0.74f), (0.34f, 0.24f), (0.44f, 0.3f)]),
+                ("Hat", "LocalEulerAngles.Y", [(0, 0), (0.44f, 360)])),
+            Clips.Of("death", 0.9f,
+                ("Hat", "LocalPosition.Y", [(0, 0.3f), (0.25f, 1.9f), (0.8f, -0.5f), (0.9f, -0.44f)]),
+                ("Hat", "LocalEulerAngles.Z", [(0, 0), (0.8f, 200), (0.9f, 180)]),
                 ("Robe", "LocalScale.Y", [(0, 1), (0.2f, 0)])));
 
         head.Strew(2, 1.3f, 0.6f).From(new(0, 0.2f, -0.5f), new(1.5f, 0.4f, 0)).Pictures("star", Gold, Spell).Velocity = new(0, 0.9f, 0);
@@ -58,12 +62,17 @@ internal static class MageLook
         var circle = head.Body.Part("Lights", new(0, 0.24f, 0), new(8, 0, 0));
         circle.Add<SimpleRotate>(spin => spin.DegPerSec = 320);
         foreach (var (index, color) in ((string[])[Spell, Gold, "FF6FB5"]).Index())
-            head.AddRibbon(circle.Part("Light", default, new(0, index * 120, 0)).Solid("Crystal 6", new(0, 0, 1.12f), new(0.3f, 0.5f, 0.3f), HeadPaint.Glossy(color, 0.6f)), color, 0.2f, 0.5f);
+            head.AddRibbon(circle.Part("Light", default, new(0, index * 120, 0))
+                .Solid("Crystal 6", new(0, 0, 1.12f), new(0.3f, 0.5f, 0.3f), HeadPaint.Glossy(color, 0.6f)),
+                color, 0.2f, 0.5f);
     }
 
     private static void AddSign(ParticleSystem sign, float size)
     {
-        (sign.StartSpeed, sign.Gravity, sign.StartSize, sign.RotationSpeed) = (default, 0, new(size, size), 120);
+        sign.StartSpeed = default;
+        sign.Gravity = 0;
+        sign.StartSize = new(size, size);
+        sign.RotationSpeed = 120;
         sign.SizeOverLife = new([new(0, 0.2f, 6, 6), new(0.3f, 1, 0, 0), new(1, 1.05f, 0, 0)]);
         sign.AlphaOverLife = new([new(0, 0.95f, 0, 0), new(0.5f, 0.8f, 0, 0), new(1, 0, -2, 0)]);
     }

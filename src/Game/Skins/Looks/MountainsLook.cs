@@ -31,7 +31,8 @@ internal static class MountainsLook
             const float snowLine = 0.55f;
             head.Body.Solid("Cone 5", foot + new Vector3(0, height / 2, 0), new(width, height, width), paint, new(0, turn, 0));
             var cap = 1 - snowLine + 0.03f;
-            head.Body.Solid("Cone 5", foot + new Vector3(0, height * (1 - cap / 2) + 0.03f, 0), new(width * cap * 1.12f, height * cap, width * cap * 1.12f), snow, new(0, turn, 0));
+            head.Body.Solid("Cone 5", foot + new Vector3(0, height * (1 - cap / 2) + 0.03f, 0),
+                new(width * cap * 1.12f, height * cap, width * cap * 1.12f), snow, new(0, turn, 0));
         }
     }
 

@@ -8,7 +8,8 @@ internal static class PaintBrushLook
 
     private static readonly string[] Colors = ["FF3D6E", "FFB300", "17B978", "2E86FF", "9B4DFF", "FF6A1A"];
 
-    public static SkinTail Tail() => new SkinTail("D9C7A8").Rail(0, 0, 0.96f, 0.3f).Rail(1, 0.5f, 0.06f, 0.36f).Knot(0, "Cylinder 14", new(0, -0.34f, 0), new(1.3f, 0.3f, 1.3f));
+    public static SkinTail Tail() =>
+        new SkinTail("D9C7A8").Rail(0, 0, 0.96f, 0.3f).Rail(1, 0.5f, 0.06f, 0.36f).Knot(0, "Cylinder 14", new(0, -0.34f, 0), new(1.3f, 0.3f, 1.3f));
 
     [Template("Heads/PaintBrush")]
     internal static SceneObject Build() => Make().Root;
@@ -32,7 +33,10 @@ internal static class PaintBrushLook
         head.Head.trails = [.. Enumerable.Range(0, Strokes).Select(i => strokes.Part("Stroke", default).Add<TrailRenderer>(stroke =>
         {
             var color = HeadPaint.Read(Colors[i % Colors.Length]);
-            (stroke.StartWidth, stroke.EndWidth, stroke.StartColor, stroke.EndColor) = (0.42f, 0.3f, color, color);
+            stroke.StartWidth = 0.42f;
+            stroke.EndWidth = 0.3f;
+            stroke.StartColor = color;
+            stroke.EndColor = color;
         }))];
         head.Head.destroyWithComponent = [.. head.Head.trails.Select(static stroke => stroke.SceneObject)];
         (head.Head.trailTimeFrom, head.Head.trailTimeTo) = (2, 2.4f);

@@ -35,8 +35,10 @@ internal static class RobotLook
         antenna.Solid("Cylinder 6", new(0, 0.24f, 0), new(0.07f, 0.48f, 0.07f), steel);
         antenna.Solid("Sphere 8", new(0, 0.54f, 0), new(0.24f), alarm);
         head.Moves(
-            Clips.Of("idle", 0.6f, ("Box", "LocalPosition.Y", [(0, 0.3f), (0.3f, 0.35f), (0.6f, 0.3f)]), ("Box/Antenna", "LocalEulerAngles.X", [(0, -8), (0.3f, 4), (0.6f, -8)])),
-            Clips.Of("turn", 0.4f, ("Box", "LocalPosition.Y", [(0, 0.3f), (0.1f, 0.6f), (0.4f, 0.3f)]), ("Box/Antenna", "LocalEulerAngles.X", [(0, 0), (0.1f, -50), (0.25f, 24), (0.4f, 0)])));
+            Clips.Of("idle", 0.6f, ("Box", "LocalPosition.Y", [(0, 0.3f), (0.3f, 0.35f), (0.6f, 0.3f)]),
+                ("Box/Antenna", "LocalEulerAngles.X", [(0, -8), (0.3f, 4), (0.6f, -8)])),
+            Clips.Of("turn", 0.4f, ("Box", "LocalPosition.Y", [(0, 0.3f), (0.1f, 0.6f), (0.4f, 0.3f)]),
+                ("Box/Antenna", "LocalEulerAngles.X", [(0, 0), (0.1f, -50), (0.25f, 24), (0.4f, 0)])));
         head.Burst(head.Head.OnDirectionChanged, 3, 0.9f, 0.3f).Shows("Prism 6", Tin, Steel);
         head.Burst(head.Head.OnKilled, 14, 1, 0.4f).Shows("Prism 6", Tin, Alarm);
         return head;

@@ -35,7 +35,8 @@ internal sealed class SkinTail
     /// <summary>Part of what marks each turn. It looks along the new way.</summary>
     public SkinTail Knot(int paint, string shape, Vector3 place, Vector3 size, Vector3 turn = default)
     {
-        knots[paint].Add((Mesh.Shape(shape), Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Maths.FromEuler(turn)) * Matrix4x4.CreateTranslation(place)));
+        knots[paint]
+            .Add((Mesh.Shape(shape), Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Maths.FromEuler(turn)) * Matrix4x4.CreateTranslation(place)));
         return this;
     }
 

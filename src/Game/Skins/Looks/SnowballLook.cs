@@ -13,7 +13,9 @@ internal static class SnowballLook
 
     public static SkinTail Tail() => new SkinTail(Shade, Scarf, Coal).Rail(0, 0, 0.86f, 0.42f).Rail(1, 0.5f, 0.16f, 0.54f, "Cylinder 8")
         .Knot(0, "Sphere 10", new(0, -0.1f, 0), new(1.3f, 1.1f, 1.3f)).Knot(0, "Sphere 10", new(0, 0.7f, 0), new(0.84f))
-        .Knot(2, "Torus 14", new(0, 0.42f, 0), new(0.96f, 1, 0.96f)).Knot(3, "Cylinder 12", new(0, 1.06f, 0), new(0.86f, 0.08f, 0.86f)).Knot(3, "Cylinder 12", new(0, 1.28f, 0), new(0.56f, 0.42f, 0.56f));
+        .Knot(2, "Torus 14", new(0, 0.42f, 0), new(0.96f, 1, 0.96f))
+        .Knot(3, "Cylinder 12", new(0, 1.06f, 0), new(0.86f, 0.08f, 0.86f))
+        .Knot(3, "Cylinder 12", new(0, 1.28f, 0), new(0.56f, 0.42f, 0.56f));
 
     [Template("Heads/Snowball")]
     internal static SceneObject Build() => Make().Root;

@@ -7,7 +7,8 @@ internal static class StalagmiteLook
     private const string Pale = "C9F3FF";
 
     public static SkinTail Tail() => new SkinTail(Ice).Rail(0, 0, 0.6f, 1).Rail(1, 0.4f, 0.22f, 0.62f)
-        .Knot(1, "Crystal 6", new(0, 0.3f, 0), new(0.8f, 2, 0.8f), new(0, 0, 14)).Knot(1, "Crystal 6", new(0.36f, 0.1f, 0.2f), new(0.5f, 1.3f, 0.5f), new(0, 0, -26));
+        .Knot(1, "Crystal 6", new(0, 0.3f, 0), new(0.8f, 2, 0.8f), new(0, 0, 14))
+        .Knot(1, "Crystal 6", new(0.36f, 0.1f, 0.2f), new(0.5f, 1.3f, 0.5f), new(0, 0, -26));
 
     [Template("Heads/Stalagmite")]
     internal static SceneObject Build() => Make().Root;

@@ -6,7 +6,8 @@ internal static class StreamerLook
     private const string Blue = "2F8BFF";
     private const string Yellow = "FFC12E";
 
-    public static SkinTail Tail() => new SkinTail(Blue, Yellow).Rail(0, 0, 0.8f, 0.3f).Bar(1, -0.24f, 0.12f, 0.32f).Bar(2, 0.24f, 0.12f, 0.32f).Knot(1, "Cylinder 16", new(0, -0.34f, 0), new(1.24f, 0.34f, 1.24f)).Knot(2, "Cylinder 16", new(0, -0.3f, 0), new(0.8f, 0.3f, 0.8f));
+    public static SkinTail Tail() => new SkinTail(Blue, Yellow).Rail(0, 0, 0.8f, 0.3f).Bar(1, -0.24f, 0.12f, 0.32f).Bar(2, 0.24f, 0.12f, 0.32f)
+        .Knot(1, "Cylinder 16", new(0, -0.34f, 0), new(1.24f, 0.34f, 1.24f)).Knot(2, "Cylinder 16", new(0, -0.3f, 0), new(0.8f, 0.3f, 0.8f));
 
     [Template("Heads/Particle3")]
     internal static SceneObject Build() => Make().Root;
@@ -29,7 +30,9 @@ internal static class StreamerLook
 
         head.Head.head = reel.Transform;
         var snippets = head.Strew(1.6f, 1.1f, 0.3f).From(new(0, 0.3f, -0.4f), new(1, 0.4f, 0)).Shows("Plate -0.5,-0.3 0.5,-0.3 0.5,0.3 -0.5,0.3", Blue, Yellow);
-        (snippets.Velocity, snippets.Flutter, snippets.RotationSpeed) = (new(0, 0.8f, 0), 0.3f, 300);
+        snippets.Velocity = new(0, 0.8f, 0);
+        snippets.Flutter = 0.3f;
+        snippets.RotationSpeed = 300;
         head.Head.paperEffects = [snippets];
         return head;
     }

@@ -33,9 +33,13 @@ internal static class WitchLook
 
         var witch = head.Body.Add<WitchController>(witch =>
         {
-            (witch.dirRotHead, witch.rotAngleMultipler, witch.rotSpeed) = (head.Lag, 0.6f, 12);
-            (witch.witch, witch.head) = (lean.Transform, face.Transform);
-            (witch.KillSource, witch.WinSource) = (Sound("Pumpkin2", 0.8f), Sound("Pumpkin1", 0.8f));
+            witch.dirRotHead = head.Lag;
+            witch.rotAngleMultipler = 0.6f;
+            witch.rotSpeed = 12;
+            witch.witch = lean.Transform;
+            witch.head = face.Transform;
+            witch.KillSource = Sound("Pumpkin2", 0.8f);
+            witch.WinSource = Sound("Pumpkin1", 0.8f);
             witch.WitchSource = [Sound("Pumpkin1", 1.3f), Sound("Pumpkin1", 1.5f), Sound("Pumpkin2", 1.4f)];
         });
         head.Head.OnHeroStarted.Wire(witch, nameof(witch.Play));
@@ -47,6 +51,10 @@ internal static class WitchLook
         return head;
 
         SoundSource Sound(string name, float pitch) => head.Root.Part(name, default).Add<SoundSource>(source =>
-            (source.Clip, source.Pitch, source.Volume) = (Resources.Load<SoundClip>("Sounds/GUI/" + name), pitch, 0.5f));
+        {
+            source.Clip = Resources.Load<SoundClip>("Sounds/GUI/" + name);
+            source.Pitch = pitch;
+            source.Volume = 0.5f;
+        });
     }
 }

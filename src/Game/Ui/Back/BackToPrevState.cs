@@ -12,7 +12,8 @@ public sealed class BackToPrevState : Component
         {
             before = game.CurrentState;
             // Who only looked something up has not come to the menu anew.
-            if ((IsShop(before) || before is GameState.SETTINGS or GameState.LEVEL_UNLOCK) && game.GetPreviousState() == GameState.MENU) PopupWindowController.SetReturnFlag();
+            if ((IsShop(before) || before is GameState.SETTINGS or GameState.LEVEL_UNLOCK) && game.GetPreviousState() == GameState.MENU)
+                PopupWindowController.SetReturnFlag();
             game.Back();
         }
         while (game.CurrentState != before && IsShop(game.CurrentState));

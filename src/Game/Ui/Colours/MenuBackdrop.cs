@@ -26,16 +26,21 @@ public sealed class MenuBackdrop : Component
         var sky = root.Add<Gradient>(static sky => (sky.Colors, sky.TakesTouches) = (new Color[Steps + 1], false));
         var glow = root.AddPicture("glow", GlowSize, GlowSize).At(UiKit.Middle, 0, MainPanel.ModelHeight);
         var motes = AddMotes(root);
-        return root.Add<MenuBackdrop>(backdrop => (backdrop.sky, backdrop.glow, backdrop.motes) = (sky, glow, motes));
+        return root.Add<MenuBackdrop>(backdrop =>
+        {
+            backdrop.sky = sky;
+            backdrop.glow = glow;
+            backdrop.motes = motes;
+        });
     }
 
     /// <summary>Light that rises slowly; its colour is to be set.</summary>
     internal static ParticleSystem AddMotes(SceneObject parent) => parent.AddNode("Motes").Add<ParticleSystem>(static motes =>
     {
         motes.SharedMaterial = new(Shaders.ParticleAdditive) { Texture = UiKit.Picture("glow")?.TextureFor(32) };
-        (motes.Shape, motes.ShapeSize) = (EmitterShape.Box, new(9, 8, 0));
-        (motes.RateOverTime, motes.MaxParticles) = (4, 40);
-        (motes.StartLifetime, motes.StartSpeed, motes.StartSize) = (new(5, 9), new(0.1f, 0.35f), new(0.05f, 0.16f));
+        motes.SetEmitter(EmitterShape.Box, new(9, 8, 0));
+        motes.SetFlow(rate: 4, max: 40);
+        motes.SetStart(lifetime: new(5, 9), speed: new(0.1f, 0.35f), size: new(0.05f, 0.16f));
         motes.AlphaOverLife = new([new(0, 0, 3, 3), new(0.4f, 0.7f, 0, 0), new(1, 0, -2, -2)]);
     });
 

@@ -40,7 +40,12 @@ public sealed class Card
         root.Add<KeyFence>();
         Column = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
         Column.Add<ColumnLayout>(static column =>
-            (column.Anchor, column.FitsContent, column.Spacing, column.Padding) = (TextAnchor.MiddleCenter, true, new(0, 28), new(Side, 84, Side, 84)));
+        {
+            column.Anchor = TextAnchor.MiddleCenter;
+            column.FitsContent = true;
+            column.Spacing = new(0, 28);
+            column.Padding = new(Side, 84, Side, 84);
+        });
         if (heading is null) return;
         // Narrower than the rest, beside the cross.
         Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true);
@@ -98,7 +103,8 @@ public sealed class Card
     public Text AddText(string text, int size = Style.Body, Color? color = null) => Column.AddParagraph(text, Inner, size, color: color ?? Style.QuietText);
 
     /// <summary>The filled button, one a card.</summary>
-    public Button AddMain(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, main: true, width: ButtonWidth).AsFirstChoice();
+    public Button AddMain(string text, Action clicked, Icon? icon = null) =>
+        Buttons.AddButton(text, clicked, icon, main: true, width: ButtonWidth).AsFirstChoice();
 
     public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
 
@@ -120,7 +126,8 @@ public sealed class Card
     }
 
     /// <summary>Leads elsewhere, from the corner across.</summary>
-    public Button AddAside(Icon icon, Action clicked) => AddFree(icon, clicked).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft, Translator.rightToLeft ? -16 : 16, -16);
+    public Button AddAside(Icon icon, Action clicked) =>
+        AddFree(icon, clicked).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft, Translator.rightToLeft ? -16 : 16, -16);
 
     /// <summary>The one button of a notice, which offers nothing to choose and so has no cross.</summary>
     public Button AddOk(Action? clicked = null)

@@ -43,7 +43,8 @@ public static class Lists
     public static T AtEnd<T>(this T part, float inset = Inset, float y = 0) where T : Component => part.AtSide(!Translator.rightToLeft, inset, y);
 
     /// <summary>The upper corner on that side.</summary>
-    public static T AtCorner<T>(this T part, float inset = 0) where T : Component => Translator.rightToLeft ? part.At(UiKit.TopLeft, inset, -inset) : part.At(UiKit.TopRight, -inset, -inset);
+    public static T AtCorner<T>(this T part, float inset = 0) where T : Component =>
+        Translator.rightToLeft ? part.At(UiKit.TopLeft, inset, -inset) : part.At(UiKit.TopRight, -inset, -inset);
 
     /// <summary>Tiles of one size, row by row.</summary>
     public static SceneObject AddGrid(this SceneObject parent, int columns, float width, float height, float gap = 24)
@@ -51,7 +52,9 @@ public static class Lists
         var grid = parent.AddNode("Grid");
         grid.Add<GridLayout>(layout =>
         {
-            (layout.Columns, layout.CellSize, layout.Spacing) = (columns, new(width, height), new(gap));
+            layout.Columns = columns;
+            layout.CellSize = new(width, height);
+            layout.Spacing = new(gap);
             layout.FitsContent = layout.FollowsReading = true;
         });
         return grid;

@@ -31,11 +31,17 @@ public sealed class PanelShade : Component
         // Larger than the window, as it moves with the panel.
         shade.RectTransform.Stretch(-200, -200, -200, -200);
         var look = Palette.Current;
-        var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
+        var colors = shade.Add<Gradient>(gradient => gradient.Colors = [.. Enumerable.Range(0, Steps + 1)
+            .Select(step => Color.Lerp(look.At((float)step / Steps), look.Ground, Depth).WithAlpha(Cover))]);
         var motes = MenuBackdrop.AddMotes(shade);
         // Fainter than in the menu, as texts lie over them.
         motes.StartColor = look.Accent.WithAlpha(0.4f);
-        shade.Add<PanelShade>(made => (made.panel, made.colors, made.motes) = (panel, colors, motes));
+        shade.Add<PanelShade>(made =>
+        {
+            made.panel = panel;
+            made.colors = colors;
+            made.motes = motes;
+        });
     }
 
     /// <summary>A card leaves a glimpse of the screen that it lies over.</summary>
@@ -80,7 +86,12 @@ public sealed class PanelShade : Component
         {
             var root = parent.AddNode("Afterglow");
             root.RectTransform.Stretch();
-            root.Add<Gradient>(static gradient => (gradient.Colors, gradient.Color, gradient.TakesTouches) = ([Color.Clear, Color.Clear], Color.Clear, false));
+            root.Add<Gradient>(static gradient =>
+            {
+                gradient.Colors = [Color.Clear, Color.Clear];
+                gradient.Color = Color.Clear;
+                gradient.TakesTouches = false;
+            });
             root.Add<Afterglow>();
         }
 

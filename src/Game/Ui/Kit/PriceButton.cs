@@ -56,7 +56,10 @@ public sealed class PriceButton : Component
         var row = button.SceneObject.Child("Row")!;
         return button.SceneObject.Add<PriceButton>(made =>
         {
-            (made.Button, made.Label, made.Currency, made.price) = (button, row.Find<Text>()!.Within(width - 300), currency, price);
+            made.Button = button;
+            made.Label = row.Find<Text>()!.Within(width - 300);
+            made.Currency = currency;
+            made.price = price;
             made.PriceText = row.AddAmount(currency);
         });
     }

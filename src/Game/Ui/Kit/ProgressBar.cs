@@ -46,5 +46,7 @@ public sealed class ProgressBar : Component
     }
 
     private void Show((float Share, Image Disc, Image Picture, Icon Icon) mark) =>
-        (mark.Disc.Color, mark.Picture.Color) = share >= mark.Share ? (Style.Ink, Style.Of(mark.Icon)) : (Color.Lerp(Palette.Current.Card, Color.White, 0.12f), Style.QuietText);
+        (mark.Disc.Color, mark.Picture.Color) = share >= mark.Share
+            ? (Style.Ink, Style.Of(mark.Icon))
+            : (Color.Lerp(Palette.Current.Card, Color.White, 0.12f), Style.QuietText);
 }

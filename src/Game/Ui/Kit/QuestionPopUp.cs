@@ -11,13 +11,16 @@ public sealed partial class QuestionPopUp : UiAnimation
     [Authored] public SceneObject buttonNo { get; set; } = null!;
     [Authored] public Image buttonClose { get; set; } = null!;
 
-    public void Show(string question, Action? yes, Action? no, TextAnchor textAnchor, string yesText, string noText, bool isRichText, bool isShowCloseIcon, bool isShowNo)
+    public void Show(string question, Action? yes, Action? no, TextAnchor textAnchor,
+        string yesText, string noText, bool isRichText, bool isShowCloseIcon, bool isShowNo)
     {
         SetLabel(buttonYes, yesText, "OK");
         SetLabel(buttonNo, noText, "No");
         buttonNo.IsActive = no is not null && isShowNo;
         buttonClose.SceneObject.IsActive = isShowCloseIcon;
-        (questionText.Content, questionText.Anchor, questionText.IsRich) = (question, textAnchor, isRichText);
+        questionText.Content = question;
+        questionText.Anchor = textAnchor;
+        questionText.IsRich = isRichText;
         (onYes, onNo) = (yes, no);
     }
 

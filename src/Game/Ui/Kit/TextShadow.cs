@@ -35,9 +35,16 @@ public sealed class TextShadow : Component
 
     private void CopyStyle(Text source, Text shadow)
     {
-        (shadow.Font, shadow.FontSize, shadow.IsBold, shadow.IsRich) = (source.Font, source.FontSize, source.IsBold, source.IsRich);
-        (shadow.BestFit, shadow.MinSize, shadow.LineSpacing) = (source.BestFit, source.MinSize, source.LineSpacing);
-        (shadow.Anchor, shadow.Wraps, shadow.Overflows) = (source.Anchor, source.Wraps, source.Overflows);
+        shadow.Font = source.Font;
+        shadow.FontSize = source.FontSize;
+        shadow.IsBold = source.IsBold;
+        shadow.IsRich = source.IsRich;
+        shadow.BestFit = source.BestFit;
+        shadow.MinSize = source.MinSize;
+        shadow.LineSpacing = source.LineSpacing;
+        shadow.Anchor = source.Anchor;
+        shadow.Wraps = source.Wraps;
+        shadow.Overflows = source.Overflows;
         (shadow.Color, shadow.TakesTouches) = (shadowColor, false);
         shadow.SceneObject.RectTransform.Pivot = source.SceneObject.RectTransform.Pivot;
     }
@@ -48,7 +55,9 @@ public sealed class TextShadow : Component
         shadow.IsEnabled = source.IsEnabled;
         if (!source.IsEnabled) return;
         var (from, to) = (source.SceneObject.RectTransform, shadow.SceneObject.RectTransform);
-        (to.AnchorMin, to.AnchorMax, to.SizeDelta) = (from.AnchorMin, from.AnchorMax, from.SizeDelta);
+        to.AnchorMin = from.AnchorMin;
+        to.AnchorMax = from.AnchorMax;
+        to.SizeDelta = from.SizeDelta;
         (to.LocalScale, to.LocalRotation) = (from.LocalScale, from.LocalRotation);
         to.LocalPosition = from.LocalPosition + shadowPosDiff;
         (shadow.Content, shadow.FontSize) = (source.Content, source.FontSize);

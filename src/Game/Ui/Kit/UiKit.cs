@@ -28,9 +28,7 @@ public static class UiKit
         var panel = root.Get<UiAnimation>() ?? root.Add<UiAnimation>();
         panel.ShowGameStates.AddRange(states);
         panel.UseGameStateToShowHide = true;
-        panel.fadeInOut = true;
-        panel.ShowHideDuration = Style.Normal;
-        panel.DeltaPos = new(0, -60);
+        panel.SetFade(from: new(0, -60), Style.Normal);
         PanelShade.Add(panel);
         return made;
     }
@@ -143,7 +141,9 @@ public static class UiKit
         var badge = row.AddPill("Amount", 200, 84, Style.Ink).SceneObject;
         badge.Add<RowLayout>(static layout =>
         {
-            (layout.Anchor, layout.Spacing, layout.Padding) = (TextAnchor.MiddleCenter, new(12, 0), new(20, 14, 28, 14));
+            layout.Anchor = TextAnchor.MiddleCenter;
+            layout.Spacing = new(12, 0);
+            layout.Padding = new(20, 14, 28, 14);
             layout.FitsContent = layout.FollowsReading = true;
         });
         badge.AddIcon(collected, 52, Style.Of(collected));
@@ -165,7 +165,12 @@ public static class UiKit
         var field = parent.AddPill(purpose, width, Style.ButtonHeight, Style.Ink);
         var hint = field.SceneObject.AddLabel(purpose, color: Style.QuietText).Within(width - 2 * inset).AtStart(inset);
         var label = field.SceneObject.AddLabel("", bold: true).Within(width - 2 * inset).AtStart(inset);
-        return field.SceneObject.Add<InputField>(input => (input.Label, input.Placeholder, input.TargetGraphic) = (label, hint, field));
+        return field.SceneObject.Add<InputField>(input =>
+        {
+            input.Label = label;
+            input.Placeholder = hint;
+            input.TargetGraphic = field;
+        });
     }
 
     /// <summary>A press anywhere counts, unless it meets what is added later; so do Enter and Esc.</summary>
@@ -237,7 +242,12 @@ public static class UiKit
         var row = parent.AddRow(16).SceneObject;
         row.AddIcon(Icon.Clock, 44, Style.QuietText);
         var label = row.AddLabel("", color: Style.QuietText);
-        return row.Add<Countdown>(countdown => (countdown.Label, countdown.Key, countdown.End) = (label, key, end));
+        return row.Add<Countdown>(countdown =>
+        {
+            countdown.Label = label;
+            countdown.Key = key;
+            countdown.End = end;
+        });
     }
 
     /// <summary>A dot at the parent's corner, off until something waits behind the parent.</summary>

@@ -29,7 +29,8 @@ public sealed class SafeAreaCanvas : Component
 
     private void ApplyPadding(Vector2 horizontal, Vector2 vertical, bool needsSafeArea)
     {
-        canvas.ReferenceResolution = baseReferenceResolution + 2 * SafeAreaController.Instance.DownScaleMultiplier * new Vector2(horizontal.X + horizontal.Y, vertical.X + vertical.Y);
+        canvas.ReferenceResolution = baseReferenceResolution + 2 * SafeAreaController.Instance.DownScaleMultiplier * new Vector2(horizontal.X + horizontal.Y,
+            vertical.X + vertical.Y);
         if (!needsSafeArea) return;
         if (safeAreaRect == null) safeAreaRect = MakeSafeArea();
         safeAreaRect.Stretch(left: horizontal.X, bottom: vertical.Y, right: horizontal.Y, top: vertical.X);

@@ -66,7 +66,9 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
     }
 
     private static Vector2? ReadPadding(string key) =>
-        PluginManager.GetParameter(key).Split(splitChars) is [var first, var second] && ReadNumber(first) is { } x && ReadNumber(second) is { } y ? new(x, y) : null;
+        PluginManager.GetParameter(key).Split(splitChars) is [var first, var second] && ReadNumber(first) is { } x && ReadNumber(second) is { } y
+            ? new(x, y)
+            : null;
 
     // A number that would push the interface out of the window counts as none.
     private static float? ReadNumber(string text) =>

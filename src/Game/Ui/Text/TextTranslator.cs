@@ -79,7 +79,9 @@ public sealed partial class TextTranslator : Component
 
     public void SetKey(string mKey, string[] mTextToInsert, string[] mTextToReplace)
     {
-        (key, textToInsert, textToReplace) = (mKey, mTextToInsert, mTextToReplace);
+        key = mKey;
+        textToInsert = mTextToInsert;
+        textToReplace = mTextToReplace;
         Refresh();
     }
 
@@ -129,7 +131,8 @@ public sealed partial class TextTranslator : Component
             label.Content = text;
             Translator.ValidateText(label);
             formatedText = label.Content;
-            if (changeSpaceToNewLine.Length > 0) formatedText = formatedText.Replace(changeSpaceToNewLine, changeSpaceToNewLine.Replace(' ', '\n'), StringComparison.Ordinal);
+            if (changeSpaceToNewLine.Length > 0)
+                formatedText = formatedText.Replace(changeSpaceToNewLine, changeSpaceToNewLine.Replace(' ', '\n'), StringComparison.Ordinal);
             formatedText = BreakLines(formatedText);
         }
 

@@ -65,7 +65,8 @@ public static partial class Translator
         private bool ValidateFont(Font font)
         {
             var key = (font, usedLanguage);
-            if (!fontOverride.TryGetValue(key, out var lacks)) fontOverride[key] = lacks = !State.Instance.Texts.All(text => font.HasAll(text.Replace("\u2019", "").Replace("\u00A0", "")));
+            if (!fontOverride.TryGetValue(key, out var lacks))
+                fontOverride[key] = lacks = !State.Instance.Texts.All(text => font.HasAll(text.Replace("\u2019", "").Replace("\u00A0", "")));
             return !lacks;
         }
     }

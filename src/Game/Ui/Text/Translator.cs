@@ -77,7 +77,8 @@ public static partial class Translator
         GetString(key, [], newVals, textFormatting, replaceNewLineAndTabs);
 
     /// <summary>The text with the new values in the places of the old ones; new ones without a place follow behind.</summary>
-    public static string GetString(string? key, string[] oldVals, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
+    public static string GetString(string? key, string[] oldVals, string[] newVals,
+        TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
     {
         var text = GetString(key, textFormatting, replaceNewLineAndTabs);
         for (var i = 0; i < newVals.Length; i++)

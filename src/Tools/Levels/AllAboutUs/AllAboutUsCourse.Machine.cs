@@ -9,12 +9,14 @@ namespace Segno.Tools;
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly Func<float, AmplifierPaints, SceneObject> Valve = static (size, paints) => Amplifier.Valve(size, paints),
-        Switch = Amplifier.Switch, Fader = Amplifier.Fader, Gauge = static (size, paints) => Amplifier.Gauge(size, paints), Reel = static (size, paints) => Amplifier.Reel(size, paints);
+        Switch = Amplifier.Switch, Fader = Amplifier.Fader, Gauge = static (size, paints) => Amplifier.Gauge(size, paints), Reel = static (size, paints) =>
+            Amplifier.Reel(size, paints);
 
     // In each phrase others, from the largest size that finds room to the smallest.
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
     [
-        ([Switch, Valve], 0.9f, 2.8f), ([Switch, Valve], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f), ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
+        ([Switch, Valve], 0.9f, 2.8f), ([Switch, Valve], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f),
+        ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
     ];
 
     private void BuildTheMachine()
@@ -93,7 +95,8 @@ internal sealed partial class AllAboutUsCourse
     private void RunTheTape()
     {
         const float radius = 3.2f, width = 1.5f, pace = 0.3f, seconds = 16;
-        foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1).SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
+        foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1)
+            .SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
         {
             var middle = course.On(Math.Min(time, course.Song.End)).Straight.Up(-Depth);
             var reels = new List<Vector3>();
@@ -110,7 +113,9 @@ internal sealed partial class AllAboutUsCourse
             var deck = new SceneObject("Deck", course.Root);
             foreach (var place in reels)
             {
-                var reel = deck.Part("Reel", place + new Vector3(0, 0.4f, 0), new(90, 0, 0)).Part("Turns", default).Ticks(Math.Max(time - seconds / 2, 0), 1, (int)seconds, new(0, 0, -70), Ease.Linear);
+                var reel = deck.Part("Reel", place + new Vector3(0, 0.4f, 0), new(90, 0, 0))
+                    .Part("Turns", default)
+                    .Ticks(Math.Max(time - seconds / 2, 0), 1, (int)seconds, new(0, 0, -70), Ease.Linear);
                 Works.AddReel(reel, radius, paints.Parts.Ink, paints.Parts.Metal);
             }
 
@@ -119,7 +124,12 @@ internal sealed partial class AllAboutUsCourse
             var tape = deck.Part("Tape", (from + to) / 2 + new Vector3(0, 0.1f, -radius + width / 2));
             tape.Solid("Cube", default, new(length, 0.1f, width), paints.Parts.Ink);
             tape.Print(new(0, 0.07f, 0), length, width, paints.Print).Add<LocalUVAnimator>(run =>
-                (run.TriggerTime, run.duration, run.EndOffset, run.isUseStartFromPosTime) = ((float)Math.Max(time - seconds / 2, 0), seconds, new(-pace * seconds, 0), true));
+            {
+                run.TriggerTime = (float)Math.Max(time - seconds / 2, 0);
+                run.duration = seconds;
+                run.EndOffset = new(-pace * seconds, 0);
+                run.isUseStartFromPosTime = true;
+            });
         }
     }
 

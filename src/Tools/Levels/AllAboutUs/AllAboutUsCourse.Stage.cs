@@ -66,11 +66,20 @@ internal sealed partial class AllAboutUsCourse
         stage.Calls(0, robot, nameof(robot.InitEvents), nameof(robot.InitEvents));
         foreach (var (time, kind) in course.Song.Phrases)
         {
-            var figure = kind switch { PhraseKind.Intro or PhraseKind.Bridge => RoboAnimation.idle, PhraseKind.Ending => RoboAnimation.jumpUp, _ => RoboAnimation.move };
-            new SceneObject("Moment", stage).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
+            var figure = kind switch
+            {
+                PhraseKind.Intro or PhraseKind.Bridge => RoboAnimation.idle,
+                PhraseKind.Ending => RoboAnimation.jumpUp,
+                _ => RoboAnimation.move
+            };
+            new SceneObject("Moment", stage)
+                .Add<TimeAnimator>(moment => moment.TriggerTime = (float)time)
+                .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
         }
 
-        new SceneObject("Moment", stage).Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f).OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
+        new SceneObject("Moment", stage)
+            .Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f)
+            .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
     }
 
     // How loud it is, at the edge of the screen, in the colours of the phrase.
@@ -83,10 +92,17 @@ internal sealed partial class AllAboutUsCourse
         var back = AddBox(canvas, new(0, 0.5f), new(14 + width / 2, 0), new(width + 2 * edge, height + 2 * edge));
         var level = AddBox(back.SceneObject, new(0.5f, 0), new(0, edge), new(width, height / lamps));
         level.SceneObject.RectTransform.Pivot = new(0.5f, 0);
-        PlayedNote[] beats = [.. new[] { ("clavinet", 0.8f), ("brass", 1), ("piano", 0.6f), ("bass", 0.5f) }.SelectMany(voice => course.Song.Notes(voice.Item1, 0, course.Song.End).Select(note => new PlayedNote(note, 0, voice.Item2)))];
-        level.SceneObject.Answers(beats, static bar => (bar.stretch, bar.attack, bar.release) = (new(1, lamps, 1), 0.03f, 0.5f));
+        PlayedNote[] beats = [.. new[] { ("clavinet", 0.8f), ("brass", 1), ("piano", 0.6f), ("bass", 0.5f) }
+            .SelectMany(voice => course.Song.Notes(voice.Item1, 0, course.Song.End).Select(note => new PlayedNote(note, 0, voice.Item2)))];
+        level.SceneObject.Answers(beats, static bar =>
+        {
+            bar.stretch = new(1, lamps, 1);
+            bar.attack = 0.03f;
+            bar.release = 0.5f;
+        });
         var gaps = Enumerable.Range(1, lamps - 1).Select(i => AddBox(back.SceneObject, new(0.5f, 0), new(0, edge + i * height / lamps), new(width, 5)));
-        canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.BACKGROUND, images = [back, .. gaps] }, new() { colorType = ColorType.HEAD, images = [level] }]);
+        canvas.Add<SetLevelColorScript>(colors =>
+            colors.toColor = [new() { colorType = ColorType.BACKGROUND, images = [back, .. gaps] }, new() { colorType = ColorType.HEAD, images = [level] }]);
 
         static Image AddBox(SceneObject parent, Vector2 anchor, Vector2 place, Vector2 size)
         {

@@ -8,7 +8,8 @@ internal static class AllAboutUsModel
 {
     public static void Build(MenuModel model)
     {
-        var paints = new AmplifierPaints(model.Paint("#2C1812"), model.Paint("#D8823A"), model.Paint("#7A4A2C"), model.Paint("#FF9A2E", Shaders.Unlit), model.Paint("#FFF2C0", Shaders.Unlit), model.Paint("#FFE9B8", Shaders.Unlit),
+        var paints = new AmplifierPaints(model.Paint("#2C1812"), model.Paint("#D8823A"), model.Paint("#7A4A2C"),
+            model.Paint("#FF9A2E", Shaders.Unlit), model.Paint("#FFF2C0", Shaders.Unlit), model.Paint("#FFE9B8", Shaders.Unlit),
             model.Paint("#2C1812"), model.Paint("#F0442C", Shaders.Unlit), model.Paint("#FFFFFF", Shaders.ParticleAdditive));
         model.Add("Cylinder 40", "#8A4A24", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
         model.Add("Cylinder 40", "#5A2C16", new(0, -0.75f, 0), new(5.3f, 0.34f, 5.3f));

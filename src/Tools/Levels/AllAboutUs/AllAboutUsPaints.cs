@@ -25,7 +25,8 @@ internal sealed class AllAboutUsPaints : Paints
         var copper = Own("Copper", static look => Color.Lerp(look.Path, look.Accent, 0.3f));
         var casing = Own("Bakelite", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
         face = Light("Gauge");
-        Parts = new(casing, copper, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.62f)), Light("Warm glass", "FF9A2E"), Light("White heat", "FFF2C0"), face,
+        Parts = new(casing, copper, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.62f)),
+            Light("Warm glass", "FF9A2E"), Light("White heat", "FFF2C0"), face,
             Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow"));
         Current = Light("Current", "FFD070");
         Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
@@ -53,7 +54,12 @@ internal sealed class AllAboutUsPaints : Paints
         var (four, look) = (FourColors.Read(colors), Look(colors));
         look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)), Moods.Paint(face, Palette.Read("#" + lit))];
         // For the meter on the screen.
-        look.headColorParams2D = [new() { colorType = ColorType.BACKGROUND, color = four.Ground }, new() { colorType = ColorType.HEAD, color = four.Accent }, new() { colorType = ColorType.SHADOW, color = four.Path }];
+        look.headColorParams2D =
+        [
+            new() { colorType = ColorType.BACKGROUND, color = four.Ground },
+            new() { colorType = ColorType.HEAD, color = four.Accent },
+            new() { colorType = ColorType.SHADOW, color = four.Path }
+        ];
         return look;
     }
 }

@@ -11,7 +11,8 @@ internal sealed partial class AutumnCourse
     private void Edge()
     {
         foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2), 0.75).Index())
-            course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold), time + 1.5, i % 2 == 0, 1.4f, 10, 1, 22);
+            course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
+                time + 1.5, i % 2 == 0, 1.4f, 10, 1, 22);
         course.PutFree(Farm.Fence(course.Bar(2), 9, paints.Stone), 2.2, true, 2.6f, 1.2f);
     }
 
@@ -38,9 +39,14 @@ internal sealed partial class AutumnCourse
         AddAspen(3, true);
         foreach (var (i, time) in Each(3, 1))
             foreach (var isLeft in new[] { true, false })
-                if ((i + (isLeft ? 1 : 0)) % 3 > 0) course.Put(Farm.Field(5 + i % 3, 7.4f, i % 2 == 0 ? paints.Deep : paints.Rise), course.OnGround(time, isLeft, 5 + 9 * Any(i, 4)).Up(0.012f * (i % 3 - 1)) with { Yaw = isLeft ? 45 : -45 });
+                if ((i + (isLeft ? 1 : 0)) % 3 > 0)
+                    course.Put(Farm.Field(5 + i % 3, 7.4f, i % 2 == 0 ? paints.Deep : paints.Rise),
+                        course.OnGround(time, isLeft, 5 + 9 * Any(i, 4)).Up(0.012f * (i % 3 - 1)) with { Yaw = isLeft ? 45 : -45 });
         foreach (var (i, time) in Each(3, 0.25))
-            course.PutFree(i % 3 == 0 ? Farm.Pumpkin(i, 1.6f + 1.2f * Any(i, 1), paints.Amber, paints.Dark) : WindyWoods.Wheat(i, 6, 2.4f, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
+            course.PutFree(i % 3 == 0
+                ? Farm.Pumpkin(i, 1.6f + 1.2f * Any(i, 1), paints.Amber, paints.Dark)
+                : WindyWoods.Wheat(i, 6, 2.4f, paints.Gold, paints.Amber),
+                time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
     }
 
     // An old maple gives up all that it has when the line passes.
@@ -49,10 +55,19 @@ internal sealed partial class AutumnCourse
         var tree = Maple((int)time, 9);
         var burst = tree.Part("Burst", new(0, 5.5f, 0)).Add<ParticleSystem>(leaves =>
         {
-            (leaves.ParticleMesh, leaves.SharedMaterial, leaves.Shape, leaves.ShapeSize) = (Mesh.Shape("Flake"), paints.Gold, EmitterShape.Sphere, new(6, 3, 6));
-            (leaves.PlaysOnAwake, leaves.IsLooping, leaves.Duration, leaves.RateOverTime, leaves.Bursts, leaves.MaxParticles) = (false, false, 0.8f, 60, [new(0, 70)], 120);
-            (leaves.StartLifetime, leaves.StartSpeed, leaves.StartSize, leaves.StartRotation) = (new(1.4f, 2.6f), new(1, 5), new(0.4f, 0.8f), new(0, 360));
-            (leaves.Velocity, leaves.Gravity, leaves.Flutter, leaves.RotationSpeed) = (new(isLeft ? 7 : -7, 0, 2), 2.6f, 0.6f, 300);
+            leaves.SetLook(Mesh.Shape("Flake"), paints.Gold);
+            leaves.SetEmitter(EmitterShape.Sphere, new(6, 3, 6));
+            leaves.PlaysOnAwake = false;
+            leaves.IsLooping = false;
+            leaves.Duration = 0.8f;
+            leaves.SetFlow(rate: 60, max: 120);
+            leaves.Bursts = [new(0, 70)];
+            leaves.SetStart(lifetime: new(1.4f, 2.6f), speed: new(1, 5), size: new(0.4f, 0.8f));
+            leaves.StartRotation = new(0, 360);
+            leaves.Velocity = new(isLeft ? 7 : -7, 0, 2);
+            leaves.Gravity = 2.6f;
+            leaves.Flutter = 0.6f;
+            leaves.RotationSpeed = 300;
         });
         tree.Add<Leaf>(bough => (bough.Cubes, bough.Delay) = (burst, 0.1f));
         if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
@@ -62,7 +77,8 @@ internal sealed partial class AutumnCourse
     private void Wheat()
     {
         var from = course.Phrase(4);
-        foreach (var (i, late) in new[] { 2.0, 5, 8, 11 }.Index()) course.PutFree(Farm.Windmill(14, paints.Pale, paints.Rust, paints.Dark).Within(from - 8, from + late + 5), from + late, i % 2 == 0, 4, 16, 7, 34);
+        foreach (var (i, late) in new[] { 2.0, 5, 8, 11 }.Index())
+            course.PutFree(Farm.Windmill(14, paints.Pale, paints.Rust, paints.Dark).Within(from - 8, from + late + 5), from + late, i % 2 == 0, 4, 16, 7, 34);
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
             course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
         foreach (var (i, time) in Each(4, 0.125)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
@@ -73,7 +89,8 @@ internal sealed partial class AutumnCourse
     {
         foreach (var (i, time) in Each(5, 0.75)) course.PutFree(Woods.Bare(i, 0, 7 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         foreach (var (i, time) in Each(5, 0.5))
-            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Rise), time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
+            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Rise),
+                time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
     }
 
     private void Hill()
@@ -86,7 +103,8 @@ internal sealed partial class AutumnCourse
     private void Village()
     {
         for (var i = 0; i < 5; i++) AddCottage(7, i % 2 == 0, i * 2.1);
-        foreach (var (i, bar) in new[] { 46, 49 }.Index()) course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
+        foreach (var (i, bar) in new[] { 46, 49 }.Index())
+            course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
         foreach (var (i, time) in Each(7, 1.25))
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
@@ -94,7 +112,8 @@ internal sealed partial class AutumnCourse
     // Flames on both sides, and the sun between them.
     private void Avenue()
     {
-        foreach (var (i, time) in Each(8, 0.375)) course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 1.7f, 12, 1.5f, 20);
+        foreach (var (i, time) in Each(8, 0.375))
+            course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 1.7f, 12, 1.5f, 20);
     }
 
     private void Home() => AddCottage(9, false, 1.4);
@@ -140,14 +159,17 @@ internal sealed partial class AutumnCourse
     }
 
     private void AddAspen(int phrase, bool isLeft) =>
-        course.PutFree(WindyWoods.Aspen(phrase, course.Phrase(phrase), 8, paints.Bark, paints.Gold, paints.Pale), course.Phrase(phrase) + 1.6, isLeft, 2.6f, 8, 0.6f, 14);
+        course.PutFree(WindyWoods.Aspen(phrase, course.Phrase(phrase), 8, paints.Bark, paints.Gold, paints.Pale),
+            course.Phrase(phrase) + 1.6, isLeft, 2.6f, 8, 0.6f, 14);
 
     private IEnumerable<(int Number, double Time)> Each(int phrase, double beats) =>
         course.Beats(course.Phrase(phrase), course.PhraseEnd(phrase), beats * 1.5).Select((time, i) => (phrase * 100 + i, time));
 
     private SceneObject Poplar(int number, float height, Material leaves) => WindyWoods.Poplar(number, height, paints.Dark, leaves);
 
-    private SceneObject Birch(int number, float height) => WindyWoods.Birch(number, height, paints.Bark, paints.Dark, number % 2 == 0 ? paints.Amber : paints.Rust);
+    private SceneObject Birch(int number, float height) =>
+        WindyWoods.Birch(number, height, paints.Bark, paints.Dark, number % 2 == 0 ? paints.Amber : paints.Rust);
 
-    private SceneObject Maple(int number, float height) => WindyWoods.Maple(number, height, paints.Dark, number % 2 == 0 ? paints.Rust : paints.Amber, paints.Gold);
+    private SceneObject Maple(int number, float height) =>
+        WindyWoods.Maple(number, height, paints.Dark, number % 2 == 0 ? paints.Rust : paints.Amber, paints.Gold);
 }

@@ -22,7 +22,12 @@ internal sealed partial class AutumnCourse
     {
         var time = course.Phrase(6);
         var piece = new SceneObject("Kite");
-        piece.Add<fallowObj_New>(kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (new(3.5f, 10, 16), 1.6f, true));
+        piece.Add<fallowObj_New>(kite =>
+        {
+            kite.offset = new(3.5f, 10, 16);
+            kite.SmoothSpeed = 1.6f;
+            kite.SmoothX = true;
+        });
         // In the village, which is seen from above, it keeps out of the way.
         var aside = piece.Part("Aside", default).Floats(course.Phrase(7) - 1, 3, 1, new(7, 0, 0)).Floats(course.Phrase(8) - 1, 3, 1, default);
         var kite = aside.Part("Cloth", default, new(-28, 0, 0)).Sways(time, beat * 2, -1, new(5, 12, 14));
@@ -33,7 +38,14 @@ internal sealed partial class AutumnCourse
         }
 
         kite.Solid("Cube", new(0, 0.5f, -0.06f), new(3.2f, 0.08f, 0.08f), paints.Pale);
-        kite.Part("Tail", new(0, -2.6f, 0)).Add<TrailRenderer>(tail => (tail.Lifetime, tail.StartWidth, tail.EndWidth, tail.StartColor, tail.EndColor) = (1.1f, 0.5f, 0.1f, paints.Kite.Color, paints.Kite.Color.WithAlpha(0)));
+        kite.Part("Tail", new(0, -2.6f, 0)).Add<TrailRenderer>(tail =>
+        {
+            tail.Lifetime = 1.1f;
+            tail.StartWidth = 0.5f;
+            tail.EndWidth = 0.1f;
+            tail.StartColor = paints.Kite.Color;
+            tail.EndColor = paints.Kite.Color.WithAlpha(0);
+        });
         piece.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.DisableRendB4Anim) = ((float)time, true));
         course.Put(piece, course.On(time).Straight.Up(8));
     }
@@ -44,11 +56,15 @@ internal sealed partial class AutumnCourse
         var piece = new SceneObject("Rain");
         var fall = piece.Part("Fall", new(0, 20, 14)).Add<ParticleSystem>(drops =>
         {
-            (drops.ParticleMesh, drops.SharedMaterial, drops.Shape, drops.ShapeSize) = (Mesh.Shape("Wisp"), paints.Breath, EmitterShape.Box, new(40, 4, 44));
-            (drops.StartLifetime, drops.StartSpeed, drops.StartSize, drops.StartAngles) = (new(0.5f, 0.7f), new(0, 0), new(4, 7), new(0, 0, 80));
-            (drops.Velocity, drops.PlaysOnAwake) = (new(-6, -34, 0), false);
+            drops.SetLook(Mesh.Shape("Wisp"), paints.Breath);
+            drops.SetEmitter(EmitterShape.Box, new(40, 4, 44));
+            drops.SetStart(lifetime: new(0.5f, 0.7f), speed: new(0, 0), size: new(4, 7));
+            drops.StartAngles = new(0, 0, 80);
+            drops.Velocity = new(-6, -34, 0);
+            drops.PlaysOnAwake = false;
         });
-        fall.SceneObject.Add<ParticleLimiter>(static limits => (limits.MaxParticlesPerLevel, limits.MaxEmmisionPerLevel) = ([20, 40, 80, 110], [30, 60, 120, 170]));
+        fall.SceneObject.Add<ParticleLimiter>(static limits =>
+            (limits.MaxParticlesPerLevel, limits.MaxEmmisionPerLevel) = ([20, 40, 80, 110], [30, 60, 120, 170]));
         piece.Add<RainFollower>();
         var start = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Bar(32));
         start.OnTriggered.Wire(fall, nameof(fall.Play));
@@ -65,14 +81,25 @@ internal sealed partial class AutumnCourse
         var path = piece.Add<BezierPath>(way => way.points = [.. Enumerable.Range(0, 13).Select(i =>
         {
             var (share, around) = (i / 12f, i * 2.1f);
-            var ahead = course.Way.At(from + seconds * share) + new Vector3(6 * MathF.Sin(around), 4 + 2 * MathF.Cos(around * 0.7f), 10 + 4 * MathF.Cos(around));
+            var ahead = course.Way.At(from + seconds * share) + new Vector3(6 * MathF.Sin(around),
+                4 + 2 * MathF.Cos(around * 0.7f), 10 + 4 * MathF.Cos(around));
             return new PathPoint { p1 = ahead, h1 = new(4 * MathF.Cos(around), 0, 3), pointTime = (float)seconds * share };
         })]);
         for (var i = 0; i < 26; i++)
         {
             var leaf = piece.Part("Leaf", new(0, 4, 0));
             leaf.Solid("Flake", default, new Vector3(1, 2, 1) * (0.6f + 0.5f * Any(i, 1)), i % 3 == 0 ? paints.Gold : paints.Rust);
-            leaf.Add<FlyingLeaf>(flight => (flight.posOffsetRand, flight.speed, flight.randSpeed, flight.MinDist, flight.stopDist, flight.rotSPeed, flight.rotSPeedVec, flight.randomRot) = (2.6f, 13, 5, 4, 1, 240, new(60, 90, 40), true));
+            leaf.Add<FlyingLeaf>(flight =>
+            {
+                flight.posOffsetRand = 2.6f;
+                flight.speed = 13;
+                flight.randSpeed = 5;
+                flight.MinDist = 4;
+                flight.stopDist = 1;
+                flight.rotSPeed = 240;
+                flight.rotSPeedVec = new(60, 90, 40);
+                flight.randomRot = true;
+            });
         }
 
         var swarm = piece.Add<FlyingLeaves>(swarm => (swarm.path, swarm.target) = (path, piece.Part("Target", default).Transform));
@@ -87,9 +114,13 @@ internal sealed partial class AutumnCourse
         var piece = new SceneObject("Dust");
         var motes = piece.Part("Motes", new(0, 4, 10)).Add<ParticleSystem>(motes =>
         {
-            (motes.ParticleMesh, motes.SharedMaterial, motes.Shape, motes.ShapeSize) = (Mesh.Shape("Crystal 4"), paints.Sun, EmitterShape.Box, new(26, 10, 34));
-            (motes.MaxParticles, motes.RateOverTime, motes.StartLifetime, motes.StartSpeed, motes.StartSize) = (110, 40, new(2, 3.2f), new(0, 0.3f), new(0.12f, 0.3f));
-            (motes.Velocity, motes.Flutter, motes.PlaysOnAwake) = (new(0.6f, 0.5f, 0), 0.7f, false);
+            motes.SetLook(Mesh.Shape("Crystal 4"), paints.Sun);
+            motes.SetEmitter(EmitterShape.Box, new(26, 10, 34));
+            motes.SetFlow(rate: 40, max: 110);
+            motes.SetStart(lifetime: new(2, 3.2f), speed: new(0, 0.3f), size: new(0.12f, 0.3f));
+            motes.Velocity = new(0.6f, 0.5f, 0);
+            motes.Flutter = 0.7f;
+            motes.PlaysOnAwake = false;
             motes.SizeOverLife = new(new(0, 0, 4, 4), new(0.3f, 1), new(0.7f, 1), new(1, 0, -4, -4));
         });
         var dust = piece.Add<Dust>();
@@ -104,7 +135,8 @@ internal sealed partial class AutumnCourse
         var (from, to) = (course.Phrase(8), course.Song.End);
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        piece.Part("Set", new(0, -17, 88)).Floats(from, (float)(to - from), 1, new(0, -16, 0), Ease.InQuad).Part("Rise", default).Grows(from - 0.4, 1.6f, Ease.OutCubic)
+        piece.Part("Set", new(0, -17, 88))
+            .Floats(from, (float)(to - from), 1, new(0, -16, 0), Ease.InQuad).Part("Rise", default).Grows(from - 0.4, 1.6f, Ease.OutCubic)
             .Solid("Cylinder 48", default, new(24, 0.1f, 24), paints.Sun, new(-90, 0, 0));
         course.Put(piece, course.On(from).Straight);
     }

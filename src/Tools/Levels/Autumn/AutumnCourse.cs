@@ -48,8 +48,16 @@ internal sealed partial class AutumnCourse
         course.View = new(-7, 14, 0);
         (double Time, Vector3 Angles, float Distance)[] views =
         [
-            (course.Song.Taps[0], new(-4, 0, 0), 1), (course.Phrase(2), new(-9, 9, 0), 0.95f), (course.Phrase(3), new(9, -5, 0), 1.1f), (course.Phrase(4), new(-13, -8, 0), 1), (course.Phrase(5), new(-6, 12, 0), 0.85f),
-            (course.Bar(35), new(-10, -14, 0), 1), (course.Phrase(6) + 2, new(-17, -5, 0), 1), (course.Phrase(7), new(2, 14, 0), 1.15f), (course.Phrase(8), new(-16, 0, 0), 1), (course.Phrase(9), new(-8, 0, 0), 1.1f),
+            (course.Song.Taps[0], new(-4, 0, 0), 1),
+            (course.Phrase(2), new(-9, 9, 0), 0.95f),
+            (course.Phrase(3), new(9, -5, 0), 1.1f),
+            (course.Phrase(4), new(-13, -8, 0), 1),
+            (course.Phrase(5), new(-6, 12, 0), 0.85f),
+            (course.Bar(35), new(-10, -14, 0), 1),
+            (course.Phrase(6) + 2, new(-17, -5, 0), 1),
+            (course.Phrase(7), new(2, 14, 0), 1.15f),
+            (course.Phrase(8), new(-16, 0, 0), 1),
+            (course.Phrase(9), new(-8, 0, 0), 1.1f),
         ];
         foreach (var (time, angles, distance) in views)
         {

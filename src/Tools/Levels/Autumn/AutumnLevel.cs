@@ -9,10 +9,23 @@ internal sealed class AutumnLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Windward Wood", French = "Le bois au vent", German = "Wald im Wind", Spanish = "Bosque al viento", Portuguese = "Bosque ao vento", Italian = "Bosco al vento",
-            Russian = "Лес на ветру", Japanese = "風の森", Korean = "바람의 숲", ChineseSimplified = "迎风林", ChineseTraditional = "迎風林", Arabic = "غابة الريح", Hebrew = "יער הרוח",
+            English = "Windward Wood",
+            French = "Le bois au vent",
+            German = "Wald im Wind",
+            Spanish = "Bosque al viento",
+            Portuguese = "Bosque ao vento",
+            Italian = "Bosco al vento",
+            Russian = "Лес на ветру",
+            Japanese = "風の森",
+            Korean = "바람의 숲",
+            ChineseSimplified = "迎风林",
+            ChineseTraditional = "迎風林",
+            Arabic = "غابة الريح",
+            Hebrew = "יער הרוח",
         };
-        (Song, Course, Model) = (AutumnSong.Write, AutumnCourse.Build, AutumnModel.Build);
+        Song = AutumnSong.Write;
+        Course = AutumnCourse.Build;
+        Model = AutumnModel.Build;
         MenuColors = "2A1420 5A2A24 C4703A 24141A FFD06A";
         Preview = (5.45f, 27.27f);
         (Difficulty, Price) = (2, 200);

@@ -30,23 +30,35 @@ internal sealed class BeginningColors
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6", accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
-        Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478", accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#B080E0"),
-        Set(mist: "#E0706E", sky: "#3A1C74", land: "#45266F", hill: "#6B3080", peak: "#8A3C88", accent: "#FFB45E", paper: "#F0BCD8", path: "#E090E0", sun: "#E0708C", shade: "#B080FF"),
-        Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F", accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
-        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E", accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
-        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94", accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
-        Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB", accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
-        Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966", accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
-        Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6", accent: "#FFC23F", paper: "#FFF6E6", path: "#E2502F", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
-        Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2", accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
+        Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
+            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
+        Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#B080E0"),
+        Set(mist: "#E0706E", sky: "#3A1C74", land: "#45266F", hill: "#6B3080", peak: "#8A3C88",
+            accent: "#FFB45E", paper: "#F0BCD8", path: "#E090E0", sun: "#E0708C", shade: "#B080FF"),
+        Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
+            accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
+        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E",
+            accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
+        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94",
+            accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
+        Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB",
+            accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
+        Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966",
+            accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
+        Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6",
+            accent: "#FFC23F", paper: "#FFF6E6", path: "#E2502F", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
+        Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2",
+            accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
 
     /// <summary>Between cold and warm phrases, which would mix to grey.</summary>
     public ColorSet Glare =>
-        Set(mist: "#FFF6DC", sky: "#FFE6B0", land: "#FFE8B4", hill: "#FFDC9C", peak: "#FFF0CC", accent: "#FF9A5C", paper: "#FFF6E6", path: "#C43A50", sun: "#FFFDF0", shade: "#E0B080", depth: 0.6f);
+        Set(mist: "#FFF6DC", sky: "#FFE6B0", land: "#FFE8B4", hill: "#FFDC9C", peak: "#FFF0CC",
+            accent: "#FF9A5C", paper: "#FFF6E6", path: "#C43A50", sun: "#FFFDF0", shade: "#E0B080", depth: 0.6f);
 
-    private ColorSet Set(string mist, string sky, string land, string hill, string peak, string accent, string paper, string path, string sun, string shade, float depth = 1)
+    private ColorSet Set(string mist, string sky, string land, string hill, string peak,
+        string accent, string paper, string path, string sun, string shade, float depth = 1)
     {
         var camera = Air(Read(mist), Read(shade), depth: depth);
         return new()
@@ -56,7 +68,8 @@ internal sealed class BeginningColors
             PercentTextsColor = Read(accent),
             matColors =
             [
-                Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent), Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
+                Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
+                Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill), PaintRay(),
             ],
         };

@@ -30,7 +30,8 @@ internal sealed partial class BeginningCourse
 
     private void RaiseTheSun()
     {
-        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 4, 16), (course.Phrase(5), 9, 2.5f), (course.Phrase(7), 6, 2.5f), (course.Phrase(8) - 2.4, 2.4f, 3.2f)];
+        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 4, 16), (course.Phrase(5), 9, 2.5f),
+            (course.Phrase(7), 6, 2.5f), (course.Phrase(8) - 2.4, 2.4f, 3.2f)];
         double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(21)];
         Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8)).SetParent(course.Root);
     }
@@ -81,7 +82,8 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Boat(beat, 1.3f + 0.7f * Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak), spot);
         }
 
-        foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7)).Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
+        foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7))
+            .Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
         {
             var rising = new SceneObject("Rising");
             rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, colors.Accent, glow, candle));
@@ -104,13 +106,16 @@ internal sealed partial class BeginningCourse
         {
             if (i % 2 == 1) AddFan(i, time);
             else AddPinwheel(i, time);
-            if (i % 4 == 0) course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper), course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
+            if (i % 4 == 0)
+                course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper),
+                    course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
         }
 
         foreach (var (i, kick) in course.Song.Notes("kick", course.Phrase(8), course.Phrase(9)).Index())
         {
             var isLeft = i % 2 == 0;
-            course.Put(PaperFolds.Ball(kick, 1.3f, new(isLeft ? -2 : 2, 17 + 3 * Any(i, 42), 9), i % 3 == 0 ? colors.Accent : colors.Paper), course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
+            course.Put(PaperFolds.Ball(kick, 1.3f, new(isLeft ? -2 : 2, 17 + 3 * Any(i, 42), 9), i % 3 == 0 ? colors.Accent : colors.Paper),
+                course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
         AddCranes(course.Phrase(8), 9);
@@ -154,7 +159,8 @@ internal sealed partial class BeginningCourse
     private void AddFlaps(double time)
     {
         var isLeft = course.On(time).Yaw > 0;
-        course.Put(PaperFolds.Flaps(time, 7, beat / 2, beat / 2 * Hero.SPEED, isLeft, colors.Accent, colors.Paper), course.Side(time + beat / 4, isLeft, 1.6f).Up(-0.6f));
+        course.Put(PaperFolds.Flaps(time, 7, beat / 2, beat / 2 * Hero.SPEED, isLeft, colors.Accent, colors.Paper),
+            course.Side(time + beat / 4, isLeft, 1.6f).Up(-0.6f));
     }
 
     private void AddGate(double time)
@@ -165,7 +171,8 @@ internal sealed partial class BeginningCourse
 
     private void Rejoice(double time, int count)
     {
-        foreach (var isLeft in new[] { true, false }) course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));
+        foreach (var isLeft in new[] { true, false })
+            course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));
     }
 
     // Beside the path, and in the end up into the sky before the sun.
@@ -175,10 +182,12 @@ internal sealed partial class BeginningCourse
         const float high = 12;
         var start = course.Way.At(time);
         var side = course.Way.At(time + 5).X > start.X ? -1 : 1;
-        (Vector3, Vector3)[] way = [(At(-1.5, 15, -8), new(0, 2, 14)), (At(5, 10, -3), new(0, 1, 16)), (At(10, 10, -2), new(0, 0, 16)), (At(17, 6, 50), new(0, 16, 10))];
+        (Vector3, Vector3)[] way = [(At(-1.5, 15, -8), new(0, 2, 14)), (At(5, 10, -3), new(0, 1, 16)),
+            (At(10, 10, -2), new(0, 0, 16)), (At(17, 6, 50), new(0, 16, 10))];
         var flight = Garden.Flight("Cranes", time, seconds, 1, way, flock =>
         {
-            for (var i = 0; i < count; i++) flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);
+            for (var i = 0; i < count; i++)
+                flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);
         });
         flight.Trail(time + 0.3, seconds, 26, 1.2f, colors.Accent, colors.Paper);
         course.Put(flight, course.On(time).Up(high).Straight);

@@ -52,7 +52,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         foreach (var phrase in new[] { 2, 3, 8 }) Turn(course.Phrase(phrase) - 0.3, 0);
 
-        void Turn(double time, float yaw) => course.Turn(time, new(time switch { < 9 => -3, < 18 => -6, < 28 => -11, < 66 => -13, _ => -16 }, yaw, 0), time is > 28 and < 30 ? 3 : 2);
+        void Turn(double time, float yaw) =>
+            course.Turn(time, new(time switch { < 9 => -3, < 18 => -6, < 28 => -11, < 66 => -13, _ => -16 }, yaw, 0), time is > 28 and < 30 ? 3 : 2);
     }
 
     private void LayFloor()
@@ -84,7 +85,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             {
                 var time = Math.Max((from + (row + 0.5f) * length / count) / speed, 0.01);
                 var middle = course.On(time).Straight;
-                middle = middle with { Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize, course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count) };
+                middle = middle with
+                {
+                    Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize,
+                    course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
+                };
                 for (var column = -2; column <= 2; column++)
                 {
                     var sheet = course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
@@ -98,8 +103,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
-        course.Put(PaperFolds.Sheets(tune, new(-48, CourseWay.Ahead(-1.2)), new(48, CourseWay.Ahead(7.4)), 12, 1.2f, [colors.Land, colors.Hill], [colors.Bloom, colors.Petal, colors.Bloom, colors.Petal, colors.Ember]), course.On(tune).Up(0.2f - Depth).Straight);
-        course.Put(PaperFolds.Sheets(sea, new(-56, 0), new(56, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]), course.On(sea).Up(0.2f - Depth).Straight);
+        course.Put(PaperFolds.Sheets(tune, new(-48, CourseWay.Ahead(-1.2)), new(48, CourseWay.Ahead(7.4)), 12, 1.2f,
+            [colors.Land, colors.Hill], [colors.Bloom, colors.Petal, colors.Bloom, colors.Petal, colors.Ember]),
+            course.On(tune).Up(0.2f - Depth).Straight);
+        course.Put(PaperFolds.Sheets(sea, new(-56, 0), new(56, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]),
+            course.On(sea).Up(0.2f - Depth).Straight);
         foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
     }
 

@@ -9,10 +9,23 @@ internal sealed class BeginningLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Beginning", French = "Commencement", German = "Anfang", Spanish = "Comienzo", Portuguese = "Começo", Italian = "Inizio", Russian = "Начало",
-            Japanese = "はじまり", Korean = "시작", ChineseSimplified = "起点", ChineseTraditional = "起點", Arabic = "البداية", Hebrew = "התחלה",
+            English = "Beginning",
+            French = "Commencement",
+            German = "Anfang",
+            Spanish = "Comienzo",
+            Portuguese = "Começo",
+            Italian = "Inizio",
+            Russian = "Начало",
+            Japanese = "はじまり",
+            Korean = "시작",
+            ChineseSimplified = "起点",
+            ChineseTraditional = "起點",
+            Arabic = "البداية",
+            Hebrew = "התחלה",
         };
-        (Song, Course, Model) = (BeginningSong.Write, BeginningCourse.Build, BeginningModel.Build);
+        Song = BeginningSong.Write;
+        Course = BeginningCourse.Build;
+        Model = BeginningModel.Build;
         (Fog, Sight) = ((60, 88), 1.2f);
         MenuColors = "18134A 44277A C2587C 1B1236 FFC46B";
         (ModelShade, Fade) = (Palette.Read("#DDD0F5"), Palette.Read("#2A1A52"));

@@ -85,7 +85,8 @@ public sealed class BeginningSong
         bass.Bass(25, 3, "1-------", 0.74, "a1").Bass(28, 1, "1-1-111.", 0.8, "a1");
         kick.Hits(28, 1, Drum.Kick, "x... x... x.x. ....", 0.76);
         drums.Hits(28, 1, Drum.Snare, "o.o. o.o. xoxx X...", 0.72);
-        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -14, Room = 0.3, LowCut = 300, Looseness = 0 }).Add(song.Bar(27.75), song.BarLength * 19 / 16, 60, 0.7);
+        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -14, Room = 0.3, LowCut = 300, Looseness = 0 })
+            .Add(song.Bar(27.75), song.BarLength * 19 / 16, 60, 0.7);
     }
 
     // What the song began with, and all that has come since.
@@ -99,7 +100,9 @@ public sealed class BeginningSong
         bells.Play(32, "r/4 e6/8 c# a5 c#6 e a", 0.7);
         bass.Bass(29, 4, "1-.15-.1 | 1-.15-1a", 0.84, "a1");
         kick.Hits(29, 4, Drum.Kick, "X... ..x. x... ..x.", 0.84);
-        drums.Hits(29, 4, Drum.Snare, "....X... ....X...", 0.74).Hits(29, 4, Drum.Clap, "....x... ....x...", 0.6).Hits(29, 4, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52);
+        drums.Hits(29, 4, Drum.Snare, "....X... ....X...", 0.74)
+            .Hits(29, 4, Drum.Clap, "....x... ....x...", 0.6)
+            .Hits(29, 4, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52);
         shaker.Hits(29, 4, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
         song.Again(29, 4, at: 33);
         drums.Hits(29, 1, Drum.Crash, "x...............", 0.8);
@@ -118,7 +121,8 @@ public sealed class BeginningSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.8), (12, 0.82), (13, 0.84), (20, 0.85), (21, 0.76), (25, 0.78), (28.9, 0.85), (29, 0.86), (36.9, 0.86), (37, 0.78), (40, 0.7));
+        song.Dynamics((1, 0.8), (5, 0.8), (12, 0.82), (13, 0.84), (20, 0.85), (21, 0.76),
+            (25, 0.78), (28.9, 0.85), (29, 0.86), (36.9, 0.86), (37, 0.78), (40, 0.7));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(9, PhraseKind.Theme);

@@ -46,7 +46,8 @@ internal static class Paper
             piece.Solid("Star 4", place + new Vector3(0, 2, 0), new(1.3f, 0.8f, 1.3f), accent);
             var leaf = piece.Part("Leaf", place, new(0, side * 64, 0)).Unfolds(time, new(0, side * -154, 0), 0.5f);
             leaf.Solid("Cube", new(0, 0.9f, width / 4 + 0.2f), new(Thickness, 1.7f, width / 2), paper);
-            foreach (var face in new[] { -1, 1 }) leaf.Part("Sign", new(face * 0.05f, 0.2f, width / 4 + 0.2f), new(0, 90, 0)).Wedge(1.3f, 1.1f, accent, isTipOut: true);
+            foreach (var face in new[] { -1, 1 })
+                leaf.Part("Sign", new(face * 0.05f, 0.2f, width / 4 + 0.2f), new(0, 90, 0)).Wedge(1.3f, 1.1f, accent, isTipOut: true);
         }
 
         return piece;
@@ -112,7 +113,8 @@ internal static class Paper
     public static SceneObject Kite(double time, float beat, float size, Material light, Material dark)
     {
         var piece = new SceneObject("Kite");
-        var kite = piece.Part("Rise", default).Comes(time, new(0, -14, -4), 1.2f, Ease.OutCubic).Part("Kite", default, new(30, 0, 12)).Sways(0, beat * 2, -1, new(0, 0, 10));
+        var kite = piece.Part("Rise", default)
+            .Comes(time, new(0, -14, -4), 1.2f, Ease.OutCubic).Part("Kite", default, new(30, 0, 12)).Sways(0, beat * 2, -1, new(0, 0, 10));
         kite.Wedge(size, size * 1.1f, light, isTipOut: true);
         kite.Part("Lower", default, new(0, 0, 180)).Wedge(size * 1.5f, size * 1.1f, dark, isTipOut: true);
         var tail = kite.Part("Tail", new(0, -1.5f * size, 0));
@@ -130,7 +132,9 @@ internal static class Paper
     public static SceneObject Star(double time, float every, int times, float size, Material material)
     {
         var piece = new SceneObject("Star");
-        piece.Part("Star", default, new(-48, 0, 0)).Beats(time, every, times, new(1.5f)).Solid("Star 5", default, new(size, size * 0.3f, size), material, new(0, 54, 0));
+        piece.Part("Star", default, new(-48, 0, 0))
+            .Beats(time, every, times, new(1.5f))
+            .Solid("Star 5", default, new(size, size * 0.3f, size), material, new(0, 54, 0));
         return piece;
     }
 
@@ -153,13 +157,24 @@ internal static class Paper
         var piece = new SceneObject("Confetti");
         var scraps = piece.Part("Scraps", default, new(-90, 0, 0)).Add<ParticleSystem>(scraps =>
         {
-            (scraps.PlaysOnAwake, scraps.IsLooping, scraps.RateOverTime) = (false, false, 0);
-            (scraps.StartLifetime, scraps.StartSpeed, scraps.StartSize) = (new(1.4f, 3), new(5, 17), new(0.18f, 0.42f));
-            (scraps.StartRotation, scraps.RotationSpeed, scraps.Gravity) = (new(0, 360), 200, 7);
-            (scraps.StartColor, scraps.StartColorTo) = (from, to);
+            scraps.PlaysOnAwake = false;
+            scraps.IsLooping = false;
+            scraps.RateOverTime = 0;
+            scraps.SetStart(lifetime: new(1.4f, 3), speed: new(5, 17), size: new(0.18f, 0.42f));
+            scraps.StartRotation = new(0, 360);
+            scraps.RotationSpeed = 200;
+            scraps.Gravity = 7;
+            scraps.StartColor = from;
+            scraps.StartColorTo = to;
             scraps.SizeOverLife = new([new(0, 1, 0, 0), new(0.8f, 1, 0, -2), new(1, 0, -5, 0)]);
         });
-        piece.Part("Burst", default).Add<ParticlesEmitAnimator>(burst => (burst.TriggerTime, burst.RetriggerOnCheckpoints, burst.particles, burst.emitCount) = ((float)time, false, scraps, count));
+        piece.Part("Burst", default).Add<ParticlesEmitAnimator>(burst =>
+        {
+            burst.TriggerTime = (float)time;
+            burst.RetriggerOnCheckpoints = false;
+            burst.particles = scraps;
+            burst.emitCount = count;
+        });
         return piece;
     }
 }

@@ -4,7 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What unfolds, opens, flies and shines in the paper hills. All are put onto a spot with a yaw of 0, unless they say otherwise; times are those of the song.</summary>
+/// <summary>What unfolds, opens, flies and shines in the paper hills.
+/// All are put onto a spot with a yaw of 0, unless they say otherwise; times are those of the song.</summary>
 internal static class PaperFolds
 {
     private const float Thickness = 0.1f;
@@ -26,11 +27,20 @@ internal static class PaperFolds
                 Face(sheet, Thickness / 2, Pick(tops, number, 72));
             }
 
-        piece.Add<PaperGround>(wave => (wave.TriggerTime, wave.animationHolderName, wave.moveY, wave.moveYDuration, wave.rotateDuration, wave.delayPerUnit, wave.endRotQuaternion) =
-            ((float)time, "Sheet", rise, 0.22f, 0.55f, 0.018f, Maths.FromEuler(new(180, 0, 0))));
+        piece.Add<PaperGround>(wave =>
+        {
+            wave.TriggerTime = (float)time;
+            wave.animationHolderName = "Sheet";
+            wave.moveY = rise;
+            wave.moveYDuration = 0.22f;
+            wave.rotateDuration = 0.55f;
+            wave.delayPerUnit = 0.018f;
+            wave.endRotQuaternion = Maths.FromEuler(new(180, 0, 0));
+        });
         return piece;
 
-        void Face(SceneObject sheet, float height, Material material) => sheet.Solid("Prism 3", new(0, height, 0), new(size * 0.985f, Thickness, size * 0.985f), material);
+        void Face(SceneObject sheet, float height, Material material) =>
+            sheet.Solid("Prism 3", new(0, height, 0), new(size * 0.985f, Thickness, size * 0.985f), material);
 
         static Material Pick(Material[] materials, int number, int kind) => materials[(int)(Parts.Any(number, kind) * 0.999f * materials.Length)];
     }
@@ -57,7 +67,12 @@ internal static class PaperFolds
 
         // The first one ends it all, and so it is the last to come.
         parts.Reverse();
-        piece.Add<PaperCutBackground>(ridge => (ridge.TriggerTime, ridge.RotationPartSpeed, ridge.paperParts) = ((float)time, 5, [.. parts]));
+        piece.Add<PaperCutBackground>(ridge =>
+        {
+            ridge.TriggerTime = (float)time;
+            ridge.RotationPartSpeed = 5;
+            ridge.paperParts = [.. parts];
+        });
         return piece;
     }
 
@@ -72,11 +87,17 @@ internal static class PaperFolds
         {
             var sheet = trail.Part("Sheet", way.GetPositionByTime(seconds * (i + 1) / (count + 1)) + new Vector3(0, 0.6f * MathF.Sin(i * 1.1f), 0));
             sheet.Wedge(size, size * 0.9f, i % 2 == 0 ? light : dark, isTipOut: true);
-            sheet.Add<PaperPiece>(piece => (piece.startQuaternion, piece.endQuaternion) = (Maths.FromEuler(new(150, 90, 0)), Maths.FromEuler(new(30, 0, i % 2 == 0 ? 25 : 205))));
+            sheet.Add<PaperPiece>(piece =>
+                (piece.startQuaternion, piece.endQuaternion) = (Maths.FromEuler(new(150, 90, 0)), Maths.FromEuler(new(30, 0, i % 2 == 0 ? 25 : 205))));
         }
 
         var line = trail.Add<PaperLine>(line => line.target = flight.Child("Flock")!.Transform);
-        var start = trail.Add<TimeAnimator>(start => (start.TriggerTime, start.DisableRendB4Anim, start.RetriggerOnCheckpoints) = ((float)time, true, false));
+        var start = trail.Add<TimeAnimator>(start =>
+        {
+            start.TriggerTime = (float)time;
+            start.DisableRendB4Anim = true;
+            start.RetriggerOnCheckpoints = false;
+        });
         start.OnTriggered.Wire(line, nameof(PaperLine.StartLine));
         start.OnReseted.Wire(line, nameof(PaperLine.StopLine));
     }
@@ -110,7 +131,8 @@ internal static class PaperFolds
         for (var i = 0; i < blades; i++)
         {
             var (name, folded, angle) = ($"Blade {i}", -spread / 2 - 24, spread * (i / (blades - 1f) - 0.5f));
-            fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded)).Solid("Cube", new(0, radius, 0), new(radius * spread / blades * Maths.Radians * 1.12f, 1.3f, Thickness), papers[i % papers.Length]);
+            fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded))
+                .Solid("Cube", new(0, radius, 0), new(radius * spread / blades * Maths.Radians * 1.12f, 1.3f, Thickness), papers[i % papers.Length]);
             (closed[i], opened[i]) = ((name, Turn, [(0, folded)]), (name, Turn, [(0, angle)]));
             tracks[i] = (name, Turn, [(0, folded), (seconds * (0.3f + 0.5f * i / blades), angle + 5), (seconds, angle)]);
         }
@@ -141,8 +163,19 @@ internal static class PaperFolds
     public static SceneObject HeadLamp(double from, double to, Color color, float power)
     {
         var piece = new SceneObject("Lamp");
-        var light = piece.Part("Light", new(0, 3, 0)).Add<Light>(light => (light.Kind, light.Color, light.Range) = (LightKind.Point, color, 15));
-        var lamp = piece.Add<PaperHeadLight>(lamp => (lamp.pointLight, lamp.LightPower, lamp.LightPowerUpDuration, lamp.YLightPosAboveHead) = (light, power, 1.5f, 2.6f));
+        var light = piece.Part("Light", new(0, 3, 0)).Add<Light>(light =>
+        {
+            light.Kind = LightKind.Point;
+            light.Color = color;
+            light.Range = 15;
+        });
+        var lamp = piece.Add<PaperHeadLight>(lamp =>
+        {
+            lamp.pointLight = light;
+            lamp.LightPower = power;
+            lamp.LightPowerUpDuration = 1.5f;
+            lamp.YLightPosAboveHead = 2.6f;
+        });
         Moment(piece, from, nameof(PaperHeadLight.Play), nameof(PaperHeadLight.Reset), lamp).RetriggerOnCheckpoints = false;
         piece.Part("Off", default).Add<TimeAnimator>(off => off.TriggerTime = (float)to).OnTriggered.Wire(lamp, nameof(PaperHeadLight.Reset));
         return piece;
@@ -159,8 +192,14 @@ internal static class PaperFolds
             sheet.Solid("Cube", new(0, -Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), top);
         }
 
-        piece.Add<PaperGroundRoll>(roll => (roll.animationHolderName, roll.triggerTime, roll.rotateDuration, roll.rotationEase, roll.endRotQuaternion) =
-            ("Sheet", (float)time, every, Ease.OutSine, Maths.FromEuler(new(180, 0, 0))));
+        piece.Add<PaperGroundRoll>(roll =>
+        {
+            roll.animationHolderName = "Sheet";
+            roll.triggerTime = (float)time;
+            roll.rotateDuration = every;
+            roll.rotationEase = Ease.OutSine;
+            roll.endRotQuaternion = Maths.FromEuler(new(180, 0, 0));
+        });
         return piece;
     }
 

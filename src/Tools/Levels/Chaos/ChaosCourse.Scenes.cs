@@ -20,7 +20,8 @@ internal sealed partial class ChaosCourse
 
         // On the way back clocks run backwards, too.
         foreach (var (i, time) in new[] { 4.5, 13, 20, 50, 55, 60, 71, 79, 86 }.Index())
-            Place(Blocks.Clock(Math.Max(time - 6, 0.1), 2, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Pale, paints.Accent), time, i, 2.6f);
+            Place(Blocks.Clock(Math.Max(time - 6, 0.1), 2, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Pale, paints.Accent),
+                time, i, 2.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
@@ -57,8 +58,10 @@ internal sealed partial class ChaosCourse
 
         void AddSign(double time, float yaw, int way, double seconds)
         {
-            var sign = signs.Part("Side", default, new(0, yaw, 0)).Part("Sign", new(-5.5f, -15, 38)).Leaves(time + seconds, new(way * 30, 0, 0), 0.5f).Part("Marks", default, new(40, 0, 0)).Grows(time, 0.3f);
-            for (var i = 0; i < (way < 0 ? 2 : 1); i++) sign.Part("Mark", new(i * 3.4f, 0, 0), new(0, 0, -90 * way)).Wedge(3.4f, 4, paints.Pale, isTipOut: true);
+            var sign = signs.Part("Side", default, new(0, yaw, 0))
+                .Part("Sign", new(-5.5f, -15, 38)).Leaves(time + seconds, new(way * 30, 0, 0), 0.5f).Part("Marks", default, new(40, 0, 0)).Grows(time, 0.3f);
+            for (var i = 0; i < (way < 0 ? 2 : 1); i++)
+                sign.Part("Mark", new(i * 3.4f, 0, 0), new(0, 0, -90 * way)).Wedge(3.4f, 4, paints.Pale, isTipOut: true);
         }
     }
 
@@ -72,9 +75,13 @@ internal sealed partial class ChaosCourse
         var cloud = course.Put(new SceneObject("Rain"), course.On(begin).Straight.Up(17).Moved(0, 10));
         cloud.Add<ParticleSystem>(drops =>
         {
-            (drops.PlaysOnAwake, drops.RateOverTime, drops.StartLifetime, drops.StartSpeed, drops.StartSize) = (false, 34, new(1.6f, 2), new(0, 0), new(0.16f, 0.4f));
-            (drops.Shape, drops.ShapeSize, drops.Velocity, drops.RotationSpeed) = (EmitterShape.Box, new(34, 1, 46), new(0, -12, 0), 90);
-            (drops.ParticleMesh, drops.SharedMaterial) = (Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
+            drops.PlaysOnAwake = false;
+            drops.RateOverTime = 34;
+            drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.16f, 0.4f));
+            drops.SetEmitter(EmitterShape.Box, new(34, 1, 46));
+            drops.Velocity = new(0, -12, 0);
+            drops.RotationSpeed = 90;
+            drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
         });
         var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Path);
         cloud.Calls(begin, rain, nameof(rain.Play), nameof(rain.Reset));
@@ -88,13 +95,19 @@ internal sealed partial class ChaosCourse
         var effects = new SceneObject("Back", course.Root);
         effects.SwitchesOn(effects.Part("Edges", default).Add<EdgeDetScrImport>(edges =>
         {
-            (edges.sensitivityDepth, edges.edgeExp, edges.sampleDist, edges.clr) = (1, 1, 1, new(0.98f, 0.92f, 0.84f));
+            edges.sensitivityDepth = 1;
+            edges.edgeExp = 1;
+            edges.sampleDist = 1;
+            edges.clr = new(0.98f, 0.92f, 0.84f);
             // Both depths are measured from the start.
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
-            (edges.EObgn, edges.EOend) = (0.35f, 0);
+            edges.EObgn = 0.35f;
+            edges.EOend = 0;
         }).SceneObject, turn, secondTurn);
-        effects.SwitchesOn(effects.Part("Light", default).Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject, turn, secondTurn);
+        effects.SwitchesOn(effects.Part("Light", default)
+            .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject,
+            turn, secondTurn);
     }
 
     // A torn tape flickers over the first moment, and over those in which one storey takes the place of another.
@@ -109,13 +122,24 @@ internal sealed partial class ChaosCourse
         {
             var begin = new SceneObject("Begin", course.Root);
             var tape = begin.Part("Tape", default);
-            begin.Add<SongSpan>(span => (span.part, span.from, span.to) = (tape, time > 0 ? (float)time : float.MinValue, (float)time + seconds + 0.05f));
+            begin.Add<SongSpan>(span =>
+            {
+                span.part = tape;
+                span.from = time > 0 ? (float)time : float.MinValue;
+                span.to = (float)time + seconds + 0.05f;
+            });
             tape.Add<Backdrop>();
             var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
             tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
             // Equally bright, and hardly moving: a flicker over the whole picture must not flash.
-            var tear = tape.Add<FadedStartImageEffect>(tear => (tear.imageMat, tear.startAlpha, tear.endOffset, tear.duration, tear.colors) =
-                (look, 0.65f, new(0.05f, 0.12f), seconds, [Palette.Read("#FFE0C0"), Palette.Read("#BFF0EA"), Palette.Read("#E4EAE6")]));
+            var tear = tape.Add<FadedStartImageEffect>(tear =>
+            {
+                tear.imageMat = look;
+                tear.startAlpha = 0.65f;
+                tear.endOffset = new(0.05f, 0.12f);
+                tear.duration = seconds;
+                tear.colors = [Palette.Read("#FFE0C0"), Palette.Read("#BFF0EA"), Palette.Read("#E4EAE6")];
+            });
             // At the start it begins by itself.
             if (time > 0) begin.CallsOnce(time + 0.03, tear, nameof(tear.Play));
         }
@@ -129,18 +153,31 @@ internal sealed partial class ChaosCourse
             var corner = course.Put(new SceneObject("Corner"), course.On(time).Straight.Up(1));
             corner.Add<ParticleSystem>(static sparks =>
             {
-                (sparks.PlaysOnAwake, sparks.IsLooping, sparks.RateOverTime, sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (false, false, 0, new(0.5f, 1.1f), new(5, 13), new(0.2f, 0.6f));
-                (sparks.Shape, sparks.Gravity, sparks.RotationSpeed, sparks.ParticleMesh, sparks.SharedMaterial) = (EmitterShape.Hemisphere, 9, 200, Mesh.Shape("Cube"), new(Shaders.Unlit, "Sparks"));
+                sparks.PlaysOnAwake = false;
+                sparks.IsLooping = false;
+                sparks.RateOverTime = 0;
+                sparks.SetStart(lifetime: new(0.5f, 1.1f), speed: new(5, 13), size: new(0.2f, 0.6f));
+                sparks.Shape = EmitterShape.Hemisphere;
+                sparks.Gravity = 9;
+                sparks.RotationSpeed = 200;
+                sparks.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Sparks"));
             });
             corner.Add<CharacterColorParticles>();
-            corner.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false)).OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 40);
+            corner.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false))
+                .OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 40);
             corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
         }
 
         var look = new Material(Shaders.Sprite, "Stop") { Color = Color.Clear };
         var stop = course.Put(new SceneObject("Stop"), course.On(course.Song.End).Straight.Moved(-6, -9.8f).Up(12));
         stop.Part("Turned", default, new(28, 0, 0)).Solid("Quad", default, new(4), look);
-        var picture = stop.Add<EndingPicture>(picture => (picture.imageMat, picture.startColor, picture.endColor, picture.duration) = (look, Color.Clear, new(1, 1, 1, 0.85f), 0.8f));
+        var picture = stop.Add<EndingPicture>(picture =>
+        {
+            picture.imageMat = look;
+            picture.startColor = Color.Clear;
+            picture.endColor = new(1, 1, 1, 0.85f);
+            picture.duration = 0.8f;
+        });
         stop.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }

@@ -18,7 +18,10 @@ internal sealed partial class ChaosCourse
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (fall, turn, secondFall, secondTurn) = (course.Bar(29), course.Bar(31), course.Song.Taps.Last(tap => tap < course.Bar(44) - 0.1), course.Bar(44));
+        fall = course.Bar(29);
+        turn = course.Bar(31);
+        secondFall = course.Song.Taps.Last(tap => tap < course.Bar(44) - 0.1);
+        secondTurn = course.Bar(44);
     }
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
@@ -69,7 +72,8 @@ internal sealed partial class ChaosCourse
         // Each storey also leaves room for the first steps on the next one.
         new ChaosRoom(course, paints, 0, turn).Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, course.PartOfStorey(turn));
-        new ChaosRoom(course, paints, secondFall, course.Song.End).Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+        new ChaosRoom(course, paints, secondFall, course.Song.End)
+            .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
     // The view swings round with the line, and is halfway when that turns: so the turn looks like every other one.
@@ -79,9 +83,12 @@ internal sealed partial class ChaosCourse
         course.View = new(-17, 14, 0);
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 1, new(-4, 9, 0), 2.5f), (course.Bar(11), new(-10, -10, 0), 3), (course.Phrase(3) - 1, new(5, 0, 0), 3), (course.Bar(23), new(-9, 9, 0), 3), (course.Bar(28), new(-4, 0, 0), 2),
-            (turn - 1.4, new(-4, 178, 0), 2.8f), (course.Phrase(6) - 0.5, new(-17, 178, 0), 2), (course.Bar(39), new(-6, 170, 0), 3), (secondFall, new(-4, 178, 0), 0.8f),
-            (secondTurn - 1.3, new(-4, 0, 0), 2.6f), (course.Bar(47), new(-12, 10, 0), 3), (course.Bar(51), new(0, -8, 0), 3), (course.Phrase(8) - 2, new(-17, 0, 0), 3),
+            (course.Phrase(2) - 1, new(-4, 9, 0), 2.5f), (course.Bar(11), new(-10, -10, 0), 3),
+            (course.Phrase(3) - 1, new(5, 0, 0), 3), (course.Bar(23), new(-9, 9, 0), 3), (course.Bar(28), new(-4, 0, 0), 2),
+            (turn - 1.4, new(-4, 178, 0), 2.8f), (course.Phrase(6) - 0.5, new(-17, 178, 0), 2),
+            (course.Bar(39), new(-6, 170, 0), 3), (secondFall, new(-4, 178, 0), 0.8f),
+            (secondTurn - 1.3, new(-4, 0, 0), 2.6f), (course.Bar(47), new(-12, 10, 0), 3),
+            (course.Bar(51), new(0, -8, 0), 3), (course.Phrase(8) - 2, new(-17, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
     }

@@ -23,7 +23,14 @@ internal static class ChaosModel
             var color = place.Length() < 0.1f ? "#FFFFFF" : i % 2 == 0 ? "#2C9090" : "#FF9038";
             var part = cube.Solid("Cube", place, new(0.84f), model.Paint(color));
             part.Add<LevelPreviewAnimation>(move =>
-                (move.type, move.endValue, move.duration, move.ease, move.loops, move.loopType) = (LevelPreviewAnimation.AnimationType.LocalPos, place * Open, 1.5f, Ease.InOutSine, -1, LoopKind.Yoyo));
+            {
+                move.type = LevelPreviewAnimation.AnimationType.LocalPos;
+                move.endValue = place * Open;
+                move.duration = 1.5f;
+                move.ease = Ease.InOutSine;
+                move.loops = -1;
+                move.loopType = LoopKind.Yoyo;
+            });
         }
 
         var focus = model.Root.Get<LevelPreviewObject>()!;

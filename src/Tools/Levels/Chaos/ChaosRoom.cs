@@ -19,7 +19,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
     private readonly (Vector3 Place, double Time)[] path =
-        [.. Enumerable.Range(0, (int)((end - begin) / Step) + 1).Select(i => begin + i * Step).SelectMany(time => new[] { course.Way, course.GemWay }.Select(way => (way.At(time) with { Y = course.FloorAt(time).Height }, time)))];
+        [.. Enumerable.Range(0, (int)((end - begin) / Step) + 1)
+            .Select(i => begin + i * Step)
+            .SelectMany(time => new[] { course.Way, course.GemWay }.Select(way => (way.At(time) with { Y = course.FloorAt(time).Height }, time)))];
 
     /// <param name="disorder">How far they have come apart where the line passes at a moment, from 0 to 1.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
@@ -43,9 +45,16 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
                 // Some have gone.
                 if (Any(key, 1) < 0.5f * chaos) continue;
                 // Some of those next to the path play along with the harp, each a third of its notes.
-                PlayedNote[] notes = away is > 4.4f and < 12 && Any(key, 7) < 0.3f ? [.. harp.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)] : [];
+                PlayedNote[] notes = away is > 4.4f and < 12 && Any(key, 7) < 0.3f
+                    ? [.. harp.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)]
+                    : [];
                 Put(notes.Length > 0 ? keys : room, key, place with { Y = point.Y }, away, chaos)
-                    .Answers(notes, play => (play.move, play.glow, play.release) = (new(0, 1.4f, 0), paints.Key, 0.5f));
+                    .Answers(notes, play =>
+                    {
+                        play.move = new(0, 1.4f, 0);
+                        play.glow = paints.Key;
+                        play.release = 0.5f;
+                    });
             }
     }
 

@@ -22,7 +22,8 @@ internal sealed partial class ChinaCourse
         double[] strokes = [.. course.Song.Notes("taiko", 5)];
         foreach (var (i, time) in course.Beats(from - 1, to, every: 2).Index())
             course.PutFree(Festival.Drum(strokes, 1.3f + 0.7f * Any(i, 31), paints.Mane, paints.Belly, paints.Gold), time + 1, i % 2 == 0, 2, 2.4f, 1, 16);
-        course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)), from + 2.4, true, 1.4f, 3, 2, 12);
+        course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)),
+            from + 2.4, true, 1.4f, 3, 2, 12);
         foreach (var number in new[] { 29, 30 }) ThrowUp(course.Bar(number) + 0.18);
         foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(35), course.Bar(38) }.Index())
         {
@@ -58,7 +59,11 @@ internal sealed partial class ChinaCourse
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
         {
-            (light.defaultColor, light.defaultIntensity, light.intensity, light.appearDuration, light.fadeDuration) = (Color.White, 0.92f, 1, 0.08f, 0.7f);
+            light.defaultColor = Color.White;
+            light.defaultIntensity = 0.92f;
+            light.intensity = 1;
+            light.appearDuration = 0.08f;
+            light.fadeDuration = 0.7f;
             light.newColor = [new(1, 0.93f, 0.8f), new(1, 0.88f, 0.84f), new(0.84f, 1, 0.95f), new(1, 0.97f, 0.9f)];
         });
         foreach (var (i, time) in course.Beats(climax + 4 * beat, course.Phrase(8) - 1, every: 2).Index())
@@ -87,7 +92,9 @@ internal sealed partial class ChinaCourse
         const float seconds = 9;
         var lantern = new SceneObject("Sky lantern");
         var part = lantern.Part("Flight", default).Comes(time, default, 0.2f);
-        part.Part("Rise", default).Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine).Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
+        part.Part("Rise", default)
+            .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
+            .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
         course.Put(lantern, course.OnGround(time + 4.5, number % 2 == 0, 8 + 13 * Any(number, 36)));
     }
 }

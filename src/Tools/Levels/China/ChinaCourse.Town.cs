@@ -30,7 +30,8 @@ internal sealed partial class ChinaCourse
                 {
                     var number = angle + 40 * row + i;
                     var tall = (15 - 4 * row) * (0.4f + 0.8f * Any(number, 41));
-                    side.Board(Karst, At(-Distance + 11 * (i + 0.7f * Any(number, 42)), -18) - new Vector3(0, 0, 0.5f * row), tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
+                    side.Board(Karst, At(-Distance + 11 * (i + 0.7f * Any(number, 42)), -18) - new Vector3(0, 0, 0.5f * row),
+                        tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
                 }
         }
     }
@@ -46,7 +47,8 @@ internal sealed partial class ChinaCourse
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 5).Index())
             course.PutFree(Woods.Bamboo(i, beat, 5, paints.Leaves, paints.Leaves), time, i % 2 == 1, 1.4f, 4, 1, 16);
         foreach (var (i, time) in course.Beats(-5, course.Phrase(3), every: 1.5).Index())
-            course.PutFree(Festival.Lotus(i, 1.1f + 0.5f * Any(i, 12), paints.Leaves, paints.Petals, paints.Window), time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
+            course.PutFree(Festival.Lotus(i, 1.1f + 0.5f * Any(i, 12), paints.Leaves, paints.Petals, paints.Window),
+                time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
 
     // Dense, with lanterns on ropes.
@@ -81,7 +83,8 @@ internal sealed partial class ChinaCourse
             var width = 3.4f + 1.4f * Any(i, 1) + 0.4f * floors;
             var storeys = i % 3 == 2 ? floors : Math.Max(floors - 1, 1);
             var height = storeys * (2.7f + 0.4f * Any(i, 2));
-            course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys), time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f, 28);
+            course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys),
+                time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f, 28);
         }
     }
 
@@ -114,7 +117,8 @@ internal sealed partial class ChinaCourse
     private void LightWater()
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
-            course.PutFree(Festival.Lantern(0.6f + 0.25f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft), time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
+            course.PutFree(Festival.Lantern(0.6f + 0.25f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft),
+                time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
         const int crests = 260;
         var waves = new SceneObject("Waves", course.Root);
         for (var i = 0; i < crests; i++)

@@ -18,7 +18,13 @@ internal sealed partial class ChinaCourse
     private readonly float beat;
     private readonly double bar, wakes;
 
-    private ChinaCourse(CourseBuilder course) => (this.course, beat, bar, wakes) = (course, course.Beat, course.Song.BarLength, course.Bar(12));
+    private ChinaCourse(CourseBuilder course)
+    {
+        this.course = course;
+        beat = course.Beat;
+        bar = course.Song.BarLength;
+        wakes = course.Bar(12);
+    }
 
     public static void Build(CourseBuilder course) => new ChinaCourse(course).Build();
 
@@ -77,7 +83,8 @@ internal sealed partial class ChinaCourse
         var (gate, last) = (wakes + bar, course.Song.Taps[^1]);
         double[] turns = [.. course.Song.Taps.Where(tap => tap > gate + 1)];
         const double round = 0.1;
-        double[] times = [gate, gate + 0.9, .. turns.SelectMany(static tap => new[] { tap - round, tap + round }), .. Enumerable.Range(1, 40).Select(i => last + 0.25 * i)];
+        double[] times = [gate, gate + 0.9, .. turns.SelectMany(static tap => new[] { tap - round, tap + round }),
+            .. Enumerable.Range(1, 40).Select(i => last + 0.25 * i)];
         var way = CourseBuilder.Trace(new SceneObject("Way of the dragon", course.Root), times, time => WayAt(time, gate, last));
         var dragon = Dragon.Build(wakes, bar, way, paints);
         dragon.Transform.LocalPosition = WayAt(gate, gate, last);
@@ -113,7 +120,9 @@ internal sealed partial class ChinaCourse
             var spot = course.Beyond(tap, 1.5f).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, 0.7f, 1.1f)) continue;
             var lantern = new SceneObject("Corner");
-            lantern.Part("Light", default, new(0, 24 * i, 0)).Grows(tap - bar, 0.3f).Take(Festival.Lantern(1.15f, paints.Mane, paints.Paper, paints.Window, paints.Glow, ChinaPaints.Warm));
+            lantern.Part("Light", default, new(0, 24 * i, 0))
+                .Grows(tap - bar, 0.3f)
+                .Take(Festival.Lantern(1.15f, paints.Mane, paints.Paper, paints.Window, paints.Glow, ChinaPaints.Warm));
             course.Put(lantern, spot);
         }
     }

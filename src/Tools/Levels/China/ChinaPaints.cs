@@ -66,7 +66,12 @@ internal sealed class ChinaPaints : Paints
     private ColorSet Dress(string colors, string top, string[] hills, string roof)
     {
         var (air, look) = (FourColors.Read(colors).Air, Look(colors, (Roof, roof)));
-        look.matColors = [.. look.matColors, Moods.Paint(Sky, air, Palette.Read("#" + top)), .. Hills.Select((row, i) => Moods.Paint(row, air, Palette.Read("#" + hills[i])))];
+        look.matColors =
+        [
+            .. look.matColors,
+            Moods.Paint(Sky, air, Palette.Read("#" + top)),
+            .. Hills.Select((row, i) => Moods.Paint(row, air, Palette.Read("#" + hills[i])))
+        ];
         return look;
     }
 }

@@ -63,7 +63,8 @@ public sealed class ChinaSong
     // Not where the drums are alone.
     private void Shake()
     {
-        foreach (var (bar, bars) in new[] { (5, 24), (33, 15) }) shaker.Hits(bar, bars, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(bar, bars, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5);
+        foreach (var (bar, bars) in new[] { (5, 24), (33, 15) })
+            shaker.Hits(bar, bars, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(bar, bars, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5);
     }
 
     private void Form()
@@ -79,10 +80,16 @@ public sealed class ChinaSong
         song.Phrase(47, PhraseKind.Ending);
 
         song.Tap(2, "x...x... | x...x... | x...x...");
-        song.Tap(5, "x.......x...x... | x..g....x....... | x.......x...x... | x.......x....... | x.......x...x... | x..g....x....... | x.......x...x... | x...g...x.......");
+        song.Tap(5,
+            "x.......x...x... | x..g....x....... | x.......x...x... | x.......x....... | "
+            + "x.......x...x... | x..g....x....... | x.......x...x... | x...g...x.......");
         foreach (var bar in (int[])[13, 33])
-            song.Tap(bar, "................ | x.......x....... | x..x....x...x... | x.......x....... | x..x....x...x... | x..g....x....... | x..x....x...x... | x...g...x.......");
-        song.Tap(21, "x...x...x...x... | x.....x.....x... | x...x...x...x... | x.......g...x... | ....x...x...x... | x.....x.....x... | x..x....x...x... | x...g...x.......");
+            song.Tap(bar,
+                "................ | x.......x....... | x..x....x...x... | x.......x....... | "
+                + "x..x....x...x... | x..g....x....... | x..x....x...x... | x...g...x.......");
+        song.Tap(21,
+            "x...x...x...x... | x.....x.....x... | x...x...x...x... | x.......g...x... | "
+            + "....x...x...x... | x.....x.....x... | x..x....x...x... | x...g...x.......");
         song.Tap(29, "x.......x...x... | x.......x...x... | x..x....x...x... | x..x..x..x..x...");
         song.Tap(41, "x...x...x...x... | x.....x.....x... | x...x...x...x... | x.......g...x... | ....x...x...x... | x.....x.....x...");
         song.Tap(47, "x..x....x.......");

@@ -28,11 +28,22 @@ internal static class Dragon
             piece.Solid("Sphere 8", default, new(size, size * 0.9f, size), i % 3 == 0 ? paints.Belly : paints.Scales);
             piece.Solid("Cone 4", new(0, size * 0.6f, 0), new(size * 0.34f, size * 0.6f, size * 0.5f), paints.Mane);
             // They never get quite as near as they may, or they would go by fits and starts.
-            piece.Add<NormalSnakeTailPart>(static part => (part.TailGap, part.TailSavePosInterval, part.TailSpeed) = (0.5f, 4, 40));
+            piece.Add<NormalSnakeTailPart>(static part =>
+            {
+                part.TailGap = 0.5f;
+                part.TailSavePosInterval = 4;
+                part.TailSpeed = 40;
+            });
         }
 
         var snake = dragon.Add<NormalSnakeController>(snake => (snake.Head, snake.TailParts) = (head.Transform, body.Transform));
-        var flight = dragon.Add<ScissorsController>(flight => (flight.path, flight.TriggerTime, flight.timeOffset, flight.lookAtRotSpeed) = (path, (float)time, (float)ahead, 9));
+        var flight = dragon.Add<ScissorsController>(flight =>
+        {
+            flight.path = path;
+            flight.TriggerTime = (float)time;
+            flight.timeOffset = (float)ahead;
+            flight.lookAtRotSpeed = 9;
+        });
         flight.OnTriggered.Wire(snake, nameof(snake.Stop), true);
         flight.OnTriggered.Wire(snake, nameof(snake.Play));
         return dragon;
@@ -52,7 +63,8 @@ internal static class Dragon
             var horn = head.Part("Horn", new(side * 0.34f, 0.5f, -0.1f), new(-52, side * -24, 0));
             horn.Solid("Cone 5", new(0, 0.8f, 0), new(0.26f, 1.7f, 0.26f), paints.Belly);
             horn.Part("Branch", new(0, 0.6f, 0), new(44, 0, 0)).Solid("Cone 5", new(0, 0.34f, 0), new(0.17f, 0.7f, 0.17f), paints.Belly);
-            head.Part("Whisker", new(side * 0.4f, -0.05f, 1.2f), new(0, side * 38, side * 16)).Solid("Cube", new(side * 0.55f, 0, 0), new(1.1f, 0.08f, 0.08f), paints.Belly);
+            head.Part("Whisker", new(side * 0.4f, -0.05f, 1.2f), new(0, side * 38, side * 16))
+                .Solid("Cube", new(side * 0.55f, 0, 0), new(1.1f, 0.08f, 0.08f), paints.Belly);
         }
 
         const int tufts = 7;

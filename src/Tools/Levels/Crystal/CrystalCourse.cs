@@ -45,7 +45,8 @@ internal sealed class CrystalCourse
 
     private void TurnTheView()
     {
-        (int Phrase, Vector3 Angles)[] views = [(2, new(-6, 8, 0)), (3, new(-12, -8, 0)), (4, new(-15, 6, 0)), (5, new(10, 0, 0)), (6, new(-14, -8, 0)), (7, new(-17, 0, 0))];
+        (int Phrase, Vector3 Angles)[] views = [(2, new(-6, 8, 0)), (3, new(-12, -8, 0)),
+            (4, new(-15, 6, 0)), (5, new(10, 0, 0)), (6, new(-14, -8, 0)), (7, new(-17, 0, 0))];
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
     }
 
@@ -56,23 +57,38 @@ internal sealed class CrystalCourse
         light.Add<LightsOff>();
         light.Add<ColorWorldMaterialsController>(point =>
         {
-            (point.CameraOffset, point.matList) = (Follow, [paints.Ground, paints.Rise, paints.Stone]);
-            (point.ColorPointDistance, point.MaxColorPointDistance) = (3.3f, 4.25f);
-            (point.PointDistanceTweenDuration, point.PointDistanceTweenEase) = (0.9f, Ease.OutSine);
+            point.CameraOffset = Follow;
+            point.matList = [paints.Ground, paints.Rise, paints.Stone];
+            point.ColorPointDistance = 3.3f;
+            point.MaxColorPointDistance = 4.25f;
+            point.PointDistanceTweenDuration = 0.9f;
+            point.PointDistanceTweenEase = Ease.OutSine;
         });
         foreach (var (material, rest, step) in new[] { (paints.Flash, 0.12f, 0.014f), (paints.Glimmer, 0.35f, 0.01f) })
-            light.Add<CrystalsMatController>(flash => (flash.Mat, flash.minAlpha, flash.fadeOutAlphaStep) = (material, rest, step));
+            light.Add<CrystalsMatController>(flash =>
+            {
+                flash.Mat = material;
+                flash.minAlpha = rest;
+                flash.fadeOutAlphaStep = step;
+            });
 
         var spark = new SceneObject("Spark", course.Root);
         spark.Transform.LocalPosition = new(3, 3, -6);
         var glow = spark.Part("Spirit", default).Add<ParticleSystem>(static sparks =>
         {
-            (sparks.RateOverTime, sparks.StartLifetime, sparks.StartSpeed, sparks.StartSize) = (26, new(0.6f, 1.2f), new(0.1f, 0.5f), new(0.12f, 0.3f));
-            (sparks.Shape, sparks.ShapeSize, sparks.StartColor) = (EmitterShape.Sphere, new(0.15f), new(1, 0.72f, 0.36f));
+            sparks.RateOverTime = 26;
+            sparks.SetStart(lifetime: new(0.6f, 1.2f), speed: new(0.1f, 0.5f), size: new(0.12f, 0.3f));
+            sparks.SetEmitter(EmitterShape.Sphere, new(0.15f));
+            sparks.StartColor = new(1, 0.72f, 0.36f);
             sparks.AlphaOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
         });
         glow.SceneObject.Glow(default, 3, new Material(Shaders.ParticleAdditive, "Spark"), new(1, 0.6f, 0.25f, 0.8f));
-        spark.Add<LightSpirit>(spirit => (spirit.spirit, spirit.speed, spirit.EndPosOffset) = (glow, 13, new(-1.5f, 1.6f, 3)));
+        spark.Add<LightSpirit>(spirit =>
+        {
+            spirit.spirit = glow;
+            spirit.speed = 13;
+            spirit.EndPosOffset = new(-1.5f, 1.6f, 3);
+        });
     }
 
     // At each turn stands one that answers.
@@ -115,7 +131,8 @@ internal sealed class CrystalCourse
         for (var i = 0; i < 90; i++)
         {
             var (aside, height, size) = (360 * Any(i, 21), -22 + 40 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 1.1f * MathF.Pow(Any(i, 23), 3));
-            roof.Part("Side", default, new(0, aside / 2 - 90, 0)).Solid("Crystal 6", new(0, height * 0.7f, 56), new(size, size * 2, size), i % 3 == 0 ? paints.Flash : paints.Glimmer);
+            roof.Part("Side", default, new(0, aside / 2 - 90, 0))
+                .Solid("Crystal 6", new(0, height * 0.7f, 56), new(size, size * 2, size), i % 3 == 0 ? paints.Flash : paints.Glimmer);
         }
     }
 
@@ -126,7 +143,8 @@ internal sealed class CrystalCourse
         {
             if (i % 3 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
-            course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer), time, i % 2 == 1, size * 0.45f, size * 1.7f, 9 + 22 * Any(i, 6), 44);
+            course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer),
+                time, i % 2 == 1, size * 0.45f, size * 1.7f, 9 + 22 * Any(i, 6), 44);
         }
     }
 
@@ -136,7 +154,8 @@ internal sealed class CrystalCourse
         var (from, to) = (course.Phrase(4), course.Phrase(5));
         var ripples = new SceneObject("Ripples", course.Root);
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
-        var shaders = ripples.Add<CausticEffectMaterialController>(change => (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
+        var shaders = ripples.Add<CausticEffectMaterialController>(change =>
+            (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
         // The look of the phrase says how materials are drawn, too, and comes first.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
@@ -144,9 +163,20 @@ internal sealed class CrystalCourse
         // A lamp over the water; without a moment it is dark from each start.
         var lamp = new SceneObject("Lamp", course.Root);
         lamp.Add<LineCompanion>(static lamp => (lamp.StayConst, lamp.offset) = (true, new(0, 3.5f, 9)));
-        lamp.Add<Light>(static light => (light.Kind, light.Range, light.Intensity) = (LightKind.Point, 22, 3));
-        foreach (var (time, color) in new[] { (-1, Color.Black), (from, new(0.1f, 0.8f, 0.6f)), ((from + to) / 2, new(0.5f, 0.3f, 1)), (to, Color.Black), (course.Phrase(6), new(0.8f, 0.3f, 0.7f)) })
-            lamp.Add<LightColorChanger>(change => (change.TriggerTime, change.ColorToChange, change.colorChangeDuration) = ((float)time, color, 2));
+        lamp.Add<Light>(static light =>
+        {
+            light.Kind = LightKind.Point;
+            light.Range = 22;
+            light.Intensity = 3;
+        });
+        foreach (var (time, color) in new[] { (-1, Color.Black), (from, new(0.1f, 0.8f, 0.6f)),
+            ((from + to) / 2, new(0.5f, 0.3f, 1)), (to, Color.Black), (course.Phrase(6), new(0.8f, 0.3f, 0.7f)) })
+            lamp.Add<LightColorChanger>(change =>
+            {
+                change.TriggerTime = (float)time;
+                change.ColorToChange = color;
+                change.colorChangeDuration = 2;
+            });
 
         foreach (var (i, time) in course.Beats(from + 1, to - 1, every: 5).Index())
         {
@@ -154,8 +184,10 @@ internal sealed class CrystalCourse
             rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 6, 0), new(3.4f, 22, 3.4f), paints.Shaft);
             rays.Add<ParticleSystem>(static dust =>
             {
-                (dust.RateOverTime, dust.StartLifetime, dust.StartSpeed, dust.StartSize) = (9, new(2, 4), new(0.1f, 0.3f), new(0.08f, 0.2f));
-                (dust.StartColor, dust.Shape, dust.ShapeSize) = (new(0.6f, 1, 0.92f), EmitterShape.Box, new(3, 8, 3));
+                dust.RateOverTime = 9;
+                dust.SetStart(lifetime: new(2, 4), speed: new(0.1f, 0.3f), size: new(0.08f, 0.2f));
+                dust.StartColor = new(0.6f, 1, 0.92f);
+                dust.SetEmitter(EmitterShape.Box, new(3, 8, 3));
             });
             rays.Add<CaveGodRays>(static rays => (rays.MinDistance, rays.Distance) = (6, 16));
             course.Put(rays, course.OnGround(time, i % 2 == 0, 13).Up(4.5f));
@@ -171,7 +203,8 @@ internal sealed class CrystalCourse
         {
             var moment = new SceneObject("Moment", ripples).Add<TimeAnimator>(animator => animator.TriggerTime = (float)time);
             moment.OnTriggered.Wire(shaders, call);
-            if (call == nameof(CausticEffectMaterialController.UseAlternative)) moment.OnReseted.Wire(shaders, nameof(CausticEffectMaterialController.UseDefault));
+            if (call == nameof(CausticEffectMaterialController.UseAlternative))
+                moment.OnReseted.Wire(shaders, nameof(CausticEffectMaterialController.UseDefault));
         }
     }
 
@@ -192,7 +225,13 @@ internal sealed class CrystalCourse
         }
 
         veins.Add<ModelScanningController>(scan =>
-            (scan.maxForwardTargetPos, scan.maxBackTargetPos, scan.blend, scan.speed, scan.extension) = (new(0, 0, far), new(0, 0, near), 7, 90, 2));
+        {
+            scan.maxForwardTargetPos = new(0, 0, far);
+            scan.maxBackTargetPos = new(0, 0, near);
+            scan.blend = 7;
+            scan.speed = 90;
+            scan.extension = 2;
+        });
     }
 
     // A mouth of light at the end, which opens as one runs towards it.
@@ -201,11 +240,25 @@ internal sealed class CrystalCourse
         var day = new SceneObject("Day", course.Root);
         day.Add<Backdrop>();
         var mouth = day.Part("Mouth", new(0, -14, 86));
-        mouth.Part("Sun", default).Grows(course.Phrase(6) + 1, 3, Ease.OutQuad).Solid("Cylinder 40", default, new(9, 0.1f, 9), new Material(Shaders.Far, "Daylight") { Color = new(1, 0.98f, 0.9f) }, new(-90, 0, 0));
-        mouth.Part("Day", new(0, 0, 1)).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad).Solid("Cylinder 40", default, new(150, 0.1f, 150), new Material(Shaders.Far, "Day") { Color = new(1, 0.87f, 0.62f) }, new(-90, 0, 0));
+        mouth.Part("Sun", default)
+            .Grows(course.Phrase(6) + 1, 3, Ease.OutQuad)
+            .Solid("Cylinder 40", default, new(9, 0.1f, 9), new Material(Shaders.Far, "Daylight") { Color = new(1, 0.98f, 0.9f) }, new(-90, 0, 0));
+        mouth.Part("Day", new(0, 0, 1))
+            .Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
+            .Solid("Cylinder 40", default, new(150, 0.1f, 150), new Material(Shaders.Far, "Day") { Color = new(1, 0.87f, 0.62f) }, new(-90, 0, 0));
         var sun = new SceneObject("Sunlight", course.Root);
-        sun.Add<Light>(static light => (light.Kind, light.Range, light.Color) = (LightKind.Point, 60, new(1, 0.9f, 0.7f)));
-        sun.Add<AfricaEndingLight>(light => (light.TriggerTime, light.ChangeDuration, light.finalIntensity) = ((float)course.Phrase(7) - 1, 2, 1));
+        sun.Add<Light>(static light =>
+        {
+            light.Kind = LightKind.Point;
+            light.Range = 60;
+            light.Color = new(1, 0.9f, 0.7f);
+        });
+        sun.Add<AfricaEndingLight>(light =>
+        {
+            light.TriggerTime = (float)course.Phrase(7) - 1;
+            light.ChangeDuration = 2;
+            light.finalIntensity = 1;
+        });
         sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
     }
 }

@@ -17,7 +17,9 @@ internal static class CrystalModel
         {
             var angle = (i * 32.7f + 60) * Maths.Radians;
             var size = 0.7f + 0.9f * Parts.Any(i, 1);
-            crystals[i] = model.Add("Crystal 6", colors[i % 4], new(1.85f * MathF.Cos(angle), 1.6f + size * 0.5f, 1.85f * MathF.Sin(angle)), new(0.45f * size, 1.7f * size, 0.45f * size),
+            crystals[i] = model.Add("Crystal 6", colors[i % 4],
+                new(1.85f * MathF.Cos(angle), 1.6f + size * 0.5f, 1.85f * MathF.Sin(angle)),
+                new(0.45f * size, 1.7f * size, 0.45f * size),
                 new(18 * MathF.Sin(angle), 0, -18 * MathF.Cos(angle)));
         }
 

@@ -7,7 +7,8 @@ namespace Segno.Tools;
 /// <summary>Camels: as shadows on the horizon, and one to walk up to.</summary>
 internal static class DesertCaravan
 {
-    private const string Outline = "0.2,0 0.5,0 0.7,1.7 1,1.8 1,0 1.3,0 1.4,1.8 2.7,1.8 2.6,0 2.9,0 3.05,1.7 3.3,1.8 3.3,0 3.6,0 3.7,2.1 4.2,2.3 4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6";
+    private const string Outline = "0.2,0 0.5,0 0.7,1.7 1,1.8 1,0 1.3,0 1.4,1.8 2.7,1.8 2.6,0 2.9,0 3.05,1.7 3.3,1.8 3.3,0 3.6,0 3.7,2.1 4.2,2.3 "
+        + "4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6";
 
     /// <summary>So many in a row, each as high as it is told.</summary>
     public static SceneObject Walk(int count, float height, Material shadow)

@@ -18,7 +18,9 @@ internal sealed class DesertCourse
     private DesertCourse(CourseBuilder course)
     {
         this.course = course;
-        (beat, shimmer, mirage) = (course.Beat, course.Bar(16) + 4 * course.Beat, course.Phrase(5));
+        beat = course.Beat;
+        shimmer = course.Bar(16) + 4 * course.Beat;
+        mirage = course.Phrase(5);
     }
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).Cross();
@@ -60,7 +62,8 @@ internal sealed class DesertCourse
     // Low enough that half of the picture is sky, but in the sandstorm from above.
     private void TurnTheView()
     {
-        (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -6, 0)), (3, new(-20, 6, 0)), (4, new(-18, -6, 0)), (5, new(-4, 0, 0)), (6, new(-15, 8, 0)), (7, new(-20, -6, 0)), (8, new(-21, 0, 0))];
+        (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -6, 0)), (3, new(-20, 6, 0)), (4, new(-18, -6, 0)),
+            (5, new(-4, 0, 0)), (6, new(-15, 8, 0)), (7, new(-20, -6, 0)), (8, new(-21, 0, 0))];
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles, phrase == 5 ? 1.6f : 3);
     }
 
@@ -70,7 +73,12 @@ internal sealed class DesertCourse
         DesertSky.Build(course, paints).SetParent(course.Root);
         var sand = new SceneObject("Sand", course.Root);
         sand.Add<TimeAnimator>(end => end.TriggerTime = (float)course.Song.End + 30);
-        sand.Add<DustFollowEffect>(dust => (dust.nightSkybox, dust.leftSand, dust.rightSand) = (paints.Sky, Spray("Left", -1), Spray("Right", 1)));
+        sand.Add<DustFollowEffect>(dust =>
+        {
+            dust.nightSkybox = paints.Sky;
+            dust.leftSand = Spray("Left", -1);
+            dust.rightSand = Spray("Right", 1);
+        });
 
         var flag = sand.Add<CameraFlagChange>();
         At(mirage + 0.3, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
@@ -81,9 +89,13 @@ internal sealed class DesertCourse
             var spray = new SceneObject(name, sand);
             spray.Add<ParticleSystem>(grains =>
             {
-                (grains.RateOverTime, grains.StartLifetime, grains.StartSpeed, grains.StartSize) = (16, new(0.4f, 0.8f), new(0.5f, 1.5f), new(0.12f, 0.3f));
-                (grains.ParticleMesh, grains.SharedMaterial) = (Mesh.Shape("Crystal 5"), paints.Rise);
-                (grains.Shape, grains.ShapeSize, grains.Velocity, grains.InWorld) = (EmitterShape.Sphere, new(0.2f), new(1.2f * side, 1.4f, -1.5f), true);
+                grains.RateOverTime = 16;
+                grains.SetStart(lifetime: new(0.4f, 0.8f), speed: new(0.5f, 1.5f), size: new(0.12f, 0.3f));
+                grains.SetLook(Mesh.Shape("Crystal 5"), paints.Rise);
+                grains.Shape = EmitterShape.Sphere;
+                grains.ShapeSize = new(0.2f);
+                grains.Velocity = new(1.2f * side, 1.4f, -1.5f);
+                grains.InWorld = true;
                 grains.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
             });
             return spray;
@@ -116,7 +128,8 @@ internal sealed class DesertCourse
             }
         });
 
-        void Grow(int number, double time, bool isLeft, float height) => course.PutFree(Woods.Palm(0, beat, height, paints.Stone, paints.Leaf), time, isLeft, 3, height, farthest: 18);
+        void Grow(int number, double time, bool isLeft, float height) =>
+            course.PutFree(Woods.Palm(0, beat, height, paints.Stone, paints.Leaf), time, isLeft, 3, height, farthest: 18);
 
         void Water(double time, bool isLeft, float size, float away)
         {
@@ -139,7 +152,8 @@ internal sealed class DesertCourse
         {
             var place = new Vector3(-30, 9 * Any(i, 61), 44 * Any(i, 62) - 12);
             var seconds = 0.8f + 0.6f * Any(i, 63);
-            storm.Solid("Cube", place, new(2 + 5 * Any(i, 64), 0.05f, 0.05f), paints.Pale, new(0, 8, 3)).Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
+            storm.Solid("Cube", place, new(2 + 5 * Any(i, 64), 0.05f, 0.05f), paints.Pale, new(0, 8, 3))
+                .Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
         }
     }
 
@@ -147,9 +161,17 @@ internal sealed class DesertCourse
     private void Climb()
     {
         var sun = new SceneObject("Sunlight", course.Root);
-        (double Time, float Seconds, Vector3 Angles)[] ways = [(course.Phrase(3), 9, new(24, -72, 0)), (course.Phrase(5), 4, new(34, 62, 0)), (course.Phrase(7), 14, new(50, -35, 0))];
+        (double Time, float Seconds, Vector3 Angles)[] ways = [(course.Phrase(3), 9, new(24, -72, 0)),
+            (course.Phrase(5), 4, new(34, 62, 0)), (course.Phrase(7), 14, new(50, -35, 0))];
         foreach (var (time, seconds, angles) in ways)
-            sun.Part("Way", default).Add<SunControll>(turn => (turn.TriggerTime, turn.duration, turn.End, turn.EndValueType, turn.RotateModeValue) = ((float)time, seconds, angles, AnimationEndValueType.NEW, RotateMode.Fast));
+            sun.Part("Way", default).Add<SunControll>(turn =>
+            {
+                turn.TriggerTime = (float)time;
+                turn.duration = seconds;
+                turn.End = angles;
+                turn.EndValueType = AnimationEndValueType.NEW;
+                turn.RotateModeValue = RotateMode.Fast;
+            });
         foreach (var time in new[] { course.Phrase(4), course.Phrase(6) })
             sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
 
@@ -159,12 +181,20 @@ internal sealed class DesertCourse
         for (var i = 0; i < 4; i++) waves.Solid("Crystal 8", new(0, -0.5f, -70), new(70, 3.2f, 9), paints.Rise);
         var rolls = waves.Add<GroundWave>(static wave => wave.duration = 9);
         foreach (var time in course.Beats(course.Bar(33.5), course.Bar(40), every: 14))
-            new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false)).OnTriggered.Wire(rolls, nameof(rolls.Animate));
+            new SceneObject("Moment", course.Root)
+                .Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false))
+                .OnTriggered.Wire(rolls, nameof(rolls.Animate));
 
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Phrase(8) - 1, every: 7).Index())
         {
             var rock = new SceneObject("Rising");
-            rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise => (rise.TriggerTime, rise.duration, rise.rotationDuration, rise.high) = ((float)time - 1.2f, 7, 3.5f, 16));
+            rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise =>
+            {
+                rise.TriggerTime = (float)time - 1.2f;
+                rise.duration = 7;
+                rise.rotationDuration = 3.5f;
+                rise.high = 16;
+            });
             course.PutFree(rock, time + 1.6, i % 2 == 0, 2, 14, 5, 26);
         }
     }
@@ -176,7 +206,8 @@ internal sealed class DesertCourse
         var sand = new SceneObject("Stirred sand", course.Root);
         sand.Add<GuideLineShift>(guide => guide.guideLine = course.HintPath);
         var spread = new AnimationClip { Name = "Spread", Length = 0.7f };
-        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" }) spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
+        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
+            spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
         var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
         sway.Tracks.Add(new("", "LocalScale.X", new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1.1f))));
         Animator[] ripples = [.. Enumerable.Range(0, rings).Select(_ => Animate(sand.Solid("Ripple 24", default, new(1, 1, 1), paints.Pale), spread))];
@@ -200,13 +231,18 @@ internal sealed class DesertCourse
         const float thickness = 0.14f;
         var (from, to) = (course.Bar(37) - beat, course.Bar(40) - 1.5 * beat);
         var board = course.Root.Part("Board", default, new(0, 215, 0));
-        board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36", default, new(5, thickness, 4.4f), paints.Pale);
+        board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36",
+            default, new(5, thickness, 4.4f), paints.Pale);
         board.Solid("Cube", default, new(0.2f, thickness + 0.02f, 3.6f), paints.Pool);
         board.Add<Desk>(desk =>
         {
-            (desk.beginingPosition, desk.endingPosition) = (Mark(from), Mark(to));
-            (desk.rot1, desk.rot2, desk.rotationSpeed) = (225, 135, 700);
-            (desk.PlayerHeight, desk.offset) = (course.On(from).Place.Y + thickness + 0.5f, new(0, -0.5f - thickness / 2, 0));
+            desk.beginingPosition = Mark(from);
+            desk.endingPosition = Mark(to);
+            desk.rot1 = 225;
+            desk.rot2 = 135;
+            desk.rotationSpeed = 700;
+            desk.PlayerHeight = course.On(from).Place.Y + thickness + 0.5f;
+            desk.offset = new(0, -0.5f - thickness / 2, 0);
         });
         course.Fence(from + 0.1, to + 0.1, LevelBorder.SoundOnKill.NONE);
 
@@ -222,9 +258,14 @@ internal sealed class DesertCourse
         foreach (var side in new[] { -1, 1 }) run.Solid("Cube", new(1.3f * side, 0.1f, 0.4f), new(0.2f, 0.4f, 5.8f), paints.Dark);
         run.Solid("Cylinder 8", new(0, 2.6f, 1.8f), new(0.2f, 5.2f, 0.2f), paints.Dark);
         run.Board("-0.5,0 0.5,0 0.42,0.5 0.3,1 -0.3,1 -0.42,0.5", new(0, 1.4f, 1.7f), 4.6f, 3.6f, 0.1f, paints.Pool);
-        var sail = run.Add<LocalPosAnimator>(static sail => (sail.duration, sail.ease, sail.End) = (5, Ease.InQuad, new(0, 0, 80)));
+        var sail = run.Add<LocalPosAnimator>(static sail =>
+        {
+            sail.duration = 5;
+            sail.ease = Ease.InQuad;
+            sail.End = new(0, 0, 80);
+        });
         var crew = sledge.Add<FinalBoatAnim>(crew => crew.boat = run);
-        sledge.Add<BoxCollider>(static box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(6, 2, 0.5f), true));
+        sledge.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 0), size: new(6, 2, 0.5f)));
         var deck = sledge.Add<Trigger>();
         deck.Event.Wire(crew, nameof(crew.StopHero));
         deck.Event.Wire(sail, nameof(sail.StartAnimation));
@@ -266,7 +307,8 @@ internal sealed class DesertCourse
         {
             var (size, isLeft, away) = (4 + 6 * Any(i, 21), i % 2 == 0, -1 + 15 * Any(i, 22));
             var spot = course.OnGround(time, isLeft, away).Up(0.03f).Turned(30 * Any(i, 23) - 15);
-            course.Solid("Plate -0.5,0 -0.34,0.2 -0.12,0.31 0.12,0.31 0.34,0.2 0.5,0 0.32,0.11 0.1,0.18 -0.1,0.18 -0.32,0.11", spot, new(size * 1.6f, 0.02f, size), paints.Rise);
+            course.Solid("Plate -0.5,0 -0.34,0.2 -0.12,0.31 0.12,0.31 0.34,0.2 0.5,0 0.32,0.11 0.1,0.18 -0.1,0.18 -0.32,0.11",
+                spot, new(size * 1.6f, 0.02f, size), paints.Rise);
         }
 
         Heap(course.Beats(-4, course.Song.End + 9, every: 2.5));
@@ -280,7 +322,8 @@ internal sealed class DesertCourse
             {
                 var number = i + (int)(time * 3);
                 var length = 9 + 12 * Any(number, 11);
-                course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time, i % 2 == 0, length * 0.62f, length * 0.2f, i % 3 == 0 ? 16 : 0.4f, 60);
+                course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time,
+                    i % 2 == 0, length * 0.62f, length * 0.2f, i % 3 == 0 ? 16 : 0.4f, 60);
             }
         }
     }

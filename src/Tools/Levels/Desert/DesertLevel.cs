@@ -9,10 +9,23 @@ internal sealed class DesertLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Noon to Noon", French = "De midi à midi", German = "Von Mittag zu Mittag", Spanish = "De mediodía a mediodía", Portuguese = "De meio-dia a meio-dia", Italian = "Da mezzogiorno a mezzogiorno", Russian = "От полудня до полудня",
-            Japanese = "正午から正午へ", Korean = "정오에서 정오로", ChineseSimplified = "正午到正午", ChineseTraditional = "正午到正午", Arabic = "من ظهيرة إلى ظهيرة", Hebrew = "מצהריים לצהריים",
+            English = "Noon to Noon",
+            French = "De midi à midi",
+            German = "Von Mittag zu Mittag",
+            Spanish = "De mediodía a mediodía",
+            Portuguese = "De meio-dia a meio-dia",
+            Italian = "Da mezzogiorno a mezzogiorno",
+            Russian = "От полудня до полудня",
+            Japanese = "正午から正午へ",
+            Korean = "정오에서 정오로",
+            ChineseSimplified = "正午到正午",
+            ChineseTraditional = "正午到正午",
+            Arabic = "من ظهيرة إلى ظهيرة",
+            Hebrew = "מצהריים לצהריים",
         };
-        (Song, Course, Model) = (DesertSong.Write, DesertCourse.Build, DesertModel.Build);
+        Song = DesertSong.Write;
+        Course = DesertCourse.Build;
+        Model = DesertModel.Build;
         Fog = (34, 100);
         MenuColors = "141538 4A2A58 D0785A 1E1530 FFE0A0";
         (Difficulty, Price) = (3, 300);

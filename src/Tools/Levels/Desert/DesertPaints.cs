@@ -50,7 +50,8 @@ internal sealed class DesertPaints : Paints
         var (air, set) = (FourColors.Read(look).Air, Look(look, (Leaf, leaf)));
         set.matColors =
         [
-            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)), Moods.Paint(Moon, air, new(0.93f, 0.94f, 1)), Moods.Paint(Far, air, Read(far)),
+            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)), Moods.Paint(Moon, air, new(0.93f, 0.94f, 1)), Moods.Paint(Far,
+                air, Read(far)),
             Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
         ];
         return set;

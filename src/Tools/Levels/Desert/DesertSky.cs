@@ -22,8 +22,13 @@ internal static class DesertSky
         var wheel = piece.Part("Day", Hub);
         wheel.Add<LocalRotAnimator>(turn =>
         {
-            (turn.TriggerTime, turn.duration, turn.ease, turn.Local) = (0, (float)course.Song.End, Ease.Linear, true);
-            (turn.RotateModeValue, turn.EndValueType, turn.End) = (RotateMode.LocalAxisAdd, AnimationEndValueType.NEW, new(0, 0, -360));
+            turn.TriggerTime = 0;
+            turn.duration = (float)course.Song.End;
+            turn.ease = Ease.Linear;
+            turn.Local = true;
+            turn.RotateModeValue = RotateMode.LocalAxisAdd;
+            turn.EndValueType = AnimationEndValueType.NEW;
+            turn.End = new(0, 0, -360);
         });
         const float radius = 17;
         wheel.Solid("Cylinder 48", new(0, radius, 0), new(12, 0.1f, 12), paints.Sun, new(-90, 0, 0));
@@ -40,8 +45,14 @@ internal static class DesertSky
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
         var turn = piece.Part("Stars", Hub, new(0, 90, 0));
-        turn.Add<skyWest>(sky => (sky.mainRotationSpeed, sky.burstMultipler, sky.timeTriggers) =
-            (1.2f, 14, [.. course.Song.Notes("kick", course.Phrase(4), course.Phrase(7)).Where((_, i) => i % 4 == 0).Select(static time => (float)time)]));
+        turn.Add<skyWest>(sky =>
+        {
+            sky.mainRotationSpeed = 1.2f;
+            sky.burstMultipler = 14;
+            sky.timeTriggers = [.. course.Song.Notes("kick", course.Phrase(4), course.Phrase(7))
+                .Where((_, i) => i % 4 == 0)
+                .Select(static time => (float)time)];
+        });
         for (var i = 0; i < 130; i++)
         {
             var (way, angle) = (5 + 62 * MathF.Sqrt(Any(i, 51)), 360 * Any(i, 52) * Maths.Radians);
@@ -73,7 +84,8 @@ internal static class DesertSky
     // Behind the crests, from one edge of the picture to the other.
     private static void AddCaravan(SceneObject piece, double time, double until, int count, Material far)
     {
-        var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f)).Leaves(until, default, 0.01f).Part("Stay", default).Comes(time, default, 0.01f);
+        var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f))
+            .Leaves(until, default, 0.01f).Part("Stay", default).Comes(time, default, 0.01f);
         way.Part("Walk", default).Floats(time, (float)(until - time), 1, new(44, 0, 0), Ease.Linear).Take(DesertCaravan.Walk(count, 3, far));
     }
 }

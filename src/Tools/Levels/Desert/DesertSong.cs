@@ -39,7 +39,8 @@ public sealed class DesertSong
         guitar.Play(5, Sand, 0.86, under: Under.ChordTone).Play(9, Dune, 0.86, under: Under.ChordTone);
         kalimba.Broken(5, 8, "0.2.1.2", 0.62, "e4");
         song.Again(5, 8, at: 13);
-        shanai.Play(13, "r/2 r/2 e5/2. | r/2 r/2 f5/2. | r/2 r/2 e5/2. | b5/1+2.", 0.7).Play(17, "r/2 r/2 e5/2. | r/2 r/2 e5/2. | r/2 r/2 f5/2. | g#5/1+2.", 0.7);
+        shanai.Play(13, "r/2 r/2 e5/2. | r/2 r/2 f5/2. | r/2 r/2 e5/2. | b5/1+2.", 0.7)
+            .Play(17, "r/2 r/2 e5/2. | r/2 r/2 e5/2. | r/2 r/2 f5/2. | g#5/1+2.", 0.7);
 
         song.Harmony.Write(song.Bar(21), Star);
         shanai.Play(21, Night, 0.82).Play(25, Morning, 0.82);

@@ -18,14 +18,21 @@ internal sealed partial class DespacitoCourse
         var sun = horizon.Part("Sun", new(0, -20, far + 4)).Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.3f, 1.3f, 1));
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 4; i++)
-            sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring => (ring.stretch, ring.attack, ring.release) = (new(1.09f, 1.09f, 1), 0.05f, 0.35f))
+            sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring =>
+            {
+                ring.stretch = new(1.09f, 1.09f, 1);
+                ring.attack = 0.05f;
+                ring.release = 0.35f;
+            })
                 .Solid("Cylinder 40", default, new(34 - 8.5f * i, 0.1f, 34 - 8.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
             var angle = side * (15 + 6.4f * (i / 2)) + 2 * Any(i, 3);
             var (width, height) = (6 + 2 * Any(i, 4), 20 + 11 * Any(i, 5));
-            horizon.Part("Side", default, new(0, angle, 0)).Part("Tower", new(0, -36, far)).Answers(beats.Where((_, n) => n % 3 == i % 3), tower => (tower.stretch, tower.release) = (new(1, 1.05f, 1), 0.3f))
+            horizon.Part("Side", default, new(0, angle, 0))
+                .Part("Tower", new(0, -36, far))
+                .Answers(beats.Where((_, n) => n % 3 == i % 3), tower => (tower.stretch, tower.release) = (new(1, 1.05f, 1), 0.3f))
                 .Board("-0.5,0 0.5,0 0.5,0.84 0.62,0.84 0,1 -0.62,0.84 -0.5,0.84", default, width, height, 0.1f, paint.Far);
         }
     }
@@ -36,7 +43,9 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 2, dives - 2, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
-            if (i % 4 == 1) course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)), time + 2, isLeft, 2.4f, 3, 3, 20);
+            if (i % 4 == 1)
+                course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)),
+                    time + 2, isLeft, 2.4f, 3, 3, 20);
             else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
         }
 
@@ -45,7 +54,9 @@ internal sealed partial class DespacitoCourse
         {
             if (time > dives - 4 && time < surfaces - 2) continue;
             var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + Flood);
-            course.Put(i % 3 == 0 ? Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut) : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral)), spot);
+            course.Put(i % 3 == 0
+                ? Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut)
+                : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral)), spot);
         }
 
         var fauna = new Fauna(paint.Coral, paint.Cream, paint.Cream, paint.Dark);
@@ -66,7 +77,8 @@ internal sealed partial class DespacitoCourse
             foreach (var side in new[] { -1, 1 })
             {
                 var tide = leg.Part("Shore", new(side * (edge + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0));
-                tide.Surf(default, length, 3.4f, paint.Foam, yaw: side * 90).Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
+                tide.Surf(default, length, 3.4f, paint.Foam, yaw: side * 90)
+                    .Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
             }
         }
     }
@@ -76,12 +88,18 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(-1.5, course.Phrase(4), every: 1).Index())
         {
             if (i % 3 == 0) course.PutFree(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 0.6f, 16);
-            else course.PutFree(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream), time + 2, i % 2 == 0, 1.5f, 2.4f, 0.8f, 14);
+            else
+                course.PutFree(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream),
+                    time + 2, i % 2 == 0, 1.5f, 2.4f, 0.8f, 14);
         }
 
-        for (var i = 0; i < 6; i++) course.PutFree(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream), -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
+        for (var i = 0; i < 6; i++)
+            course.PutFree(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream),
+                -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
         AddEagles(course.Bar(7.5));
-        foreach (var bar in new[] { 3, 5, 8, 10 }) course.PutFree(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream), course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
+        foreach (var bar in new[] { 3, 5, 8, 10 })
+            course.PutFree(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
+                course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
     // Three eagles on their posts see the line come, wheel and make off towards the sun.
@@ -121,7 +139,9 @@ internal sealed partial class DespacitoCourse
                     tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
                     course.PutFree(tower, time + 2, isLeft, nearest: 1.2f, farthest: 16);
                     break;
-                case 1 or 3: course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14); break;
+                case 1 or 3:
+                    course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14);
+                    break;
                 default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, 0.6f, 12); break;
             }
 
@@ -130,7 +150,12 @@ internal sealed partial class DespacitoCourse
 
         var dive = new SceneObject("Dive", course.Root);
         var view = dive.Part("View", default);
-        view.Add<UnderwaterEffect>(static water => (water.m_UnderwaterShader, water.m_BlendColor, water.m_UnderwaterColorFade) = (Shaders.Underwater, Palette.Read("#1494A0"), 0.06f));
+        view.Add<UnderwaterEffect>(static water =>
+        {
+            water.m_UnderwaterShader = Shaders.Underwater;
+            water.m_BlendColor = Palette.Read("#1494A0");
+            water.m_UnderwaterColorFade = 0.06f;
+        });
         dive.SwitchesOn(view, dives - 0.15, surfaces - 0.7);
 
         // Bubbles rise wherever one looks.
@@ -138,9 +163,12 @@ internal sealed partial class DespacitoCourse
         drops.Part("Lead", default).Add<WaterDropletsCamera>();
         drops.Part("Bubbles", new(0, -2, 8)).Add<ParticleSystem>(bubbles =>
         {
-            (bubbles.ParticleMesh, bubbles.SharedMaterial, bubbles.Shape, bubbles.ShapeSize) = (Mesh.Shape("Ripple 10"), paint.Cream, EmitterShape.Box, new(22, 2, 34));
-            (bubbles.MaxParticles, bubbles.RateOverTime, bubbles.StartLifetime, bubbles.StartSpeed, bubbles.StartSize) = (60, 16, new(2, 3), new(0, 0), new(0.3f, 0.8f));
-            (bubbles.Velocity, bubbles.Flutter) = (new(0, 4.5f, 0), 0.4f);
+            bubbles.SetLook(Mesh.Shape("Ripple 10"), paint.Cream);
+            bubbles.SetEmitter(EmitterShape.Box, new(22, 2, 34));
+            bubbles.SetFlow(rate: 16, max: 60);
+            bubbles.SetStart(lifetime: new(2, 3), speed: new(0, 0), size: new(0.3f, 0.8f));
+            bubbles.Velocity = new(0, 4.5f, 0);
+            bubbles.Flutter = 0.4f;
         });
         dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
 
@@ -149,9 +177,13 @@ internal sealed partial class DespacitoCourse
         breath.Add<fallowObj>();
         var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
         {
-            (bubbles.ParticleMesh, bubbles.SharedMaterial, bubbles.Shape, bubbles.PlaysOnAwake) = (Mesh.Shape("Ripple 10"), paint.Cream, EmitterShape.Sphere, false);
-            (bubbles.MaxParticles, bubbles.RateOverTime, bubbles.StartLifetime, bubbles.StartSpeed, bubbles.StartSize) = (40, 16, new(1, 1.8f), new(0, 0.4f), new(0.3f, 0.7f));
-            (bubbles.Velocity, bubbles.Flutter) = (new(0, 5, 0), 0.5f);
+            bubbles.SetLook(Mesh.Shape("Ripple 10"), paint.Cream);
+            bubbles.Shape = EmitterShape.Sphere;
+            bubbles.PlaysOnAwake = false;
+            bubbles.SetFlow(rate: 16, max: 40);
+            bubbles.SetStart(lifetime: new(1, 1.8f), speed: new(0, 0.4f), size: new(0.3f, 0.7f));
+            bubbles.Velocity = new(0, 5, 0);
+            bubbles.Flutter = 0.5f;
         });
         dive.Calls(dives + 0.2, bubbles, nameof(bubbles.Play), nameof(bubbles.Clear));
         dive.Calls(surfaces - 1, bubbles, nameof(bubbles.Stop), nameof(bubbles.Stop));
@@ -167,7 +199,7 @@ internal sealed partial class DespacitoCourse
         boat.Transform.LocalEulerAngles = new(0, spot.Yaw - 45, 0);
 
         var quay = new SceneObject("Quay");
-        quay.Add<BoxCollider>(static box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0.6f), new(5, 3, 0.4f), true));
+        quay.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 0.6f), size: new(5, 3, 0.4f)));
         quay.Add<Trigger>().Event.Wire(boat.Get<YachtController>()!, nameof(YachtController.StartAnimation));
         course.Put(quay, spot);
         course.Fence(sails + 0.1, course.Song.End - 0.3, LevelBorder.SoundOnKill.WATER);
@@ -178,7 +210,14 @@ internal sealed partial class DespacitoCourse
         water.Transform.LocalPosition = new(spot.Place.X, 0, (from + to) / 2);
         water.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(400, 2, to - from), true));
         var wake = water.Part("Wake", default);
-        wake.Add<TrailRenderer>(static trail => (trail.Lifetime, trail.StartWidth, trail.EndWidth, trail.StartColor, trail.EndColor) = (2.4f, 0.5f, 1, Color.White.WithAlpha(0.85f), Color.White.WithAlpha(0)));
+        wake.Add<TrailRenderer>(static trail =>
+        {
+            trail.Lifetime = 2.4f;
+            trail.StartWidth = 0.5f;
+            trail.EndWidth = 1;
+            trail.StartColor = Color.White.WithAlpha(0.85f);
+            trail.EndColor = Color.White.WithAlpha(0);
+        });
         wake.IsActive = false;
         water.Add<Water>(touched => touched.TrailOrigin = wake);
 
@@ -186,7 +225,9 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            if (i % 4 < 2) course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 3, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2), time + 2, isLeft, nearest: 2.5f, farthest: 18);
+            if (i % 4 < 2)
+                course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 3, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
+                    time + 2, isLeft, nearest: 2.5f, farthest: 18);
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
         }
     }
@@ -198,7 +239,9 @@ internal sealed partial class DespacitoCourse
         var splashes = new[] { -1, 1 }.Select(side =>
         {
             var splash = Beach.Burst(piece.Part("Splash", default), 16, EmitterShape.Hemisphere);
-            (splash.StartSpeed, splash.StartSize, splash.StartLifetime, splash.Velocity, splash.Gravity) = (new(2, 5), new(0.14f, 0.4f), new(0.4f, 0.8f), new(side * 2.4f, 2.5f, 0), 1.2f);
+            splash.SetStart(lifetime: new(0.4f, 0.8f), speed: new(2, 5), size: new(0.14f, 0.4f));
+            splash.Velocity = new(side * 2.4f, 2.5f, 0);
+            splash.Gravity = 1.2f;
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
             return splash;
         }).ToArray();
@@ -209,11 +252,16 @@ internal sealed partial class DespacitoCourse
 
         var fountain = piece.Part("Fountain", new(0, -30, 0)).Add<ParticleSystem>(jet =>
         {
-            (jet.ParticleMesh, jet.SharedMaterial, jet.Shape, jet.PlaysOnAwake, jet.Gravity) = (Mesh.Shape("Sphere 6"), paint.Cream, EmitterShape.Circle, false, 1.6f);
-            (jet.MaxParticles, jet.RateOverTime, jet.StartLifetime, jet.StartSpeed, jet.StartSize, jet.Velocity) = (90, 50, new(0.9f, 1.4f), new(2, 3), new(0.2f, 0.5f), new(0, 11, 0));
+            jet.SetLook(Mesh.Shape("Sphere 6"), paint.Cream);
+            jet.Shape = EmitterShape.Circle;
+            jet.PlaysOnAwake = false;
+            jet.Gravity = 1.6f;
+            jet.SetFlow(rate: 50, max: 90);
+            jet.SetStart(lifetime: new(0.9f, 1.4f), speed: new(2, 3), size: new(0.2f, 0.5f));
+            jet.Velocity = new(0, 11, 0);
         });
         var finish = new SceneObject("Arrival");
-        finish.Add<BoxCollider>(static box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 3), new(12, 4, 0.5f), true));
+        finish.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 3), size: new(12, 4, 0.5f)));
         finish.Add<SplashTrigger>(trigger => trigger.splashParticle = fountain.Transform);
         finish.Add<TimeAnimator>(cue => cue.TriggerTime = (float)course.Song.End).OnTriggered.Wire(fountain, nameof(fountain.Play));
         finish.Get<TimeAnimator>()!.OnReseted.Wire(fountain, nameof(fountain.Stop));

@@ -30,7 +30,9 @@ internal sealed partial class DespacitoCourse
     private DespacitoCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        (dives, surfaces, sails) = (course.Phrase(5), course.Phrase(6), course.Bar(20));
+        dives = course.Phrase(5);
+        surfaces = course.Phrase(6);
+        sails = course.Bar(20);
         bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
     }
 
@@ -126,7 +128,13 @@ internal sealed partial class DespacitoCourse
             var time = Math.Min((i + 0.5) * length / CourseWay.Ahead(1), course.Song.End);
             var sea = water.Solid("Grid 24", new(course.Way.At(time).X, 0, (i + 0.3f) * length), new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
             // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
-            sea.Add<PolyWater>(static waves => (waves.WaveSpeed, waves.WaveHeight, waves.WavePattern, waves.EdgeBlend) = (0.3f, 0.4f, 0.13f, false));
+            sea.Add<PolyWater>(static waves =>
+            {
+                waves.WaveSpeed = 0.3f;
+                waves.WaveHeight = 0.4f;
+                waves.WavePattern = 0.13f;
+                waves.EdgeBlend = false;
+            });
         }
     }
 
@@ -138,7 +146,9 @@ internal sealed partial class DespacitoCourse
             if (tap > sails) return;
             var spot = course.Beyond(tap, 1.9f).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, 1, 0)) continue;
-            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f), i % 2 == 0 ? new(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f), 1.5f), spot);
+            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f),
+                i % 2 == 0 ? new(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f), 1.5f),
+                spot);
         }
     }
 

@@ -12,10 +12,23 @@ internal sealed class DespacitoLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Ebb and Echo", French = "Flux et écho", German = "Ebbe und Echo", Spanish = "Marea y eco", Portuguese = "Maré e eco", Italian = "Marea ed eco", Russian = "Прилив и эхо",
-            Japanese = "潮とこだま", Korean = "썰물과 메아리", ChineseSimplified = "潮与回声", ChineseTraditional = "潮與回聲", Arabic = "مدّ وصدى", Hebrew = "שפל והד",
+            English = "Ebb and Echo",
+            French = "Flux et écho",
+            German = "Ebbe und Echo",
+            Spanish = "Marea y eco",
+            Portuguese = "Maré e eco",
+            Italian = "Marea ed eco",
+            Russian = "Прилив и эхо",
+            Japanese = "潮とこだま",
+            Korean = "썰물과 메아리",
+            ChineseSimplified = "潮与回声",
+            ChineseTraditional = "潮與回聲",
+            Arabic = "مدّ وصدى",
+            Hebrew = "שפל והד",
         };
-        (Song, Course, Model) = (DespacitoSong.Write, DespacitoCourse.Build, DespacitoModel.Build);
+        Song = DespacitoSong.Write;
+        Course = DespacitoCourse.Build;
+        Model = DespacitoModel.Build;
         Fog = Air;
         MenuColors = "06303C 0C6878 3FB8B0 0A2A34 FF8A70";
         (ModelShade, Fade) = (Palette.Read("#DDF6F0"), Palette.Read("#0C5C68"));

@@ -24,7 +24,8 @@ internal static class DespacitoModel
         }
 
         var boat = model.Parts.Part("Boat", new(2, 0, 0), new(0, 62, 0));
-        Yacht.Fill(boat.Part("Waves", default), 0.66f, model.Paint("#FFF6E4"), model.Paint("#F0654A"), model.Paint("#FFF6E4", Shaders.Unlit), model.Paint("#FF9A80", Shaders.Unlit));
+        Yacht.Fill(boat.Part("Waves", default), 0.66f, model.Paint("#FFF6E4"), model.Paint("#F0654A"),
+            model.Paint("#FFF6E4", Shaders.Unlit), model.Paint("#FF9A80", Shaders.Unlit));
         boat.Add<Animator>(static animator => animator.States = Clips.States(Clips.Of("Rock", 3,
             ("Waves", "LocalPosition.Y", [(0, 0), (1.5f, 0.09f), (3, 0)]), ("Waves", "LocalEulerAngles.Z", [(0, 0), (0.75f, 7), (2.25f, -7), (3, 0)]))));
     }

@@ -1,6 +1,7 @@
 namespace Segno.Tools;
 
-/// <summary>A lazy dub by the sea: its first tune rises by a step with each bar, as the tide does, and the second one sinks back. In the middle only echoes are left.</summary>
+/// <summary>A lazy dub by the sea: its first tune rises by a step with each bar, as the tide does, and the second one sinks back.
+/// In the middle only echoes are left.</summary>
 public sealed class DespacitoSong
 {
     private const string Flood = "F | Gm | Am | Bb C7";
@@ -19,7 +20,15 @@ public sealed class DespacitoSong
     {
         steel = song.Add(new Voice(song, "steel", FontInstrument.SteelDrums) { Level = -1, Pan = 0.08, Room = 0.22, Echo = 0.22, LowCut = 200 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -11, Pan = 0.3, Room = 0.12, Echo = 0.12, LowCut = 220, Dip = 3 });
-        harmonica = song.Add(new Voice(song, "harmonica", FontInstrument.Harmonica) { Level = -7, Pan = -0.25, Room = 0.3, Echo = 0.35, LowCut = 200, Dip = 1 });
+        harmonica = song.Add(new Voice(song, "harmonica", FontInstrument.Harmonica)
+        {
+            Level = -7,
+            Pan = -0.25,
+            Room = 0.3,
+            Echo = 0.35,
+            LowCut = 200,
+            Dip = 1
+        });
         trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -8, Pan = -0.35, Room = 0.3, Echo = 0.15, LowCut = 110, Dip = 2 });
     }
 

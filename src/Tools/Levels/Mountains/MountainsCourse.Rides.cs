@@ -40,11 +40,20 @@ internal sealed partial class MountainsCourse
         var edge = ride.Part("Edge", new(0, -300, 0));
         var control = sledge.Add<SledgeController>(control =>
         {
-            (control.bezierCamera, control.sledgeContainer, control.HeroPosition, control.SledgeLookAtPos) = (Flight, sledge.Transform, seat, Nadir);
-            (control.path, control.killPathContainer) = (way, edge.Transform);
-            (control.killPathLeft, control.killPathRight) = (AddFall(edge, -1), AddFall(edge, 1));
-            (control.TapTimeOffset, control.timeOffset, control.MinTapPointIndex, control.MaxTapPointIndex) = (Window, -Window, 1, taps.Length);
-            (control.sledgeSpeed, control.lookAtRotSpeed) = (Grip, 7);
+            control.bezierCamera = Flight;
+            control.sledgeContainer = sledge.Transform;
+            control.HeroPosition = seat;
+            control.SledgeLookAtPos = Nadir;
+            control.path = way;
+            control.killPathContainer = edge.Transform;
+            control.killPathLeft = AddFall(edge, -1);
+            control.killPathRight = AddFall(edge, 1);
+            control.TapTimeOffset = Window;
+            control.timeOffset = -Window;
+            control.MinTapPointIndex = 1;
+            control.MaxTapPointIndex = taps.Length;
+            control.sledgeSpeed = Grip;
+            control.lookAtRotSpeed = 7;
         });
         ride.CallsOnce(slides, control, nameof(control.Play));
         ride.CallsOnce(stands + 0.2, control, nameof(control.Finish));
@@ -105,34 +114,57 @@ internal sealed partial class MountainsCourse
         var (sledge, seat) = AddSledge(ride, course.On(skates).Place, course.On(skates).Yaw);
         var lead = ride.Part("Lead", sledge.Transform.LocalPosition);
 
-        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8)).Add<ParticleSystem>(flakes => MakeFlakes(flakes, 50, new(26, 2, 30)));
+        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8))
+            .Add<ParticleSystem>(flakes => MakeFlakes(flakes, 50, new(26, 2, 30)));
         var spray = sledge.Part("Spray", new(0, 0.2f, -1)).Add<ParticleSystem>(flakes =>
         {
             MakeFlakes(flakes, 0, new(0.8f));
-            (flakes.IsLooping, flakes.Bursts, flakes.Shape) = (false, [new(0, 26)], EmitterShape.Hemisphere);
-            (flakes.StartSpeed, flakes.StartLifetime, flakes.Velocity) = (new(2, 6), new(0.5f, 0.9f), default);
+            flakes.IsLooping = false;
+            flakes.Bursts = [new(0, 26)];
+            flakes.Shape = EmitterShape.Hemisphere;
+            flakes.StartSpeed = new(2, 6);
+            flakes.StartLifetime = new(0.5f, 0.9f);
+            flakes.Velocity = default;
         });
         var sparks = sledge.Part("Sparks", new(0, 0.6f, -1.4f)).Add<ParticleSystem>(stars =>
         {
-            (stars.ParticleMesh, stars.SharedMaterial, stars.Shape, stars.ShapeSize, stars.PlaysOnAwake) = (Mesh.Shape("Crystal 4"), paints.Lamp, EmitterShape.Sphere, new(0.7f), false);
-            (stars.MaxParticles, stars.RateOverTime, stars.StartLifetime, stars.StartSpeed, stars.StartSize) = (40, 30, new(0.6f, 1.1f), new(0.2f, 1), new(0.1f, 0.34f));
+            stars.SetLook(Mesh.Shape("Crystal 4"), paints.Lamp);
+            stars.SetEmitter(EmitterShape.Sphere, new(0.7f));
+            stars.PlaysOnAwake = false;
+            stars.SetFlow(rate: 30, max: 40);
+            stars.SetStart(lifetime: new(0.6f, 1.1f), speed: new(0.2f, 1), size: new(0.1f, 0.34f));
         });
         var trails = new[] { -0.56f, 0.56f }.Select(side =>
         {
             var trail = sledge.Part("Trail", new(side, 0.05f, -0.9f));
             trail.Add<TrailRenderer>(static line =>
             {
-                (line.Lifetime, line.StartWidth, line.EndWidth, line.IsEnabled) = (5, 0.16f, 0.16f, false);
+                line.Lifetime = 5;
+                line.StartWidth = 0.16f;
+                line.EndWidth = 0.16f;
+                line.IsEnabled = false;
                 line.StartColor = Color.White.WithAlpha(0.9f);
             });
             return trail;
         }).ToArray();
         var control = sledge.Add<SledgeController2>(control =>
         {
-            (control.bezierCamera, control.sledgeContainer, control.HeroPosition, control.SledgeLookAtPos) = (Flight, sledge.Transform, seat, Nadir);
-            (control.inOutPath, control.inBezierIndex, control.outBezierIndex, control.HeroFollower) = (way, 0, 2, lead.Transform);
-            (control.snow, control.startJumpSnow, control.starsParticles, control.trails) = (snow.SceneObject.Add<ChristmassSnow>(made => made.snowParticles = snow), spray, sparks, trails);
-            (control.SledgeSpeed, control.HeroSpeed, control.lookAtRotSpeed, control.CamLookAtSpeed) = (Grip, CourseWay.Ahead(1), 9, 6);
+            control.bezierCamera = Flight;
+            control.sledgeContainer = sledge.Transform;
+            control.HeroPosition = seat;
+            control.SledgeLookAtPos = Nadir;
+            control.inOutPath = way;
+            control.inBezierIndex = 0;
+            control.outBezierIndex = 2;
+            control.HeroFollower = lead.Transform;
+            control.snow = snow.SceneObject.Add<ChristmassSnow>(made => made.snowParticles = snow);
+            control.startJumpSnow = spray;
+            control.starsParticles = sparks;
+            control.trails = trails;
+            control.SledgeSpeed = Grip;
+            control.HeroSpeed = CourseWay.Ahead(1);
+            control.lookAtRotSpeed = 9;
+            control.CamLookAtSpeed = 6;
         });
         ride.CallsOnce(skates, control, nameof(control.Play));
         ride.CallsOnce(skates + 0.02, control, nameof(control.ShowTrails));
@@ -145,8 +177,11 @@ internal sealed partial class MountainsCourse
 
     private void MakeFlakes(ParticleSystem flakes, float rate, Vector3 room)
     {
-        (flakes.ParticleMesh, flakes.SharedMaterial, flakes.Shape, flakes.ShapeSize, flakes.PlaysOnAwake) = (Mesh.Shape("Crystal 4"), paints.Cap, EmitterShape.Box, room, false);
-        (flakes.MaxParticles, flakes.RateOverTime, flakes.StartLifetime, flakes.StartSpeed, flakes.StartSize) = (140, rate, new(2.6f, 3.4f), new(0, 0), new(0.1f, 0.26f));
+        flakes.SetLook(Mesh.Shape("Crystal 4"), paints.Cap);
+        flakes.SetEmitter(EmitterShape.Box, room);
+        flakes.PlaysOnAwake = false;
+        flakes.SetFlow(rate, max: 140);
+        flakes.SetStart(lifetime: new(2.6f, 3.4f), speed: new(0, 0), size: new(0.1f, 0.26f));
         (flakes.Velocity, flakes.Flutter) = (new(-0.8f, -4, 0), 0.5f);
     }
 
@@ -157,8 +192,13 @@ internal sealed partial class MountainsCourse
         sledge.Part("Plume", new(0, 0.1f, -1.2f)).Add<ParticleSystem>(snow =>
         {
             MakeFlakes(snow, 0, new(0.9f));
-            (snow.PlaysOnAwake, snow.RateOverDistance, snow.Shape, snow.Gravity, snow.Flutter) = (true, 2.2f, EmitterShape.Hemisphere, 5, 0);
-            (snow.StartSpeed, snow.StartLifetime, snow.StartSize, snow.Velocity) = (new(1, 3), new(0.4f, 0.9f), new(0.15f, 0.5f), new(0, 1.6f, 0));
+            snow.PlaysOnAwake = true;
+            snow.RateOverDistance = 2.2f;
+            snow.Shape = EmitterShape.Hemisphere;
+            snow.Gravity = 5;
+            snow.Flutter = 0;
+            snow.SetStart(lifetime: new(0.4f, 0.9f), speed: new(1, 3), size: new(0.15f, 0.5f));
+            snow.Velocity = new(0, 1.6f, 0);
         });
         return (sledge, sledge.Part("Seat", new(0, SeatHeight, 0)).Transform);
     }
@@ -183,8 +223,10 @@ internal sealed partial class MountainsCourse
             var bank = new SceneObject("Bank");
             bank.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.5f, 1, 0), new(3, 4, CourseWay.Ahead(to - from))));
             bank.Add<Obstacle>();
-            for (var i = 0; i < 7; i++) bank.Part("Drift", new(side * 2, -0.5f, length * ((i + 0.5f) / 7 - 0.5f))).Take(Rocks.Boulder(i + (side > 0 ? 20 : 0), 4.2f, paints.Cap));
-            for (var z = 4f; z < length; z += 6) bank.Part("Lamp", new(side * 0.4f, 0, z - length / 2)).Take(Winter.Lantern(2.2f, paints.Wood, paints.Window, paints.Lamp));
+            for (var i = 0; i < 7; i++)
+                bank.Part("Drift", new(side * 2, -0.5f, length * ((i + 0.5f) / 7 - 0.5f))).Take(Rocks.Boulder(i + (side > 0 ? 20 : 0), 4.2f, paints.Cap));
+            for (var z = 4f; z < length; z += 6)
+                bank.Part("Lamp", new(side * 0.4f, 0, z - length / 2)).Take(Winter.Lantern(2.2f, paints.Wood, paints.Window, paints.Lamp));
             course.Put(bank, new(from, center + new Vector3(side * half, 0, 0), 0));
         }
     }

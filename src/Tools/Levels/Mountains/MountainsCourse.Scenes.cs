@@ -27,7 +27,8 @@ internal sealed partial class MountainsCourse
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
-            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)), paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
+            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)),
+                paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
         }
 
         var change = new SceneObject("Day and night", course.Root);
@@ -107,9 +108,11 @@ internal sealed partial class MountainsCourse
             var height = 5.4f + Any(i, 61);
             if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, 0.6f, 9) is not { } spot) continue;
             var tree = Winter.Fir(i + 200, height, paints.Wood, paints.Needles, paints.Cap);
-            var lights = tree.Part("Lights", new(0, height * 0.42f, 0)).Add<ParticleSystem>(glow => Shine(glow, 26, new(height * 0.34f, height * 0.5f, height * 0.34f), new(0.24f, 0.4f)));
-            var ground = tree.Part("Ground light", new(0, 0.15f, 0)).Add<ParticleSystem>(glow => Shine(glow, 12, new(height * 0.6f, 0.1f, height * 0.6f), new(0.12f, 0.3f)));
-            tree.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(40, 6, 1), true));
+            var lights = tree.Part("Lights", new(0, height * 0.42f, 0))
+                .Add<ParticleSystem>(glow => Shine(glow, 26, new(height * 0.34f, height * 0.5f, height * 0.34f), new(0.24f, 0.4f)));
+            var ground = tree.Part("Ground light", new(0, 0.15f, 0))
+                .Add<ParticleSystem>(glow => Shine(glow, 12, new(height * 0.6f, 0.1f, height * 0.6f), new(0.12f, 0.3f)));
+            tree.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1, 0), size: new(40, 6, 1)));
             tree.Add<TreeLights>(made => (made.treeLights, made.ground) = (lights, ground));
             course.Put(tree, spot);
         }
@@ -117,9 +120,13 @@ internal sealed partial class MountainsCourse
 
     private void Shine(ParticleSystem glow, int count, Vector3 room, FloatRange size)
     {
-        (glow.ParticleMesh, glow.SharedMaterial, glow.Shape, glow.ShapeSize) = (Mesh.Shape("Crystal 4"), paints.Glow, EmitterShape.Box, room);
+        glow.SetLook(Mesh.Shape("Crystal 4"), paints.Glow);
+        glow.Shape = EmitterShape.Box;
+        glow.ShapeSize = room;
         (glow.PlaysOnAwake, glow.IsLooping) = (false, false);
-        (glow.RateOverTime, glow.Bursts, glow.StartLifetime, glow.StartSpeed, glow.StartSize) = (0, [new(0, count)], new(30, 30), new(0, 0), size);
+        glow.RateOverTime = 0;
+        glow.Bursts = [new(0, count)];
+        glow.SetStart(lifetime: new(30, 30), speed: new(0, 0), size);
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
@@ -145,7 +152,12 @@ internal sealed partial class MountainsCourse
         star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
         var top = new SceneObject("Top", course.Root);
         top.Transform.LocalPosition = square.Place + new Vector3(0, height * 1.02f, 0);
-        var flight = star.Add<ChristamsStar>(made => (made.FinishTransform, made.Speed, made.HeroHeadOffset) = (top.Transform, 5, new(0, 5, 10)));
+        var flight = star.Add<ChristamsStar>(made =>
+        {
+            made.FinishTransform = top.Transform;
+            made.Speed = 5;
+            made.HeroHeadOffset = new(0, 5, 10);
+        });
         var cues = new SceneObject("Star cues", course.Root);
         cues.Calls(course.Phrase(5), flight, nameof(flight.InitPlay), nameof(flight.Reset));
         cues.Calls(course.Phrase(5) + 0.01, flight, nameof(flight.Play));

@@ -78,7 +78,8 @@ internal sealed partial class MountainsCourse
             var isSlope = time > slides - 1 && time < stands;
             var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : 1.2f;
             var (height, length) = (4 + 3.6f * Any(i, 1), isSlope ? 5 : 8 + 5 * Any(i, 2));
-            if (i % 5 != 0) course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
+            if (i % 5 != 0)
+                course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
             else course.PutFree(Rocks.Dune(i, length, length * 0.12f, paints.Drift), time + 1, i % 2 == 1, length * 0.7f, 0.5f, isSlope ? 1 : near, near + 21);
         }
 

@@ -9,10 +9,23 @@ internal sealed class MountainsLevel : LevelSheet
     {
         Title = new()
         {
-            English = "White Slope", French = "Pente blanche", German = "Weißer Hang", Spanish = "Ladera blanca", Portuguese = "Encosta branca", Italian = "Pendio bianco", Russian = "Белый склон",
-            Japanese = "白い斜面", Korean = "하얀 비탈", ChineseSimplified = "白坡", ChineseTraditional = "白坡", Arabic = "المنحدر الأبيض", Hebrew = "המדרון הלבן",
+            English = "White Slope",
+            French = "Pente blanche",
+            German = "Weißer Hang",
+            Spanish = "Ladera blanca",
+            Portuguese = "Encosta branca",
+            Italian = "Pendio bianco",
+            Russian = "Белый склон",
+            Japanese = "白い斜面",
+            Korean = "하얀 비탈",
+            ChineseSimplified = "白坡",
+            ChineseTraditional = "白坡",
+            Arabic = "المنحدر الأبيض",
+            Hebrew = "המדרון הלבן",
         };
-        (Song, Course, Model) = (MountainsSong.Write, MountainsCourse.Build, MountainsModel.Build);
+        Song = MountainsSong.Write;
+        Course = MountainsCourse.Build;
+        Model = MountainsModel.Build;
         Fog = (46, 118);
         MenuColors = "0A1C34 24507C 9CC0DC 0E2238 FFC860";
         ModelShade = new(0.72f, 0.84f, 1);

@@ -8,7 +8,8 @@ internal static class MountainsModel
 {
     public static void Build(MenuModel model)
     {
-        var (snow, needles, wood, red, lamp) = (model.Paint("#F4FAFF"), model.Paint("#1F6B5C"), model.Paint("#7A4A34"), model.Paint("#E23A34"), model.Paint("#FFC85C", Shaders.Unlit));
+        var (snow, needles, wood, red, lamp) = (model.Paint("#F4FAFF"), model.Paint("#1F6B5C"),
+            model.Paint("#7A4A34"), model.Paint("#E23A34"), model.Paint("#FFC85C", Shaders.Unlit));
         model.Add("Cylinder 24", "#5C88B4", new(0, -0.5f, 0), new(5.3f, 0.6f, 5.3f));
         model.Add("Cylinder 24", "#F4FAFF", new(0, -0.1f, 0), new(5.4f, 0.3f, 5.4f));
         model.Add("Cone 9", snow, new(-0.4f, 1.3f, 0.5f), new(4.2f, 2.7f, 4.2f));
@@ -23,9 +24,13 @@ internal static class MountainsModel
         fall.Transform.LocalPosition = new(0, 5.2f, 0);
         fall.Add<ParticleSystem>(flakes =>
         {
-            (flakes.ParticleMesh, flakes.SharedMaterial, flakes.Shape, flakes.ShapeSize) = (Mesh.Shape("Crystal 4"), model.Paint("#FFFFFF", Shaders.Unlit), EmitterShape.Box, new(3.4f, 0.4f, 3.4f));
-            (flakes.InWorld, flakes.MaxParticles, flakes.RateOverTime, flakes.StartLifetime, flakes.StartSpeed, flakes.StartSize) = (false, 40, 11, new(3, 3), new(0, 0), new(0.06f, 0.13f));
-            (flakes.Velocity, flakes.Flutter) = (new(0, -1.7f, 0), 0.12f);
+            flakes.SetLook(Mesh.Shape("Crystal 4"), model.Paint("#FFFFFF", Shaders.Unlit));
+            flakes.SetEmitter(EmitterShape.Box, new(3.4f, 0.4f, 3.4f));
+            flakes.InWorld = false;
+            flakes.SetFlow(rate: 11, max: 40);
+            flakes.SetStart(lifetime: new(3, 3), speed: new(0, 0), size: new(0.06f, 0.13f));
+            flakes.Velocity = new(0, -1.7f, 0);
+            flakes.Flutter = 0.12f;
         });
         fall.Add<ChristmasSnowParticles>(static snow => (snow.showOnStates, snow.hideImmediately) = ([GameState.MENU], [GameState.GAMEPLAY]));
 

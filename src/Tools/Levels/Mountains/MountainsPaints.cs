@@ -3,10 +3,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Snow from dawn to night: rose and lilac at the summit, then clear blue, icy green in the woods, gold on the slope, lamp light on blue in the village.</summary>
+/// <summary>Snow from dawn to night: rose and lilac at the summit, then clear blue, icy green in the
+/// woods, gold on the slope, lamp light on blue in the village.</summary>
 internal sealed class MountainsPaints : Paints
 {
-    // Air, path, ground and accent; then the top of the sky, both sides of far peaks, the valley, firs and the snow on them, and how bright lamps and stars are.
+    // Air, path, ground and accent; then the top of the sky, both sides of far peaks, the valley,
+    // firs and the snow on them, and how bright lamps and stars are.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, float Lamps)[] Hours =
     [
         ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", 0.9f),
@@ -73,16 +75,23 @@ internal sealed class MountainsPaints : Paints
 
     public Material Sun { get; }
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), hour.Lamps))];
+    public IReadOnlyList<ColorSet> Phrases =>
+        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), hour.Lamps))];
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, float lamps)
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap));
         set.matColors =
         [
-            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Peaks, air, Read(peaks[0])), Moods.Paint(PeakShade, air, Read(peaks[1])), .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
-            Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)), Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
-            Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps), Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * lamps),
+            .. set.matColors,
+            Moods.Paint(Sky, air, Read(top)),
+            Moods.Paint(Peaks, air, Read(peaks[0])),
+            Moods.Paint(PeakShade, air, Read(peaks[1])),
+            .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
+            Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
+            Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
+            Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
+            Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * lamps),
         ];
         return set;
     }

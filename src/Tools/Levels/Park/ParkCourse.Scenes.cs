@@ -16,9 +16,13 @@ internal sealed partial class ParkCourse
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 2, paints.Hills);
         foreach (var (i, angle) in new[] { -50, -13, 17, 58 }.Index())
-            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -14)).Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 4 + i % 2, paints.Hills, paints.Hills));
+            sky.Part("Side", default, new(0, angle, 0))
+                .Part("Place", Daybreak.At(0, -14))
+                .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 4 + i % 2, paints.Hills, paints.Hills));
         foreach (var (i, angle) in new[] { -38, -7, 9, 33 }.Index())
-            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -10 + 2.4f * (i % 2))).Take(Fair.AirBalloon(beat, 2.2f + 0.6f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+            sky.Part("Side", default, new(0, angle, 0))
+                .Part("Place", Daybreak.At(0, -10 + 2.4f * (i % 2)))
+                .Take(Fair.AirBalloon(beat, 2.2f + 0.6f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
     // A mown lawn.
@@ -37,7 +41,8 @@ internal sealed partial class ParkCourse
     {
         foreach (var (i, time) in course.Beats(-1, course.Phrase(2) - 1, every: 4).Index())
         {
-            Stand(Fair.Tent(beat, 5, 4.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass), time + 1.4, i % 2 == 0, 2.9f, 5.4f, farthest: 12);
+            Stand(Fair.Tent(beat, 5, 4.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass),
+                time + 1.4, i % 2 == 0, 2.9f, 5.4f, farthest: 12);
             Stand(Fair.Flag(beat, 3, paints.Wood, Folk[i % 3]), time + 2, i % 2 == 1, 2.2f, 3);
         }
     }
@@ -45,12 +50,17 @@ internal sealed partial class ParkCourse
     private void Theme()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
-            Stand(Gadgets.Face(time - 3, 2.1f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry), time, i % 2 == 1, 2.3f, 5.6f, farthest: 10);
+            Stand(Gadgets.Face(time - 3, 2.1f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
+                time, i % 2 == 1, 2.3f, 5.6f, farthest: 10);
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 2, every: 2).Index())
         {
             var isLeft = i % 2 == 0;
-            if (i % 3 == 0) Stand(Fair.Tent(beat, 4.6f, 4.4f, paints.Canvas, i % 2 == 0 ? paints.Mint : paints.Cherry, paints.Brass), time + 2, isLeft, 2.7f, 5.2f, farthest: 12);
-            else if (i % 3 == 1) Stand(Fair.Crowd([.. course.Notes("piano", 2).Where(note => Math.Abs(note - time - 1) < 4)], 9, 3.4f, paints.Canvas, Folk), time + 2, isLeft, 1.9f, 1.6f);
+            if (i % 3 == 0)
+                Stand(Fair.Tent(beat, 4.6f, 4.4f, paints.Canvas, i % 2 == 0 ? paints.Mint : paints.Cherry, paints.Brass),
+                    time + 2, isLeft, 2.7f, 5.2f, farthest: 12);
+            else if (i % 3 == 1)
+                Stand(Fair.Crowd([.. course.Notes("piano", 2).Where(note => Math.Abs(note - time - 1) < 4)], 9, 3.4f, paints.Canvas, Folk),
+                    time + 2, isLeft, 1.9f, 1.6f);
             Stand(Rides.Lamp(Math.Max(time - 2, course.Phrase(2)), 3.4f, paints.Wood, paints.Stone, paints.Brass), time + 1.5, !isLeft, 0.6f, 3.4f);
         }
     }
@@ -63,10 +73,14 @@ internal sealed partial class ParkCourse
         {
             var isLeft = i % 2 == 0;
             if (i % 2 == 0)
-                Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 3, paints.Brass, paints.Canvas, paints.Choice, Folk), time + 2, isLeft, 3.2f, 4.6f, farthest: 14);
+                Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 3, paints.Brass, paints.Canvas, paints.Choice, Folk),
+                    time + 2, isLeft, 3.2f, 4.6f, farthest: 14);
             else
-                Stand(Rides.Stage(Math.Max(time - 1, from), beat / 2, 5, 4, paints.Wood, paints.Cherry, paints.Canvas, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)), time + 2, isLeft, 2.9f, 4.4f, farthest: 14);
-            Stand(Rides.Ducks(Math.Max(time - 0.5, from), beat / 2, 4, 1.1f, paints.Wood, paints.Choice, paints.Brass), time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
+                Stand(Rides.Stage(Math.Max(time - 1, from), beat / 2, 5, 4, paints.Wood, paints.Cherry,
+                    paints.Canvas, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)),
+                    time + 2, isLeft, 2.9f, 4.4f, farthest: 14);
+            Stand(Rides.Ducks(Math.Max(time - 0.5, from), beat / 2, 4, 1.1f, paints.Wood, paints.Choice, paints.Brass),
+                time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
             Stand(Rides.Lamp(time - 1, 3.4f, paints.Wood, paints.Stone, paints.Choice), time + 2.8, isLeft, 0.6f, 3.4f);
         }
     }

@@ -48,7 +48,8 @@ internal sealed partial class ParkCourse
     // One idea a phrase; from far off where one has to choose.
     private void LookAround()
     {
-        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], new(-6, 0, 0)), (course.Phrase(2), new(-13, 7, 0)), (course.Phrase(4) + 1, new(-9, -8, 0)), (course.Phrase(6) + 1, new(-14, 8, 0)), (course.Phrase(7) - 1, new(-16, 0, 0))];
+        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], new(-6, 0, 0)), (course.Phrase(2), new(-13, 7, 0)),
+            (course.Phrase(4) + 1, new(-9, -8, 0)), (course.Phrase(6) + 1, new(-14, 8, 0)), (course.Phrase(7) - 1, new(-16, 0, 0))];
         foreach (var (time, angles) in views) course.Turn(time, angles);
         foreach (var fork in forks)
         {
@@ -72,13 +73,23 @@ internal sealed partial class ParkCourse
             foreach (var side in new[] { -1, 1 }) course.Solid("Cube", Aside(middle, side * (width - trim) / 2), new(trim, 0.06f, length - width), color);
 
             var balloons = Rides.Balloons(beat, course.Depth + 0.4f, paints.Wood, color);
-            var flight = balloons.Child("Bunch")!.Add<LocalPosAnimator>(fly => (fly.duration, fly.ease, fly.End) = (4, Ease.InQuad, new(0, 30, -26)));
+            var flight = balloons.Child("Bunch")!.Add<LocalPosAnimator>(fly =>
+            {
+                fly.duration = 4;
+                fly.ease = Ease.InQuad;
+                fly.End = new(0, 30, -26);
+            });
             course.Put(balloons, Aside(course.OnRung(fork, road, 0.62f), (float)(fork.Step * Hero.SPEED) / 2).Up(-course.Depth).Straight);
             fork.Marks[road].Event.Wire(flight, nameof(flight.StartAnimation));
 
             var paint = balloons.Add<MaterialColorAnim>(change => (change.hideOnStart, change.materialAnimParams) = (true,
             [
-                new() { mat = paints.Choice, showParams = new() { color = ParkPaints.ColorOf(number), duration = 0.8f }, hideParams = new() { color = ParkPaints.ColorOf(0) } },
+                new()
+                {
+                    mat = paints.Choice,
+                    showParams = new() { color = ParkPaints.ColorOf(number), duration = 0.8f },
+                    hideParams = new() { color = ParkPaints.ColorOf(0) }
+                },
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
         }

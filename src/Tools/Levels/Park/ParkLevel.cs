@@ -9,10 +9,23 @@ internal sealed class ParkLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Seven Roads Fair", French = "La foire aux sept chemins", German = "Jahrmarkt der sieben Wege", Spanish = "Feria de los siete caminos", Portuguese = "Feira dos sete caminhos", Italian = "Fiera delle sette strade", Russian = "Ярмарка семи дорог",
-            Japanese = "七つの道の遊園地", Korean = "일곱 갈래 길 축제", ChineseSimplified = "七路游乐园", ChineseTraditional = "七路遊樂園", Arabic = "ملاهي الطرق السبع", Hebrew = "יריד שבע הדרכים",
+            English = "Seven Roads Fair",
+            French = "La foire aux sept chemins",
+            German = "Jahrmarkt der sieben Wege",
+            Spanish = "Feria de los siete caminos",
+            Portuguese = "Feira dos sete caminhos",
+            Italian = "Fiera delle sette strade",
+            Russian = "Ярмарка семи дорог",
+            Japanese = "七つの道の遊園地",
+            Korean = "일곱 갈래 길 축제",
+            ChineseSimplified = "七路游乐园",
+            ChineseTraditional = "七路遊樂園",
+            Arabic = "ملاهي الطرق السبع",
+            Hebrew = "יריד שבע הדרכים",
         };
-        (Song, Course, Model) = (ParkSong.Write, ParkCourse.Build, ParkModel.Build);
+        Song = ParkSong.Write;
+        Course = ParkCourse.Build;
+        Model = ParkModel.Build;
         MenuColors = "3A1030 8A2848 E88A70 2C0F26 9FF0D0";
         (Difficulty, Price) = (2, 250);
     }

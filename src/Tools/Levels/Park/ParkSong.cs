@@ -6,8 +6,10 @@ public sealed class ParkSong
     private const string Fair = "Bb | Bb | Eb | Bb | G7 | C7 | F7 | Bb";
     private const string Wheel = "Eb | Bb | C7 | F7 | Eb | Bb | C7 F7 | Bb";
 
-    private const string Rag = "d5/8 f/16 bb/8 d6/16 f/8 d/4 bb5 | c6/8 bb5/16 c6/8 d/16 c/8 bb5/2 | g5/8 bb/16 eb6/8 g/16 eb/8 g/4 eb | f6/8 d/16 f/8 d/16 bb5/8 d6/2";
-    private const string Ragged = "b5/8 d6/16 f/8 d/16 b5/8 g6/4 f | e6/8 c/16 e/8 g/16 e/8 c/4 bb5 | a5/8 c6/16 eb/8 c/16 a5/8 f6/4 eb | d6/8 bb5/16 f/8 d/16 f/8 bb/2";
+    private const string Rag = "d5/8 f/16 bb/8 d6/16 f/8 d/4 bb5 | c6/8 bb5/16 c6/8 d/16 c/8 bb5/2 | "
+        + "g5/8 bb/16 eb6/8 g/16 eb/8 g/4 eb | f6/8 d/16 f/8 d/16 bb5/8 d6/2";
+    private const string Ragged = "b5/8 d6/16 f/8 d/16 b5/8 g6/4 f | e6/8 c/16 e/8 g/16 e/8 c/4 bb5 | "
+        + "a5/8 c6/16 eb/8 c/16 a5/8 f6/4 eb | d6/8 bb5/16 f/8 d/16 f/8 bb/2";
     private const string Turn = "g5/4. bb/8 eb6/4 d | d6/4. bb5/8 f/2 | e5/4. g/8 c6/4 bb5 | a5/4. c6/8 f/2";
     private const string Turning = "g5/4. bb/8 eb6/4 d | d6/4. f/8 bb5/2 | g5/4 c6 a5 eb6 | d6/8 c bb5/4 bb/2";
     private const string Walk = "bb5/4 c6 d eb | f6/4 eb d c | bb5/4 c6 d f | f6/4 c a5 f";

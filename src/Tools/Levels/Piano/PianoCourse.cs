@@ -90,7 +90,8 @@ internal sealed class PianoCourse
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
         for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), At(half / 2f));
         foreach (var (i, bar) in new[] { 8, 9.5f, 11, 12.5f, 14 }.Index())
-            course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow), Beside(bar, true).Up(0.1f));
+            course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow),
+                Beside(bar, true).Up(0.1f));
     }
 
     // The great lid lets the moon in, and notes fly up.
@@ -108,11 +109,13 @@ internal sealed class PianoCourse
     {
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
-        for (var bar = 32; bar < 44; bar++) course.Put(Concert.Sweep(climax, beat * 2, 14, bar % 2 == 0, paint.Brass, paint.Beam), Beside(bar, bar % 2 == 0).Up(0.6f));
+        for (var bar = 32; bar < 44; bar++)
+            course.Put(Concert.Sweep(climax, beat * 2, 14, bar % 2 == 0, paint.Brass, paint.Beam), Beside(bar, bar % 2 == 0).Up(0.6f));
         for (var bar = 37; bar < 47; bar++)
         {
             var first = Math.Max(bar - 1.5, 36) * song.BarLength;
-            course.Put(Concert.Candles([first, first + beat / 3, first + beat * 2 / 3], paint.Brass, paint.White, paint.Glow, paint.Candle), Beside(bar + 0.5f, bar % 2 == 1));
+            course.Put(Concert.Candles([first, first + beat / 3, first + beat * 2 / 3], paint.Brass, paint.White, paint.Glow, paint.Candle),
+                Beside(bar + 0.5f, bar % 2 == 1));
         }
 
         foreach (var crash in new[] { climax, course.Phrase(11) }) course.Put(Moods.Quake(crash), course.On(crash));
@@ -120,11 +123,13 @@ internal sealed class PianoCourse
 
     private void Applaud()
     {
-        double[] claps = [.. song.Played("drums").Where(note => note.Pitch == Drum.Clap).Select(note => note.Time), .. course.Beats(song.End, song.End + 4, every: 0.5)];
+        double[] claps = [.. song.Played("drums").Where(note => note.Pitch == Drum.Clap).Select(note => note.Time),
+            .. course.Beats(song.End, song.End + 4, every: 0.5)];
         for (var bar = -1; bar < LastBar; bar++)
         {
             var now = bar * song.BarLength;
-            course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White), At(bar).Moved(33, 0).Up(-9));
+            course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White),
+                At(bar).Moved(33, 0).Up(-9));
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);

@@ -9,10 +9,23 @@ internal sealed class PianoLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Piano", French = "Piano", German = "Klavier", Spanish = "Piano", Portuguese = "Piano", Italian = "Pianoforte", Russian = "Рояль",
-            Japanese = "ピアノ", Korean = "피아노", ChineseSimplified = "钢琴", ChineseTraditional = "鋼琴", Arabic = "بيانو", Hebrew = "פסנתר",
+            English = "Piano",
+            French = "Piano",
+            German = "Klavier",
+            Spanish = "Piano",
+            Portuguese = "Piano",
+            Italian = "Pianoforte",
+            Russian = "Рояль",
+            Japanese = "ピアノ",
+            Korean = "피아노",
+            ChineseSimplified = "钢琴",
+            ChineseTraditional = "鋼琴",
+            Arabic = "بيانو",
+            Hebrew = "פסנתר",
         };
-        (Song, Course, Model) = (PianoSong.Write, PianoCourse.Build, PianoModel.Build);
+        Song = PianoSong.Write;
+        Course = PianoCourse.Build;
+        Model = PianoModel.Build;
         MenuColors = "060813 101C45 2D5594 090C1C FF7A68";
         (ModelShade, Fade) = (Palette.Read("#C9D3F7"), Palette.Read("#0B1330"));
         Difficulty = 3;

@@ -68,9 +68,14 @@ internal sealed class PianoPaint
         var surroundings = Moods.Air(list[0], Shade, shine: 0.3f);
         return new()
         {
-            MenuColorSetName = "Piano", SpritesColor = Color.White, PercentTextsColor = list[4],
-            gameCameraColors = surroundings, menuCameraColors = surroundings, GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.8f), Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f)],
+            MenuColorSetName = "Piano",
+            SpritesColor = Color.White,
+            PercentTextsColor = list[4],
+            gameCameraColors = surroundings,
+            menuCameraColors = surroundings,
+            GradientMaterial = CourseBuilder.Material("GradientMaterial"),
+            matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.8f),
+                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f)],
         };
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));

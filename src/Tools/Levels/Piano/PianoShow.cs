@@ -50,7 +50,12 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             var z = KeyboardNotes.Keys[tone] * parts.Key;
             var fold = piece.Part("Fold", default).Leaves(pulled + i * 0.03, new(34, -7, 0), 0.9f, Ease.InCubic);
             var cloth = fold.Solid("Prism 3", new(middle, -1.2f, z), new(1.1f, width, parts.Key / 0.866f), paint.Felt, new(0, 0, 90));
-            cloth.Answers(notes.Around(bar, tone), cloth => (cloth.move, cloth.glow, cloth.release) = (new(0, -0.3f, 0), paint.Brass, 0.5f));
+            cloth.Answers(notes.Around(bar, tone), cloth =>
+            {
+                cloth.move = new(0, -0.3f, 0);
+                cloth.glow = paint.Brass;
+                cloth.release = 0.5f;
+            });
             foreach (var edge in new[] { -1, 1 })
                 if (i % 2 == 0) fold.Solid("Cube", new(middle + edge * width / 2, -0.95f, z), new(0.5f, 0.5f, 0.9f), paint.Brass);
         }
@@ -64,7 +69,12 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const float length = 1.9f;
         var piece = new SceneObject("Thrower");
         var hammer = piece.Part("Hammer", new(0, 0, -length / 2));
-        hammer.Answers([new(time, 60, 1)], static hammer => (hammer.move, hammer.attack, hammer.release) = (new(0, 0.9f, 0), 0.02f, 0.5f));
+        hammer.Answers([new(time, 60, 1)], static hammer =>
+        {
+            hammer.move = new(0, 0.9f, 0);
+            hammer.attack = 0.02f;
+            hammer.release = 0.5f;
+        });
         hammer.Solid("Cube", new(0, -0.2f, 0), new(width, 0.4f, length), paint.Path);
         hammer.Solid("Cube", new(0, -1.1f, 0), new(width * 0.8f, 1.4f, length * 0.8f), paint.Felt);
         hammer.Solid("Cube", new(0, -3.2f, 0), new(0.4f, 3, 0.4f), paint.Brass);
@@ -115,7 +125,13 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             arm.Solid("Cube", new(-4, 0, 0), new(8, 0.4f, 0.6f), paint.Brass);
             arm.Solid("Cube", new(-8, -0.6f, 0), new(1.8f, 2.4f, 2.6f), paint.White);
             arm.Solid("Cube", new(-8, -2, 0), new(1.8f, 0.6f, 2.6f), paint.Felt);
-            hammers[i] = arm.Add<Rotate>(blow => (blow.rotate, blow.duration, blow.easeType, blow.onStopPlayBackwards) = (new(0, 0, 62), fall, Ease.InExpo, true));
+            hammers[i] = arm.Add<Rotate>(blow =>
+            {
+                blow.rotate = new(0, 0, 62);
+                blow.duration = fall;
+                blow.easeType = Ease.InExpo;
+                blow.onStopPlayBackwards = true;
+            });
         }
 
         var row = piece.Add<PianoHammerAnim>(row => row.animObjects = hammers);
@@ -136,7 +152,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const int folds = 24;
         for (var i = 0; i < folds; i++)
             foreach (var side in new[] { -1, 1 })
-                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance - MathF.Max(i - 11, 0) * 2.4f)).Leaves(time - 0.9 + (folds - i) * 0.02, new(side * 74, 0, 0), 1.8f, Ease.InOutCubic)
+                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance - MathF.Max(i - 11, 0) * 2.4f))
+                    .Leaves(time - 0.9 + (folds - i) * 0.02, new(side * 74, 0, 0), 1.8f, Ease.InOutCubic)
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 

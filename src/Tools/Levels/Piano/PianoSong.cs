@@ -18,7 +18,16 @@ public sealed class PianoSong
     private PianoSong()
     {
         right = song.Add(new Voice(song, "piano", FontInstrument.Piano) { Room = 0.28, Echo = 0.05, Air = 7 });
-        left = song.Add(new Voice(song, "left hand", FontInstrument.Piano) { Level = -7, Pan = -0.12, Room = 0.22, HasPedal = true, LowCut = 45, Dip = 3, Air = 2 });
+        left = song.Add(new Voice(song, "left hand", FontInstrument.Piano)
+        {
+            Level = -7,
+            Pan = -0.12,
+            Room = 0.22,
+            HasPedal = true,
+            LowCut = 45,
+            Dip = 3,
+            Air = 2
+        });
         celesta = song.Add(new Voice(song, "celesta", FontInstrument.Celesta) { Level = -9, Pan = 0.35, Room = 0.5, Echo = 0.3, LowCut = 300 });
         violins = song.Add(new Voice(song, "violins", FontInstrument.Strings) { Level = -6, Pan = -0.3, Room = 0.4, LowCut = 180, Dip = 2 });
         cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -8, Pan = 0.2, Room = 0.35, LowCut = 70, Dip = 2 });
@@ -89,7 +98,8 @@ public sealed class PianoSong
         kick.Hits(29, 3, Drum.Kick, "x..... | x..x.. | x..x.x", 0.74).Hits(32, 1, Drum.Kick, "x.x.x.", 0.8);
         drums.Hits(31, 1, Drum.Snare, "......ooooxx", 0.6).Hits(32, 1, Drum.Snare, "ooxxxxxxXXXX", 0.7);
         timpani.Bass(32, 1, "111111111111", 0.7, "f2");
-        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -14, Room = 0.3, LowCut = 300, Looseness = 0 }).Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
+        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -14, Room = 0.3, LowCut = 300, Looseness = 0 })
+            .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
     }
 
     private void Climax()

@@ -17,11 +17,20 @@ internal sealed partial class PlayerGudieCourse
         var title = new SceneObject("Title");
         for (var i = 0; i < Name.Length; i++)
             title.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
-                .Add<TextMesh>(letter => (letter.Text, letter.CharacterSize, letter.Color) = ($"<b>{Name[i]}</b>", size, Color.White.WithAlpha(0)));
+                .Add<TextMesh>(letter =>
+                {
+                    letter.Text = $"<b>{Name[i]}</b>";
+                    letter.CharacterSize = size;
+                    letter.Color = Color.White.WithAlpha(0);
+                });
         var rise = title.Add<GameTitleAnimator>(rise =>
         {
-            (rise.LetterDuration, rise.LetterYDuration, rise.LetterGap) = (1, 1, 0.14f);
-            (rise.startY, rise.endY, rise.AnimationEase) = (-size / 2, size / 2, Ease.OutBack);
+            rise.LetterDuration = 1;
+            rise.LetterYDuration = 1;
+            rise.LetterGap = 0.14f;
+            rise.startY = -size / 2;
+            rise.endY = size / 2;
+            rise.AnimationEase = Ease.OutBack;
         });
         var start = title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false));
         start.OnTriggered.Wire(rise, nameof(rise.StartAnimation));
@@ -78,9 +87,12 @@ internal sealed partial class PlayerGudieCourse
         dots.Add<TapReaggeEffectScript>(taps => taps.scaleFactor = 0);
         var marks = dots.Add<ParticleSystem>(marks =>
         {
-            (marks.PlaysOnAwake, marks.RateOverTime, marks.Shape, marks.MaxParticles) = (false, 0, EmitterShape.Point, 100);
-            (marks.ParticleMesh, marks.StartAngles) = (Mesh.Shape("Ripple 24"), Vector3.Zero);
-            (marks.StartSpeed, marks.StartLifetime, marks.StartSize) = (default, new(60, 60), new(2.4f, 2.4f));
+            marks.PlaysOnAwake = false;
+            marks.SetFlow(rate: 0, max: 100);
+            marks.Shape = EmitterShape.Point;
+            marks.ParticleMesh = Mesh.Shape("Ripple 24");
+            marks.StartAngles = Vector3.Zero;
+            marks.SetStart(lifetime: new(60, 60), speed: default, size: new(2.4f, 2.4f));
             marks.SizeOverLife = new([new(0, 0.4f, 0, 40), new(0.01f, 1, 0, 0), new(1, 1, 0, 0)]);
         });
         piece.Add<ResetTriggerTool>().OnReseted.Wire(marks, nameof(marks.Clear));

@@ -38,7 +38,8 @@ internal sealed partial class PlayerGudieCourse
             piece.Transform.LocalScale = new(length / count, thickness, width);
             piece.Solid("Cube", new(0.5f, 0, 0), Vector3.One, paints.Path);
             // What would have to grow before the song begins is there.
-            if (!isSpan && from.Z > CourseWay.Ahead(Foresight)) piece.Add<ScaleAnimator>(static grow => (grow.DisableRendB4Anim, grow.ease) = (true, Ease.OutCubic));
+            if (!isSpan && from.Z > CourseWay.Ahead(Foresight))
+                piece.Add<ScaleAnimator>(static grow => (grow.DisableRendB4Anim, grow.ease) = (true, Ease.OutCubic));
         }
 
         stretch.Add<ScalePathController>(grow => grow.triggerOffset = -Foresight).ApplyPathScales();
@@ -61,7 +62,13 @@ internal sealed partial class PlayerGudieCourse
         var path = course.TraceWay(piece);
         // It lies beside the path until the level is there.
         var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
-        tip.Add<BezierLookAtPath>(hand => (hand.path, hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (path, true, (float)lead, 60));
+        tip.Add<BezierLookAtPath>(hand =>
+        {
+            hand.path = path;
+            hand.playMode = true;
+            hand.timeOffset = (float)lead;
+            hand.goToPathSpeed = 60;
+        });
         course.Put(piece, course.On(0).Straight with { Place = default });
     }
 }

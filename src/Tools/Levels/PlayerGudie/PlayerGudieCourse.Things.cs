@@ -22,10 +22,12 @@ internal sealed partial class PlayerGudieCourse
         Func<double, SceneObject>[][] phrases =
         [
             [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4.4f, leaf), Fir],
-            [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf), t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
+            [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf),
+                t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
             [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
             [_ => Farm.Windmill(6.5f, wall, roof, sun, 12 * beat), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
-            [_ => Fair.Tent(beat, 4.4f, 4.6f, wall, roof, sun), _ => Balloon(1.7f, roof, sun), t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
+            [_ => Fair.Tent(beat, 4.4f, 4.6f, wall, roof, sun), _ => Balloon(1.7f, roof, sun),
+                t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
         ];
         foreach (var (i, things) in phrases.Index())
@@ -38,7 +40,8 @@ internal sealed partial class PlayerGudieCourse
             Add(IsSea(note) ? _ => Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length], note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
-            Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall), time, n % 2 == 0,
+            Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall),
+                time, n % 2 == 0,
                 nearest: 11 + 8 * Any(n, 3), farthest: 34);
 
         SceneObject House(double time, float size) => Town.House(time, size, size * 1.25f, wall, roof, sun);
@@ -59,9 +62,11 @@ internal sealed partial class PlayerGudieCourse
     private void LeaveUnfinished()
     {
         for (var i = 0; i < 12; i++)
-            course.PutFree(Draw(Garden.Fir(-9, 0, 3 + 2 * Any(i, 7), paints.Leaf, paints.Leaf)), -0.4 - 0.25 * i, i % 2 == 0, nearest: 4 + 7 * Any(i, 8), farthest: 24);
+            course.PutFree(Draw(Garden.Fir(-9, 0, 3 + 2 * Any(i, 7), paints.Leaf, paints.Leaf)),
+                -0.4 - 0.25 * i, i % 2 == 0, nearest: 4 + 7 * Any(i, 8), farthest: 24);
         foreach (var (i, time) in course.Beats(0, course.Song.End + 8, every: 4).Index())
-            if (!IsSea(time)) course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
+            if (!IsSea(time))
+                course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
 
         SceneObject Draw(SceneObject thing)
         {
@@ -114,7 +119,8 @@ internal sealed partial class PlayerGudieCourse
         var plane = piece.Part("Plane", course.Right(start, 3).Up(0.6f).Place);
         var folds = plane.Part("Folds", default, new(-8, -14, 0)).Sways(0, beat * 1.5f, -1, new(4, 5, 14));
         foreach (var side in new[] { -1, 1 })
-            folds.Part("Wing", default, new(0, 0, side * 10)).Board("0,0 0.9,-0.9 0,1.3", default, side, 1, 0.05f, paints.Pale).Transform.LocalEulerAngles = default;
+            folds.Part("Wing", default, new(0, 0, side * 10))
+                .Board("0,0 0.9,-0.9 0,1.3", default, side, 1, 0.05f, paints.Pale).Transform.LocalEulerAngles = default;
         var flight = plane.Add<ImpulseMovement>(flight => (flight.targetPos, flight.speed) = (goal.Transform, 0.05f));
         var takeOff = piece.Add<TimeAnimator>(takeOff => takeOff.TriggerTime = (float)start);
         takeOff.OnTriggered.Wire(flight, nameof(flight.StartMovement));
@@ -157,7 +163,12 @@ internal sealed partial class PlayerGudieCourse
         var change = seal.Part("Change", default);
         change.IsActive = false;
         change.Add<PerfectObjectChanger>(changer =>
-            (changer.refreshAutomaticaly, changer.refreshForCurrentRun, changer.normalObject, changer.perfectObject) = (true, true, drawn, golden));
+        {
+            changer.refreshAutomaticaly = true;
+            changer.refreshForCurrentRun = true;
+            changer.normalObject = drawn;
+            changer.perfectObject = golden;
+        });
         var judge = seal.Add<TimeAnimator>(judge => judge.TriggerTime = (float)end + 0.5f);
         judge.OnTriggered.Wire(change.Transform, "IsActive", true);
         judge.OnReseted.Wire(change.Transform, "IsActive", false);

@@ -69,7 +69,8 @@ internal sealed partial class PlayerGudieCourse
         for (var z = from; z < to; z += square)
         {
             if (z % stretch == 0)
-                for (var x = -width / 2; x <= width / 2; x += square) sheet.Solid("Plane", new(x, 0, z + stretch / 2), new(Thickness(x), 1, stretch), paints.Grid);
+                for (var x = -width / 2; x <= width / 2; x += square)
+                    sheet.Solid("Plane", new(x, 0, z + stretch / 2), new(Thickness(x), 1, stretch), paints.Grid);
             sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
         }
 

@@ -9,8 +9,19 @@ internal sealed class PlayerGudieLevel : LevelSheet
     {
         Title = new()
         {
-            English = "First Draft", French = "Premier jet", German = "Erster Entwurf", Spanish = "Primer boceto", Portuguese = "Primeiro esboço", Italian = "Primo schizzo", Russian = "Набросок",
-            Japanese = "最初のスケッチ", Korean = "첫 스케치", ChineseSimplified = "初稿", ChineseTraditional = "初稿", Arabic = "المسودة الأولى", Hebrew = "טיוטה ראשונה",
+            English = "First Draft",
+            French = "Premier jet",
+            German = "Erster Entwurf",
+            Spanish = "Primer boceto",
+            Portuguese = "Primeiro esboço",
+            Italian = "Primo schizzo",
+            Russian = "Набросок",
+            Japanese = "最初のスケッチ",
+            Korean = "첫 스케치",
+            ChineseSimplified = "初稿",
+            ChineseTraditional = "初稿",
+            Arabic = "المسودة الأولى",
+            Hebrew = "טיוטה ראשונה",
         };
         Song = PlayerGudieSong.Write;
         Course = PlayerGudieCourse.Build;

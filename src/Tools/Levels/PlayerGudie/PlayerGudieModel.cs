@@ -31,12 +31,23 @@ internal static class PlayerGudieModel
         var pencil = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
         pencil.Take(Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
         pencil.Add<LevelPreviewAnimation>(draw =>
-            (draw.endValue, draw.duration, draw.ease, draw.loops, draw.loopType) = (new(1.3f, 0.1f, -1.4f), 0.6f, Ease.InOutSine, -1, LoopKind.Yoyo));
+        {
+            draw.endValue = new(1.3f, 0.1f, -1.4f);
+            draw.duration = 0.6f;
+            draw.ease = Ease.InOutSine;
+            draw.loops = -1;
+            draw.loopType = LoopKind.Yoyo;
+        });
 
         // Only in focus does it know its own level.
         var change = model.Parts.Part("Change", default);
         change.IsActive = false;
-        change.Add<PerfectObjectChanger>(changer => (changer.refreshAutomaticaly, changer.normalObject, changer.perfectObject) = (true, drawn, finished));
+        change.Add<PerfectObjectChanger>(changer =>
+        {
+            changer.refreshAutomaticaly = true;
+            changer.normalObject = drawn;
+            changer.perfectObject = finished;
+        });
         var (focus, motions) = (model.Root.Get<LevelPreviewObject>()!, model.Parts.Add<LevelPreviewAnimations>());
         focus.showEvent.Wire(change.Transform, "IsActive", true);
         focus.showEvent.Wire(motions, nameof(motions.Play));

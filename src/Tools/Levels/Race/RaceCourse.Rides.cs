@@ -41,7 +41,8 @@ internal sealed partial class RaceCourse
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
-            scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width), paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
+            scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width),
+                paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
         }
     }
 
@@ -64,9 +65,16 @@ internal sealed partial class RaceCourse
 
         var control = car.Add<LevelVehicleController>(control =>
         {
-            (control.inOutPath, control.inBezierIndex, control.outBezierIndex) = (way, 0, 2);
-            (control.vehicleContainer, control.HeroPosition, control.HeroFollower, control.SledgeLookAtPos) = (car.Transform, seat.Transform, lead.Transform, Nadir);
-            (control.SledgeSpeed, control.HeroSpeed, control.lookAtRotSpeed) = (Grip, CourseWay.Ahead(1), 10);
+            control.inOutPath = way;
+            control.inBezierIndex = 0;
+            control.outBezierIndex = 2;
+            control.vehicleContainer = car.Transform;
+            control.HeroPosition = seat.Transform;
+            control.HeroFollower = lead.Transform;
+            control.SledgeLookAtPos = Nadir;
+            control.SledgeSpeed = Grip;
+            control.HeroSpeed = CourseWay.Ahead(1);
+            control.lookAtRotSpeed = 10;
             // It sets off as the line has come.
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });

@@ -22,7 +22,8 @@ internal sealed partial class RaceCourse
                 // None lies over the pillar on which the line comes up.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
-                Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows), new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
+                Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows),
+                    new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
             }
         }
 
@@ -33,7 +34,8 @@ internal sealed partial class RaceCourse
     // They stand on the marks, and the traffic drives through below them.
     private void HangSigns()
     {
-        string[] signs = [Nine, "-1.3,0.2 0,1.9 1.3,0.2 -1.3,0.2", "0.5,2 -0.6,0.9 0.4,1 -0.5,0", "-1.5,0 -0.9,1.6 -0.3,0.4 0.3,1.6 0.9,0.4 1.5,1.8", "0,0 -1.2,1.2 -0.6,1.9 0,1.3 0.6,1.9 1.2,1.2 0,0"];
+        string[] signs = [Nine, "-1.3,0.2 0,1.9 1.3,0.2 -1.3,0.2", "0.5,2 -0.6,0.9 0.4,1 -0.5,0",
+            "-1.5,0 -0.9,1.6 -0.3,0.4 0.3,1.6 0.9,0.4 1.5,1.8", "0,0 -1.2,1.2 -0.6,1.9 0,1.3 0.6,1.9 1.2,1.2 0,0"];
         foreach (var (i, time) in course.Beats(course.Bar(2), course.Song.End + 8, every: 3).Index())
         {
             if (time > boards - 1 && time < alights + 0.5) continue;
@@ -63,7 +65,14 @@ internal sealed partial class RaceCourse
         sign.Transform.LocalPosition = place;
         sign.Take(tubes);
         var lamps = tubes.FindAll<MeshRenderer>(includeInactive: true);
-        sign.Add<ObjBlink>(blink => (blink.TriggerTime, blink.loopsNr, blink.frstMat, blink.SecMat, blink.objToBlink) = ((float)time, 3, paints.Steel, lamps[0].SharedMaterial, [.. lamps]));
+        sign.Add<ObjBlink>(blink =>
+        {
+            blink.TriggerTime = (float)time;
+            blink.loopsNr = 3;
+            blink.frstMat = paints.Steel;
+            blink.SecMat = lamps[0].SharedMaterial;
+            blink.objToBlink = [.. lamps];
+        });
     }
 
     // Arches on both sides, and joints over which one bumps on every beat.
@@ -82,18 +91,25 @@ internal sealed partial class RaceCourse
                 {
                     var (low, high) = (Point(piece), Point(piece + 1));
                     var way = high - low;
-                    arch.Solid("Cube", (low + high) / 2, new(0.5f, 0.5f, way.Length() + 0.3f), paints.Girder, new(-MathF.Atan2(way.Y, way.Z) * Maths.Degrees, 0, 0));
+                    arch.Solid("Cube", (low + high) / 2, new(0.5f, 0.5f, way.Length() + 0.3f),
+                        paints.Girder, new(-MathF.Atan2(way.Y, way.Z) * Maths.Degrees, 0, 0));
                     if (piece > 0) arch.Solid("Cube", low with { Y = low.Y / 2 }, new(0.14f, low.Y, 0.14f), paints.Girder);
                 }
 
                 Stand(arch, new(middle + side * 14.5f, -Depth, CourseWay.Ahead(from) + i * length));
             }
 
-        foreach (var time in course.Beats(from, to)) scenery.Solid("Plane", new(middle, 0.015f - Depth, CourseWay.Ahead(time)), new(29, 0.001f, 0.3f), paints.Mark);
+        foreach (var time in course.Beats(from, to))
+            scenery.Solid("Plane", new(middle, 0.015f - Depth, CourseWay.Ahead(time)), new(29, 0.001f, 0.3f), paints.Mark);
 
         var bridge = new SceneObject("Bridge", course.Root);
         var road = bridge.Part("Bumps", default);
-        var bumps = road.Add<BumpyRoad>(bumps => (bumps.phase1, bumps.phase2, bumps.duration) = (OnBridge + new Vector3(0.9f, 0, 0.5f), OnBridge, course.Beat / 2));
+        var bumps = road.Add<BumpyRoad>(bumps =>
+        {
+            bumps.phase1 = OnBridge + new Vector3(0.9f, 0, 0.5f);
+            bumps.phase2 = OnBridge;
+            bumps.duration = course.Beat / 2;
+        });
         bridge.SwitchesOn(road, from, to);
         bridge.CallsOnce(from + 0.01, bumps, nameof(bumps.StartSequence));
 
@@ -122,7 +138,8 @@ internal sealed partial class RaceCourse
                 house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
                 for (var row = 0; row < height / 1.3f; row++)
                     if (Any(i * 17 + row, 24 + angle) is > 0.45f and var lit)
-                        house.Solid("Quad", new((lit - 0.72f) * width, 0.8f + row * 1.3f, -0.05f), new(width * (0.16f + 0.3f * Any(i + row, 25)), 0.34f, 1), paints.Windows[(i + row) % 2]);
+                        house.Solid("Quad", new((lit - 0.72f) * width, 0.8f + row * 1.3f, -0.05f),
+                            new(width * (0.16f + 0.3f * Any(i + row, 25)), 0.34f, 1), paints.Windows[(i + row) % 2]);
             }
         }
 
@@ -142,8 +159,11 @@ internal sealed partial class RaceCourse
         string Slice(float low, float high)
         {
             const int steps = 14;
-            Vector2[] right = [.. Enumerable.Range(0, steps + 1).Select(step => float.Lerp(MathF.Asin(low / radius), MathF.Asin(high / radius), (float)step / steps)).Select(static angle => new Vector2(radius * MathF.Cos(angle) + 0.01f, radius * MathF.Sin(angle)))];
-            return string.Join(' ', right.Concat(right.Reverse().Select(static at => at with { X = -at.X })).Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Y:0.##}")));
+            Vector2[] right = [.. Enumerable.Range(0, steps + 1)
+                .Select(step => float.Lerp(MathF.Asin(low / radius), MathF.Asin(high / radius), (float)step / steps))
+                .Select(static angle => new Vector2(radius * MathF.Cos(angle) + 0.01f, radius * MathF.Sin(angle)))];
+            return string.Join(' ', right.Concat(right.Reverse().Select(static at => at with { X = -at.X }))
+                .Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Y:0.##}")));
         }
     }
 }

@@ -39,7 +39,9 @@ internal sealed partial class RaceCourse
             var isMet = time > boards - 2 && time < alights + 2;
             var isTruck = isMet && i % 3 == 0;
             var length = isTruck ? TruckLength : 3.4f;
-            var lane = Enumerable.Range(0, Lanes).Select(next => 1 + (i * 7 + next) % Lanes).FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
+            var lane = Enumerable.Range(0, Lanes)
+                .Select(next => 1 + (i * 7 + next) % Lanes)
+                .FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;
             var traffic = new SceneObject("Traffic", course.Root);
             var path = traffic.Part("Way", default).Add<BezierPath>(path =>
@@ -49,9 +51,17 @@ internal sealed partial class RaceCourse
             });
             var car = traffic.Part("Car", path.points[0].p1);
             var body = paints.Bodies[i % paints.Bodies.Length];
-            car.Take(OnWetRoad(isTruck ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head) : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
+            car.Take(OnWetRoad(isTruck
+                ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head)
+                : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
             car.Part("Tail light", new(0, 0.5f, -1.8f)).Add<TrailRenderer>(static light =>
-                (light.Lifetime, light.StartWidth, light.EndWidth, light.StartColor, light.EndColor) = (1.8f, 1, 0.2f, new(1, 0.1f, 0.2f, 0.5f), new(1, 0.1f, 0.3f, 0)))
+            {
+                light.Lifetime = 1.8f;
+                light.StartWidth = 1;
+                light.EndWidth = 0.2f;
+                light.StartColor = new(1, 0.1f, 0.2f, 0.5f);
+                light.EndColor = new(1, 0.1f, 0.3f, 0);
+            })
                 .SceneObject.Add<TrafficLight>(blink => blink.fadeRepeatTime = 4 * course.Beat);
             if (isMet)
             {
@@ -96,7 +106,13 @@ internal sealed partial class RaceCourse
         var marks = road.Part("Marks", end + new Vector3(0, 0.04f, 7 + length / 2), new(90, 0, 0));
         marks.Transform.LocalScale = new(width * 100 / sprite.Size.X, length * 100 / sprite.Size.Y, 1);
         marks.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SharedMaterial) = (sprite, paints.Speed));
-        road.Add<UVanim>(stream => (stream.TriggerTime, stream.material, stream.EndOffset, stream.duration) = ((float)course.Bar(47), paints.Speed, new(0, 1), 0.6f));
+        road.Add<UVanim>(stream =>
+        {
+            stream.TriggerTime = (float)course.Bar(47);
+            stream.material = paints.Speed;
+            stream.EndOffset = new(0, 1);
+            stream.duration = 0.6f;
+        });
         road.Add<RaceEndingSetup>(ending =>
         {
             ending.TriggerTime = (float)course.Song.End + 1.9f;

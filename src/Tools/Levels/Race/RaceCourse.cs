@@ -98,14 +98,16 @@ internal sealed partial class RaceCourse
         }
 
         void Shine(Vector3 from, Vector3 to) =>
-            Stand(new SceneObject("Rail").Solid("Cube", default, new(thick, 0.1f, Vector3.Distance(from, to)), paints.Rail), (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z));
+            Stand(new SceneObject("Rail").Solid("Cube", default, new(thick, 0.1f, Vector3.Distance(from, to)), paints.Rail),
+                (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z));
     }
 
     /// <summary>Puts a thing that never moves onto its place, and its image into the road.</summary>
     private void Stand(SceneObject thing, Vector3 place, float yaw = 0)
     {
         thing.SetParent(scenery, keepWorldPose: false);
-        foreach (var one in new[] { thing, Reflect(thing, reflections) }) (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
+        foreach (var one in new[] { thing, Reflect(thing, reflections) })
+            (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
     }
 
     /// <summary>Something that moves, with its image in the road below it.</summary>

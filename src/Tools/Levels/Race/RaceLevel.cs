@@ -9,10 +9,23 @@ internal sealed class RaceLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Lane Nine", French = "Voie neuf", German = "Spur neun", Spanish = "Carril nueve", Portuguese = "Faixa nove", Italian = "Corsia nove", Russian = "Девятая полоса",
-            Japanese = "九番レーン", Korean = "아홉 번째 차선", ChineseSimplified = "九号车道", ChineseTraditional = "九號車道", Arabic = "المسار التاسع", Hebrew = "נתיב תשע",
+            English = "Lane Nine",
+            French = "Voie neuf",
+            German = "Spur neun",
+            Spanish = "Carril nueve",
+            Portuguese = "Faixa nove",
+            Italian = "Corsia nove",
+            Russian = "Девятая полоса",
+            Japanese = "九番レーン",
+            Korean = "아홉 번째 차선",
+            ChineseSimplified = "九号车道",
+            ChineseTraditional = "九號車道",
+            Arabic = "المسار التاسع",
+            Hebrew = "נתיב תשע",
         };
-        (Song, Course, Model) = (RaceSong.Write, RaceCourse.Build, RaceModel.Build);
+        Song = RaceSong.Write;
+        Course = RaceCourse.Build;
+        Model = RaceModel.Build;
         Fog = (50, 120);
         MenuColors = "07060F 1C1040 8A2C80 0A0814 FF3F7A";
         ModelShade = new(0.72f, 0.6f, 1);

@@ -28,7 +28,9 @@ internal static class RaceModel
         var (round, angle) = (model.Parts.Part("Round", default), 0);
         foreach (var (color, away) in new[] { ("#3C7CFF", Radius - 0.3f), ("#F4F0FF", Radius + 0.3f) })
         {
-            round.Part("Turn", default, new(0, angle, 0)).Part("Car", new(away, 0.06f, 0)).Take(Motorway.Car(1.35f, model.Paint(color), model.Paint("#141A3C"), tail, head));
+            round.Part("Turn", default, new(0, angle, 0))
+                .Part("Car", new(away, 0.06f, 0))
+                .Take(Motorway.Car(1.35f, model.Paint(color), model.Paint("#141A3C"), tail, head));
             angle -= 75;
         }
 

@@ -33,9 +33,19 @@ internal sealed class RacePaints : Paints
         Tail = Light("Tail lights", static _ => Read("FF2438"));
         Head = Light("Head lights", static _ => Read("FFF4D8"));
         Lamp = Light("Street lamps", static _ => Read("FFC078"));
-        Windows = [Light("Warm windows", static look => Color.Lerp(Read("FFC878"), look.Air, 0.3f)), Light("Cold windows", static look => Color.Lerp(Read("78C8FF"), look.Air, 0.4f)), Light("Late windows", static look => Color.Lerp(look.Accent, look.Air, 0.35f))];
+        Windows =
+        [
+            Light("Warm windows", static look => Color.Lerp(Read("FFC878"), look.Air, 0.3f)),
+            Light("Cold windows", static look => Color.Lerp(Read("78C8FF"), look.Air, 0.4f)),
+            Light("Late windows", static look => Color.Lerp(look.Accent, look.Air, 0.35f))
+        ];
         Bodies = [Own("Night blue", static _ => Read("2A3C7C")), Own("Wine", static _ => Read("7C2048")), Own("Silver", static _ => Read("6C7490"))];
-        Tubes = [Light("Pink tubes", static _ => Read("FF4FA0")), Light("Blue tubes", static _ => Read("48D8FF")), Light("Yellow tubes", static _ => Read("FFC84A"))];
+        Tubes =
+        [
+            Light("Pink tubes", static _ => Read("FF4FA0")),
+            Light("Blue tubes", static _ => Read("48D8FF")),
+            Light("Yellow tubes", static _ => Read("FFC84A"))
+        ];
         Girder = Own("Girders", static look => Color.Lerp(look.Ground, look.Path, 0.5f));
         Speed = new(Shaders.Sprite, "Speed");
         Taxi = Own("Taxi", static _ => Read("F2A81C"));
@@ -108,8 +118,13 @@ internal sealed class RacePaints : Paints
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look));
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
-        set.matColors = [.. set.matColors, Moods.Paint(Haze, air, glow), Moods.Paint(Sky, glow, high), Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
-            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)), Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")), .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
+        set.matColors = [.. set.matColors,
+            Moods.Paint(Haze, air, glow),
+            Moods.Paint(Sky, glow, high),
+            Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
+            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
+            Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
+            .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
         return set;
     }
 

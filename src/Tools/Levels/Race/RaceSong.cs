@@ -19,7 +19,16 @@ public sealed class RaceSong
 
     private static readonly Patch Pluck = new()
     {
-        Wave = Wave.Saw, Players = 2, Detune = 9, Attack = 0.002, Decay = 0.22, Release = 0.08, Cutoff = 900, Opening = 2, OpeningTime = 0.07, Resonance = 1.3,
+        Wave = Wave.Saw,
+        Players = 2,
+        Detune = 9,
+        Attack = 0.002,
+        Decay = 0.22,
+        Release = 0.08,
+        Cutoff = 900,
+        Opening = 2,
+        OpeningTime = 0.07,
+        Resonance = 1.3,
     };
 
     private readonly Song song = new("Race", 128, "c# d# e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
@@ -28,7 +37,16 @@ public sealed class RaceSong
     private RaceSong()
     {
         lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -0.5, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 200 });
-        arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck)) { Level = -6.5, Pan = -0.2, Room = 0.1, Echo = 0.1, LowCut = 250, Dip = 3, Duck = 0.3 });
+        arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck))
+        {
+            Level = -6.5,
+            Pan = -0.2,
+            Room = 0.1,
+            Echo = 0.1,
+            LowCut = 250,
+            Dip = 3,
+            Duck = 0.3
+        });
         pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -14, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -7, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 1 });
     }

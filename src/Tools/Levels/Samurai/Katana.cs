@@ -20,11 +20,13 @@ internal static class Katana
         piece.Board(steel, new(left - 0.05f, low - 0.04f, 0.04f), Length + 0.12f, Height + 0.08f, 0.001f, paints.Hilt);
         piece.Board(steel, new(left, low, 0), Length, Height, 0.001f, paints.Mirror);
         // The wave that hardening leaves along the edge.
-        piece.Board(Outline(static along => 0.35f + 0.025f * MathF.Sin(along * 44) + 0.02f * MathF.Sin(along * 19)), new(left, low, -0.02f), Length, Height, 0.001f, paints.Steel);
+        piece.Board(Outline(static along => 0.35f + 0.025f * MathF.Sin(along * 44) + 0.02f * MathF.Sin(along * 19)),
+            new(left, low, -0.02f), Length, Height, 0.001f, paints.Steel);
 
         piece.Solid("Cylinder 24", new(left, middle, -0.03f), new(0.3f, 0.02f, 1.9f), paints.Hilt, new(-90, 0, 0));
         piece.Solid("Cube", new(left - Hilt / 2, middle + 0.1f, 0), new(Hilt, 0.8f, 0.02f), paints.Hilt, new(0, 0, -4));
-        for (var i = 0; i < 7; i++) piece.Solid("Cube", new(left - 0.6f - 0.5f * i, middle + 0.04f * i, -0.02f), new(0.24f, 0.24f, 0.02f), paints.Cord, new(0, 0, 45));
+        for (var i = 0; i < 7; i++)
+            piece.Solid("Cube", new(left - 0.6f - 0.5f * i, middle + 0.04f * i, -0.02f), new(0.24f, 0.24f, 0.02f), paints.Cord, new(0, 0, 45));
         return piece;
     }
 

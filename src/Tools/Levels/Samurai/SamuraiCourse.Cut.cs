@@ -24,7 +24,8 @@ internal sealed partial class SamuraiCourse
         Split(first, turn, left, right, new(0, -2.4f, 0), night, isMirrored: false);
         // Day and night change places.
         Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night, isMirrored: false);
-        Split(second, course.Song.End, new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap), new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
+        Split(second, course.Song.End, new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap),
+            new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
         Flash(first, 90);
         Flash(turn, 90);
         Flash(second, 0);
@@ -38,8 +39,20 @@ internal sealed partial class SamuraiCourse
         piece.Add<Foreground>();
         var eye = piece.Part("Eye", default);
         eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
-        eye.Add<offsetCam>(cut => (cut.cut, cut.r, cut.mirror) = (true, rest, isMirrored));
-        eye.Add<CameraRenderSettings>(look => (look.fogEnabled, look.fogColor, look.fogStartDistance, look.fogEndDistance, look.ambientLight) = (true, air, isMirrored ? 14 : 20, 96, Color.White));
+        eye.Add<offsetCam>(cut =>
+        {
+            cut.cut = true;
+            cut.r = rest;
+            cut.mirror = isMirrored;
+        });
+        eye.Add<CameraRenderSettings>(look =>
+        {
+            look.fogEnabled = true;
+            look.fogColor = air;
+            look.fogStartDistance = isMirrored ? 14 : 20;
+            look.fogEndDistance = 96;
+            look.ambientLight = Color.White;
+        });
         eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
         piece.SwitchesOn(eye, from, to);
     }
@@ -49,21 +62,31 @@ internal sealed partial class SamuraiCourse
     {
         var (from, to) = ((float)course.Phrase(6) + beat, (float)(course.Phrase(7) - beat));
         var piece = new SceneObject("Sword");
-        var eye = piece.Part("Eye behind", default).Part("Turned", default, new(38, 162, 0)).Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 24));
+        var eye = piece.Part("Eye behind", default)
+            .Part("Turned", default, new(38, 162, 0))
+            .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 24));
         eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
         // It leaves the level for the rig: nothing that hears of the time may hang on it.
-        course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror => (mirror.MirrorCamera, mirror.MirrorMat, mirror.TextureSize) = (eye, paints.Mirror, 800));
+        course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>
+        {
+            mirror.MirrorCamera = eye;
+            mirror.MirrorMat = paints.Mirror;
+            mirror.TextureSize = 800;
+        });
         piece.SwitchesOn(eye.SceneObject, from, to);
 
         var hand = piece.Part("Hand", default);
         hand.Add<Foreground>();
         hand.Part("Sword", new(0, Below, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
-        var (come, hold, go) = (Lift("Come", 1.2f, (0, Below), (0.9f, InSight + 0.1f), (1.2f, InSight)), Lift("Hold", to - from - 1.8f, (0, InSight)), Lift("Go", 0.6f, (0, InSight), (0.6f, Below)));
+        var (come, hold, go) = (Lift("Come", 1.2f, (0, Below), (0.9f, InSight + 0.1f), (1.2f, InSight)),
+            Lift("Hold", to - from - 1.8f, (0, InSight)), Lift("Go", 0.6f, (0, InSight), (0.6f, Below)));
         hand.Add<Animator>(sword => sword.States = Clips.States(Lift("Rest", 1, (0, Below)), ("sword", 1, come), ("sword", 2, hold), ("sword", 3, go)));
-        hand.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = (from, [new() { animName = come.Name }, new() { animName = hold.Name }, new() { animName = go.Name }]));
+        hand.Add<TimeVireoAnimator>(play =>
+            (play.TriggerTime, play.animParams) = (from, [new() { animName = come.Name }, new() { animName = hold.Name }, new() { animName = go.Name }]));
         course.Put(piece, course.On(from).Straight with { Place = default });
 
-        static AnimationClip Lift(string name, float length, params (float, float)[] heights) => Clips.Once(name, length, ("Sword", "LocalPosition.Y", heights));
+        static AnimationClip Lift(string name, float length, params (float, float)[] heights) =>
+            Clips.Once(name, length, ("Sword", "LocalPosition.Y", heights));
     }
 
     // A blade goes by, once and in a blink.
@@ -75,6 +98,11 @@ internal sealed partial class SamuraiCourse
         var rest = Clips.Of("Rest", 1, ("Way/Edge", "LocalPosition.X", [(0, Outside)]));
         var cut = Clips.Once("Cut", 0.26f, ("Way/Edge", "LocalPosition.X", [(0, Outside), (0.1f, 0), (0.26f, -Outside)]));
         piece.Add<Animator>(blade => blade.States = Clips.States(rest, ("cut", 1, cut)));
-        piece.Add<TimeVireoAnimator>(blow => (blow.TriggerTime, blow.RetriggerOnCheckpoints, blow.animParams) = ((float)time - 0.1f, false, [new() { animName = cut.Name }]));
+        piece.Add<TimeVireoAnimator>(blow =>
+        {
+            blow.TriggerTime = (float)time - 0.1f;
+            blow.RetriggerOnCheckpoints = false;
+            blow.animParams = [new() { animName = cut.Name }];
+        });
     }
 }

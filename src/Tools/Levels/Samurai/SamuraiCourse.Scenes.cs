@@ -14,15 +14,21 @@ internal sealed partial class SamuraiCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        sky.Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic).Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
+        sky.Part("Sun", Daybreak.At(SunPlace, -8.2f))
+            .Grows(course.Bar(3), 2.2f, Ease.OutCubic)
+            .Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
         sky.Part("Stage", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 13, paints.Figure));
         // They cross the sky and are gone.
         for (var i = 0; i < 5; i++)
-            sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60)).Comes(course.Phrase(6), new(-160, -14, 0), 16, Ease.Linear).Take(Ink.Crane(beat, 2.2f, paints.Figure));
+            sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
+                .Comes(course.Phrase(6), new(-160, -14, 0), 16, Ease.Linear)
+                .Take(Ink.Crane(beat, 2.2f, paints.Figure));
         foreach (var (row, ridge) in paints.Ridges.Index())
             foreach (var angle in new[] { -62, 0, 62 })
-                sky.Part("Side", default, new(0, angle, 0)).Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row)).Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
+                sky.Part("Side", default, new(0, angle, 0))
+                    .Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row))
+                    .Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
                     .Board(Ridge(row, angle == 0), default, 1, 1, 0.01f, ridge);
     }
 
@@ -91,7 +97,8 @@ internal sealed partial class SamuraiCourse
     private SceneObject RakedSand(int number, double time)
     {
         var piece = Ink.Stone(number, time, 4.4f, paints.Strong, paints.Wash);
-        foreach (var (i, radius) in new[] { 3.6f, 5, 6.4f }.Index()) piece.Part("Ring", new(0, 0.02f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
+        foreach (var (i, radius) in new[] { 3.6f, 5, 6.4f }.Index())
+            piece.Part("Ring", new(0, 0.02f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
         return piece;
     }
 

@@ -48,7 +48,9 @@ internal sealed partial class SamuraiCourse
         course.Floor(0, thickness: Depth, motion: Paint);
         for (var leg = 0; leg < corners.Count - 1; leg++)
         {
-            var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick) ? Narrow : Broad;
+            var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick)
+                ? Narrow
+                : Broad;
             if (width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width);
         }
     }
@@ -86,7 +88,8 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, aside) in (place.LocalScale.X > Narrow ? new[] { -1.14f, 1.23f } : []).Index())
         {
             var (from, share) = (Any((int)(time * 10), i), 0.3f + 0.4f * Any((int)(time * 10), i + 2));
-            stroke.Solid("Plane", new(aside, place.LocalScale.Y / 2 + 0.012f, length * (share / 2 + from * (1 - share))), new(0.06f, 1, length * share), paints.Dry);
+            stroke.Solid("Plane", new(aside, place.LocalScale.Y / 2 + 0.012f, length * (share / 2 + from * (1 - share))),
+                new(0.06f, 1, length * share), paints.Dry);
         }
 
         stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
@@ -117,7 +120,12 @@ internal sealed partial class SamuraiCourse
         var piece = new SceneObject("Painting hand");
         var path = course.TraceWay(piece);
         var tip = piece.Part("Tip", new(8, -Depth, 14)).Take(Ink.Brush(beat, 8, paints.Wash, paints.Mist, paints.Strong));
-        tip.Add<BezierLookAtPath>(static hand => (hand.playMode, hand.timeOffset, hand.goToPathSpeed) = (true, Lead, 2000)).path = path;
+        tip.Add<BezierLookAtPath>(static hand =>
+        {
+            hand.playMode = true;
+            hand.timeOffset = Lead;
+            hand.goToPathSpeed = 2000;
+        }).path = path;
         course.Put(piece, course.On(0).Straight with { Place = default });
     }
 }

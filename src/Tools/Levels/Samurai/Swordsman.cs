@@ -27,7 +27,8 @@ internal static class Swordsman
         // Sheathed it points behind him; he lifts it over his head, and strikes in less than a beat.
         piece.Add<Animator>(figure => figure.States = Clips.States(
             Play("Stand", 1, [(0, 205)], [(0, 0)]),
-            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 112), (wait - 0.12f, 118), (wait, -20)], [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
+            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 112), (wait - 0.12f, 118), (wait, -20)],
+                [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
             ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)]))));
         piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
         return piece;

@@ -29,26 +29,38 @@ internal sealed class SpringColors
     /// <summary>One for each phrase; the tables know the first.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#0F4249", lawn: "#0B3A3B", meadow: "#104C4A", shade: "#07292B", path: "#E27E98", leaf: "#238A69", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
-        Set(mist: "#1E7A68", lawn: "#12584A", meadow: "#1B6E58", shade: "#0B3F38", path: "#FF9C88", leaf: "#38AA70", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0"),
-        Set(mist: "#5CB76C", lawn: "#1E7D55", meadow: "#2F9861", shade: "#125A45", path: "#F4903A", leaf: "#62C456", petal: "#FF4F7E", pale: "#FFC8DA", heart: "#FFD43A", dim: "#80B8A0"),
-        Set(mist: "#2BA5B4", lawn: "#0A7890", meadow: "#188DA2", shade: "#085C74", path: "#FF9079", leaf: "#5DCB74", petal: "#FF9CC4", pale: "#FFE3EE", heart: "#FFD84A", dim: "#70B8D0"),
-        Set(mist: "#56459F", lawn: "#35286F", meadow: "#433488", shade: "#251B55", path: "#BCA0F4", leaf: "#5C6FD0", petal: "#58E0DC", pale: "#D4CAFF", heart: "#FFE07A", dim: "#8080E0"),
-        Set(mist: "#E0749F", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A", leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0"),
-        Set(mist: "#D6EE70", lawn: "#86C72F", meadow: "#9CD845", shade: "#5A9C26", path: "#C5146C", leaf: "#4AA836", petal: "#FF4C9C", pale: "#FFDCEA", heart: "#FFC01F", dim: "#90C070"),
-        Set(mist: "#FFDF80", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E", leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF0D0", heart: "#7C3A1C", dim: "#E0A060"),
-        Set(mist: "#A6E4C4", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452", leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
+        Set(mist: "#0F4249", lawn: "#0B3A3B", meadow: "#104C4A", shade: "#07292B", path: "#E27E98",
+            leaf: "#238A69", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
+        Set(mist: "#1E7A68", lawn: "#12584A", meadow: "#1B6E58", shade: "#0B3F38", path: "#FF9C88",
+            leaf: "#38AA70", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0"),
+        Set(mist: "#5CB76C", lawn: "#1E7D55", meadow: "#2F9861", shade: "#125A45", path: "#F4903A",
+            leaf: "#62C456", petal: "#FF4F7E", pale: "#FFC8DA", heart: "#FFD43A", dim: "#80B8A0"),
+        Set(mist: "#2BA5B4", lawn: "#0A7890", meadow: "#188DA2", shade: "#085C74", path: "#FF9079",
+            leaf: "#5DCB74", petal: "#FF9CC4", pale: "#FFE3EE", heart: "#FFD84A", dim: "#70B8D0"),
+        Set(mist: "#56459F", lawn: "#35286F", meadow: "#433488", shade: "#251B55", path: "#BCA0F4",
+            leaf: "#5C6FD0", petal: "#58E0DC", pale: "#D4CAFF", heart: "#FFE07A", dim: "#8080E0"),
+        Set(mist: "#E0749F", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
+            leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0"),
+        Set(mist: "#D6EE70", lawn: "#86C72F", meadow: "#9CD845", shade: "#5A9C26", path: "#C5146C",
+            leaf: "#4AA836", petal: "#FF4C9C", pale: "#FFDCEA", heart: "#FFC01F", dim: "#90C070"),
+        Set(mist: "#FFDF80", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
+            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF0D0", heart: "#7C3A1C", dim: "#E0A060"),
+        Set(mist: "#A6E4C4", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
+            leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
     ];
 
     /// <summary>The second half of the lake, on which the sun shines to the ground.</summary>
     public ColorSet Lagoon =>
-        Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E", leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
+        Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
+            leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
     /// <summary>Between the magenta of the clearing and the green of noon, which would mix to mud.</summary>
     public ColorSet Sunburst =>
-        Set(mist: "#FFE79A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56", leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");
+        Set(mist: "#FFE79A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56",
+            leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");
 
-    private ColorSet Set(string mist, string lawn, string meadow, string shade, string path, string leaf, string petal, string pale, string heart, string dim, float light = 0.92f)
+    private ColorSet Set(string mist, string lawn, string meadow, string shade, string path,
+        string leaf, string petal, string pale, string heart, string dim, float light = 0.92f)
     {
         var camera = Air(Read(mist), Read(dim), light: light);
         return new()
@@ -58,8 +70,10 @@ internal sealed class SpringColors
             PercentTextsColor = Read(petal),
             matColors =
             [
-                Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade), Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
-                Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun, Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
+                Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade),
+                Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
+                Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun,
+                    Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
             ],
         };
     }

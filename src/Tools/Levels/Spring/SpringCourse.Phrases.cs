@@ -14,12 +14,14 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < 22; i++)
         {
             var time = i * 0.22 - 2;
-            if (i % 4 == 1) course.PutFree(flora.Mushroom(beat * (i % 2), 12, 2.4f + Any(i, 4), 1.3f + Any(i, 5), colors.Petal, colors.Pale), time, i % 8 == 1, 1.5f, 3);
+            if (i % 4 == 1)
+                course.PutFree(flora.Mushroom(beat * (i % 2), 12, 2.4f + Any(i, 4), 1.3f + Any(i, 5), colors.Petal, colors.Pale), time, i % 8 == 1, 1.5f, 3);
             else course.PutFree(flora.Flower(i % 8 * beat / 2, 1.9f, 1.6f, i % 3 == 0 ? colors.Pale : colors.Petal, 5 + i % 3), time, i % 2 == 0, 0.9f, 1.8f);
             course.Put(fauna.Firefly(1.3f + Any(i, 9), 1.5f + Any(i, 10)), course.OnGround(i * 0.3 - 1.5, i % 2 == 0, 1 + 8 * Any(i, 13)));
         }
 
-        foreach (var (i, note) in course.Notes("marimba", 1).Index()) course.PutFree(flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3), note + 1.6, i % 2 == 0, 0.9f, 1.8f);
+        foreach (var (i, note) in course.Notes("marimba", 1).Index())
+            course.PutFree(flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3), note + 1.6, i % 2 == 0, 0.9f, 1.8f);
     }
 
     // Mushrooms bounce, ferns unroll.
@@ -27,7 +29,8 @@ internal sealed partial class SpringCourse
     {
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 2).Index())
         {
-            course.PutFree(flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.5f, 3);
+            course.PutFree(flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale),
+                time + 2, i % 2 == 0, 1.5f, 3);
             course.PutFree(flora.Fern(time + 1, 3), time + 2.4, i % 2 == 1, 1.5f, 3);
         }
 
@@ -70,7 +73,8 @@ internal sealed partial class SpringCourse
             if (leaps.Count > 0) course.Put(fauna.Frog(leaps, 1.5f), new(course.Bar(bar), leaps[0].Place, 0));
         }
 
-        foreach (var bar in new[] { 21.5, 24.5, 27.5 }) course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
+        foreach (var bar in new[] { 21.5, 24.5, 27.5 })
+            course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
         foreach (var time in new[] { course.Bar(22), course.Bar(26) })
             course.PutFree(flora.Mill(time - 4 * beat, 20, 3.6f), time + 2, time < course.Bar(24), 2.8f, 6, 0.6f, 16);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
@@ -84,7 +88,9 @@ internal sealed partial class SpringCourse
     {
         const float way = 5;
         var piece = new SceneObject("Sailing");
-        piece.Part("Way", new(-way / 2, 0, 0)).Floats(time - 2, 5, 1, new(way, 0, 0), Ease.Linear).Take(Waters.Boat(beat, 2, colors.Petal, colors.Heart, colors.Pale));
+        piece.Part("Way", new(-way / 2, 0, 0))
+            .Floats(time - 2, 5, 1, new(way, 0, 0), Ease.Linear)
+            .Take(Waters.Boat(beat, 2, colors.Petal, colors.Heart, colors.Pale));
         course.PutFree(piece, time + 2, isLeft, 5, 5, 1, 18);
     }
 
@@ -95,7 +101,9 @@ internal sealed partial class SpringCourse
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
-            if (i % 3 != 2) course.PutFree(flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.3f, 3);
+            if (i % 3 != 2)
+                course.PutFree(flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale),
+                    time + 2, i % 2 == 0, 1.3f, 3);
             course.PutFree(Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
@@ -104,7 +112,12 @@ internal sealed partial class SpringCourse
     private void WashAway(double time)
     {
         var drain = new SceneObject("Drain");
-        drain.Add<DisappearingAnim>(drain => (drain.TriggerTime, drain.RetriggerOnCheckpoints, drain.OffOnBlinkDurations) = ((float)time, false, [new(0.18f, 0.24f), new(0.18f, 0.24f)]));
+        drain.Add<DisappearingAnim>(drain =>
+        {
+            drain.TriggerTime = (float)time;
+            drain.RetriggerOnCheckpoints = false;
+            drain.OffOnBlinkDurations = [new(0.18f, 0.24f), new(0.18f, 0.24f)];
+        });
         course.Put(drain, course.On(time));
     }
 
@@ -124,7 +137,9 @@ internal sealed partial class SpringCourse
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
         course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26), course.On(from).Straight);
-        for (var i = 0; i < 5; i++) course.PutFree(flora.Bed(from + i * 2 * course.Song.BarLength, 3.4f, colors.Heart, colors.Pale, colors.Petal), from + i * 2 * course.Song.BarLength + 1.4, i % 2 == 0, 3.4f, 2.4f);
+        for (var i = 0; i < 5; i++)
+            course.PutFree(flora.Bed(from + i * 2 * course.Song.BarLength, 3.4f, colors.Heart, colors.Pale, colors.Petal),
+                from + i * 2 * course.Song.BarLength + 1.4, i % 2 == 0, 3.4f, 2.4f);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
         {
             course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.2f, 6, farthest: 14);
@@ -140,7 +155,8 @@ internal sealed partial class SpringCourse
     private void Fields()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 1).Index())
-            course.PutFree(flora.Sunflower(time - 2 * beat, 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale), time + 1.6, i % 2 == 0, 1.5f, 2.6f);
+            course.PutFree(flora.Sunflower(time - 2 * beat, 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale),
+                time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
     // The path ends in the heart of a flower.
@@ -157,7 +173,9 @@ internal sealed partial class SpringCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, colors.Hills);
-        sky.Part("Sun", new(0, -15, 90)).Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic).Solid("Cylinder 48", default, new(22, 0.1f, 22), colors.Sun, new(-90, 0, 0));
+        sky.Part("Sun", new(0, -15, 90))
+            .Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic)
+            .Solid("Cylinder 48", default, new(22, 0.1f, 22), colors.Sun, new(-90, 0, 0));
     }
 
     // Large things stand farther out, as far as a broad screen shows.
@@ -185,6 +203,7 @@ internal sealed partial class SpringCourse
     // A small flower for each note of a voice, as far ahead as one looks.
     private void Sprinkle(int phrase, string voice, Material petals)
     {
-        foreach (var (i, note) in course.Notes(voice, phrase).Index()) course.PutFree(flora.Daisy(note, 1.2f + 0.5f * Any(i, 8), petals), note + 1.5, i % 2 == 0, 0.7f, 0.6f, farthest: 7);
+        foreach (var (i, note) in course.Notes(voice, phrase).Index())
+            course.PutFree(flora.Daisy(note, 1.2f + 0.5f * Any(i, 8), petals), note + 1.5, i % 2 == 0, 0.7f, 0.6f, farthest: 7);
     }
 }

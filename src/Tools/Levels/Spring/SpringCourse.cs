@@ -30,7 +30,8 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Phrases);
         course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
-        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)), (course.Phrase(3), new(-9, -6, 0)), (course.Phrase(4) + 1, new(-2, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
+        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)),
+            (course.Phrase(3), new(-9, -6, 0)), (course.Phrase(4) + 1, new(-2, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
             (course.Phrase(6), new(-13, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(-13, -7, 0)), (course.Phrase(9) - 1, new(-11, 0, 0))];
         foreach (var (time, angles) in views) course.Turn(time, angles);
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
@@ -104,7 +105,9 @@ internal sealed partial class SpringCourse
             var spot = course.Beyond(tap, 1.5f).Up(-course.Depth).Straight;
             if (!course.TryTake(spot.Place, 0.9f, course.Depth - 0.2f)) continue;
             var phrase = course.PhraseAt(tap);
-            course.Put(phrase == 4 ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale) : flora.Flower(tap - 0.1, 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
+            course.Put(phrase == 4
+                ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale)
+                : flora.Flower(tap - 0.1, 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
         }
     }
 }

@@ -9,10 +9,23 @@ internal sealed class SpringLevel : LevelSheet
     {
         Title = new()
         {
-            English = "Spring", French = "Printemps", German = "Frühling", Spanish = "Primavera", Portuguese = "Primavera", Italian = "Primavera", Russian = "Весна",
-            Japanese = "春", Korean = "봄", ChineseSimplified = "春天", ChineseTraditional = "春天", Arabic = "الربيع", Hebrew = "אביב",
+            English = "Spring",
+            French = "Printemps",
+            German = "Frühling",
+            Spanish = "Primavera",
+            Portuguese = "Primavera",
+            Italian = "Primavera",
+            Russian = "Весна",
+            Japanese = "春",
+            Korean = "봄",
+            ChineseSimplified = "春天",
+            ChineseTraditional = "春天",
+            Arabic = "الربيع",
+            Hebrew = "אביב",
         };
-        (Song, Course, Model) = (SpringSong.Write, SpringCourse.Build, SpringModel.Build);
+        Song = SpringSong.Write;
+        Course = SpringCourse.Build;
+        Model = SpringModel.Build;
         Fog = (38, 104);
         MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
         (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));

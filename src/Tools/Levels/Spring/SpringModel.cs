@@ -24,7 +24,8 @@ internal static class SpringModel
         // Each looks at the viewer and turns like a wheel.
         void Flower(Vector3 place, float size, float height, string petals, string heart)
         {
-            model.Add("Prism 5", "#1F7A52", place + new Vector3(-0.12f * size, height / 2 - 0.05f * size, 0.12f * size), new(0.09f * size, height, 0.09f * size));
+            model.Add("Prism 5", "#1F7A52", place + new Vector3(-0.12f * size, height / 2 - 0.05f * size, 0.12f * size),
+                new(0.09f * size, height, 0.09f * size));
             var angles = new Vector3(-46, -45, 0);
             var head = model.Add("Petals 7", petals, place + new Vector3(0, height, 0), new(size, 0.3f * size, size), angles);
             head.Add<SimpleRotate>(turn => turn.DegPerSec = 24);

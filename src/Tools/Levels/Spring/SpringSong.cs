@@ -103,7 +103,8 @@ public sealed class SpringSong
         bass.Bass(37, 4, "1.1.1.1.", 0.78, "e1");
         kick.Hits(37, 3, Drum.Kick, "x.x.x.x.", 0.74).Hits(40, 1, Drum.Kick, "x.x.x...", 0.78);
         drums.Hits(37, 3, Drum.Clap, "..x...x.", 0.7).Hits(39, 1, Drum.Snare, "o.o.o.o.o.o.o.o.", 0.6).Hits(40, 1, Drum.Snare, "xoxoxoxoxxxxX...", 0.72);
-        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -15, Room = 0.3, LowCut = 300, Looseness = 0 }).Add(song.Bar(39), song.BarLength * 15 / 8, 60, 0.75);
+        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -15, Room = 0.3, LowCut = 300, Looseness = 0 })
+            .Add(song.Bar(39), song.BarLength * 15 / 8, 60, 0.75);
     }
 
     // The refrain twice, a held breath, and all of it a tone higher.
@@ -148,7 +149,8 @@ public sealed class SpringSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.81), (13, 0.83), (21, 0.85), (28.9, 0.85), (29, 0.76), (36, 0.78), (37, 0.79), (40.9, 0.87), (41, 0.88), (59, 0.88), (60, 0.78));
+        song.Dynamics((1, 0.8), (5, 0.81), (13, 0.83), (21, 0.85), (28.9, 0.85), (29, 0.76),
+            (36, 0.78), (37, 0.79), (40.9, 0.87), (41, 0.88), (59, 0.88), (60, 0.78));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);

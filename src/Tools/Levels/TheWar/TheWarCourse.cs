@@ -72,13 +72,24 @@ internal sealed class TheWarCourse
         var view = new SceneObject("Camera", course.Root);
         // A flat picture shows less of the way ahead.
         view.Add<OrtoCam>(static far => (far.CamSize, far.CamOffset) = (FlatSize, new(0, 0, 6.5f)));
-        view.Add<LevelCameraSetup>(static setup => (setup.CamMode, setup.OrthoSize, setup.FieldOfViev) = (LevelCameraSetup.Mode.Orto, FlatSize, FieldOfView));
+        view.Add<LevelCameraSetup>(static setup =>
+        {
+            setup.CamMode = LevelCameraSetup.Mode.Orto;
+            setup.OrthoSize = FlatSize;
+            setup.FieldOfViev = FieldOfView;
+        });
         view.Add<TimeCameraModeChange>(change =>
-            (change.TriggerTime, change.ProjectionChangeTime, change.ortoSize, change.PerspSize) = ((float)storm, 1.2f, FlatSize, FieldOfView));
+        {
+            change.TriggerTime = (float)storm;
+            change.ProjectionChangeTime = 1.2f;
+            change.ortoSize = FlatSize;
+            change.PerspSize = FieldOfView;
+        });
         var lies = view.Add<CameraProjectionChange>(static change => change.ProjectionChangeTime = 1.2f);
         new SceneObject("Last", view).Add<TimeAnimator>(moment =>
         {
-            (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)last, false);
+            moment.TriggerTime = (float)last;
+            moment.RetriggerOnCheckpoints = false;
             moment.OnTriggered.Wire(lies, nameof(CameraProjectionChange.Change));
         });
 
@@ -120,12 +131,15 @@ internal sealed class TheWarCourse
 
     private void Stand(SceneObject piece, float size, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
-        if ((course.FindRoom(time, isLeft, radius, height, nearest, farthest) ?? course.FindRoom(time, !isLeft, radius, height, nearest, farthest)) is not { } spot) return;
+        if ((course.FindRoom(time, isLeft, radius, height, nearest, farthest)
+            ?? course.FindRoom(time, !isLeft, radius, height, nearest, farthest)) is not { } spot)
+            return;
         // The sun sinks until the storm takes it, and comes back for the last position.
         if (time < storm + 2) piece.InTheSun(size, 0.8f + (float)(Math.Max(time, 0) / storm), paints.Deep).Leaves(storm, new(0, -0.1f, 0), 0.3f);
         else if (time > last - 3) piece.InTheSun(size, 1.6f, paints.Deep).Comes(last + 0.3, new(0, -0.1f, 0), 0.3f);
         var figure = new SceneObject("Figure");
-        figure.Part("Step", default).Rises(time - 3 * course.Beat, new(2.2f * MathF.Sign(spot.Place.X - course.Way.At(Math.Max(time, 0)).X), 0, 0), 0.25f).Take(piece);
+        figure.Part("Step", default)
+            .Rises(time - 3 * course.Beat, new(2.2f * MathF.Sign(spot.Place.X - course.Way.At(Math.Max(time, 0)).X), 0, 0), 0.25f).Take(piece);
         course.Put(figure, spot);
     }
 
@@ -136,10 +150,16 @@ internal sealed class TheWarCourse
         foreach (var time in new[] { storm, course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
         {
             var cloud = new SceneObject("Thunder");
-            var flash = cloud.Add<Lightining>(static flash => (flash.ambientIntensity, flash.duration, flash.ease) = (1.9f, 0.5f, Ease.OutQuad));
+            var flash = cloud.Add<Lightining>(static flash =>
+            {
+                flash.ambientIntensity = 1.9f;
+                flash.duration = 0.5f;
+                flash.ease = Ease.OutQuad;
+            });
             cloud.Add<TimeAnimator>(moment =>
             {
-                (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time + 0.02f, false);
+                moment.TriggerTime = (float)time + 0.02f;
+                moment.RetriggerOnCheckpoints = false;
                 moment.OnTriggered.Wire(flash, nameof(Lightining.Play));
                 moment.OnReseted.Wire(flash, nameof(Lightining.Reset));
             });
@@ -153,7 +173,9 @@ internal sealed class TheWarCourse
         for (var i = 0; i < 14; i++)
         {
             var size = 16 + 14 * Any(i, 8);
-            sky.Part("Side", default, new(0, i * 12 - 84, 0)).Part("Cloud", new(0, -8 + 16 * Any(i, 9), 84)).Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
+            sky.Part("Side", default, new(0, i * 12 - 84, 0))
+                .Part("Cloud", new(0, -8 + 16 * Any(i, 9), 84))
+                .Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
     }
@@ -169,10 +191,12 @@ internal sealed class TheWarCourse
             pawn.Add<Body>(static body => (body.IsKinematic, body.UsesGravity) = (true, true));
             pawn.Add<Obstacle>();
             var ahead = course.Way.Heading(course.Way.LegAt(tap) - 1);
-            var flight = pawn.Add<RigidAnimation>(thrown => (thrown.ForceVector, thrown.RandomForceVector) = (new(ahead.X * 9, 9, ahead.Z * 9), new(ahead.X * 15, 14, ahead.Z * 15)));
+            var flight = pawn.Add<RigidAnimation>(thrown =>
+                (thrown.ForceVector, thrown.RandomForceVector) = (new(ahead.X * 9, 9, ahead.Z * 9), new(ahead.X * 15, 14, ahead.Z * 15)));
             pawn.Add<TimeAnimator>(moment =>
             {
-                (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)tap, false);
+                moment.TriggerTime = (float)tap;
+                moment.RetriggerOnCheckpoints = false;
                 moment.OnTriggered.Wire(flight, nameof(RigidAnimation.TriggerMe));
             });
             course.Put(pawn, spot);
@@ -185,7 +209,8 @@ internal sealed class TheWarCourse
         var king = BoardPieces.King(3.4f, paints.Ivory, paints.Accent, out var arm);
         king.Add<TimeAnimator>(moment =>
         {
-            (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time + 0.4f, false);
+            moment.TriggerTime = (float)time + 0.4f;
+            moment.RetriggerOnCheckpoints = false;
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
@@ -198,7 +223,8 @@ internal sealed class TheWarCourse
         var time = course.Phrase(2) + 1;
         var banner = new SceneObject("Banner");
         banner.Solid("Cylinder 8", new(0, 3, 0), new(0.2f, 6, 0.2f), paints.Slate);
-        banner.Part("Cloth", new(0, 4.6f, 0)).Grows(time, 1).Part("Turn", default).Ticks(time, (float)course.Beat, 12, new(0, 90, 0)).Solid("Cube", new(1.6f, 0, 0), new(3.2f, 2, 0.1f), paints.Accent);
+        banner.Part("Cloth", new(0, 4.6f, 0)).Grows(time, 1)
+            .Part("Turn", default).Ticks(time, (float)course.Beat, 12, new(0, 90, 0)).Solid("Cube", new(1.6f, 0, 0), new(3.2f, 2, 0.1f), paints.Accent);
         course.PutFree(banner, time + 3, false, 4, 1, 2, 14);
     }
 }
