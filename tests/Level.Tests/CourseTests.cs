@@ -65,6 +65,27 @@ public class CourseTests : StoryTest
         Assert.Equal((100, 3, 0), (level.Percent, level.StarsCollected, level.CurrentDiamontsCollected));
     }
 
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void EachTapIsWorthItsPoints(string name)
+    {
+        StartInMenu();
+        var id = Enum.Parse<LevelInAppName>(name);
+        LevelUnlockController.Instance.UnlockLevel(id);
+        LevelsButtonsController.Instance!.ShowLevel(LevelsController.INSTANCE.Level(id)!);
+        LevelsButtonsController.Instance.StartLevel(GameMode.GameMode_Score);
+        var scores = ScoreModeController.Instance;
+        foreach (var takesDiamonds in new[] { false, true })
+        {
+            Player.TakesDiamonds = takesDiamonds;
+            StartRun();
+            Await(GameState.END_SCOREMODE_PANEL, 120);
+            Assert.Equal((2 * Player.Taps, 0), (scores.PerfectPoints, scores.GreatPoints));
+            if (!takesDiamonds) Assert.Equal(scores.GetPerfectScore(id), scores.Score);
+            if (!takesDiamonds) Click("Play again");
+        }
+    }
+
     [Fact]
     public void HelpAlsoWorksWhereTheLineRunsBack()
     {

@@ -198,7 +198,7 @@ public partial class LevelBase
         if (!started) return;
         Haracter.OrNone()?.ChangeDirection(force);
         OnInputRecived.Raise(time);
-        if (LevelsController.IsScoreMode) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
+        if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
         VibrationSlider.MakeVibration();
     }
 

@@ -80,6 +80,7 @@ public static class RunObjects
             level.ContentContainer = content;
             level.LevelSoundtrackObject = soundtrack;
             level.StartObstaclesOnInit = true;
+            level.isSupportScoreMode = true;
             level.AvailableFromLuckyBox = kind == LevelKind.Usual;
             level.HaveTrial = kind == LevelKind.EventWithTrial;
         });

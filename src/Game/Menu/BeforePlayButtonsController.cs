@@ -122,6 +122,7 @@ public sealed class BeforePlayButtonsController : Component
     {
         SceneSingleton<BeforePlayButtonsController>.Register(this);
         Listen(LevelBase.LevelRestartInit, OnLevelRestartInit);
+        Listen(GameController.Instance.StateChanged, ExplainPoints);
     }
 
     protected override void OnEnable()
@@ -129,6 +130,13 @@ public sealed class BeforePlayButtonsController : Component
         if (Preferences.GetInt(FunnelReportedKey, 0) == 1) return;
         EventsSender.EventDnufunnelReport(1, 3, 0);
         Preferences.SetInt(FunnelReportedKey, 1);
+    }
+
+    // To who plays a level for points the first time.
+    private void ExplainPoints(GameState state, object[] args)
+    {
+        if (state != GameState.LEVEL_PICK || !LevelsController.IsScoreMode || ScoreModeController.Instance.GetBestScore(LevelInAppName.LENGTH) > 0) return;
+        Explain(Translator.GetValidatedString("Tap exactly at the rings for the most points."));
     }
 
     private void AddNote(SceneObject root)

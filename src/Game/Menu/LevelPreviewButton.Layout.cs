@@ -6,6 +6,7 @@ public sealed partial class LevelPreviewButton
     private const float PlaySize = 190;
     private const float RingSize = 244;
     private const float BesidePlay = PlaySize / 2 + 160;
+    private const float ScoreButtonPlace = RingSize / 2 + 32 + Style.Touch / 2;
 
     // From the middle of a model to its side.
     private const float ModelReach = 448;
@@ -52,6 +53,7 @@ public sealed partial class LevelPreviewButton
         var actions = AddLabels(root, "Actions", -846);
         var play = AddPlay(entry, actions.SceneObject);
         entry.unlockContent = play.SceneObject.Parent;
+        entry.scoreButton = actions.SceneObject.AddIconButton(Icon.Target, static () => { }, color: Style.Glass).At(UiKit.Middle, ScoreButtonPlace);
         entry.lockContent = AddLock(actions.SceneObject);
         AddWaysToUnlock(entry, actions.SceneObject);
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
@@ -128,6 +130,9 @@ public sealed partial class LevelPreviewButton
         var diamonds = row.AddRow(16).SceneObject;
         diamonds.AddIcon(Icon.Diamond, 44, Style.Diamond);
         entry.txt_diamonds = diamonds.AddLabel("", Style.Body, bold: true).InMenuColor(MenuColorSet.MenuItem.Text);
+        var points = row.AddRow(16).SceneObject;
+        points.AddIcon(Icon.Target, 44, Style.Accent);
+        entry.bestScore = points.AddLabel("", Style.Body, bold: true).InMenuColor(MenuColorSet.MenuItem.Text);
         LevelAchievementIcon.Add(row, entry);
     }
 

@@ -13,12 +13,7 @@ public sealed partial class LevelPreviewButton
     });
 
     /// <summary>Asks neither for the lock nor for energy.</summary>
-    public void OnPlayLevel()
-    {
-        if (Level == null) return;
-        if (VZ_AssetBundleController.IsLevelDownloaded(Level.LevelInAppName)) LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
-        else VZ_AssetBundleController.DownloadODR(false, "");
-    }
+    public void OnPlayLevel() => PlayLevel(GameMode.GameMode_Normal);
 
     public void OnClickTryPlay()
     {
@@ -45,10 +40,19 @@ public sealed partial class LevelPreviewButton
         else Clicked();
     }
 
-    private void StartOrOfferEnergy()
+    private void StartOrOfferEnergy() => StartOrOfferEnergy(GameMode.GameMode_Normal);
+
+    private void StartOrOfferEnergy(GameMode mode)
     {
-        if (EnergyController.Instance is { } energy && (energy.InfinityMode || energy.Energy > 0)) OnPlayLevel();
+        if (EnergyController.Instance is { } energy && (energy.InfinityMode || energy.Energy > 0)) PlayLevel(mode);
         else GameController.Instance.ChangeState(EnergyRestoreNewController.Instance.OfferState);
+    }
+
+    private void PlayLevel(GameMode mode)
+    {
+        if (Level == null) return;
+        if (VZ_AssetBundleController.IsLevelDownloaded(Level.LevelInAppName)) LevelsButtonsController.Instance?.StartLevel(mode);
+        else VZ_AssetBundleController.DownloadODR(false, "");
     }
 
     private static bool IsAnniversary(LevelBase level) =>

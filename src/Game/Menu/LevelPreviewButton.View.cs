@@ -13,6 +13,7 @@ public sealed partial class LevelPreviewButton
         if (level.LevelInAppName is LevelInAppName.ComingSoon or LevelInAppName.ScoreMode) ShowNoResults();
         else ShowResults(level);
         ShowWaysToUnlock(level);
+        ShowScore(level);
         SetGray(IsLocked(level) && !ActivitySongBtn.IsActive);
     }
 
@@ -41,6 +42,15 @@ public sealed partial class LevelPreviewButton
         if (percentRing != null) percentRing.FillAmount = (level.PercentInfo?.Percent ?? 0) / 100f;
         ButtonContent.SetActive(isLocked);
         unlockContent.SetActive(!isLocked);
+    }
+
+    // Levels of a tower are only played there.
+    private void ShowScore(LevelBase level)
+    {
+        var best = ScoreModeController.Instance.GetBestScore(level.LevelInAppName);
+        scoreButton.SceneObject.IsActive = level.isSupportScoreMode && level.IsCompleted && !IsLocked(level) && !JoinActivityBtn.IsActive;
+        bestScore.SceneObject.Parent!.IsActive = best > 0;
+        bestScore.Content = best.ToString(CultureInfo.CurrentCulture);
     }
 
     private void ShowWaysToUnlock(LevelBase level)

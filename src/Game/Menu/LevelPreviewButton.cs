@@ -43,6 +43,10 @@ public sealed partial class LevelPreviewButton : Component
     [Authored] public SceneObject TaskBG = null!;
     [Authored] public Text openScoreText = null!;
 
+    /// <summary>Starts the level to be played for points; only who has finished it once sees it.</summary>
+    [Authored] private Button scoreButton = null!;
+    [Authored] private Text bestScore = null!;
+
     public LevelBase? Level { get; private set; }
 
     /// <summary>Whether the entry's buttons react and stop touches.</summary>
@@ -162,6 +166,7 @@ public sealed partial class LevelPreviewButton : Component
     {
         // Here, since entries are copies, and copies have no listeners.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Pressed);
+        Listen(scoreButton.Clicked, () => StartOrOfferEnergy(GameMode.GameMode_Score));
     }
 
     protected override void OnEnable()

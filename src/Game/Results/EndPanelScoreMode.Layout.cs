@@ -10,25 +10,25 @@ public sealed partial class EndPanelScoreMode
         PanelShade.Veil(panel.SceneObject);
         var body = panel.SceneObject.AddBody();
         RunSummary.Add(body, 440).SceneObject.Name = "ProgressBar";
-        AddValue(body, "sumScoreValue", Style.Heading, 160);
-        AddLine(body, Icon.Flag, "baseScoreValue", 20);
-        AddLine(body, Icon.Star, "PerfectScoreValue", -80);
-        AddLine(body, Icon.Check, "GreatScoreValue", -180);
+        body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 180).SceneObject.Name = "sumScoreValue";
+        body.AddLabel("", Style.Body, color: Style.QuietText).At(UiKit.Middle, 0, 100).SceneObject.Name = "bestScoreValue";
+        AddLine(body, Icon.Flag, "Distance", "baseScoreValue", -20);
+        AddLine(body, Icon.Star, "Perfect", "PerfectScoreValue", -110);
+        AddLine(body, Icon.Check, "Great", "GreatScoreValue", -200);
 
         var retry = body.AddButton("Play again", panel.OnClickRetry, Icon.Retry, main: true).At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         retry.AddPill("adsIcon", 64, 64, Style.Ink).At(UiKit.TopRight).SceneObject.AddIcon(Icon.Video, 36);
         body.AddNode("WatchInfo").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE);
         body.AddButton("Get energy", panel.BuyEnergy, Icon.Cube).At(UiKit.Middle, 0, -420).SceneObject.Name = "buyBtn";
-        body.AddButton("Menu", panel.BackToMenu, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject.Add<BackButton>();
+        body.AddButton("Tasks", panel.BackToMenu, Icon.Tasks).At(UiKit.Middle, 0, -780).SceneObject.Add<BackButton>();
         return panel.SceneObject;
     }
 
-    private static void AddLine(SceneObject body, Icon icon, string name, float y)
+    private static void AddLine(SceneObject body, Icon icon, string name, string value, float y)
     {
-        body.AddIcon(icon, 60, Style.QuietText).At(UiKit.Middle, -90, y);
-        AddValue(body, name, Style.Body, y);
+        var line = body.AddNode("Line").RectTransform.Sized(560, 80).At(UiKit.Middle, 0, y).SceneObject;
+        line.AddIcon(icon, 56, Style.QuietText).AtStart(0);
+        line.AddLabel(name, color: Style.QuietText).Within(340).AtStart(88);
+        line.AddLabel("", bold: true).AtEnd(0).SceneObject.Name = value;
     }
-
-    private static void AddValue(SceneObject body, string name, int size, float y) =>
-        body.AddLabel("", size, bold: true).At(UiKit.Middle, 0, y).SceneObject.Name = name;
 }

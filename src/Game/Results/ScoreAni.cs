@@ -4,6 +4,7 @@ namespace Segno.Game;
 public sealed class ScoreAni : Component
 {
     private const int Digits = 4;
+    private const float Height = 104;
 
     /// <summary>The digits from 0 to 9.</summary>
     [Authored] public Sprite?[] numSprList = [];
@@ -51,9 +52,9 @@ public sealed class ScoreAni : Component
         return root.Add<ScoreAni>(ani =>
         {
             ani.numSprList = [.. Enumerable.Range(0, 10).Select(static digit => UiKit.Picture($"digit{digit}"))];
-            (ani.perfectAni, ani.pSumImgList) = AddPopup(root, "perfect", Icon.Star, Style.Crown, Digits);
-            (ani.greatAni, ani.gSumImgList) = AddPopup(root, "great", Icon.Check, Style.Text, Digits);
-            (ani.missAni, _) = AddPopup(root, "miss", Icon.Close, Style.QuietText, 0);
+            (ani.perfectAni, ani.pSumImgList) = AddPopup(root, "perfect", Icon.Star, Style.Crown, 1.3f);
+            (ani.greatAni, ani.gSumImgList) = AddPopup(root, "great", Icon.Check, Style.Text, 1.12f);
+            ani.missAni = AddMiss(root);
         }).SceneObject;
     }
 
@@ -63,17 +64,32 @@ public sealed class ScoreAni : Component
         popup.Play(state);
     }
 
-    // Springs up above the line, and goes.
-    private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, int places)
+    // At the upper edge: the path is seen whole. It stays until the next tap of most songs.
+    private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
-        var popup = root.AddRow(4).At(UiKit.Middle, 0, 420).SceneObject;
-        popup.AddIcon(icon, 90, color);
-        Image[] digits = [.. Enumerable.Range(0, places).Select(_ => popup.AddPicture("digit0", 60, 90, color))];
+        var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;
+        // Numbers run to the right in every language.
+        popup.Add<RowLayout>(static row => (row.Anchor, row.Spacing, row.Padding, row.FitsContent) = (TextAnchor.MiddleCenter, new(4, 0), new(28, 12, 32, 12), true));
+        popup.AddIcon(icon, 60, color);
+        Image[] digits = [.. Enumerable.Range(0, Digits).Select(_ => popup.AddPicture("digit0", 44, 66, color))];
         Array.Reverse(digits);
-        popup.Add<CanvasGroup>();
-        var motion = new AnimationClip { Name = state, Length = 0.7f };
-        motion.Tracks.Add(new("", "Alpha", new(new(0, 0), new(0.08f, 1), new(0.4f, 1), new(0.7f, 0))));
+        Curve scale = new(new(0, jump), new(0.18f, 1));
+        return (Animate(popup, state, new(new(0, 1), new(1.1f, 1), new(1.5f, 0)), new("", "LocalScale.X", scale), new("", "LocalScale.Y", scale)), digits);
+    }
+
+    // A tap beside the marks is no fault: it is only not counted.
+    private static Animator AddMiss(SceneObject root)
+    {
+        var ring = root.AddIcon(Icon.Target, 60, Style.QuietText).At(UiKit.Top, 0, -Height).SceneObject;
+        return Animate(ring, "miss", new(new(0, 0.7f), new(0.5f, 0)));
+    }
+
+    private static Animator Animate(SceneObject popup, string state, Curve alpha, params ReadOnlySpan<AnimationClip.Track> more)
+    {
+        popup.Add<CanvasGroup>(static group => group.BlocksTouches = false);
+        var motion = new AnimationClip { Name = state, Length = alpha.Keys[^1].Time };
+        motion.Tracks.AddRange([new("", "Alpha", alpha), .. more]);
         popup.IsActive = false;
-        return (popup.Add<Animator>(animator => animator.States = new() { States = { new(state, motion) } }), digits);
+        return popup.Add<Animator>(animator => animator.States = new() { States = { new(state, motion) } });
     }
 }

@@ -25,6 +25,10 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public bool IsNewBest { get; private set; }
     public LevelInAppName LevelId => LevelInAppName.LENGTH;
 
+    /// <summary>Taps count while the line runs: neither behind the finish nor between a fall and what follows it.</summary>
+    internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNone() is { IsRunCompleted: false } level
+        && (level.LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true });
+
     private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
 
     public void Initialize() => ScoreSprite = Resources.Load<Sprite>(scoreSpritePath);
@@ -77,7 +81,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public int GetProgressPercent(int value, LevelInAppName level) =>
         GetPerfectScore(level) is not 0 and var most ? (int)Math.Min(100L * value / most, 100) : 0;
 
-    public int GetLevelPercent() => Level.OrNone()?.PercentInfo?.ActualPercent ?? 0;
+    public int GetLevelPercent() => Level.OrNone()?.getActualPercent() ?? 0;
 
     public int GetLiveScore() => Level == null ? 0 : GetLevelPercent() + PerfectPoints + GreatPoints;
 

@@ -44,9 +44,7 @@ public sealed partial class CourseBuilder
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
         AddBorders();
-        AddHintPath(AddTurns("Turns", Way));
-        AddTurns("Turns with diamonds", GemWay);
-        foreach (var (i, way) in OtherRoads.Index()) AddTurns($"Turns on road {i + 2}", way);
+        AddHintPath(AddTurns("Turns", Way), [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
     // A pillar brings the head up to the player and, gone down, is the first square of the floor.
@@ -253,7 +251,7 @@ public sealed partial class CourseBuilder
 
     private Vector3 HeadAt(CourseWay way, double time) => way.At(time) with { Y = floor.HeightAt(time) } + Head;
 
-    private void AddHintPath(AutoPlayController turns)
+    private void AddHintPath(AutoPlayController turns, AutoPlayController[] detours)
     {
         var path = HintPath.SceneObject.Add<HintPathContainer>();
         var pencil = new SceneObject("Pencil").Add<HintPathDrawer>(pencil =>
@@ -281,6 +279,16 @@ public sealed partial class CourseBuilder
                     pencil.DrawLine(TurnAt(i - 1), TurnAt(i), path.SceneObject);
                 }
             });
+        }
+
+        // Taps on the way to a diamond are as good as others. Their marks are not seen before they are hit.
+        List<AutoPlayController.TriggerMoment> marked = [.. turns.TriggerMoments];
+        foreach (var turn in detours.SelectMany(static way => way.TriggerMoments))
+        {
+            if (marked.Exists(other => Vector3.Distance(other.position, turn.position) < 0.1f)) continue;
+            marked.Add(turn);
+            var mark = pencil.DrawMark(turn, path.SceneObject).SceneObject.Get<SpriteRenderer>()!;
+            mark.Color = mark.Color.WithAlpha(0);
         }
 
         AutoPlayController.TriggerMoment TurnAt(int tap) => new() { time = (float)Song.Taps[tap], position = HeadAt(Way, Song.Taps[tap]) };

@@ -40,11 +40,12 @@ public sealed class HintPathDrawer : Component
     }
 
     /// <summary>One corner.</summary>
-    public void DrawMark(TriggerMoment moment, SceneObject parent)
+    public HintTapField DrawMark(TriggerMoment moment, SceneObject parent)
     {
         var mark = TapObject.Clone(parent);
         mark.triggerTime = moment.time;
         mark.Transform.Position = moment.position + tapPossitionOffset;
+        return mark;
     }
 
     /// <summary>The way from one corner to the next, if the line runs there without a jump or a fall.</summary>

@@ -55,6 +55,7 @@ public sealed class HintTapField : HintPart
         flash?.Stop();
         Transform.LocalScale = startScale;
         (spRenderer.Color, spRenderer.Sprite) = (startColor, NormalTapSprite);
+        showclickstate = true;
     }
 
     /// <summary>A tap, with its level time.</summary>
@@ -68,17 +69,22 @@ public sealed class HintTapField : HintPart
             return;
         }
 
-        var distance = Vector3.Distance(Transform.Position, line.GetPosition);
+        // A vehicle cuts the corners: there only the time tells.
+        var distance = line.IsCarried ? Math.Abs(time - triggerTime) * Hero.SPEED : Vector3.Distance(Transform.Position, line.GetPosition);
         if (!LevelsController.IsScoreMode)
         {
             if (distance <= triggerTapDistance) Flash(GoodTapSprite);
         }
-        else if (showclickstate && distance <= triggerTapDistance)
+        else if (!showclickstate || !ScoreModeController.IsJudging)
+        {
+            return;
+        }
+        else if (distance <= triggerTapDistance)
         {
             Flash(perfectSprite);
             HintResultScoreMode(HintResult.Hint_Perfect);
         }
-        else if (showclickstate && distance <= triggerGreatDevDistance)
+        else if (distance <= triggerGreatDevDistance)
         {
             HintResultScoreMode(HintResult.Hint_Great);
         }

@@ -8,6 +8,6 @@ public enum Icon
     Lock, Gear, Sound, Music, Clock, Video, Globe, Picture,
     Mouse, Space, Gamepad,
     Box, Chest, Medal, Trophy, Tasks, Flag, Ticket, Piece, Calendar, Tower, Drop, Infinity, Bolt,
-    Ball, Brush, Shield, Path, Info, Bell, Person,
+    Ball, Brush, Shield, Path, Target, Info, Bell, Person,
     Share, Camera, Link,
 }

@@ -1,0 +1,55 @@
+using System.Globalization;
+using static Segno.Game.GameState;
+
+namespace Segno.Game.Tests;
+
+/// <summary>A level played for points, from its button in the menu to its result.</summary>
+public class ScoreRunTests : StoryTest
+{
+    private const double WholeLevel = 200;
+
+    private static bool HasWayIn => World.FindAll<Button>().Exists(static button => button.SceneObject.Name == "Target");
+
+    [Fact]
+    public void WhoHasFinishedALevelPlaysItForPointsAndKeepsTheBest()
+    {
+        StartInMenu();
+        Host.RunFor(2);
+        Assert.False(HasWayIn, "A newcomer has one thing less to understand.");
+        Tap();
+        StartRun();
+        Await(GAME_OVER, WholeLevel);
+        Restart();
+        StartInMenu();
+        Click("Target");
+        StartRun();
+
+        var scores = ScoreModeController.Instance;
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", WholeLevel);
+        var atCrown = scores.PerfectPoints;
+        Await(() => scores.PerfectPoints > atCrown, "The next tap");
+        Assert.Equal(Level.getActualPercent() + atCrown + 2, scores.GetLiveScore());
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        TakeFirstHearts();
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(1);
+        Player.IsEnabled = true;
+        StartRun();
+        Assert.Equal(atCrown, scores.PerfectPoints);
+
+        // The mark behind which the line fell counts again.
+        Await(END_SCOREMODE_PANEL, WholeLevel);
+        var best = scores.GetPerfectScore(LevelInAppName.LENGTH);
+        Assert.Equal((best, best, true), (scores.Score, scores.GetBestScore(LevelInAppName.LENGTH), scores.IsNewBest));
+        Host.RunFor(2);
+        Click("Tasks");
+        Await(SCORE_PANEL);
+        Click("Play");
+        Await(MENU);
+        Host.RunFor(2);
+        var shown = best.ToString(CultureInfo.CurrentCulture);
+        Assert.True(HasWayIn && World.FindAll<Text>().Exists(text => text.Content == shown), "The menu does not tell the best score.");
+    }
+}
