@@ -30,7 +30,7 @@ public sealed partial class TaskDropdown
             var points = row.AddRow(12).AtEnd(PointsPlace).SceneObject;
             task.star = points.AddIcon(Icon.Star, 38);
             task.scoreText = points.AddLabel("", bold: true);
-            task.titleText = row.AddLabel("", 42, bold: true).Within(Width - Inset - PointsPlace - 150).AtStart(Inset);
+            task.titleText = row.AddParagraph("", Width - Inset - PointsPlace - 150, 42, bold: true).AtStart(Inset);
         });
     }
 
