@@ -31,7 +31,7 @@ public static partial class Translator
     public static bool rightToLeft => State.Instance.IsRightToLeft;
 
     /// <summary>A plus that stays to the left of its number in every language, as it does where a number stands alone.</summary>
-    public static string Plus => rightToLeft ? LeftToRightMark + "+" : "+";
+    public static string Plus => rightToLeft ? RightToLeftMark + LeftToRightMark + "+" : "+";
 
     /// <summary>Reads the texts and chooses the language now instead of at the first question.</summary>
     public static void Init() => _ = State.Instance;
