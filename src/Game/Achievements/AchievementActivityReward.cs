@@ -9,7 +9,6 @@ public sealed class AchievementActivityReward : UiAnimation
     public void Init()
     {
         var isSkin = LevelAchievementController.Instance.GrantMedalSkinReward();
-        LevelAchievementController.Instance.SetHaveSongReward(true);
         (RewardObj1.IsActive, RewardObj2.IsActive) = (isSkin, !isSkin);
     }
 

@@ -16,24 +16,17 @@ public sealed class AchievementReward : UiAnimation
 
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
 
-    private ItemName Kind => (AchRewardType)Medals.GetRewardType(medalType) switch
-    {
-        AchRewardType.HEARTS => ItemName.Heart,
-        AchRewardType.REMOVEAd => ItemName.Ad,
-        AchRewardType.InfiniteHEARTS => ItemName.InfiniteHeart,
-        _ => ItemName.Unknown,
-    };
-
     /// <summary>In the frame in which it opens.</summary>
     public void Init(MedalType medalType)
     {
         this.medalType = medalType;
         medal.ShowMedal(medalType);
-        RewardSlot.Load(headParent, Rewards.PictureOf(Rewards.KindOf(Kind)));
+        var kind = Medals.GetRewardItem(medalType);
+        RewardSlot.Load(headParent, Rewards.PictureOf(Rewards.KindOf(kind)));
         var multiplier = QVXSDKBindings.getRemoteIntValue(CloudStringKey.AchievementSession, CloudStringKey.AchievementFinishGiveReward, StandardMultiplier);
         videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
         var (path, text) = ("", "");
-        RewardItemDisplay.Instance.GetItemView(Kind, Medals.GetRewardCount(medalType), ref path, ref text);
+        RewardItemDisplay.Instance.GetItemView(kind, Medals.GetRewardCount(medalType), ref path, ref text);
         nameText.Content = text;
         adText.OrNone()?.SetKey("Get Button", $"X{videoMultiplier}");
         btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable()
@@ -56,10 +49,8 @@ public sealed class AchievementReward : UiAnimation
     /// <summary>Once, whatever is pressed and watched.</summary>
     public void GiveReward(int multiplier)
     {
-        if (!Medals.CanClaim(medalType)) return;
-        Medals.SetMedalTaskState(medalType, LevelAchTaskType.Complete);
-        Rewards.Give(Kind, Medals.GetRewardCount(medalType) * multiplier,
-            EventsDataNames.CurrencyFields.ProduceSources.LevelAchievemntRewards, headParent.Transform.Position);
+        if (Medals.Claim(medalType, multiplier) is not { } amount) return;
+        Rewards.Fly(Rewards.KindOf(Medals.GetRewardItem(medalType)), amount, headParent.Transform.Position);
         GameController.Instance.CloseState(GameState.ACHIEVEMENT_REWARD, true);
         GameController.Instance.GetPanel<AchievementPanel>(GameState.MATCH).OrNone()?.RefreshList(medalType);
         AchievementRedDot.Instance?.Refresh();

@@ -67,6 +67,16 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
         return Find(medal) is not null && done == total && GetMedalTaskState(medal) != LevelAchTaskType.Complete;
     }
 
+    /// <summary>Gives the reward of a finished medal, so many times; answers how much it was, null when it was claimed before.</summary>
+    internal int? Claim(MedalType medal, int multiplier)
+    {
+        if (!CanClaim(medal)) return null;
+        SetMedalTaskState(medal, LevelAchTaskType.Complete);
+        var amount = GetRewardCount(medal) * multiplier;
+        Rewards.Give(GetRewardItem(medal), amount, EventsDataNames.CurrencyFields.ProduceSources.LevelAchievemntRewards);
+        return amount;
+    }
+
     /// <summary>How many were claimed.</summary>
     public int CountCompletedMedals() => Enum.GetValues<MedalType>().Count(medal => GetMedalTaskState(medal) == LevelAchTaskType.Complete);
 
@@ -85,6 +95,14 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
 
     /// <summary>A value of <see cref="AchRewardType"/>.</summary>
     public int GetRewardType(MedalType medal) => GetReward(medal, 0);
+
+    internal ItemName GetRewardItem(MedalType medal) => (AchRewardType)GetRewardType(medal) switch
+    {
+        AchRewardType.HEARTS => ItemName.Heart,
+        AchRewardType.REMOVEAd => ItemName.Ad,
+        AchRewardType.InfiniteHEARTS => ItemName.InfiniteHeart,
+        _ => ItemName.Unknown,
+    };
 
     public int GetRewardCount(MedalType medal) => GetReward(medal, 1);
 

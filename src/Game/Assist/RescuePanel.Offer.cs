@@ -1,12 +1,9 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
-
 namespace Segno.Game;
 
-// What going on costs, and the ways to pay for it.
+// The ways to go on: what is offered, and what happens once it is paid.
 public sealed partial class RescuePanel
 {
     private const float StandardTimerBound = 8;
-    private const int StandardCoinsPrice = 150;
 
     // Seconds for which the hearts are seen leaving before the run comes back.
     private const float HeartsDelay = 2;
@@ -16,9 +13,6 @@ public sealed partial class RescuePanel
     public static Signal<WatchVedioComplete> OnWatchVedioComplete = new();
 
     private float timerBound = StandardTimerBound;
-    private int energyOnVideo = 2;
-    private int[] coinsPrices = [StandardCoinsPrice, StandardCoinsPrice, StandardCoinsPrice];
-    private int[] heartPrices = [1, 1, 1];
     private int videoSource;
 
     /// <summary>What is offered now, or what the player has chosen.</summary>
@@ -48,18 +42,10 @@ public sealed partial class RescuePanel
 
     private static HeartsController Hearts => HeartsController.Instance;
 
-    private static bool HasLevelRescues => LevelStartHintRescueModel.Instance.HasLevelRescues;
-
-    private static bool HasFreePass =>
-        HasLevelRescues || NewbieGuideController.Instance.IsFreeReviveActive() || LevelPassRewardController.Instance.specialHearts > 0;
+    private static RescueOffer Offer => RescueOffer.Instance;
 
     // Whoever cannot pay is neither held up nor asked whether he really wants to go.
     private bool IsOutOfReach => GemsButtonContent.IsActive && !gemsButton.IsAffordable;
-
-    // The run that follows costs energy like any other: nobody pays for one that cannot start.
-    private static bool HasEnergyForRun =>
-        EnergyController.HasEnergy
-        || LevelPassRewardController.Instance is { specialCubes: > 0 } or { specialInfiniteCubeMinutes: > 0 };
 
     /// <summary>Chooses what to offer by what the player has.</summary>
     public void RefreshButtons()
@@ -68,19 +54,17 @@ public sealed partial class RescuePanel
         foreach (var part in (ReadOnlySpan<SceneObject>)[infiniteHeartImg, FreeImg, VideoImg, buttonHeartBuy, GemsButtonContent]) part.IsActive = false;
         ContinueButtonContent.IsActive = Hearts.IsHeartsMode;
         OldContinueButtonContent.IsActive = !Hearts.IsHeartsMode;
-        rescueType = RescueType.NONE;
+        rescueType = Offer.Choose(videoButton.VideoButtonIsAvailable);
         if (!Hearts.IsHeartsMode) return;
 
-        var price = GetHeartPrice();
+        var price = Offer.GetHeartPrice();
         heartsForVideoText.Content = $"+{Hearts.HeartsForVideo}";
         priceForHeartText.Content = price.ToString();
         priceForHeartConsumeText.Content = $"-{price}";
-        if (Hearts.IsInfiniteMode) Offer(RescueType.HEART_INFINITE, infiniteHeartImg);
-        else if (Hearts.Hearts >= price || HasFreePass) Offer(RescueType.HEART, FreeImg);
-        else if (videoButton.VideoButtonIsAvailable) Offer(RescueType.VIDEO, VideoImg);
-        else ShowCoinsOffer();
-        coinsInstead.IsActive = rescueType == RescueType.VIDEO && CoinsController.Instance.Coins >= GetCoinsPrice();
-        coinsInstead.Find<Text>()!.Content = GetCoinsPrice().ToString("N0");
+        if (rescueType == RescueType.COINS) ShowCoinsOffer();
+        else ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
+        coinsInstead.IsActive = rescueType == RescueType.VIDEO && CoinsController.Instance.Coins >= Offer.GetCoinsPrice();
+        coinsInstead.Find<Text>()!.Content = Offer.GetCoinsPrice().ToString("N0");
 
         if (Hearts.IsInfiniteMode || LevelPassRewardController.Instance is not { PassRewardSwitch: 1, specialHearts: <= 0 } || Hearts.Hearts >= price) return;
         ContinueButtonContent.IsActive = GemsButtonContent.IsActive = false;
@@ -103,7 +87,7 @@ public sealed partial class RescuePanel
             rescueType = RescueType.HEART_INFINITE;
             ContinueWithHearts(InfiniteHeartsDelay);
         }
-        else if (Hearts.SpendHearts(GetHeartPrice(), true))
+        else if (Offer.PayWithHearts())
         {
             if (rescueType != RescueType.GETENERY) rescueType = RescueType.HEART;
             ShowHeartsLeaving();
@@ -119,16 +103,8 @@ public sealed partial class RescuePanel
     {
         StopCounting();
         rescueType = RescueType.COINS;
-        var price = GetCoinsPrice();
-        if (CoinsController.Instance.Coins >= price && !CanContinue()) return;
-        if (CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive))
-            ContinueRun(false, 0);
-
-        bool OweRevive()
-        {
-            Hearts.Owe(GetHeartPrice());
-            return true;
-        }
+        if (CoinsController.Instance.Coins >= Offer.GetCoinsPrice() && !CanContinue()) return;
+        if (Offer.PayWithCoins()) ContinueRun(false, 0);
     }
 
     public void BuyHeart() => GameController.Instance.ChangeState(GameState.GET_HEARTS);
@@ -139,12 +115,10 @@ public sealed partial class RescuePanel
 
     public void ReportRescueBtnClick() => rescueType = RescueType.GETENERY;
 
-    /// <summary>Credits the video's hearts and pays with them; runs on after the panel has gone.</summary>
+    /// <summary>Pays with what the video brings; runs on after the panel has gone.</summary>
     public IEnumerator StartAfterVideo()
     {
-        var heartsPrice = GetHeartPrice();
-        Hearts.AddHearts(Hearts.HeartsForVideo);
-        if (Hearts.Hearts < heartsPrice)
+        if (!Offer.PayWithVideo())
         {
             ShowCoinsOffer();
             StartCounting();
@@ -154,9 +128,6 @@ public sealed partial class RescuePanel
         InfiniteResurreController.Instance.ReportHeartShow();
         FreeImg.IsActive = true;
         VideoImg.IsActive = false;
-        if (energyOnVideo >= 1 && EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(energyOnVideo);
-        // Now: whatever happens to the panel, nobody goes on for nothing.
-        Hearts.SpendHearts(heartsPrice, true);
         using var inputLock = InterfaceInput.Lock();
         OutDelay = HeartsDelay;
         ContinueRun(true, HeartsDelay);
@@ -180,49 +151,26 @@ public sealed partial class RescuePanel
     private static void Report(string action, string page, bool videoWatched = false) =>
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, page, videoWatched);
 
-    // Three whole numbers for the three crowns; one mistake, and all of them are the standard ones.
-    private static int[] ReadPrices(string key, int standard)
-    {
-        int[] prices = [standard, standard, standard];
-        var read = TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, ""));
-        if (read.Length <= prices.Length && read.All(static price => price >= 0))
-            foreach (var (i, price) in read.Index()) prices[i] = price!.Value;
-        return prices;
-    }
-
-    private static int PriceAtCrown(int[] prices)
-    {
-        var crown = CurrentLevel.OrNone()?.CurrentStarID ?? 0;
-        return prices[crown is >= 0 and < 3 ? crown : 0];
-    }
-
-    private int GetHeartPrice() => PriceAtCrown(heartPrices);
-
-    private int GetCoinsPrice() => PriceAtCrown(coinsPrices);
-
     private void LoadRemoteSettings()
     {
         timerBound = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.RescueTimerBound, StandardTimerBound);
         if (timerBound <= 0) timerBound = StandardTimerBound;
-        energyOnVideo = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.RescueAddEnergyOnVideo, 2);
-        coinsPrices = ReadPrices("VZ_RescuePriceForGems", StandardCoinsPrice);
-        heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     }
 
-    private void Offer(RescueType type, SceneObject badge)
+    private void ShowOffer(SceneObject badge)
     {
-        rescueType = type;
         badge.IsActive = true;
-        if (type == RescueType.VIDEO) InfiniteResurreController.Instance.ReportNoHeartShow();
+        if (rescueType == RescueType.VIDEO) InfiniteResurreController.Instance.ReportNoHeartShow();
         else InfiniteResurreController.Instance.ReportHeartShow();
-        if (!isReturnFromBG && (type == RescueType.VIDEO || HasEnergyForRun)) Report(EventsDataNames.Actions.InterfaceDisplay, PageOf(type));
+        if (!isReturnFromBG && (rescueType == RescueType.VIDEO || RescueOffer.HasEnergyForRun))
+            Report(EventsDataNames.Actions.InterfaceDisplay, PageOf(rescueType));
     }
 
     private void ShowCoinsOffer()
     {
         rescueType = RescueType.COINS;
         coinsInstead.IsActive = false;
-        gemsButton.Price = GetCoinsPrice();
+        gemsButton.Price = Offer.GetCoinsPrice();
         ContinueButtonContent.IsActive = false;
         GemsButtonContent.IsActive = true;
         if (!isReturnFromBG) EventsSender.ReviveInterfaceReport(CurrentLevel, EventsDataNames.Actions.InterfaceDisplay, PageOf(RescueType.COINS), false);
@@ -233,7 +181,7 @@ public sealed partial class RescuePanel
     {
         var isLimited = Hearts is { IsHeartsMode: true, IsInfiniteMode: false }
             && !(NewbieGuideController.Instance.IsFreeReviveActive() && NewbieGuideController.Instance.IsFreePlayActive());
-        var needsHearts = Hearts.Hearts == 0 && !HasLevelRescues;
+        var needsHearts = Hearts.Hearts == 0 && !LevelStartHintRescueModel.Instance.HasLevelRescues;
         btnBuyHeart.IsActive = isLimited && needsHearts && LevelPassRewardController.Instance.PassRewardSwitch != 1;
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
@@ -247,7 +195,7 @@ public sealed partial class RescuePanel
             return false;
         }
 
-        if (HasEnergyForRun) return true;
+        if (RescueOffer.HasEnergyForRun) return true;
         BuyEnery();
         return false;
     }

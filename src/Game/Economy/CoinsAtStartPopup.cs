@@ -37,7 +37,7 @@ public sealed class CoinsAtStartPopup : Component
     public void Collect(Transform from)
     {
         if (!canHide) return;
-        CoinsController.Instance.IncreaseCoins(amountToAdd, EventsDataNames.CurrencyFields.ProduceSources.OldGamersGetCoins, true);
+        CoinsController.Instance.TakeGift(amountToAdd);
         RewardAnimController.Instance?.ShowCoinsAnim(from.Position, amountToAdd);
         Hide();
     }

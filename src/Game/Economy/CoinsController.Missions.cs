@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
@@ -15,10 +16,7 @@ public sealed partial class CoinsController
     private readonly List<CoinsRewardParams> earlierRewardParams = [];
     private readonly List<CoinsRewardParams> undoneRewardParams = [];
 
-    /// <summary>
-    /// Sorts the missions after a run. What is new among the done ones counts as done from here on: the caller pays it. The lists are filled
-    /// anew by the next call.
-    /// </summary>
+    /// <summary>Sorts the missions after a run, and pays those that are new among the done ones. The lists are filled anew by the next call.</summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
     {
@@ -45,12 +43,13 @@ public sealed partial class CoinsController
             {
                 done.Add(mission);
                 Store.SetBool(GetDataName(level, type), true);
+                IncreaseCoins(mission.reward, ProduceSources.LevelAchievemntRewards, true);
                 EventsSender.SendMissionReport(level, mission);
             }
         }
     }
 
-    /// <summary>The coins of the missions that the run just played has done, which count as done from here on.</summary>
+    /// <summary>Pays the missions that the run just played has done, and answers how much that was.</summary>
     public int EndNeedAddCurrentRewardValue()
     {
         GetMissionsParams(LevelsController.INSTANCE.CurrentLevel, out var done, out _, out _);

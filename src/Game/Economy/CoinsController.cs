@@ -58,6 +58,9 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         if (refreshCounters) RefreshCounter();
     }
 
+    /// <summary>For players who came before there were coins.</summary>
+    internal void TakeGift(int count) => IncreaseCoins(count, ProduceSources.OldGamersGetCoins, true);
+
     /// <summary>
     /// Sells something: gives it, and only then takes its price. Both are stored together, and where there was nothing to give, nothing is taken. A
     /// player who is short is led to the coin store, and the second press of a hasty finger buys nothing.

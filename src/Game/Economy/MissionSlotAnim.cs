@@ -1,10 +1,8 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
-
 namespace Segno.Game;
 
 /// <summary>
-/// The row of a mission behind a run: slides in, fills up, and, if the run has done the mission, pays its coins, leaves and lets the rows
-/// below move up.
+/// The row of a mission behind a run: slides in, fills up, and, if the run has done the mission, lets its coins fly, leaves and lets the rows
+/// below move up. The player owns the coins already.
 /// </summary>
 public sealed partial class MissionSlotAnim : UiAnimation
 {
@@ -40,7 +38,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     [Authored] public Color startColor { get; set; } = new(0.5f, 0.5f, 0.5f);
     [Authored] public Color endColor { get; set; } = new(0, 1, 0);
 
-    /// <summary>Where the coins set out; a row without it pays nothing.</summary>
+    /// <summary>Where the coins set out; a row without it shows none.</summary>
     [Authored] public Transform? coinAnimPosition { get; set; }
     [Authored] public SceneObject[] diamontObjects { get; set; } = [];
     [Authored] public SceneObject[] crownObjects { get; set; } = [];
@@ -52,13 +50,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         rewardAmount = reward;
         slotDoneType = doneType;
         isAnimating = true;
-        if (doneType == MissionDoneType.ActualDone && coinAnimPosition != null)
-        {
-            // The mission counts as done already, so its coins are the player's whatever becomes of the row.
-            Rewards.Give(LuckyBoxController.Reward.COINS, reward, ProduceSources.LevelAchievemntRewards);
-            coins = new(LuckyBoxController.Reward.COINS, reward);
-        }
-
+        if (doneType == MissionDoneType.ActualDone && coinAnimPosition != null) coins = new(LuckyBoxController.Reward.COINS, reward);
         foreach (var part in diamontObjects) part.IsActive = isDiamond;
         foreach (var part in crownObjects) part.IsActive = !isDiamond;
         fill.FillAmount = 0;
@@ -75,7 +67,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
     }
 
-    /// <summary>Ends a running row at once; forced, it pays without ceremony.</summary>
+    /// <summary>Ends a running row at once; forced, without ceremony.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;
@@ -83,7 +75,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         {
             isAnimating = false;
             foreach (var tween in slotTweens) tween.OnComplete(null);
-            Pay();
+            LetCoinsFly();
             if (slotDoneType == MissionDoneType.ActualDone) OnCollapseComplete();
 
             onFinished?.Invoke();
@@ -137,7 +129,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private void OnFillComplete()
     {
         isAnimating = false;
-        Pay();
+        LetCoinsFly();
         onFinished?.Invoke();
         if (slotDoneType == MissionDoneType.ActualDone) Leave();
         KillSlotTweens();
@@ -169,7 +161,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         slotTweens.Clear();
     }
 
-    private void Pay()
+    private void LetCoinsFly()
     {
         if (coins is null) return;
         coins.FlyFrom(coinAnimPosition!.Position);

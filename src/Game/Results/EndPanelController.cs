@@ -1,3 +1,5 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
 namespace Segno.Game;
 
 /// <summary>
@@ -50,6 +52,24 @@ public sealed class EndPanelController : Singleton<EndPanelController>
         if (coinMultipliers.Count == 0) return 0;
         multiplierIndex = Math.Clamp(multiplierIndex, 0, coinMultipliers.Count - 1);
         return modeBReward = Multiply(coinMultipliers[multiplierIndex]);
+    }
+
+    /// <summary>Pays the coins of the missions once more, for a video.</summary>
+    internal int PayBaseAgain()
+    {
+        CoinsController.Instance.IncreaseCoins(baseCoins, ProduceSources.ResultVideoTestA, true);
+        return baseCoins;
+    }
+
+    /// <summary>Pays what the next video adds, and goes on to the one behind it.</summary>
+    internal int PayStep()
+    {
+        var step = ComputeModeBReward();
+        CoinsController.Instance.IncreaseCoins(step, ProduceSources.ResultVideoTestB, true);
+        multiplierIndex++;
+        shownCoins += step;
+        modeBAvailable = multiplierIndex < coinMultipliers.Count && shownCoins < totalReward;
+        return step;
     }
 
     protected override void Created()

@@ -1,6 +1,5 @@
 using System.Globalization;
 using static Segno.Game.EventsDataNames;
-using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
@@ -36,8 +35,6 @@ public sealed partial class EndPanelNew
         Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward
         && VideoAdManager.Instance is { RewardVideoReadyAtStart: true } videos && videos.IsRewardVideoAvailable();
 
-    private static bool HasVideosLeft => Sequence.multiplierIndex < Sequence.coinMultipliers.Count;
-
     public void OnClickShowModeB_Rule() => (ModeB_Rules.IsActive, OneTimeBG.IsActive) = (!ModeB_Rules.IsActive, false);
 
     public void OnClickModeBWatchVideo()
@@ -51,11 +48,7 @@ public sealed partial class EndPanelNew
     public void ShowModeBAnimation()
     {
         ReportSlider(Actions.ButtonClickedDesplayAd, Sequence.multiplierIndex + 1);
-        var step = Sequence.ComputeModeBReward();
-        Rewards.Give(ItemName.Coin, step, ProduceSources.ResultVideoTestB, Model_B_AddCount.Transform.Position);
-        Sequence.multiplierIndex++;
-        Sequence.shownCoins += step;
-        Sequence.modeBAvailable = HasVideosLeft && Sequence.shownCoins < Sequence.totalReward;
+        Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.PayStep(), Model_B_AddCount.Transform.Position);
         doubleRewardsVideoNewRewardAdd.SceneObject.IsActive = Sequence.modeBAvailable;
         if (Sequence.modeBAvailable) ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: false);

@@ -8,7 +8,7 @@ public sealed partial class EndPanelNew
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
     [Authored] public MissionRows missionSlots { get; set; } = null!;
 
-    /// <summary>Shows the missions if one is done, which pays it.</summary>
+    /// <summary>Pays the missions of the run, and shows them if one is done.</summary>
     public void RefreshRewards(float delay)
     {
         if (level == null) return;

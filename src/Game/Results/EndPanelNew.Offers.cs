@@ -1,5 +1,4 @@
 using static Segno.Game.EventsDataNames;
-using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
@@ -25,7 +24,7 @@ public sealed partial class EndPanelNew
     /// <summary>The coins of the missions again, for a video.</summary>
     public void WaiteToModeA_AddCount()
     {
-        Rewards.Give(ItemName.Coin, Sequence.baseCoins, ProduceSources.ResultVideoTestA, doubleRewardsVideoController!.Transform.Position);
+        Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.PayBaseAgain(), doubleRewardsVideoController!.Transform.Position);
         ReportSlider(Actions.ButtonClickedDesplayAd, 0);
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
         GoToBackWindow();

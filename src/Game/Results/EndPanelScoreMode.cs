@@ -1,6 +1,5 @@
 using System.Globalization;
 using static Segno.Game.EventsDataNames;
-using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
@@ -17,9 +16,8 @@ public sealed partial class EndPanelScoreMode : UiAnimation
     public void initInfo()
     {
         if (LevelsController.INSTANCE == null) return;
-        // Missions count as done from here on.
         if (CoinsController.Instance.EndNeedAddCurrentRewardValue() is > 0 and var coins)
-            Rewards.Give(ItemName.Coin, coins, ProduceSources.LevelAchievemntRewards, Transform.Position);
+            Rewards.Fly(LuckyBoxController.Reward.COINS, coins, Transform.Position);
         Write("baseScoreValue", Scores.GetLevelPercent());
         Write("PerfectScoreValue", Scores.PerfectPoints);
         Write("GreatScoreValue", Scores.GreatPoints);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using static Segno.Game.EventsDataNames;
-using static Segno.Game.EventsDataNames.CurrencyFields;
 using static Segno.Game.GameState;
 
 namespace Segno.Game;
@@ -16,7 +15,6 @@ public sealed class EndingPanel : Component
     /// <summary>The view has been filled for a run.</summary>
     public static Signal onGameOverShow = new();
 
-    private int rewardTotal;
     private int fragmentVideoInterval = 2;
     private int fragmentVideoCounter;
 
@@ -52,15 +50,17 @@ public sealed class EndingPanel : Component
 
     private static LevelBase? Level => LevelsController.INSTANCE?.CurrentLevel;
 
+    private static EndPanelController Sequence => EndPanelController.Instance;
+
     private static ActivityController Activity => ActivityController.Instance;
 
-    /// <summary>Shows the missions if one is done, which pays it.</summary>
+    /// <summary>Pays the missions of the run, and shows them if one is done.</summary>
     public void RefreshRewards(float delay)
     {
         if (Level.OrNone() is not { } level) return;
         LevelsController.INSTANCE.setCurrentGetDiamondNum(0);
         CoinsController.Instance.GetMissionsParams(level, out var done, out _, out var open);
-        rewardTotal = done.Sum(static mission => mission.reward);
+        var rewardTotal = Sequence.baseCoins = done.Sum(static mission => mission.reward);
         if (done.Count == 0)
         {
             bannerButtons.RefreshButtons(delay);
@@ -204,7 +204,7 @@ public sealed class EndingPanel : Component
 
     private void OnDoubleRewardsVideoWatched()
     {
-        Rewards.Give(ItemName.Coin, rewardTotal, ProduceSources.ResultVideoTestA, doubleRewardsAnimPos.Position);
+        Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.PayBaseAgain(), doubleRewardsAnimPos.Position);
         CloseDoubleRewards();
     }
 

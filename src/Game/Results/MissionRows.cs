@@ -2,7 +2,7 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>The missions of a run, one after the other: those just done pay, then those still open show how far they are.</summary>
+/// <summary>The missions of a run, one after the other: those just done, whose coins fly, then those still open show how far they are.</summary>
 public sealed class MissionRows : Component
 {
     private const int MostOpenShown = 3;
@@ -16,7 +16,7 @@ public sealed class MissionRows : Component
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
 
-    /// <summary>Pays at once and shows it from then on. Of many open missions the later ones stand there at once, and nobody waits for them.</summary>
+    /// <summary>Of many open missions the later ones stand there at once, and nobody waits for them.</summary>
     public void Play(float delay, List<CoinsRewardParams> done, List<CoinsRewardParams> open, Action lastShown, Action thirdOpenShown)
     {
         missionSlots = SceneObject.FindAll<MissionSlotAnim>(includeInactive: true);

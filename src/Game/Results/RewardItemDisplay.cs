@@ -28,7 +28,5 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
         (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount) : ""));
     }
 
-    public void GrantReward(ItemName kind, int amount) => Rewards.Give(kind, amount);
-
     private static string MinutesOf(int amount) => Translator.GetCounted("minutes ", amount);
 }

@@ -21,7 +21,7 @@ public sealed class CoinsRewardPopup : UiAnimation
     /// <summary>Null without one in the scene.</summary>
     public static CoinsRewardPopup? Instance => SceneSingleton<CoinsRewardPopup>.InstanceOrInactive;
 
-    /// <summary>As many as there are missions. Those that the run has done pay their coins themselves.</summary>
+    /// <summary>As many as there are missions, which are paid already.</summary>
     public void ShowReward(CoinsRewardParams[]? rewards, GameState returnState)
     {
         this.returnState = returnState;

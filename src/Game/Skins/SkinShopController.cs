@@ -77,6 +77,19 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         return true;
     }
 
+    /// <summary>Sells several skins at one price; nothing when the player has all of them.</summary>
+    internal static bool BuyTogether(IReadOnlyList<LineCustomizationNames> types, int price)
+    {
+        return CoinsController.Instance.TryBuy(price, ConsumeSources.BuySkin, UnlockAll);
+
+        bool UnlockAll()
+        {
+            if (LineCustomizationController.Instance is not { } skins || types.All(skins.IsPermanentUnlocked)) return false;
+            foreach (var type in types) skins.Unlock(type, UnlockLineSource.Coins);
+            return true;
+        }
+    }
+
     internal static void Report(string action) => EventsSender.EquipLineInterfaceReport(LevelsButtonsController.FocusedLevel, action);
 
     internal static void ReportWorn() => Report(EventsDataNames.Actions.EquipLineButtonClick);

@@ -50,6 +50,15 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     public bool IsRewardAvailable(ApplicationType app) =>
         app != ApplicationType.NONE && rewards[(int)app] > 0 && !PlayerDataStore.Instance.GetBool(CollectedKey(app), false);
 
+    /// <summary>Once for each network.</summary>
+    internal bool PayVisit(ApplicationType app)
+    {
+        if (!IsRewardAvailable(app)) return false;
+        PlayerDataStore.Instance.SetBool(CollectedKey(app), true);
+        CoinsController.Instance.IncreaseCoins(rewards[(int)app], EventsDataNames.CurrencyFields.ProduceSources.CurrencyStore, false);
+        return true;
+    }
+
     public bool TryOpenReminder(ApplicationType app)
     {
         if (reminderShown || reminderGateway == NoReminder || !IsRewardAvailable(app) || Controller.Instance is not { } program

@@ -142,9 +142,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
 
         var app = pendingApp;
         (pendingApp, leftGame) = (ApplicationType.NONE, false);
-        if (app == ApplicationType.NONE || Clock.RealTime < visitStartTime + VisitSeconds || !CanShowApp(app)) return;
-        PlayerDataStore.Instance.SetBool(CollectedKey(app), true);
-        CoinsController.Instance.IncreaseCoins(Rewards[(int)app], EventsDataNames.CurrencyFields.ProduceSources.CurrencyStore, false);
+        if (app == ApplicationType.NONE || Clock.RealTime < visitStartTime + VisitSeconds || !SocialFollowController.Instance.PayVisit(app)) return;
         HideRemindPopUp();
         ShowRewardPopup(app);
         RewardAddedEvent.Raise(app, Rewards[(int)app]);

@@ -91,6 +91,16 @@ public sealed partial class TaskController : Singleton<TaskController>
         return scoreDataList.TakeWhile(step => step.score <= score).FirstOrDefault(step => !IsAddTaskHaveGetScoreReward(step.id));
     }
 
+    /// <summary>Gives the rewards of a step that is reached, once; answers what they were.</summary>
+    internal IReadOnlyList<(TaskReward Type, int Amount)> AddRewards(int id)
+    {
+        if (GetScoreData(id) is not { } step || LoadTaskScore() < step.score || IsAddTaskHaveGetScoreReward(id)) return [];
+        (TaskReward Type, int Amount)[] due = [.. step.one.Select(static reward => reward.Due)];
+        foreach (var (type, amount) in due) AddRewardOne(type, amount);
+        AddTaskHaveGetScoreReward(id);
+        return due;
+    }
+
     public bool checkFinishNotGetReward() => GetWaitingStep() is not null;
 
     public bool checkHaveFinishTaskMain() => IsOneFinished(One, Two, Three, Four);
@@ -108,6 +118,14 @@ public sealed partial class TaskController : Singleton<TaskController>
     }
 
     public bool IsLevelInTaskSystem(LevelInAppName level) => LevelsController.INSTANCE?.levelsNotAddTaskSystem.Contains(level) != true;
+
+    // Levels are not given: with their step taken, the menu offers them as any other.
+    private void AddRewardOne(TaskReward type, int amount)
+    {
+        if (type is TaskReward.LevelCoin or TaskReward.LevelInApp) AddTaskLevelUnlcok(amount);
+        else Rewards.Give((ItemName)type, amount, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
+        if (type == TaskReward.Line) AddTaskSkinUnlcok(amount);
+    }
 
     private void DrawTasksOfDay()
     {

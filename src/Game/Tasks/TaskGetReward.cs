@@ -29,10 +29,8 @@ public sealed class TaskGetReward : Component
 
     public void OnButtonGetReward()
     {
-        var tasks = TaskController.Instance;
-        if (scoreData is not { id: var id, score: var score } || tasks.LoadTaskScore() < score || tasks.IsAddTaskHaveGetScoreReward(id)) return;
-        item.AddRewards();
-        tasks.AddTaskHaveGetScoreReward(id);
+        if (scoreData is not { id: var id } || TaskController.Instance.AddRewards(id) is not { Count: > 0 } given) return;
+        item.LetFly(given);
         OnButtonClose();
         GameController.Instance.GetPanel<ScorePanel>(GameState.SCORE_PANEL).OrNone()?.HaveRewardOne(id);
         RedAniScoreMode.Instance?.CheckRedPoint();

@@ -77,20 +77,10 @@ public sealed partial class TaskItem : Component
         okImage.IsActive = true;
     }
 
-    public void AddRewards()
+    /// <summary>Shows what the player has got from this step, in its order.</summary>
+    internal void LetFly(IReadOnlyList<(TaskReward Type, int Amount)> given)
     {
-        for (var i = 0; i < scoreData.one.Count; i++)
-        {
-            var (type, amount) = scoreData.one[i].Due;
-            AddRewardOne((int)type, amount, itemObj[Math.Min(i, itemObj.Length - 1)].Icon.Transform.Position);
-        }
-    }
-
-    /// <summary>Levels are not given: with their step taken, the menu offers them as any other.</summary>
-    private static void AddRewardOne(int type, int amount, Vector3 from)
-    {
-        if ((TaskReward)type is TaskReward.LevelCoin or TaskReward.LevelInApp) TaskController.Instance.AddTaskLevelUnlcok(amount);
-        else Rewards.Give((ItemName)type, amount, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, from);
-        if ((TaskReward)type == TaskReward.Line) TaskController.Instance.AddTaskSkinUnlcok(amount);
+        foreach (var (i, (type, amount)) in given.Index())
+            Rewards.Fly(Rewards.KindOf((ItemName)type), amount, itemObj[Math.Min(i, itemObj.Length - 1)].Icon.Transform.Position);
     }
 }

@@ -126,12 +126,12 @@ public class GiftTests : StoryTest
         var missions = Enumerable.Range(0, 4)
             .Select(static i => new CoinsController.CoinsRewardParams((CoinSystemType)i, "", "", 10, 1, MissionDoneType.ActualDone)).ToArray();
         CoinsRewardPopup.Instance!.ShowReward(missions, SETTINGS);
-        Assert.Equal((COINS_REWARD, 40), (State, Wallet.Coins));
+        Assert.Equal(COINS_REWARD, State);
         Host.RunFor(6);
         Assert.Equal(COINS_REWARD, State);
         Await(SETTINGS);
         Host.RunFor(3);
-        Assert.Equal((SETTINGS, 40), (State, Wallet.Coins));
+        Assert.Equal(SETTINGS, State);
     }
 
     [Fact]

@@ -40,8 +40,8 @@ public sealed partial class Ann3rdItem
         var key = task * 10;
         var title = LevelsController.INSTANCE?.Level((LevelInAppName)record.Level).OrNone()?.Title ?? "";
         Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, title, 360);
-        AddPresent(row, key + 1, new((AnniReward)record.RewardOne, record.RewardOneAmount));
-        AddPresent(row, key + 2, new((AnniReward)record.RewardTwo, record.RewardTwoAmount));
+        AddPresent(row, key + 1, record.First);
+        AddPresent(row, key + 2, record.Second);
     }
 
     private void AddPresent(SceneObject row, int key, AnniversaryRewardSlot slot)

@@ -1,5 +1,3 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
-
 namespace Segno.Game;
 
 /// <summary>A stage of the anniversary: four songs, two presents behind each, and a piece of the picture behind all of them.</summary>
@@ -51,7 +49,8 @@ public sealed partial class Ann3rdItem : Component
 
     private void TakeFragment()
     {
-        if (Progress < AnniversaryEventController.Tasks || !TryTake(AnniversaryEventController.Fragment)) return;
+        if (!Event.Take(stage, AnniversaryEventController.Fragment)) return;
+        freshItemIcon(AnniversaryEventController.Fragment);
         ann3rdPanel.freshFragmentState();
         ann3rdPanel.showRewardWindow(Icon.Star, Translator.GetString("A piece of the picture"));
     }
@@ -59,29 +58,12 @@ public sealed partial class Ann3rdItem : Component
     private void TakePresent(int key)
     {
         var button = buttons[key];
-        if (TryTake(key))
+        if (Event.Take(stage, key))
         {
-            Give(button.Slot);
+            freshItemIcon(key);
             ann3rdPanel.showRewardWindow(button.Icon, button.Text, button.Slot);
         }
 
         if (button.Slot.reward == AnniReward.Audio && Resources.Load<SoundClip>($"Audio/Ann3rd/Part{stage}") is { } clip) ann3rdPanel.PlayAudio(clip);
-    }
-
-    // Noted before it is given, so that it is given once.
-    private bool TryTake(int key)
-    {
-        var id = stage * 100 + key;
-        if (Event.IsItemReceived(id)) return false;
-        Event.MarkItemReceived(id);
-        freshItemIcon(key);
-        return true;
-    }
-
-    private static void Give(AnniversaryRewardSlot slot)
-    {
-        if (slot.reward == AnniReward.Ornament) HatSelectionModel.Instance.UnlockHat((HatType)slot.count);
-        // The others have the numbers of the usual kinds.
-        else if (slot.reward is >= AnniReward.Heart and <= AnniReward.Line) Rewards.Give((ItemName)slot.reward, slot.count, ProduceSources.TaskSystem);
     }
 }

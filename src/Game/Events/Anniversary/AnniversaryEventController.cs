@@ -53,6 +53,16 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     public LevelInAppName GetTaskLevel(int stage, int progress) =>
         (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
 
+    /// <summary>Gives a present or the piece of a stage that the player has reached; false when it is out of reach or was taken.</summary>
+    internal bool Take(int stage, int key)
+    {
+        var (id, task) = (stage * 100 + key, key == Fragment ? Tasks : key / 10);
+        if (GetStageProgress(stage) < task || IsItemReceived(id)) return false;
+        MarkItemReceived(id);
+        if (key != Fragment && GetRecordByTask(stage * 10 + task) is { } record) Give(key % 10 == 1 ? record.First : record.Second);
+        return true;
+    }
+
     /// <summary>Once all stages are complete the event's song is the player's; the presents wait until they are taken.</summary>
     public void CompleteAllStages()
     {
@@ -70,6 +80,14 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         if (CountCompletedStages() < Stages) return;
         CompleteAllStages();
         TowerController.Instance.EnterLevel(LevelInAppName.ThirdAnniversary, towerRun: false);
+    }
+
+    private static void Give(AnniversaryRewardSlot slot)
+    {
+        if (slot.reward == AnniReward.Ornament) HatSelectionModel.Instance.UnlockHat((HatType)slot.count);
+        // The others have the numbers of the usual kinds.
+        else if (slot.reward is >= AnniReward.Heart and <= AnniReward.Line)
+            Rewards.Give((ItemName)slot.reward, slot.count, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
     }
 
     private void LoadStages()
@@ -98,7 +116,11 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 }
 
 /// <summary>A song of a stage with its two presents, as the table has it.</summary>
-public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int RewardOne, int RewardOneAmount, int RewardTwo, int RewardTwoAmount);
+public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int RewardOne, int RewardOneAmount, int RewardTwo, int RewardTwoAmount)
+{
+    internal AnniversaryRewardSlot First => new((AnniReward)RewardOne, RewardOneAmount);
+    internal AnniversaryRewardSlot Second => new((AnniReward)RewardTwo, RewardTwoAmount);
+}
 
 /// <summary>What a present is.</summary>
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }

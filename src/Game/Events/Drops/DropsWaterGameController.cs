@@ -1,4 +1,3 @@
-using static Segno.Game.EventsDataNames.CurrencyFields;
 using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Game;
@@ -10,11 +9,6 @@ namespace Segno.Game;
 public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameController>
 {
     public const int VedioCount = 5;
-
-    /// <summary>What a video brings, or coins.</summary>
-    internal const int GemsForVideo = 2;
-
-    private const int Price = 30;
 
     // Instead of a level or skin that the player has already.
     private const int CoinCount = 50;
@@ -67,9 +61,6 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     /// <summary>Videos for gems in this stage.</summary>
     public int WatchedVideos { get => GetInt(WatchVedioCount, 0); set => SaveInt(WatchVedioCount, value); }
 
-    /// <summary>There is a bar, and it takes more drops.</summary>
-    internal bool HasRoom => stage is not null && CurrentSpecialGemsCount < MaxSpecialGemsCount;
-
     /// <summary>The bar has still to catch up with the count.</summary>
     public bool IsFillPending { get => GetString(GiftAnimaSwitch, "") == "true"; set => SaveString(GiftAnimaSwitch, value ? "true" : "false"); }
 
@@ -106,22 +97,6 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         RefreshData();
         return true;
     }
-
-    /// <summary>Drops for a video, up to a few times in a stage.</summary>
-    public bool AddForVideo()
-    {
-        if (WatchedVideos > VedioCount || !Increase(GemsForVideo)) return false;
-        WatchedVideos++;
-        return true;
-    }
-
-    /// <summary>The same for coins; it counts as two videos.</summary>
-    public bool Buy() => HasRoom && CoinsController.Instance.TryBuy(Price, ConsumeSources.DropWater, () =>
-    {
-        if (!Increase(GemsForVideo)) return false;
-        WatchedVideos += 2;
-        return true;
-    });
 
     public void Decrease(int count)
     {
@@ -164,7 +139,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         if (ActivityId is < 1 or > Stages || IsRewarded(ActivityId)) return;
         foreach (var reward in rewards)
         {
-            Rewards.Give(reward, ProduceSources.DropWaterActivity);
+            Rewards.Give(reward, EventsDataNames.CurrencyFields.ProduceSources.DropWaterActivity);
             Rewards.Fly(reward.reward, reward.currentRewardValue, startCoinPos.Position);
         }
 

@@ -37,6 +37,6 @@ public sealed partial class SpecialVideoPanel
     private void AddWays(Card card)
     {
         card.AddMain("Watch a video", WatchVedio, Icon.Video);
-        card.AddQuiet($"{coinsAmount}", OnCHButtonClick, Icon.Coin);
+        card.AddQuiet($"{DropsWaterGameController.LastPrice}", OnCHButtonClick, Icon.Coin);
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
@@ -9,16 +8,12 @@ public sealed partial class SpecialVideoPanel : Component
     internal const string InfiniteKey = "VZ_ISINFINITESTRENGTH_";
     internal const string DayKey = "VZ_CURRENTDATATIME_";
     internal const string DaySavedKey = "VZ_CURRENTDATATIMEISSAVE_";
-    private const int FreeMinutes = 60;
-    private const int coinsAmount = 15;
 
     [Authored] public CurrentPercentProgress? percentProgress;
 
     public static SpecialVideoPanel? Instances => SceneSingleton<SpecialVideoPanel>.Instance;
 
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
-
-    private static bool HasInfiniteStrength => Drops.GetInt(InfiniteKey, 0) == 0;
 
     [SceneCallable]
     public void WatchVedio()
@@ -30,7 +25,7 @@ public sealed partial class SpecialVideoPanel : Component
 
     public void VedioSucessEvent()
     {
-        Give();
+        Drops.AddLast(SpecialGiftPop.IsActive);
         GoOn();
     }
 
@@ -45,7 +40,7 @@ public sealed partial class SpecialVideoPanel : Component
     [SceneCallable]
     public void OnCHButtonClick()
     {
-        if (CoinsController.Instance.TryBuy(coinsAmount, ConsumeSources.TryLevel, Give)) GoOn();
+        if (Drops.BuyLast(SpecialGiftPop.IsActive)) GoOn();
     }
 
     [SceneCallable] public void CloseSpecialGiftPop() => SpecialGiftPop.IsActive = false;
@@ -71,7 +66,7 @@ public sealed partial class SpecialVideoPanel : Component
             SetCurrentDataTime();
         }
 
-        InfiniteStrengthTips.IsActive = HasInfiniteStrength;
+        InfiniteStrengthTips.IsActive = Drops.HasFreeRuns;
     }
 
     protected override void Awake()
@@ -85,15 +80,6 @@ public sealed partial class SpecialVideoPanel : Component
         CheckedIsOpenInfiniteStrength();
         AdsIconShowController.SetGameStateInit(true);
         AdsIconShowController.HideIcon();
-    }
-
-    private bool Give()
-    {
-        var hasGiven = Drops.Increase(1);
-        if (!SpecialGiftPop.IsActive || !HasInfiniteStrength || EnergyController.Instance is not { } energy) return hasGiven;
-        Drops.SaveInt(InfiniteKey, 1);
-        energy.AddInfiniteMinutes(FreeMinutes);
-        return true;
     }
 
     private void GoOn()

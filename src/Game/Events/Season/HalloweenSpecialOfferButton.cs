@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Segno.Game.EventsDataNames.CurrencyFields;
 using static Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game;
@@ -36,15 +35,8 @@ public sealed partial class HalloweenSpecialOfferButton : Component
             return;
         }
 
-        if (price == -1 || CoinsController.Instance.Coins < price)
-        {
-            GameController.Instance.ChangeState(GameState.COINS_STORE);
-            return;
-        }
-
-        foreach (var skin in skins.Where((_, i) => i != variant - 1)) LineCustomizationController.Instance?.Unlock(skin, UnlockLineSource.Coins);
-        CoinsController.Instance.DecreaseCoins(price, ConsumeSources.BuySkin, refreshCounters: true);
-        SceneObject.IsActive = false;
+        if (price == -1) GameController.Instance.ChangeState(GameState.COINS_STORE);
+        else if (SkinShopController.BuyTogether([.. skins.Where((_, i) => i != variant - 1)], price)) SceneObject.IsActive = false;
     }
 
     public void RefreshOffer() =>

@@ -113,6 +113,16 @@ public sealed partial class TowerController : Singleton<TowerController>
     internal bool BuyTickets(TowerName tower) =>
         CoinsController.Instance.TryBuy(TicketPrice, EventsDataNames.CurrencyFields.ConsumeSources.BuyTowerTicket, () => FillTickets(tower));
 
+    /// <summary>The song at the top, for somebody who has finished all others.</summary>
+    internal bool TakeFinalLevel(TowerName tower)
+    {
+        if (GetRunningLevelIndex(tower) < Steps || LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)).OrNone() is not { } level) return false;
+        LevelUnlockController.Instance.UnlockLevel(level);
+        // It is played at once, so it is no news in the menu.
+        LevelUnlockController.Instance.ClearNewlyUnlocked();
+        return true;
+    }
+
     /// <summary>The next song on the way up, 4 when all are done.</summary>
     public int GetRunningLevelIndex(TowerName tower) => Store.GetInt(IndexKey(tower), 0);
 

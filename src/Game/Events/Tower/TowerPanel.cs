@@ -69,12 +69,7 @@ public sealed partial class TowerPanel : UiAnimation
     /// <summary>Takes what was won.</summary>
     public void OnBuyLevel()
     {
-        var name = Towers.GetTowerFinalLevel(towerName);
-        if (Step < Songs || LevelsController.INSTANCE.Level(name).OrNone() is not { } level) return;
-        LevelUnlockController.Instance.UnlockLevel(level);
-        // It is played at once, so it is no news in the menu.
-        LevelUnlockController.Instance.ClearNewlyUnlocked();
-        Towers.EnterLevel(name, towerRun: false);
+        if (Towers.TakeFinalLevel(towerName)) Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
     }
 
     public void OnClosePanel()
