@@ -71,7 +71,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         DataTime.End = Drops.EndTime ?? default;
         VedioButton.SceneObject.IsActive = Drops.HasRoom && Drops.WatchedVideos < DropsWaterGameController.VedioCount;
         coinButton.IsInteractable = Drops.HasRoom;
-        coinButton.SceneObject.Find<TextTranslator>()!.SetKey(Drops.HasRoom ? "Two drops for 30 coins" : "Completed");
+        coinButton.SceneObject.Find<TextTranslator>()?.SetKey(Drops.HasRoom ? "Two drops for 30 coins" : "Completed");
     }
 
     // The bar follows the count as the player watches, and opens the reward when it is full.
