@@ -150,6 +150,14 @@ public partial class LevelBase
         }
     }
 
+    // What a run has set off is over with it.
+    private void ClearParticles()
+    {
+        foreach (var content in Holders)
+            foreach (var particles in content.FindAll<ParticleSystem>())
+                if (!particles.PlaysOnAwake) particles.Stop(withChildren: false, clear: true);
+    }
+
     private void SortAnimators() => timeAnimators.Sort(static (a, b) => a.EffectiveTriggerTime.CompareTo(b.EffectiveTriggerTime));
 
     private void ArmBorders()

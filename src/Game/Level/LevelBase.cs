@@ -173,6 +173,7 @@ public partial class LevelBase : Component
         FogEffects.INSTANCE.ResetAnimations();
         FogEffects.INSTANCE.fogStart = getFogMinDistOnStart();
         FogEffects.INSTANCE.fogEnd = getFogMaxDistOnStart();
+        ClearParticles();
         foreach (var animator in timeAnimators) animator.OrNone()?.ResetAnimation();
         foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
         Haracter.OrNone()?.Restart();

@@ -117,7 +117,8 @@ public abstract class AnimatorBase : TimeAnimator
         if (!started) return;
         StopAnimation();
         animTrans.LocalPosition = initLocalPos;
-        animTrans.Rotation = initRot;
+        // Its parent may not be back in place yet.
+        animTrans.LocalRotation = initLocalRot;
         animTrans.LocalScale = initScale;
         if (DisableRendAftAnim)
         {

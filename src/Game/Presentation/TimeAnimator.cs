@@ -45,6 +45,9 @@ public class TimeAnimator : Component
     /// <summary>How late it acted.</summary>
     public float TriggeredTimeDelay { get; private protected set; }
 
+    /// <summary>How late the call is that an animator is making: after a start in the middle of the song whoever is called goes on from there.</summary>
+    public static float Lateness { get; private set; }
+
     /// <summary>Length of the animation.</summary>
     protected float delayDuration { get; set; }
 
@@ -86,7 +89,9 @@ public class TimeAnimator : Component
     {
         StartVireoAnimators();
         Level.OrNone()?.OnStart.Remove(FireOnTriggered);
+        Lateness = TriggeredTimeDelay;
         OnTriggered.Raise();
+        Lateness = 0;
     }
 
     public void EnableRenderers() => SwitchRenderers(true);

@@ -109,12 +109,10 @@ public static class Garden
             })];
         });
         var flight = piece.Add<BezierObjectMovement>(movement => (movement.path, movement.target) = (path, flock.Transform));
-        // Who goes on from a crown behind them has missed them.
         var start = flock.Add<TimeAnimator>(animator =>
         {
             animator.TriggerTime = (float)time;
             animator.DisableRendB4Anim = true;
-            animator.RetriggerOnCheckpoints = false;
         });
         start.OnTriggered.Wire(flight, nameof(BezierObjectMovement.InitSpirit));
         fill(flock);

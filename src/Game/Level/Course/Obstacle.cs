@@ -4,7 +4,7 @@ namespace Segno.Game;
 public class Obstacle : Component
 {
     private Vector3 initLocalPos;
-    private Quaternion initRot;
+    private Quaternion initLocalRot;
     private Vector3 initScale;
     private bool initIsKinematic;
     private bool initUseGravity;
@@ -36,7 +36,7 @@ public class Obstacle : Component
         if (!started) return;
         hittedHeros.Clear();
         Transform.LocalPosition = initLocalPos;
-        Transform.Rotation = initRot;
+        Transform.LocalRotation = initLocalRot;
         Transform.LocalScale = initScale;
         if (SceneObject.Get<Body>() is { } body)
         {
@@ -56,7 +56,7 @@ public class Obstacle : Component
     {
         started = true;
         initLocalPos = Transform.LocalPosition;
-        initRot = Transform.Rotation;
+        initLocalRot = Transform.LocalRotation;
         initScale = Transform.LocalScale;
         if (SceneObject.Get<Body>() is { } body) (initIsKinematic, initUseGravity) = (body.IsKinematic, body.UsesGravity);
         if (PlayOnStart) StartObstacle();

@@ -5,7 +5,9 @@ public class HeroJump : Component
 {
     protected static readonly Vector3 JumpGravity = new(0, -9.3f, 0);
 
-    private Vector3? usualGravity;
+    // One for all: what the next jump finds is the gravity of the last one.
+    private static Vector3? usualGravity;
+
     private bool jumpAllowed;
 
     [Authored] public bool forceDirection;

@@ -4,6 +4,8 @@ namespace Segno.Game;
 public sealed class NormalSnakeController : Component
 {
     private List<NormalSnakeTailPart> tails = [];
+    private Vector3 tailPlace;
+    private Quaternion startTurn;
 
     [Authored] public Transform? Head;
 
@@ -17,10 +19,12 @@ public sealed class NormalSnakeController : Component
     {
         isPlaying = true;
         if (TailParts != null) TailParts.SceneObject.SetParent(SceneObject.Root);
+        // Behind a crown the head has turned by now, and the first piece with it.
+        var turn = TimeAnimator.Lateness > 0 ? startTurn : Transform.Rotation;
         foreach (var piece in tails)
         {
             piece.Play();
-            piece.Transform.Rotation = Transform.Rotation;
+            piece.Transform.Rotation = piece.NextPart == null ? Transform.Rotation : turn;
         }
     }
 
@@ -32,7 +36,7 @@ public sealed class NormalSnakeController : Component
         if (clear && TailParts != null)
         {
             TailParts.SceneObject.SetParent(SceneObject);
-            TailParts.LocalPosition = Vector3.Zero;
+            TailParts.LocalPosition = tailPlace;
         }
 
         if (GameCharacter.Instance.OrNone()?.HeroObject.KilledBy == null) StopTail(clear);
@@ -53,6 +57,8 @@ public sealed class NormalSnakeController : Component
     protected override void Start()
     {
         tails = SceneObject.FindAll<NormalSnakeTailPart>();
+        startTurn = Transform.Rotation;
+        if (TailParts != null) tailPlace = TailParts.LocalPosition;
         for (var i = 1; i < tails.Count; i++) tails[i].NextPart = tails[i - 1];
     }
 }

@@ -6,7 +6,6 @@ public sealed class PoliceLights : Component
     private const float Beat = 0.2f;
 
     private Routine? alternateRoutine;
-    private bool stopRequested;
 
     /// <summary>First the one pair, then the other.</summary>
     [Authored] public List<MeshRenderer>? lights;
@@ -14,21 +13,13 @@ public sealed class PoliceLights : Component
     [SceneCallable]
     public void PlayLights(bool on)
     {
-        if (on)
-        {
-            stopRequested = false;
-            alternateRoutine = Run(Alternate());
-        }
-        else if (alternateRoutine is not null)
-        {
-            stopRequested = true;
-            alternateRoutine.Stop();
-        }
+        alternateRoutine?.Stop();
+        alternateRoutine = on ? Run(Alternate()) : null;
     }
 
     private IEnumerator Alternate()
     {
-        for (var flag = false; !stopRequested; flag = !flag)
+        for (var flag = false; ; flag = !flag)
         {
             if (lights is { Count: >= 4 })
                 for (var i = 0; i < 4; i++) lights[i].IsEnabled = i < 2 == flag;

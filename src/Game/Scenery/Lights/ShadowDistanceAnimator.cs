@@ -16,6 +16,12 @@ public sealed class ShadowDistanceAnimator : TimeAnimator
         base.OnEnable();
     }
 
+    public override void ResetAnimation()
+    {
+        Apply(savedShadowDistance);
+        base.ResetAnimation();
+    }
+
     // What hangs on the moment acts at once, also while the level is being arranged.
     protected override void TimeTriggered(bool initTrigger)
     {

@@ -38,11 +38,12 @@ public sealed class DiamontFillar : Component
             Listen(level.OnInputRecived, Judge);
         }
 
-        if (level.CurrentTime < StartTime)
+        if (tapCounter > 0 && level.CurrentTime < StartTime)
         {
             tapCounter = 0;
             perfectTaps = 0;
             currentPos = startPos;
+            TurnCogs();
         }
 
         Transform.LocalPosition = Maths.MoveTowards(Transform.LocalPosition, currentPos, moveSpeed * Clock.FrameTime);
@@ -55,6 +56,11 @@ public sealed class DiamontFillar : Component
         tapCounter++;
         perfectTaps += step;
         currentPos += step * moveVector;
+        TurnCogs();
+    }
+
+    private void TurnCogs()
+    {
         Turn(cog1, 90);
         Turn(cog2, -90);
     }

@@ -7,6 +7,7 @@ public sealed class GroundWave : Component
 
     private List<Transform> waves = [];
     private Vector3 startingPos;
+    private int next;
 
     /// <summary>Seconds that each is on its way.</summary>
     [Authored] public float duration;
@@ -15,12 +16,12 @@ public sealed class GroundWave : Component
     public void Animate()
     {
         if (waves.Count == 0) return;
-        var freeWave = waves[0];
-        waves.RemoveAt(0);
-        waves.Add(freeWave);
+        var freeWave = waves[next];
+        next = (next + 1) % waves.Count;
         Tween.KillAll(freeWave);
         freeWave.LocalPosition = startingPos;
-        Tween.Position(this, freeWave, new(0, 0, Transform.Position.Z + Length), duration, Axes.Z).SetEase(Ease.Linear);
+        var roll = Tween.Position(this, freeWave, new(0, 0, Transform.Position.Z + Length), duration, Axes.Z).SetEase(Ease.Linear);
+        if (TimeAnimator.Lateness > 0) roll.GoTo(TimeAnimator.Lateness, play: true);
     }
 
     protected override void Awake()
@@ -28,5 +29,16 @@ public sealed class GroundWave : Component
         waves = SceneObject.FindAll<Transform>();
         waves.Remove(Transform);
         if (waves.Count > 0) startingPos = waves[0].LocalPosition;
+        Listen(LevelBase.LevelResetedEvent, GoBack);
+    }
+
+    private void GoBack(LevelBase level)
+    {
+        next = 0;
+        foreach (var wave in waves)
+        {
+            Tween.KillAll(wave);
+            wave.LocalPosition = startingPos;
+        }
     }
 }

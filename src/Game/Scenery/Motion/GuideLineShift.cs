@@ -44,7 +44,7 @@ public sealed class GuideLineShift : Component
     /// <summary>The first mark that the coming run meets; that of the start is never waited for.</summary>
     public void Reset(LevelBase level)
     {
-        var from = level.SavePoints.OrNone()?.rescuePoint.OrNone()?.SoundtrackTime ?? 0;
+        var from = level.StartPosition.OrNone()?.SoundtrackTime ?? 0;
         nextTap = Math.Max(guideTaps.FindIndex(tap => tap.triggerTime > from), 1);
     }
 

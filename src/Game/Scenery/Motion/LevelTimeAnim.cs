@@ -43,7 +43,11 @@ public sealed class LevelTimeAnim : Component
         foreach (var animation in animContainers) animation.StopAnim(now);
     }
 
-    protected override void Awake() => animContainers = animParent == null ? [] : animParent.SceneObject.FindAll<AnimContainer>(includeInactive: true);
+    protected override void Awake()
+    {
+        animContainers = animParent == null ? [] : animParent.SceneObject.FindAll<AnimContainer>(includeInactive: true);
+        Listen(LevelBase.LevelResetedEvent, BeginAnew);
+    }
 
     // Waits until one rests.
     protected override void Update()
@@ -54,5 +58,11 @@ public sealed class LevelTimeAnim : Component
         if (resting < 0) return;
         animContainers[resting].StartAnim();
         isStartAction = false;
+    }
+
+    private void BeginAnew(LevelBase level)
+    {
+        StopAnims(true);
+        (isStartAction, sequenceIndex, searchIndex) = (false, 0, 0);
     }
 }

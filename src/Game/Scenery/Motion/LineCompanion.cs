@@ -1,11 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Goes with the head of the line, such as a spotlight.</summary>
+/// <summary>Goes with the head of the line, such as a spotlight, and is there when a run begins.</summary>
 public sealed class LineCompanion : ObjectFollower
 {
     protected override void Start()
     {
         follower = Transform;
         target = GameCharacter.Instance?.HeroObject.Transform;
+        if (LevelsController.FocusedOrCurrentLevel.OrNone() is { } level) Listen(level.OnInited, Arrive);
     }
 }

@@ -15,10 +15,13 @@ public class ObjectFollower : Component
     /// <summary>Stands exactly at its place in every frame.</summary>
     [Authored] public bool StayConst;
 
-    protected override void LateUpdate()
+    protected override void LateUpdate() => Follow(StayConst ? Vector3.One : Vector3.Clamp(LerpSpeed * Clock.SmoothFrameTime, Vector3.Zero, Vector3.One));
+
+    /// <summary>All the way at once.</summary>
+    private protected void Arrive() => Follow(Vector3.One);
+
+    private void Follow(Vector3 share)
     {
-        if (target == null || follower == null) return;
-        var way = target.Position + offset - follower.Position;
-        follower.Translate(StayConst ? way : way * Vector3.Clamp(LerpSpeed * Clock.SmoothFrameTime, Vector3.Zero, Vector3.One));
+        if (target != null && follower != null) follower.Translate((target.Position + offset - follower.Position) * share);
     }
 }

@@ -52,6 +52,7 @@ public sealed class ScullController : Component
         {
             body.IsKinematic = true;
             (body.Transform.LocalPosition, body.Transform.LocalRotation) = (localPosition, localRotation);
+            body.Velocity = body.AngularVelocity = Vector3.Zero;
             body.IsKinematic = wasKinematic;
         }
     }

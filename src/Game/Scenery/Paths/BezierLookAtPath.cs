@@ -38,7 +38,11 @@ public sealed class BezierLookAtPath : Component
         Transform.SetPose(startPosition, startRotation);
     }
 
-    protected override void Awake() => Initialize();
+    protected override void Awake()
+    {
+        Initialize();
+        if (level != null) Listen(level.OnStart, GoToPath);
+    }
 
     protected override void Update()
     {
@@ -54,6 +58,15 @@ public sealed class BezierLookAtPath : Component
         var rotation = Transform.Rotation;
         Transform.LookAt(lookAtPath != null ? lookAtPath.GetPositionByTime(currentTime) : path.GetPositionByTime(currentTime + lookAtPathTimeOffset));
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
+    }
+
+    // A run that begins elsewhere finds it there.
+    private void GoToPath()
+    {
+        if (!playMode || level == null) return;
+        var currentTime = level.CurrentTime + timeOffset;
+        Transform.Position = path.GetPositionByTime(currentTime);
+        Transform.LookAt(lookAtPath != null ? lookAtPath.GetPositionByTime(currentTime) : path.GetPositionByTime(currentTime + lookAtPathTimeOffset));
     }
 
     private void Initialize()

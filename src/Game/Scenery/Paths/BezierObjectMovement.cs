@@ -10,7 +10,7 @@ public sealed class BezierObjectMovement : Component
     [Authored] public BezierPath path = null!;
     [Authored] public Transform target = null!;
 
-    [SceneCallable] public void InitSpirit() => moving = true;
+    [SceneCallable] public void InitSpirit() => (moving, currentTime) = (true, TimeAnimator.Lateness);
 
     protected override void Start()
     {

@@ -15,11 +15,12 @@ public sealed class RendererData : Component
     protected override void Awake() => childRenderers = SceneObject.FindAll<Renderer>();
 }
 
-/// <summary>The one way to switch many renderers together.</summary>
+/// <summary>The one way to switch many renderers together. What stands fixed is drawn as part of something larger, and stays off.</summary>
 internal static class RendererGroup
 {
     public static void SwitchAll<T>(this IReadOnlyList<T> renderers, bool on) where T : Renderer
     {
-        foreach (var renderer in renderers) renderer.IsEnabled = on;
+        foreach (var renderer in renderers)
+            if (!renderer.IsStatic) renderer.IsEnabled = on;
     }
 }

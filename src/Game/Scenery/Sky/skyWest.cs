@@ -5,6 +5,8 @@ public sealed class skyWest : MultiTimeAnimator
 {
     private const float BurstSeconds = 0.4f;
 
+    private LevelBase? level;
+    private Quaternion startRotation;
     private bool isBursting;
 
     /// <summary>Degrees a second.</summary>
@@ -23,6 +25,9 @@ public sealed class skyWest : MultiTimeAnimator
     protected override void Start()
     {
         isBursting = false;
+        startRotation = Transform.LocalRotation;
+        level = LevelsController.FocusedOrCurrentLevel;
+        if (level != null) Listen(level.OnInited, RunPrepared);
         base.Start();
     }
 
@@ -30,5 +35,16 @@ public sealed class skyWest : MultiTimeAnimator
     {
         if (GameCharacter.Instance is { HeroObject.Started: true })
             Transform.Rotate(new((isBursting ? 1 + burstMultipler : 1) * mainRotationSpeed * Clock.PhysicsStep, 0, 0));
+    }
+
+    // As far as it has turned when a run from the beginning comes there.
+    private void RunPrepared()
+    {
+        DelayedCall.CancelAll(this);
+        isBursting = false;
+        var time = level!.InitStartPosition.OrNone()?.SoundtrackTime ?? 0;
+        var bursts = timeTriggers.Count(burst => burst < time);
+        Transform.LocalRotation = startRotation;
+        Transform.Rotate(new(mainRotationSpeed * (time + bursts * BurstSeconds * burstMultipler), 0, 0));
     }
 }

@@ -96,7 +96,6 @@ internal static class PaperFolds
         {
             start.TriggerTime = (float)time;
             start.DisableRendB4Anim = true;
-            start.RetriggerOnCheckpoints = false;
         });
         start.OnTriggered.Wire(line, nameof(PaperLine.StartLine));
         start.OnReseted.Wire(line, nameof(PaperLine.StopLine));

@@ -45,7 +45,7 @@ internal sealed partial class ChinaCourse
         var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
         var jump = drum.Add<JumpUpAnim>(jump => jump.descubeTrans = top);
         drum.CallsOnce(time, jump, nameof(jump.PlayJumpAnimByGravity));
-        drum.CallsOnce(time + 2 * seconds + 0.1, jump, nameof(jump.ResetGravity));
+        drum.Calls(time + 2 * seconds + 0.1, jump, nameof(jump.ResetGravity));
         course.Jumps.Add((time, time + 2 * seconds));
     }
 

@@ -44,6 +44,8 @@ internal static class Dragon
             flight.timeOffset = (float)ahead;
             flight.lookAtRotSpeed = 9;
         });
+        flight.OnReseted.Wire(snake, nameof(snake.Stop), true);
+        flight.OnReseted.Wire(snake, nameof(snake.StopTail), true);
         flight.OnTriggered.Wire(snake, nameof(snake.Stop), true);
         flight.OnTriggered.Wire(snake, nameof(snake.Play));
         return dragon;

@@ -181,9 +181,7 @@ internal sealed class DesertCourse
         for (var i = 0; i < 4; i++) waves.Solid("Crystal 8", new(0, -0.5f, -70), new(70, 3.2f, 9), paints.Rise);
         var rolls = waves.Add<GroundWave>(static wave => wave.duration = 9);
         foreach (var time in course.Beats(course.Bar(33.5), course.Bar(40), every: 14))
-            new SceneObject("Moment", course.Root)
-                .Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false))
-                .OnTriggered.Wire(rolls, nameof(rolls.Animate));
+            new SceneObject("Moment", course.Root).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(rolls, nameof(rolls.Animate));
 
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Phrase(8) - 1, every: 7).Index())
         {
@@ -217,7 +215,9 @@ internal sealed class DesertCourse
             turns.snowAnim = [.. course.Song.Taps.Select(tap =>
             {
                 var corner = course.Beyond(tap, -0.4f);
-                return Animate(sand.Part("Drift", corner.Place, new(0, corner.Yaw, 0)).Solid("Crystal 8", default, new(1.9f, 0.26f, 0.5f), paints.Rise), sway);
+                var drift = sand.Part("Drift", corner.Place, new(0, corner.Yaw, 0)).Part("Mound", default);
+                drift.Solid("Crystal 8", default, new(1.9f, 0.26f, 0.5f), paints.Rise);
+                return Animate(drift, sway);
             })];
         });
 

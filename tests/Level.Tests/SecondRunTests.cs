@@ -1,0 +1,110 @@
+using System.Globalization;
+using Segno.Tools;
+
+namespace Segno.Level.Tests;
+
+/// <summary>What was moved, coloured or switched in one run is as new in the next, and one that goes on from a crown looks as an uninterrupted one does there.</summary>
+public class SecondRunTests : StoryTest
+{
+    private const float FirstLook = 1.3f;
+    private const float SecondsBetweenLooks = 1.9f;
+
+    // The view comes after the line when it sets off in the middle of the song.
+    private const float SecondsToSettle = 3;
+
+    private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];
+    private readonly List<string> differences = [];
+
+    public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void EachRunLooksLikeTheFirst(string name)
+    {
+        var level = LevelTour.Begin(name, () => Host.Step(), static _ => LeaveTheMenusFog());
+        var marks = level.SavePoints!.SavePoints;
+        WatchFirst(level);
+
+        // From the start after a finish, and from each crown after a fall behind it.
+        PlayAgain(level);
+        Compare(level, "after a finish", marks[0].SoundtrackTime);
+        foreach (var (i, mark) in marks.Index())
+        {
+            Await(() => level.SavePoints.rescuePoint == mark, "A crown", 60);
+            Fall();
+            level.SavePoints.StartFromLastCheckpoint(0.1f);
+            Begin(level);
+            Compare(level, $"revived at crown {i + 1}", i + 1 < marks.Length ? marks[i + 1].SoundtrackTime : firstRun[^5].Time);
+        }
+
+        // The same after a fall shortly before the end.
+        Fall();
+        PlayAgain(level);
+        Compare(level, "after a fall", firstRun[8].Time);
+        Fall();
+        for (var i = 0; i < marks.Length; i++)
+        {
+            LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
+            level.SavePoints.ResurrectionPoint(i);
+            Host.RunFor(1.5);
+            Begin(level);
+            Compare(level, $"started from crown {i + 1}", marks[i].SoundtrackTime + 15, hasChosen: false);
+            Fall();
+        }
+
+        Assert.True(differences.Count == 0, $"{name}, {string.Join($"\n{name}, ", differences.Take(20))}");
+    }
+
+    private static void LeaveTheMenusFog() => FogEffects.INSTANCE.fogParams = new(3, 33, Color.White);
+
+    private void WatchFirst(LevelBase level)
+    {
+        for (var time = FirstLook; ; time += SecondsBetweenLooks)
+        {
+            while (State == GameState.GAMEPLAY && level.CurrentTime < time) Host.Step();
+            if (State != GameState.GAMEPLAY) return;
+            var one = new WorldLook(hasChosen: true);
+            Host.Step();
+            firstRun.Add((time, one, new(hasChosen: true)));
+        }
+    }
+
+    private void Compare(LevelBase level, string run, float end, bool hasChosen = true)
+    {
+        var start = level.InitStartPosition is SavePosition mark ? mark.SoundtrackTime + SecondsToSettle : 0;
+        var seen = new HashSet<object>();
+        var told = new HashSet<string>();
+        foreach (var (time, one, next) in firstRun)
+        {
+            if (time < start || time > end) continue;
+            while (State == GameState.GAMEPLAY && level.CurrentTime < time) Host.Step();
+            // What is seen once only is a matter of frames.
+            foreach (var (thing, how) in new WorldLook(hasChosen).DifferencesFrom(one, next))
+            {
+                var name = thing is Component part ? $"{part.GetType().Name} {part.SceneObject.Path}" : thing.ToString()!;
+                if (!seen.Add(thing) && told.Add(name)) differences.Add(string.Create(CultureInfo.InvariantCulture, $"{run}, {time:0.0} s: {name} {how}"));
+            }
+        }
+    }
+
+    private void PlayAgain(LevelBase level)
+    {
+        LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
+        Host.RunFor(1);
+        Begin(level);
+    }
+
+    private void Begin(LevelBase level)
+    {
+        Await(() => State == GameState.LEVEL_PICK && level.CanStart, "The start", 5);
+        LevelsController.INSTANCE.PlayLevel();
+    }
+
+    private void Fall()
+    {
+        var player = World.Find<ScriptedPlayer>()!;
+        player.IsEnabled = false;
+        Await(() => State != GameState.GAMEPLAY, "The fall", 30);
+        player.IsEnabled = true;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Segno.Level.Tests;
+
+/// <summary>What a player sees of the world at a moment.</summary>
+internal sealed class WorldLook
+{
+    // Share of the picture's half that still counts beside it.
+    private const float Margin = 1.1f;
+
+    private readonly Dictionary<Component, Sight> things = [];
+    private readonly List<(string Name, Vector4 Value)> surroundings;
+    private readonly HashSet<Material> choices = [];
+    private readonly Matrix4x4 view;
+
+    /// <summary>Colours that the player chooses on the way count only if there was one.</summary>
+    public WorldLook(bool hasChosen)
+    {
+        if (!hasChosen) choices = [.. World.FindAll<MaterialColorAnim>().SelectMany(static choice => choice.materialAnimParams).Select(static paint => paint.mat)];
+        var eye = Camera.Main!;
+        Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(eye.Transform.Rotation) * Matrix4x4.CreateTranslation(eye.Transform.Position), out var toEye);
+        view = toEye * eye.Projection;
+        surroundings =
+        [
+            ("fog", new(SceneLook.FogStart, SceneLook.FogEnd, 0, 0)),
+            ("fog's colour", SceneLook.FogColor.ToVector()),
+            ("ambient light", (SceneLook.AmbientColor * SceneLook.AmbientIntensity).ToVector()),
+            ("gravity", new(Physics.Gravity, 0)),
+            ("background", eye.Background.ToVector()),
+            ("lens", new(eye.FieldOfView, eye.OrthographicSize, eye.Near, eye.Far)),
+            ("kind of view", new(eye.IsOrthographic ? 1 : 0, (int)eye.Clear, 0, 0)),
+            ("shadow distance", new(Quality.ShadowDistance)),
+            ("pace", new(Clock.TimeScale)),
+        ];
+        foreach (var scene in World.Scenes)
+            foreach (var root in scene.Roots)
+                Add(root, isFree: false);
+    }
+
+    /// <summary>What differs from how it was in two frames that follow each other: the present moment lies about there.</summary>
+    public IEnumerable<(object Thing, string How)> DifferencesFrom(WorldLook one, WorldLook next)
+    {
+        foreach (var ((name, value), (was, willBe)) in surroundings.Zip(one.surroundings.Zip(next.surroundings, static (a, b) => (a.Value, b.Value))))
+            if (!IsLike(value, was, willBe)) yield return (name, $"{value} instead of {was}");
+
+        foreach (var (thing, sight) in things)
+        {
+            if (thing is MeshRenderer painted && choices.Contains(painted.SharedMaterial)) continue;
+            var (wasThere, isThere) = (one.things.TryGetValue(thing, out var was), next.things.TryGetValue(thing, out var willBe));
+            if (!wasThere && !isThere && sight.IsSeen) yield return (thing, "is there");
+            else if (wasThere && isThere && (sight.IsSeen || was.IsSeen) && sight.Compare(was, willBe) is { } difference) yield return (thing, difference);
+        }
+
+        foreach (var (thing, was) in one.things)
+            if (was.IsSeen && next.things.ContainsKey(thing) && !things.ContainsKey(thing)) yield return (thing, "is missing");
+    }
+
+    private static bool IsLike(Vector4 value, Vector4 one, Vector4 next) => (value - one).Length() <= 0.03f + 1.5f * (next - one).Length();
+
+    // Belongs to the player and not to the course, or is chosen by chance.
+    private static bool IsLeftOut(Component component) => component is Star or Diamont or HintTapField or HintLine or FirstTurnRing or PercentBestShow or TapToStart
+        or Hero or LinePool or LineContainer or DustEffects or RunEffects or TrailRenderer or EnableRandomObjectScript or GroudLeaves or PoliceLights;
+
+    // Moves by itself, and not by the song.
+    private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
+        or LightSpirit or FlyingLeaf or CloudPuffEffect or AnimTimeTrigg or RoboController;
+
+    private void Add(SceneObject place, bool isFree)
+    {
+        if (!place.IsActive || place.Transform is RectTransform || place.Components.Any(IsLeftOut)) return;
+        isFree |= place.Components.Any(IsFree);
+        foreach (var component in place.Components)
+            if (component.IsEnabled && LookOf(component) is var (color, shape)) things.Add(component, new(place.Transform.LocalToWorld, color, shape, isFree, IsSeen(place.Transform.Position)));
+        foreach (var child in place.Children) Add(child, isFree);
+    }
+
+    private static (Color Color, int Shape)? LookOf(Component component) => component switch
+    {
+        ParticleSystem particles => particles.IsEmitting ? (particles.StartColor, 0) : null,
+        MeshRenderer thing => (thing.OwnColor ?? thing.SharedMaterial.Color, HashCode.Combine(thing.Mesh, thing.SharedMaterial.Shader, thing.SharedMaterial.Texture)),
+        SpriteRenderer picture => (picture.Color, HashCode.Combine(picture.Sprite)),
+        TextMesh text => (text.Color, text.Text.GetHashCode()),
+        Renderer other => (other.SharedMaterial.Color, 0),
+        Light light => (light.Color * light.Intensity, 0),
+        LensFlare flare => (flare.Color.WithAlpha(flare.Brightness), 0),
+        Camera camera => (camera.Background, 0),
+        _ => null,
+    };
+
+    private bool IsSeen(Vector3 place)
+    {
+        var seen = Vector4.Transform(new Vector4(place, 1), view);
+        return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin && Math.Abs(seen.Y) < seen.W * Margin;
+    }
+
+    private readonly record struct Sight(Matrix4x4 Place, Color Color, int Shape, bool IsFree, bool IsSeen)
+    {
+        public string? Compare(in Sight one, in Sight next)
+        {
+            if (!IsFree && !IsLike(Place.Translation, one.Place.Translation, next.Place.Translation)) return $"stands at {Place.Translation} instead of {one.Place.Translation}";
+            if (!IsFree && !(IsLike(Right, one.Right, next.Right) && IsLike(Up, one.Up, next.Up))) return $"is turned or sized to {Right} {Up} instead of {one.Right} {one.Up}";
+            if (!WorldLook.IsLike(Color.ToVector(), one.Color.ToVector(), next.Color.ToVector())) return $"is {Color} instead of {one.Color}";
+            return Shape == one.Shape || Shape == next.Shape ? null : "looks different";
+        }
+
+        private Vector3 Right => new(Place.M11, Place.M12, Place.M13);
+
+        private Vector3 Up => new(Place.M21, Place.M22, Place.M23);
+
+        // A tap comes up to a frame later, and the camera follows the line.
+        private static bool IsLike(Vector3 value, Vector3 one, Vector3 next) => (value - one).Length() <= 0.7f + 1.5f * (next - one).Length();
+    }
+}
