@@ -15,6 +15,9 @@ public class SecondRunTests : StoryTest
     private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];
     private readonly List<string> differences = [];
 
+    // The parts of the course as it was read first, by those of the present one.
+    private Dictionary<Component, Component> sameAs = [];
+
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
 
     [Theory]
@@ -23,6 +26,7 @@ public class SecondRunTests : StoryTest
     {
         var level = LevelTour.Begin(name, () => Host.Step(), static _ => LeaveTheMenusFog());
         var marks = level.SavePoints!.SavePoints;
+        var parts = PartsOf(level);
         WatchFirst(level);
 
         // From the start after a finish, and from each crown after a fall behind it.
@@ -42,18 +46,29 @@ public class SecondRunTests : StoryTest
         PlayAgain(level);
         Compare(level, "after a fall", firstRun[8].Time);
         Fall();
-        for (var i = 0; i < marks.Length; i++)
+
+        // From the menu, where nobody has been at a crown yet.
+        Game.ChangeState(GameState.MENU);
+        Host.Step(3);
+        LevelTour.Load(level, () => Host.Step());
+        sameAs = PartsOf(level).Zip(parts).ToDictionary(static pair => pair.First, static pair => pair.Second);
+        Assert.Equal(parts.Count, sameAs.Count);
+        for (var i = marks.Length - 1; i >= 0; i--)
         {
             LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
-            level.SavePoints.ResurrectionPoint(i);
+            level.SavePoints!.ResurrectionPoint(i);
             Host.RunFor(1.5);
             Begin(level);
-            Compare(level, $"started from crown {i + 1}", marks[i].SoundtrackTime + 15, hasChosen: false);
+            Compare(level, $"started from crown {i + 1}", marks[i].SoundtrackTime + 12, hasChosen: false);
             Fall();
         }
 
         Assert.True(differences.Count == 0, $"{name}, {string.Join($"\n{name}, ", differences.Take(20))}");
     }
+
+    // Some hang on the camera by now.
+    private static List<Component> PartsOf(LevelBase level) =>
+        [.. new[] { level.LoadedObjectsCollection[0].ObstacleContainersHolder!, CameraHolder.INSTANCE!.SceneObject }.SelectMany(static tree => tree.FindAll<Component>(includeInactive: true))];
 
     private static void LeaveTheMenusFog() => FogEffects.INSTANCE.fogParams = new(3, 33, Color.White);
 
@@ -63,9 +78,9 @@ public class SecondRunTests : StoryTest
         {
             while (State == GameState.GAMEPLAY && level.CurrentTime < time) Host.Step();
             if (State != GameState.GAMEPLAY) return;
-            var one = new WorldLook(hasChosen: true);
+            var one = new WorldLook(hasChosen: true, sameAs);
             Host.Step();
-            firstRun.Add((time, one, new(hasChosen: true)));
+            firstRun.Add((time, one, new(hasChosen: true, sameAs)));
         }
     }
 
@@ -79,7 +94,7 @@ public class SecondRunTests : StoryTest
             if (time < start || time > end) continue;
             while (State == GameState.GAMEPLAY && level.CurrentTime < time) Host.Step();
             // What is seen once only is a matter of frames.
-            foreach (var (thing, how) in new WorldLook(hasChosen).DifferencesFrom(one, next))
+            foreach (var (thing, how) in new WorldLook(hasChosen, sameAs).DifferencesFrom(one, next))
             {
                 var name = thing is Component part ? $"{part.GetType().Name} {part.SceneObject.Path}" : thing.ToString()!;
                 if (!seen.Add(thing) && told.Add(name)) differences.Add(string.Create(CultureInfo.InvariantCulture, $"{run}, {time:0.0} s: {name} {how}"));

@@ -8,12 +8,14 @@ internal sealed class WorldLook
 
     private readonly Dictionary<Component, Sight> things = [];
     private readonly List<(string Name, Vector4 Value)> surroundings;
+    private readonly Dictionary<Component, Component> sameAs;
     private readonly HashSet<Material> choices = [];
     private readonly Matrix4x4 view;
 
     /// <summary>Colours that the player chooses on the way count only if there was one.</summary>
-    public WorldLook(bool hasChosen)
+    public WorldLook(bool hasChosen, Dictionary<Component, Component> sameAs)
     {
+        this.sameAs = sameAs;
         if (!hasChosen) choices = [.. World.FindAll<MaterialColorAnim>().SelectMany(static choice => choice.materialAnimParams).Select(static paint => paint.mat)];
         var eye = Camera.Main!;
         Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(eye.Transform.Rotation) * Matrix4x4.CreateTranslation(eye.Transform.Position), out var toEye);
@@ -43,7 +45,6 @@ internal sealed class WorldLook
 
         foreach (var (thing, sight) in things)
         {
-            if (thing is MeshRenderer painted && choices.Contains(painted.SharedMaterial)) continue;
             var (wasThere, isThere) = (one.things.TryGetValue(thing, out var was), next.things.TryGetValue(thing, out var willBe));
             if (!wasThere && !isThere && sight.IsSeen) yield return (thing, "is there");
             else if (wasThere && isThere && (sight.IsSeen || was.IsSeen) && sight.Compare(was, willBe) is { } difference) yield return (thing, difference);
@@ -68,14 +69,19 @@ internal sealed class WorldLook
         if (!place.IsActive || place.Transform is RectTransform || place.Components.Any(IsLeftOut)) return;
         isFree |= place.Components.Any(IsFree);
         foreach (var component in place.Components)
-            if (component.IsEnabled && LookOf(component) is var (color, shape)) things.Add(component, new(place.Transform.LocalToWorld, color, shape, isFree, IsSeen(place.Transform.Position)));
+        {
+            if (!component.IsEnabled || LookOf(component) is not var (color, shape)) continue;
+            var isChosen = component is MeshRenderer { SharedMaterial: var paint } && choices.Contains(paint);
+            things.Add(sameAs.GetValueOrDefault(component, component), new(place.Transform.LocalToWorld, isChosen ? null : color, shape, isFree, IsSeen(place.Transform.Position)));
+        }
+
         foreach (var child in place.Children) Add(child, isFree);
     }
 
     private static (Color Color, int Shape)? LookOf(Component component) => component switch
     {
         ParticleSystem particles => particles.IsEmitting ? (particles.StartColor, 0) : null,
-        MeshRenderer thing => (thing.OwnColor ?? thing.SharedMaterial.Color, HashCode.Combine(thing.Mesh, thing.SharedMaterial.Shader, thing.SharedMaterial.Texture)),
+        MeshRenderer thing => (thing.OwnColor ?? thing.SharedMaterial.Color, HashCode.Combine(thing.Mesh.Vertices.Count, thing.SharedMaterial.Shader, thing.SharedMaterial.Texture)),
         SpriteRenderer picture => (picture.Color, HashCode.Combine(picture.Sprite)),
         TextMesh text => (text.Color, text.Text.GetHashCode()),
         Renderer other => (other.SharedMaterial.Color, 0),
@@ -91,13 +97,13 @@ internal sealed class WorldLook
         return seen.W > 0 && seen.W < SceneLook.FogEnd && Math.Abs(seen.X) < seen.W * Margin && Math.Abs(seen.Y) < seen.W * Margin;
     }
 
-    private readonly record struct Sight(Matrix4x4 Place, Color Color, int Shape, bool IsFree, bool IsSeen)
+    private readonly record struct Sight(Matrix4x4 Place, Color? Color, int Shape, bool IsFree, bool IsSeen)
     {
         public string? Compare(in Sight one, in Sight next)
         {
             if (!IsFree && !IsLike(Place.Translation, one.Place.Translation, next.Place.Translation)) return $"stands at {Place.Translation} instead of {one.Place.Translation}";
             if (!IsFree && !(IsLike(Right, one.Right, next.Right) && IsLike(Up, one.Up, next.Up))) return $"is turned or sized to {Right} {Up} instead of {one.Right} {one.Up}";
-            if (!WorldLook.IsLike(Color.ToVector(), one.Color.ToVector(), next.Color.ToVector())) return $"is {Color} instead of {one.Color}";
+            if (Color is { } color && !WorldLook.IsLike(color.ToVector(), one.Color!.Value.ToVector(), next.Color!.Value.ToVector())) return $"is {Color} instead of {one.Color}";
             return Shape == one.Shape || Shape == next.Shape ? null : "looks different";
         }
 

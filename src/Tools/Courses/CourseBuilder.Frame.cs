@@ -31,7 +31,7 @@ public sealed partial class CourseBuilder
     {
         // Broad enough that nobody misses the finish.
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
-        if (!hasTurned && View == FirstView) Turn(Song.Taps[0], default);
+        if (turns.Count == 0 && View == FirstView) Turn(Song.Taps[0], default);
         QuickenChanges();
         Root.Add<SavePointsController>();
         AddStart();
@@ -125,6 +125,7 @@ public sealed partial class CourseBuilder
         mark.Add<SavePosition>(position =>
         {
             Fill(position, spot, new("Place", mark));
+            TurnTo(time, position.CameraTransform!);
             position.autoSetCamRot = true;
             if (HasReturned(time)) (position.autoSetTime, position.SoundtrackTime) = (false, (float)time);
         });

@@ -14,7 +14,8 @@ public sealed partial class CourseBuilder
     // From the side on which the line sets off, so that the first turn is seen before the start.
     private static readonly Vector3 FirstView = new(0, 14, 0);
 
-    private bool hasTurned;
+    private readonly List<(double Time, Vector3 View)> turns = [];
+    private readonly List<(double Time, float Times)> steps = [];
 
     /// <summary>One look for each phrase, from its beginning on.</summary>
     public void Wear(IEnumerable<ColorSet> looks, float seconds = 1.2f)
@@ -27,12 +28,23 @@ public sealed partial class CourseBuilder
     /// <summary>Turns the view by some degrees about the line, from a moment on. The first call ends the view of the start.</summary>
     public void Turn(double time, Vector3 view, float seconds = 2.5f)
     {
-        hasTurned = true;
+        turns.Add((time, view));
         Put(Moods.View(time, view, seconds), On(time));
     }
 
     /// <summary>Moves the camera so many times as far off as usual, from a moment on; <see cref="Zoom"/> is that of the start.</summary>
-    public void StepBack(double time, float times, float seconds = 2) => Put(Moods.Distance(time, times, seconds), On(time));
+    public void StepBack(double time, float times, float seconds = 2)
+    {
+        steps.Add((time, times));
+        Put(Moods.Distance(time, times, seconds), On(time));
+    }
+
+    // Who begins at a crown sees it as one who comes there.
+    private void TurnTo(double time, Transform view)
+    {
+        view.LocalEulerAngles = turns.Where(turn => turn.Time <= time).OrderBy(static turn => turn.Time).Select(static turn => turn.View).LastOrDefault(View);
+        view.LocalScale = new(steps.Where(step => step.Time <= time).OrderBy(static step => step.Time).Select(static step => step.Times).LastOrDefault(Zoom));
+    }
 
     // Halfway through a change that makes a dark path light, or a light one dark, it is as bright as the ground: such changes go by in a blink.
     private void QuickenChanges()

@@ -54,8 +54,13 @@ public static class LevelTour
         World.FindByTag("CameraFollower", includeInactive: true)!.IsActive = true;
         step();
 
+        return Load(LevelsController.INSTANCE.Level(Enum.Parse<LevelInAppName>(name))!, step);
+    }
+
+    /// <summary>The first run on a course that is read anew.</summary>
+    public static LevelBase Load(LevelBase level, Action step)
+    {
         var levels = LevelsController.INSTANCE;
-        var level = levels.Level(Enum.Parse<LevelInAppName>(name))!;
         levels.CurrentLevel = level;
         level.LoadResources(() => levels.ShowLevel(level, true, GameState.LEVEL_PICK));
         Wait(level, step, () => level.IsInited);

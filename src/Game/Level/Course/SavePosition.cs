@@ -7,7 +7,9 @@ public class SavePosition : PlayerPosition, IVolumeListener
     private const float UnknownTime = 999;
 
     private protected LevelBase? currentLevel;
-    private FogParams fogParams;
+
+    // Once the line has been there.
+    private FogParams? fogParams;
     private FogDistParams fogDistTweenParams;
     private FogColorParams fogColorTweenParams = new(false);
     private bool needToSetCamRot;
@@ -52,7 +54,6 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (autoSetTime) SoundtrackTime = goBack ? UnknownTime : level.TimeAtDepth(PlayerPositions[0].Position.Z) ?? SoundtrackTime;
         FindPercent();
         needToSetCamRot |= autoSetCamRot;
-        fogParams = FogEffects.INSTANCE.fogParams;
     }
 
     public void SetID(int id)
@@ -69,7 +70,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     public void StartsFromThisPoint()
     {
         if (goBack) GameCharacter.Instance?.SetOffsetVecRot(Maths.FromEuler(new(0, 180, 0)));
-        FogEffects.INSTANCE.fogParams = fogParams;
+        if (fogParams is { } fog) FogEffects.INSTANCE.fogParams = fog;
         if (currentLevel != null) Listen(currentLevel.OnStart, SavePointUsed);
     }
 

@@ -38,11 +38,9 @@ public sealed class BezierLookAtPath : Component
         Transform.SetPose(startPosition, startRotation);
     }
 
-    protected override void Awake()
-    {
-        Initialize();
-        if (level != null) Listen(level.OnStart, GoToPath);
-    }
+    protected override void Awake() => Initialize();
+
+    protected override void Start() => Listen(LevelBase.LevelStarted, GoToPath);
 
     protected override void Update()
     {
@@ -61,10 +59,12 @@ public sealed class BezierLookAtPath : Component
     }
 
     // A run that begins elsewhere finds it there.
-    private void GoToPath()
+    private void GoToPath(LevelBase started)
     {
-        if (!playMode || level == null) return;
-        var currentTime = level.CurrentTime + timeOffset;
+        if (level == null) return;
+        lastTime = level.CurrentTime;
+        if (!playMode) return;
+        var currentTime = lastTime + timeOffset;
         Transform.Position = path.GetPositionByTime(currentTime);
         Transform.LookAt(lookAtPath != null ? lookAtPath.GetPositionByTime(currentTime) : path.GetPositionByTime(currentTime + lookAtPathTimeOffset));
     }
