@@ -63,7 +63,7 @@ public sealed partial class VideoAdManager
         InterstitialShowEvent.Raise();
         if (currentAdsType == AdsType.Normal) isHeld = true;
         Report(EventsDataNames.Actions.SuccessToShowAd, WatchVideoRewardType.LENGTH, source, channel: channel);
-        EventsSender.EventDnufunnelReport(1, 16, 0);
+        EventsSender.Report(ReportedMoment.AdvertisementShown);
         if (currentAdsType == AdsType.NotWatchVide) OnCrossPromoVideoSucceeded();
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);
     }

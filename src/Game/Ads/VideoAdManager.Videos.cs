@@ -107,7 +107,7 @@ public sealed partial class VideoAdManager
     private void OnRewardedVideoSucceeded(int channel)
     {
         if (channel != 0) Report(EventsDataNames.Actions.SuccessToShowAd, currentRewardType, GameUtils.VideoPlacements.Coins, channel: channel);
-        EventsSender.EventDnufunnelReport(1, 15, 0);
+        EventsSender.Report(ReportedMoment.VideoWatched);
         var isAwaited = isVideoPlaying;
         EndVideo();
         AdCallbackStack.Clear();

@@ -78,10 +78,10 @@ public static class VideoRewards
                 TaskController.Instance.AddScore(amount);
                 break;
             // The panel opens the box.
-            case OPEN_LUCKYBOX: EventsSender.ReportLuckyBox(7, 10, 0, 0); break;
-            case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 10, 0, 0); break;
+            case OPEN_LUCKYBOX: EventsSender.Report(ReportedMoment.BoxVideoWatched); break;
+            case LuckyBox_GetReward: EventsSender.Report(ReportedMoment.BoxRewardVideoWatched); break;
             case ENDPANEL_LUCKYBOX:
-                EventsSender.ReportLuckyBox(4, 10, 0, 0);
+                EventsSender.Report(ReportedMoment.BoxVideoWatchedAtResult);
                 LuckyBoxLotteryManager.Instance.GrantRewardKind(viaVideo: true, isSpecialGift: false, showAsPopup: false);
                 break;
         }
@@ -105,11 +105,11 @@ public static class VideoRewards
                 EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked,
                     "DespactioEndPageAwardAdClick", "3", ActivityController.Instance.GetDespcitoStage());
                 break;
-            case LuckyBox_GetReward: EventsSender.ReportLuckyBox(8, 3, 0, 0); break;
-            case ENDPANEL_LUCKYBOX: EventsSender.ReportLuckyBox(4, 3, 0, 0); break;
+            case LuckyBox_GetReward: EventsSender.Report(ReportedMoment.BoxRewardVideoAsked); break;
+            case ENDPANEL_LUCKYBOX: EventsSender.Report(ReportedMoment.BoxVideoAtResult); break;
             case OPEN_LUCKYBOX:
                 EventsSender.LuckyBoxUIReport(EventsDataNames.Actions.LuckyBoxWatchVideoButtonClick, VideoAdManager.Instance.IsRewardVideoAvailable());
-                EventsSender.ReportLuckyBox(7, 3, 0, 0);
+                EventsSender.Report(ReportedMoment.BoxVideoAsked);
                 break;
         }
     }

@@ -28,7 +28,7 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
     public void MarkReady()
     {
         IsReady = true;
-        EventsSender.EventDnufunnelReport(1, 1, 0);
+        EventsSender.Report(ReportedMoment.ReportsReady);
         ReadyEvent.Raise();
     }
 

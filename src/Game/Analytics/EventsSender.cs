@@ -38,6 +38,18 @@ public static partial class EventsSender
 
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
+    /// <summary>More is the group of the test for <see cref="ReportedMoment.HeartTestJoined"/>, and whether the lucky box has a video.</summary>
+    public static void Report(ReportedMoment moment, int more = 0)
+    {
+        var (table, scene, action) = ((int)moment / 10000, (int)moment / 100 % 100, (int)moment % 100);
+        switch (table)
+        {
+            case 1: EventDnufunnelReport(action, scene, more); break;
+            case 2: NewGuideReport(scene, action); break;
+            case 3: ReportLuckyBox(scene, action, 0, more); break;
+        }
+    }
+
     /// <summary>Place in the list of levels, -1 for a level that is not there.</summary>
     public static int GetLevelIndex(LevelBase? level)
     {

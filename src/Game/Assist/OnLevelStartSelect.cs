@@ -65,7 +65,7 @@ public sealed partial class OnLevelStartSelect : Component
     {
         if (OpenHintPath())
         {
-            EventsSender.NewGuideReport(3, 6);
+            EventsSender.Report(ReportedMoment.GuidePathSwitched);
             return;
         }
 

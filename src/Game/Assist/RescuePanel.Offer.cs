@@ -74,7 +74,7 @@ public sealed partial class RescuePanel
     /// <summary>Pays with hearts, or with a video where there are none, and goes on.</summary>
     public void StartFromLastCheckpoint()
     {
-        NewbieGuideController.Report(17, 6);
+        NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);
         StopCounting();
         if (!CanContinue()) return;
         if (!Hearts.IsHeartsMode)

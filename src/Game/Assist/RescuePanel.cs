@@ -106,9 +106,9 @@ public sealed partial class RescuePanel : UiAnimation
         Listen(GameController.Instance.Paused, OnGamePaused);
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
         rescueType = RescueType.NONE;
-        EventsSender.EventDnufunnelReport(1, 11, 0);
+        EventsSender.Report(ReportedMoment.RescueOffered);
         base.OnStarted();
-        NewbieGuideController.Report(17, 1);
+        NewbieGuideController.Report(ReportedMoment.GuideRescueOffered);
 
         var passRewards = LevelPassRewardController.Instance;
         passItem.SceneObject.IsActive = passRewards.passRewardPending;

@@ -57,7 +57,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
 
     public override void PlayAnimationUp()
     {
-        EventsSender.EventDnufunnelReport(8, 8, 0);
+        EventsSender.Report(ReportedMoment.StartPointsLeft);
         base.PlayAnimationUp();
     }
 

@@ -68,7 +68,7 @@ public sealed partial class RetryPlayGamePanel : UiAnimation
     {
         currentPercentProgress.Refresh();
         CountersController.Instance?.ShowBG(true);
-        EventsSender.EventDnufunnelReport(1, 13, 0);
+        EventsSender.Report(ReportedMoment.RetryOffered);
         base.OnStarted();
     }
 

@@ -85,7 +85,7 @@ public sealed class SavePointsController : Component
     public void StartFromLastCheckpoint(float delay)
     {
         if (rescuePoint == null) return;
-        EventsSender.EventDnufunnelReport(10, 11, 0);
+        EventsSender.Report(ReportedMoment.RunContinued);
         FadeAndContinue(delay);
     }
 

@@ -191,7 +191,7 @@ public sealed partial class Controller : Component
     {
         isGameInited = true;
         OnGameInited.Raise();
-        EventsSender.EventDnufunnelReport(1, 31, 0);
+        EventsSender.Report(ReportedMoment.GameReady);
         GameController.Instance.ChangeState(GameState.MENU);
         isInitTutorial |= NewGameController.Instance.isFirst;
         PlayerDataStore.Instance.EnableSaving();
@@ -202,7 +202,7 @@ public sealed partial class Controller : Component
     // While the newest level stays locked, every fifth chance at which there is a video for it advertises it. To a beginner all are new.
     private bool ShowNewLevelPrompt(object[] args)
     {
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) return false;
+        if (ActivityController.IsBeginner) return false;
         if (LevelsButtonsController.CanPlay(NewLevelName) || !VideoAdManager.Instance.IsRewardVideoAvailable()) return false;
         var isDue = newLevelPromptCounter == 0;
         newLevelPromptCounter = (newLevelPromptCounter + 1) % NewLevelPromptInterval;

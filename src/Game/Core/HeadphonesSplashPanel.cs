@@ -80,7 +80,7 @@ public sealed partial class HeadphonesSplashPanel : Component
 
         Listen(VZ_AssetBundleController.StartCopyFile, OnStartCopyFile);
         UiSounds.Play(UiSound.Splash);
-        EventsSender.EventDnufunnelReport(1, 5, 0);
+        EventsSender.Report(ReportedMoment.SplashShown);
     }
 
     private void OnStartCopyFile()

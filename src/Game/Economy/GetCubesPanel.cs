@@ -19,7 +19,7 @@ public sealed partial class GetCubesPanel : UiAnimation
 
         var level = LevelsButtonsController.FocusedLevel;
         if (level != null) EventsSender.GetHPInterfaceReport(level, EventsDataNames.Actions.InterfaceDisplay);
-        EventsSender.ReportLuckyBox(2, 2, 0, 0);
+        EventsSender.Report(ReportedMoment.BoxSeenAtEnergy);
     }
 
     private void ShowEnergyCount(int n)

@@ -22,7 +22,7 @@ public sealed partial class HeartsController
     private IEnumerator FirstHeartsGiftRoutine(bool isGuided)
     {
         IsFirstGiftInProgress = true;
-        EventsSender.EventDnufunnelReport(1, 9, 0);
+        EventsSender.Report(ReportedMoment.FirstHeartsGiven);
         using (InterfaceInput.Lock())
         {
             RescuePanelLocator.Instance.StopCounting();
@@ -44,7 +44,7 @@ public sealed partial class HeartsController
                 [LuckyBoxController.Reward.InfiniteCUBES] = 5
             };
             LuckyBoxLotteryManager.Instance.GrantRewardFromTable(rewards, false, false, null);
-            EventsSender.NewGuideReport(18, 1);
+            EventsSender.Report(ReportedMoment.GuideGiftGiven);
         }
         else
         {

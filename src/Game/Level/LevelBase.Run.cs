@@ -37,7 +37,7 @@ public partial class LevelBase
         Input.TakePress();
         OnStart.Raise();
         LevelStarted.Raise(this);
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) ActivityController.Instance.AddPlateNumber(0);
+        if (ActivityController.IsBeginner) ActivityController.Instance.CountRun();
         if (MeasuresFrames) FPS.Instance?.StartCountingFps();
         if (Haracter.OrNone() is { } line) line.HaveTail = true;
     }
@@ -135,7 +135,7 @@ public partial class LevelBase
         OpenNextScreen();
         OnExit.Raise();
         EventsSender.SendLevelEndReport(this);
-        EventsSender.EventDnufunnelReport(1, 22, 0);
+        EventsSender.Report(ReportedMoment.RunLeft);
         QVXSDKBindings.FirebaseCustomEvent("VZ_playedNums", $"{{\"LevelName\":\"{UnlockINAPPName}\"}}");
         LevelWalkthroughVideoUrls.Instance.exitCount++;
         EventsSender.ReportUnLockLevelsInfo(2);

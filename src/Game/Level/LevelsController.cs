@@ -202,7 +202,7 @@ public sealed partial class LevelsController : Component
     private static bool OffersStartPoints(LevelBase level)
     {
         var activity = ActivityController.Instance;
-        if (activity.GetPlateNumber() < ActivityController.GamePlateNumber) return false;
+        if (ActivityController.IsBeginner) return false;
         var key = ResurrectionPointsModel.KeyOf(level);
         if (level.Percent >= PercentForStartPoints) ResurrectionPointsModel.Instance.SaveIsSavePoint(key);
         return ResurrectionPointsModel.Instance.IsSavePoint(key) == 1

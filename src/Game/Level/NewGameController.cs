@@ -111,8 +111,8 @@ public sealed class NewGameController : Singleton<NewGameController>
         guide.ReadRemoteConfig();
         isInitNew = true;
         Preferences.SetInt("FirstEnterReport", 1);
-        EventsSender.EventDnufunnelReport(1, 32, 0);
-        if (guide.IsEnabled()) EventsSender.NewGuideReport(2, 1);
+        EventsSender.Report(ReportedMoment.FirstGameBegun);
+        if (guide.IsEnabled()) EventsSender.Report(ReportedMoment.GuideBegun);
         else didFirstGameShown.Value = true;
 
         PlayerDataStore.Instance.SetBool("DidSecondEnterGame", true);
@@ -129,7 +129,7 @@ public sealed class NewGameController : Singleton<NewGameController>
             splash.OnHideEndEvent += HeadphonesSplashPanelHideListener;
         }
 
-        ActivityController.Instance.AddPlateNumber(0);
+        ActivityController.Instance.CountRun();
         EnergyController.Instance?.AddFillEnergy(FirstEnergy);
         GiveHeartsOfTest();
         isFirst = true;
@@ -143,7 +143,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         if (!store.GetBool(HeartTestKey, false) && group is 0 or 1)
         {
             if (group == 1) HeartsController.Instance.AddHearts(10);
-            EventsSender.EventDnufunnelReport(16, 34, group);
+            EventsSender.Report(ReportedMoment.HeartTestJoined, group);
         }
 
         store.SetBool(HeartTestKey, true);

@@ -99,14 +99,14 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
             ShowTapHint(rewardsStack.Count + 1);
-            NewbieGuideController.Report(18, 6);
+            NewbieGuideController.Report(ReportedMoment.GuideGiftReady);
         });
     }
 
     private void OpenBox()
     {
         currentLuckBoxState = LuckBoxState.ShowGetReward;
-        if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.EventDnufunnelReport(2, 9, 0);
+        if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.Report(ReportedMoment.FirstHeartsOpened);
         ShowTrembling(TrembleSeconds);
         GoOnAfter(TrembleSeconds, Reveal);
     }
@@ -135,7 +135,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     private void LetFly()
     {
-        if (currentReward.Reward.reward == Reward.InfiniteHeart) NewbieGuideController.Report(19, 1);
+        if (currentReward.Reward.reward == Reward.InfiniteHeart) NewbieGuideController.Report(ReportedMoment.GuideGiftFlies);
         currentReward.Flyer?.FlyFrom(card.PicturePlace);
     }
 
@@ -143,9 +143,9 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     {
         if (currentLuckBoxState == LuckBoxState.ExiteState) return;
         currentLuckBoxState = LuckBoxState.ExiteState;
-        if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.EventDnufunnelReport(15, 9, 0);
+        if (HeartsController.Instance.IsFirstGiftInProgress) EventsSender.Report(ReportedMoment.FirstHeartsTaken);
         HeartsController.Instance.IsFirstGiftInProgress = false;
-        NewbieGuideController.Report(19, 6);
+        NewbieGuideController.Report(ReportedMoment.GuideGiftTaken);
         if (isSpecialGift) DropsWaterGameController.Instance.LuckyBoxRewardCallBack(rewards, card.Transform);
         PopupWindowController.PopOpenPopup();
         GameController.Instance.Back();

@@ -33,14 +33,14 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     /// <summary>For coins; who has too few is led to more.</summary>
     public void BuyLuckyBox()
     {
-        EventsSender.ReportLuckyBox(7, 9, 0, 0);
+        EventsSender.Report(ReportedMoment.BoxBought);
         TryOpenWithCoins(1);
     }
 
     /// <summary>Five at once.</summary>
     public void BuyLuckyBoxBig()
     {
-        EventsSender.ReportLuckyBox(7, 9, 0, 0);
+        EventsSender.Report(ReportedMoment.BoxBought);
         TryOpenWithCoins(BigOpening);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         priceButton.SceneObject.IsActive = !isVideoOffered;
         if (!isVideoOffered || videoOfferReported) return;
         videoOfferReported = true;
-        EventsSender.ReportLuckyBox(7, 2, 0, 0);
+        EventsSender.Report(ReportedMoment.BoxVideoOffered);
     }
 
     protected override void OnStarted()
@@ -79,8 +79,8 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         FillRewardRing();
         luck.SetLuckBar(LuckyBoxLotteryManager.LuckCount);
         EventsSender.LuckyBoxUIReport(EventsDataNames.Actions.InterfaceDisplay, VideoAdManager.Instance.IsRewardVideoAvailable());
-        EventsSender.ReportLuckyBox(7, 1, 0, IsVideoOffered ? 1 : 0);
-        if (!IsVideoOffered) EventsSender.ReportLuckyBox(7, 8, 0, 0);
+        EventsSender.Report(ReportedMoment.BoxShown, IsVideoOffered ? 1 : 0);
+        if (!IsVideoOffered) EventsSender.Report(ReportedMoment.BoxWithoutVideo);
         ShowRing();
         Every(ButtonRefresh, CheckBottomButtonState);
     }
@@ -137,12 +137,12 @@ public sealed partial class LuckyBoxPanel : UiAnimation
                 videoAfterReward.WatchVideo();
                 break;
             case NextBox.None:
-                EventsSender.ReportLuckyBox(8, 6, 0, 0);
+                EventsSender.Report(ReportedMoment.BoxRewardLeft);
                 LuckyBoxLotteryManager.Instance.CountTowardsInterstitial();
                 break;
             default:
                 TryOpenWithCoins(next == NextBox.ForCoins ? 1 : BigOpening);
-                EventsSender.ReportLuckyBox(8, 9, 0, 0);
+                EventsSender.Report(ReportedMoment.BoxBoughtAgain);
                 break;
         }
     }

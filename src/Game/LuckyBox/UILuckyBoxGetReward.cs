@@ -19,5 +19,5 @@ public sealed class UILuckyBoxGetReward : Component
         GetRewardOK.IsActive = true;
     }
 
-    protected override void Start() => EventsSender.ReportLuckyBox(8, 1, 0, 0);
+    protected override void Start() => EventsSender.Report(ReportedMoment.BoxRewardShown);
 }

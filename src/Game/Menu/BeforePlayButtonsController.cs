@@ -128,7 +128,7 @@ public sealed class BeforePlayButtonsController : Component
     protected override void OnEnable()
     {
         if (Preferences.GetInt(FunnelReportedKey, 0) == 1) return;
-        EventsSender.EventDnufunnelReport(1, 3, 0);
+        EventsSender.Report(ReportedMoment.StartButtonsShown);
         Preferences.SetInt(FunnelReportedKey, 1);
     }
 

@@ -115,7 +115,7 @@ public sealed partial class CharactersBar : UiAnimation
                 buttons.HideBtn();
                 break;
             case GameStateInfo.OnGamePlayPillarsDownCompleted when !isStartPointOpen:
-                if (ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber
+                if (!ActivityController.IsBeginner
                     && HintPathSettingController.Instance is not { IsDefaultLevel: true })
                     EventsSender.EventResurrecPointAllReport(EventsDataNames.Actions.UIShow, EventsDataNames.ResurrePoint.GuideHintPointButton);
                 buttons.ShowButtons(false, OpenButtonType.All);

@@ -14,7 +14,7 @@ public sealed class LevelPickMenuButton : Component
 
         ResurrectionPointsModel.ButtonsEnabled = false;
         pillars.PlayAnimationUp();
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber
+        if (ActivityController.IsBeginner
             || LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level)
             return;
         if (!HasReachedSavePoint(level)) return;
@@ -28,7 +28,7 @@ public sealed class LevelPickMenuButton : Component
         ResurrectionPointsModel.ButtonsEnabled = false;
         FadeAnimator.ChangeScreen(OnFadeToMenuCompleted, LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink);
         ChestCollectController.Instance.SetCollectType(true);
-        EventsSender.EventDnufunnelReport(8, 8, 0);
+        EventsSender.Report(ReportedMoment.StartPointsLeft);
         ReportCloseButton();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class LevelsButtonsController
         if (mainPanel != null) mainPanel.Hide();
         if (bottomBarButtons != null) bottomBarButtons.Hide();
         LoadingPage.Instance?.Show(false);
-        if (Controller.Instance is { isInitTutorial: true }) EventsSender.EventDnufunnelReport(1, 33, 0);
+        if (Controller.Instance is { isInitTutorial: true }) EventsSender.Report(ReportedMoment.FirstRunStarted);
         // Nothing fades while the game stands still.
         Clock.TimeScale = 1;
         FadeAnimator.Instance?.Show(level.MenuBackgroundInUI, () => Run(Load(level)));

@@ -50,10 +50,10 @@ public sealed partial class MainPanel
 
     private static void ReportEntry()
     {
-        EventsSender.EventDnufunnelReport(1, 4, 0);
+        EventsSender.Report(ReportedMoment.MenuShown);
         if (Preferences.GetInt(FirstEnterReport, 0) != 0) return;
         Preferences.SetInt(FirstEnterReport, 1);
-        EventsSender.EventDnufunnelReport(1, 6, 0);
+        EventsSender.Report(ReportedMoment.FirstMenuShown);
     }
 
     public void OnButtonTowerVideoGame()

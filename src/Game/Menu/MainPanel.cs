@@ -260,8 +260,8 @@ public sealed partial class MainPanel : Component
         RefreshInfiniteRevive();
         if (EnergyController.Instance is { } energy) energy.ResurrectionModel = false;
         VZ_AssetBundleController.LevelChange(LevelsButtonsController.FocusedLevel);
-        EventsSender.EventDnufunnelReport(1, 17, 0);
-        EventsSender.ReportLuckyBox(1, 2, 0, 0);
+        EventsSender.Report(ReportedMoment.MenuEntered);
+        EventsSender.Report(ReportedMoment.BoxSeenInMenu);
         RefreshEntrances();
         LevelPassRewardController.Instance.ClearSpecialItems();
         LevelPassRewardController.Instance.levelBoxPending = true;

@@ -22,7 +22,7 @@ public sealed class MatchPanelSoundtrack : Component
     protected override void Awake()
     {
         PluginManager.WhenReady(Initialise);
-        EventsSender.EventDnufunnelReport(1, 20, 0);
+        EventsSender.Report(ReportedMoment.MenuMusicMade);
     }
 
     protected override void OnEnable() => GameController.Instance.UIState = GameUIState.LAUNCH;

@@ -24,7 +24,7 @@ public sealed class PlayButton : Component
             GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
             CharactersBar.Instance?.ChangeStateUI(false);
             if (LevelsController.INSTANCE.CurrentLevel.OrNone() is not { } level || !NewbieGuideController.Instance.IsGuideLevel(level.LevelInAppName)) return;
-            EventsSender.NewGuideReport(5, 6);
+            EventsSender.Report(ReportedMoment.GuidePlayPressed);
             NewbieGuideController.Instance.ShowStepOn(null, GuideEnum.Guide_None);
         }
     }

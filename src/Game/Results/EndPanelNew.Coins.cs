@@ -40,7 +40,7 @@ public sealed partial class EndPanelNew
     public void OnClickModeBWatchVideo()
     {
         ReportSlider(Actions.ButtonClicked, Sequence.multiplierIndex + 1);
-        EventsSender.NewGuideReport(20, 6);
+        EventsSender.Report(ReportedMoment.GuideCoinsDoubled);
         OneTimeBG.IsActive = false;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class EndPanelNew
         MarkSteps();
         ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: true);
-        EventsSender.NewGuideReport(20, 1);
+        EventsSender.Report(ReportedMoment.GuideCoinsShown);
         ReportSlider(Actions.UIShow, 0);
     }
 
@@ -106,7 +106,7 @@ public sealed partial class EndPanelNew
             return;
         }
 
-        if (OneTimeBG.IsActive) EventsSender.NewGuideReport(20, 8);
+        if (OneTimeBG.IsActive) EventsSender.Report(ReportedMoment.GuideRulesClosed);
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
         GoToBackWindow();
     }

@@ -16,7 +16,7 @@ public sealed partial class EndPanelNew
     public void ClickedVideoForDoubleRewards()
     {
         EventsSender.FirstTimeLevelCompleted(level, Actions.ButtonClicked);
-        EventsSender.NewGuideReport(20, 6);
+        EventsSender.Report(ReportedMoment.GuideCoinsDoubled);
         ReportSlider(Actions.ButtonClicked, 0);
         doubleRewardsVideoController.OrNone()?.WatchVideo();
     }

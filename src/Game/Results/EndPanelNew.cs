@@ -64,8 +64,8 @@ public sealed partial class EndPanelNew : UiAnimation
         particlesController.OrNone()?.StopParticles(true);
         if (ActualPercent == 100 || level.OrNone()?.PercentInfo is { ReachedHighScore: true }) Celebrate();
         RefreshRewards(1);
-        if (ActualPercent == 100) EventsSender.EventDnufunnelReport(1, 14, 0);
-        EventsSender.EventDnufunnelReport(1, 12, 0);
+        if (ActualPercent == 100) EventsSender.Report(ReportedMoment.SongFinished);
+        EventsSender.Report(ReportedMoment.ResultShown);
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.EndPanelNextLevelClick);
         var guide = NewbieGuideController.Instance;
         if (guide.IsCurrentStepNextLevel()) guide.SetStep(null, GuideEnum.Guide_All_Finish);
-        NewbieGuideController.Report(21, 6);
+        NewbieGuideController.Report(ReportedMoment.GuideNextLevelPressed);
     }
 
     public void OnClickShare() => ShareController.Instance.Share();
@@ -215,7 +215,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private void GoToBackWindow()
     {
-        if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.ReportLuckyBox(4, 2, 0, 0);
+        if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.Report(ReportedMoment.BoxSeenAtResult);
         Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
         if (Towers.InTowerRun) NameBack("Tower of songs", Icon.Tower);
         else NameBack("Menu", Icon.Home);

@@ -139,7 +139,7 @@ public sealed class EndingPanel : Component
     {
         if (!isReset)
         {
-            EventsSender.EventDnufunnelReport(1, 12, 0);
+            EventsSender.Report(ReportedMoment.ResultShown);
             return;
         }
 
@@ -171,7 +171,7 @@ public sealed class EndingPanel : Component
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, Actions.InterfaceDisplay, Revive.EndingPanel, false);
         PlayerDataStore.Instance.SetInt("RP_SHOWUNLOCKCOUNT" + level.Name, UnlockTipSeen);
         After(0, showFragmentVideo);
-        EventsSender.EventDnufunnelReport(1, 14, 0);
+        EventsSender.Report(ReportedMoment.SongFinished);
     }
 
     private void OnEndViewHidden()

@@ -116,7 +116,7 @@ public sealed partial class LineSettingsButton : PreviewTile
     private bool? ShallShow(LineCustomizationSettings entry, bool isUnlocked)
     {
         if (isUnlocked) return true;
-        if (entry.isTaskSwitching && ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) return false;
+        if (entry.isTaskSwitching && ActivityController.IsBeginner) return false;
         if (!entry.IsSpecial) return null;
         if (!(entry.isTaskSwitching ? IsOfActivity : SpecialEventsController.Instance.IsEvent(entry.forEvent))) return false;
         ShowPrice(Translator.GetValidatedString("UNLOCK"));

@@ -46,7 +46,7 @@ public sealed partial class OrnamentItem : PreviewTile
         var isUnlocked = skins.IsUnlocked(type);
         if (newBadge != null) newBadge.IsActive = entry.IsNew;
         if (isUnlocked) SceneObject.IsActive = true;
-        else if (entry.isTaskSwitching && ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber) SceneObject.IsActive = false;
+        else if (entry.isTaskSwitching && ActivityController.IsBeginner) SceneObject.IsActive = false;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
         PlaySelectAnim(isUnlocked && skins.CurrentSettings == entry);
     }

@@ -94,7 +94,7 @@ public sealed partial class ShopPanel : UiAnimation
         Listen(scrollRectHelper.EndDragValueEvent, _ => (dragEnded, isDragging) = (true, false));
         if ((SkinShopController.Instance.Wanted ?? LineCustomizationController.Instance?.CurrentSettings.OrNone()?.Type) is { } marked)
             SetCurrentLineParams(marked);
-        EventsSender.ReportLuckyBox(3, 2, 0, 0);
+        EventsSender.Report(ReportedMoment.BoxSeenInShop);
         base.OnCreated();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class ShopPanel : UiAnimation
         Listen(SkinShopController.Instance.RefreshLineEvent, RefreshAllButtons);
         Listen(videoButton.OnVideoWatchSucces, OnVideoWatched);
         Listen(videoButton.OnVideoWatchFailed, OnVideoFailed);
-        EventsSender.EventDnufunnelReport(1, 19, 0);
+        EventsSender.Report(ReportedMoment.ShopShown);
         Run(CreateButtonsRoutine());
         base.OnStarted();
     }

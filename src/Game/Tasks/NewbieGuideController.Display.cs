@@ -15,7 +15,7 @@ public sealed partial class NewbieGuideController
         if (currentStep is Guide_CantClick or Guide_Pause or Guide_NotifyGuideFinish) canvas = controller.battleCanvaScale.OrNone() ?? canvas;
         // Over the panel of its target it goes with that.
         canvasScaler = target.FindAbove<UiAnimation>()?.SceneObject.OrNone() ?? canvas.SceneObject;
-        if (ReportOf(currentStep) is var (scene, action)) EventsSender.NewGuideReport(scene, action);
+        if (MomentOf(currentStep) is { } moment) EventsSender.Report(moment);
         switch (currentStep)
         {
             case Guide_Line_Show:
@@ -68,17 +68,17 @@ public sealed partial class NewbieGuideController
         }
     }
 
-    private static (int Scene, int Action)? ReportOf(GuideEnum step) => step switch
+    private static ReportedMoment? MomentOf(GuideEnum step) => step switch
     {
-        Guide_Line_Show => (3, 1),
-        Guide_Line_ClickEffect => (3, 4),
-        Guide_StartBtn => (4, 1),
-        Guide_PlayDes => (5, 1),
-        Guide_Hand_Start => (5, 4),
-        Guide_CantClick => (6, 2),
-        Guide_NotifyGuideFinish => (16, 2),
-        Guide_Finish => (16, 3),
-        Guide_NextLevel => (21, 1),
+        Guide_Line_Show => ReportedMoment.GuidePathShown,
+        Guide_Line_ClickEffect => ReportedMoment.GuidePathPointedAt,
+        Guide_StartBtn => ReportedMoment.GuideStartShown,
+        Guide_PlayDes => ReportedMoment.GuidePlayRead,
+        Guide_Hand_Start => ReportedMoment.GuidePlayPointedAt,
+        Guide_CantClick => ReportedMoment.GuideWaitShown,
+        Guide_NotifyGuideFinish => ReportedMoment.GuideLastTapShown,
+        Guide_Finish => ReportedMoment.GuideFinished,
+        Guide_NextLevel => ReportedMoment.GuideNextLevelShown,
         _ => null,
     };
 
@@ -91,15 +91,15 @@ public sealed partial class NewbieGuideController
                 ShowStepOn(guideTarget, Guide_None);
                 break;
             case Guide_Line_ClickEffect:
-                EventsSender.NewGuideReport(3, 5);
+                EventsSender.Report(ReportedMoment.GuidePathRead);
                 RaiseGuideStatus();
                 break;
             case Guide_PlayDes:
-                EventsSender.NewGuideReport(5, 3);
+                EventsSender.Report(ReportedMoment.GuidePlayShown);
                 ShowStepOn(null, Guide_None);
                 break;
             case Guide_CantClick:
-                EventsSender.NewGuideReport(6, 3);
+                EventsSender.Report(ReportedMoment.GuideWaitRead);
                 Level.OrNone()?.ResumeLevel(0);
                 ShowStepOn(null, Guide_None);
                 break;

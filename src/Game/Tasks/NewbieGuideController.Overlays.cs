@@ -55,7 +55,7 @@ public sealed partial class NewbieGuideController
 
         void AddButton()
         {
-            if (currentStep == GuideEnum.Guide_PlayDes) EventsSender.NewGuideReport(5, 7);
+            if (currentStep == GuideEnum.Guide_PlayDes) EventsSender.Report(ReportedMoment.GuidePlayExplained);
             tips.AddAnswer(buttonText, GoOn);
         }
     }

@@ -118,9 +118,9 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     public bool IsFreeReviveActive() => IsInGuideLevel && freeReviveFlag;
 
     /// <summary>Of screens that the guide leads through; elsewhere they have nothing to tell.</summary>
-    public static void Report(int scene, int action)
+    public static void Report(ReportedMoment moment)
     {
-        if (IsInGuideLevel) EventsSender.NewGuideReport(scene, action);
+        if (IsInGuideLevel) EventsSender.Report(moment);
     }
 
     public void SetFreePlayFlag(bool value)
@@ -148,7 +148,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
             case < Guide_StartBtn or Guide_PlayDes or Guide_Hand_Start or Guide_NotifyGuideFinish:
                 return currentStep + 1;
             case Guide_StartBtn:
-                EventsSender.NewGuideReport(4, 6);
+                EventsSender.Report(ReportedMoment.GuideStartPressed);
                 return Guide_PlayDes;
             case Guide_Shield_Click when !cantClickShown && Level.OrNone()?.getPauseStatus() == false:
                 cantClickShown = true;

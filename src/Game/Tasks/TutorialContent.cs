@@ -47,7 +47,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
     public void ShowTutorialPage(int page)
     {
         if (!IsShowed || page == currentPage) return;
-        EventsSender.EventDnufunnelReport(page + 4, 2, 0);
+        EventsSender.Report(ReportedMoment.TutorialPage1 + page);
         if (currentPage >= 0) frames[currentPage].StopFrame();
         currentPage = Math.Clamp(page, 0, LastPage);
         pageTween?.Kill();
@@ -76,7 +76,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
     public void ClickedOK()
     {
         if (ShowTutorialNextPage()) return;
-        EventsSender.EventDnufunnelReport(3, 2, 0);
+        EventsSender.Report(ReportedMoment.TutorialFinished);
         HideTutorial();
     }
 
@@ -132,7 +132,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
         AnalyticsReporter.Instance.UnsubscribeReady(ReportOpened);
     }
 
-    private static void ReportOpened() => EventsSender.EventDnufunnelReport(4, 2, 0);
+    private static void ReportOpened() => EventsSender.Report(ReportedMoment.TutorialPage1);
 
     private void Leave()
     {

@@ -16,7 +16,7 @@ public sealed class ButtonSelectStateChange : Component
 
     public void OnButtonClick()
     {
-        EventsSender.EventDnufunnelReport(7, 8, 0);
+        EventsSender.Report(ReportedMoment.ButtonPressed);
         Tween.Scale(this, Transform, vector3, time).OnComplete(OnBackComplete);
     }
 

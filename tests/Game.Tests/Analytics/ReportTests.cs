@@ -29,10 +29,10 @@ public partial class ReportTests : RunTest
             ("vermaze_games_lines uptime=T&scene=1&line_source=&line_name=Mage&line_number=4",
                 () => EventsSender.LineSkinUnlockReport(UnlockLineSource.Tower, 4, "Mage")),
             ("vermaze_games_luckybox uptime=T&scene=7&action=2&lucky_source=0&item_prize=0&item_reward=1&reward_times=0&ad_avaible=1",
-                () => EventsSender.ReportLuckyBox(7, 2, 0, 1)),
+                () => EventsSender.Report(ReportedMoment.BoxVideoOffered, 1)),
             ("vermaze_games_luckyclose uptime=T", EventsSender.LuckyBoxCloseReport),
             ("vermaze_games_newguidelevel action=1&scene=3&uptime=T",
-                () => EventsSender.NewGuideReport(3, 1)),
+                () => EventsSender.Report(ReportedMoment.GuidePathShown)),
             ("vermaze_games_crownchest uptime=T&action=2&scene=2&level_name=",
                 () => EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_icon_f)),
             ("vermaze_games_infiniterevive uptime=T&level_name=&action=3&scene=2&task_number=1&played_number=2&times=3&button_times=4",
@@ -101,7 +101,7 @@ public partial class ReportTests : RunTest
             EventsSender.ProduceCurrencyReport(1, CurrencyFields.ProduceSources.CoinStore, 2);
             EventsSender.EventActivityAllReport("UI show", "DespactioTaskOneGo", "4", 1);
             EventsSender.ReportAchievement(6, 1, 10, 3);
-            EventsSender.EventDnufunnelReport(1, 1, 0);
+            EventsSender.Report(ReportedMoment.ReportsReady);
         }
     }
 

@@ -6,11 +6,11 @@ public class ActivityRunsTests : SettingsTest
     public void ActivitiesOpenAfterFifteenRuns()
     {
         var activities = ActivityController.Instance;
-        for (var run = 0; run < 14; run++) activities.AddPlateNumber(0);
+        for (var run = 0; run < 14; run++) activities.CountRun();
         Assert.Equal((14, false), (activities.GetPlateNumber(), ActivityController.TaskSwitching));
-        activities.AddPlateNumber(0);
+        activities.CountRun();
         Assert.Equal((15, true), (activities.GetPlateNumber(), ActivityController.TaskSwitching));
-        activities.AddPlateNumber(0);
+        activities.CountRun();
         Assert.Equal(15, activities.GetPlateNumber());
     }
 

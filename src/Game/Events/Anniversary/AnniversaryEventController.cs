@@ -33,7 +33,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     public bool IsOpen() => GetDaysLeft() >= 1
         && !(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary) && AllRewardsReceived())
         && QVXSDKBindings.getCloudBooleanValue(CloudStringKey.activitySession, "Activity_Anniversary_Third_Open", true)
-        && ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+        && !ActivityController.IsBeginner;
 
     public int GetDaysLeft() => (eventEnd - (hasServerDate ? serverDate : Clock.UtcNow)).Days;
 

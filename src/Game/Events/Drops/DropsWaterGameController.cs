@@ -70,7 +70,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     /// <summary>From the day on which a player has played enough, as long as there is a stage.</summary>
     public bool IsOpenSpecialActivity() =>
-        stage is not null && Order != Over && ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+        stage is not null && Order != Over && !ActivityController.IsBeginner;
 
     public void Inits()
     {

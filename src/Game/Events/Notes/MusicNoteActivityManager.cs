@@ -36,7 +36,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    private static bool IsAllowed => ActivityController.Instance.GetPlateNumber() >= ActivityController.GamePlateNumber;
+    private static bool IsAllowed => !ActivityController.IsBeginner;
 
     public void Prepare()
     {

@@ -14,6 +14,10 @@ public sealed partial class ActivityController
     /// <summary>Whether the player has come so far.</summary>
     public static bool TaskSwitching => Instance.taskSwitching;
 
+    /// <summary>Has not yet done the first runs, after which activities, start points and offers open.</summary>
+    public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
+
+    /// <summary>Runs of this player, counted until there are enough.</summary>
     public int GetPlateNumber()
     {
         var store = PlayerDataStore.Instance;
@@ -32,5 +36,8 @@ public sealed partial class ActivityController
         RefreshState();
     }
 
-    public void RefreshState() => taskSwitching = GetPlateNumber() >= GamePlateNumber;
+    /// <summary>One more run.</summary>
+    public void CountRun() => AddPlateNumber(0);
+
+    public void RefreshState() => taskSwitching = !IsBeginner;
 }

@@ -52,7 +52,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     public bool IsSpecialActivityLevel(LevelInAppName level) => level == GetSpecialActivityLevel();
 
-    public bool IsShowAd(LevelInAppName level) => IsSpecialActivityLevel(level) && GetPlateNumber() >= GamePlateNumber && level == needUnLockNeme;
+    public bool IsShowAd(LevelInAppName level) => IsSpecialActivityLevel(level) && !IsBeginner && level == needUnLockNeme;
 
     public DespacitoActivityController? getDespactioActivity() => newDespactioController;
 

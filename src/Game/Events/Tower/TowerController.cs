@@ -66,7 +66,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public bool IsTowerOpen(TowerName tower)
     {
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || !ladders.ContainsKey(tower)) return false;
+        if (ActivityController.IsBeginner || !ladders.ContainsKey(tower)) return false;
         if (LevelsController.INSTANCE?.Level(GetTowerFinalLevel(tower)) == null
             || LevelUnlockController.Instance.IsUnlockedPermanently(GetTowerFinalLevel(tower)))
             return false;

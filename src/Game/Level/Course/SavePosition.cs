@@ -139,7 +139,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
 
     private void OfferStartPoint()
     {
-        if (ActivityController.Instance.GetPlateNumber() < ActivityController.GamePlateNumber || currentSavePostion != SavePointsType.Crown) return;
+        if (ActivityController.IsBeginner || currentSavePostion != SavePointsType.Crown) return;
         var level = LevelsController.INSTANCE?.CurrentLevel;
         if (level == null) return;
         ResurrectionPointPlane.IsInStarPoint = true;

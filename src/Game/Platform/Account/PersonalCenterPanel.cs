@@ -10,7 +10,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
     protected override void Start()
     {
         scrollRect.IsActive = true;
-        EventsSender.EventDnufunnelReport(1, 21, 0);
+        EventsSender.Report(ReportedMoment.PersonalPageShown);
     }
 
     [Template("Panel/PersonalCenterPanel")]

@@ -29,7 +29,7 @@ public sealed class BackToPrevState : Component
         {
             case GameState.GET_CUBES: EventsSender.GetHPInterfaceReport(level, Closed); break;
             case GameState.GET_HEARTS: EventsSender.GetHeartsInterfaceReport(level, Closed); break;
-            case GameState.LUCKY_BOX: EventsSender.ReportLuckyBox(7, 7, 0, 0); break;
+            case GameState.LUCKY_BOX: EventsSender.Report(ReportedMoment.BoxLeft); break;
         }
     }
 }
