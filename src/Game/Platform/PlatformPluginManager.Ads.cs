@@ -14,7 +14,6 @@ public abstract partial class PlatformPluginManager
     private bool noAdsInFirstSession;
     private float sessionTime;
     private double sessionStart;
-    private bool inGameplay;
 
     private DateTime backgroundTime = new(1970, 1, 1, 8, 0, 0);
     private float backgroundAdDelay = 30;
@@ -85,7 +84,7 @@ public abstract partial class PlatformPluginManager
         gameState = state == PMGameState.gameplay && PluginManager.GetRemoteParameter("PM_DISABLE_GAMEPLAY_STATE") == "TRUE" ? PMGameState.main_menu : state;
 
     public PMGameState GetGameState() => gameState;
-    public void SetInGameplay(bool flag) => inGameplay = flag;
+    public void SetInGameplay(bool flag) { }
 
     /// <summary>What else a platform has against an ad.</summary>
     protected virtual bool FinalAdCheck() => true;
