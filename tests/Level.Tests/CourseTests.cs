@@ -67,6 +67,23 @@ public class CourseTests : StoryTest
 
     [Theory]
     [MemberData(nameof(Levels))]
+    public void ASmallLineRunsOverTheModelInTheMenuWhileItIsInFront(string level)
+    {
+        var model = World.Add(Resources.Load<SceneObject>($"LevelThumbs/{level}")!).Get<LevelPreviewObject>()!;
+        model.Init();
+        var line = Assert.Single(model.SceneObject.FindAll<LevelPreviewCharacterAnim>()).playerAnim;
+        var start = line.LocalPosition;
+        model.OnShow(unlocked: true);
+        Assert.InRange(line.AnimDuration, 4, 8);
+        Assert.All(model.SceneObject.Find<LevelPreviewCharacterAnim>()!.SceneObject.FindAll<AnimContainer>(), part => Assert.Equal(line.AnimDuration, part.AnimDuration, 0.001f));
+        Host.RunFor(line.AnimDuration - 0.5);
+        Assert.NotInRange(Vector3.Distance(start, line.LocalPosition), 0, 1);
+        model.OnHide();
+        Assert.Equal(start, line.LocalPosition);
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
     public void EachTapIsWorthItsPoints(string name)
     {
         StartInMenu();

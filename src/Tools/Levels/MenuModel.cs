@@ -46,13 +46,13 @@ public sealed class MenuModel
         return paint;
     }
 
-    /// <summary>The way of the line over the ground, with the line on its first part.</summary>
-    public void AddWay(string color, params ReadOnlySpan<Vector3> corners)
+    /// <summary>The way of the line over the ground, with the line on it, which runs while the level is in front.</summary>
+    public void AddWay(string color, params ReadOnlySpan<Vector3> corners) => AddNarrowWay(color, 0.7f, 0.34f, corners);
+
+    public void AddNarrowWay(string color, float width, float lineWidth, params ReadOnlySpan<Vector3> corners)
     {
-        for (var i = 1; i < corners.Length; i++) AddStretch(color, corners[i - 1], corners[i], 0.7f, 0.1f);
-        var head = (corners[1] + corners[2]) / 2;
-        AddStretch("#FFFFFF", corners[0], corners[1], 0.34f, 0.4f);
-        AddStretch("#FFFFFF", corners[1], head, 0.34f, 0.4f);
+        for (var i = 1; i < corners.Length; i++) AddStretch(color, corners[i - 1], corners[i], width);
+        new MenuLine(Parts, Paint("#FFFFFF"), lineWidth).Lay(Root.Get<LevelPreviewObject>()!, corners);
     }
 
     /// <summary>While the menu plays the level's song, with each of its taps the next of them jumps.</summary>
@@ -67,8 +67,9 @@ public sealed class MenuModel
     public void Follow(LevelTimeAnim acts) =>
         acts.SceneObject.Add<LevelTimeAnimHelper>(taps => taps.activeLevel = Enum.Parse<LevelInAppName>(Root.Name)).actionEvent.Wire(acts, nameof(acts.Action));
 
-    private void AddStretch(string color, Vector3 from, Vector3 to, float width, float height)
+    private void AddStretch(string color, Vector3 from, Vector3 to, float width)
     {
+        const float height = 0.1f;
         var way = Vector3.Abs(to - from);
         Add("Cube", color, (from + to) / 2 + new Vector3(0, height / 2, 0), new(way.X + width, height, way.Z + width));
     }

@@ -12,12 +12,12 @@ internal static class MountainsModel
             model.Paint("#7A4A34"), model.Paint("#E23A34"), model.Paint("#FFC85C", Shaders.Unlit));
         model.Add("Cylinder 24", "#5C88B4", new(0, -0.5f, 0), new(5.3f, 0.6f, 5.3f));
         model.Add("Cylinder 24", "#F4FAFF", new(0, -0.1f, 0), new(5.4f, 0.3f, 5.4f));
-        model.Add("Cone 9", snow, new(-0.4f, 1.3f, 0.5f), new(4.2f, 2.7f, 4.2f));
-        Place(Winter.Hut(0, 0.8f, wood, snow, lamp), new(-0.4f, 2.3f, 0.4f), 0);
-        foreach (var (x, z, height) in new[] { (-2, -0.9f, 1.3f), (1.9f, 1.1f, 1.5f), (-1.6f, 1.7f, 1.2f), (0.5f, -2.1f, 0.9f) })
+        model.Add("Cone 9", snow, new(-0.6f, 1.3f, 0.7f), new(3.7f, 2.7f, 3.7f));
+        Place(Winter.Hut(0, 0.8f, wood, snow, lamp), new(-0.6f, 2.3f, 0.6f), 0);
+        foreach (var (x, z, height) in new[] { (-2, -0.9f, 1.3f), (1.9f, 1.1f, 1.5f), (-1.6f, 1.7f, 1.2f), (-2.2f, 0.3f, 0.9f) })
             Place(Winter.Fir((int)(x * 7), height, wood, needles, snow), new(x, 0.05f, z), 0);
-        Place(Winter.Sledge(0.62f, red, wood), new(1.3f, 0.08f, -1.2f), 160);
-        model.Add("Cube", "#FFFFFF", new(1.3f, 0.58f, -1.2f), new(0.6f), new(0, 160, 0));
+        Place(Winter.Sledge(0.5f, red, wood), new(0.4f, 0.08f, -2.3f), 90);
+        model.AddWay("#E2544A", new(-1.1f, 0.05f, -1.55f), new(1.4f, 0.05f, -1.55f), new(1.4f, 0.05f, 0.2f), new(2.2f, 0.05f, 0.2f));
 
         // It falls once the first screen of the game has gone.
         var fall = new SceneObject("Snow", model.Parts);

@@ -24,6 +24,7 @@ internal static class RaceModel
         var sign = model.Parts.Part("Sign", new(0, 0.2f, 0), new(0, -45, 0));
         sign.Neon(RaceCourse.Nine, new(0, 0.2f, 0), 0.2f, neon);
         model.Dance(0.4f, sign);
+        model.AddNarrowWay("#FF4F9A", 0.4f, 0.2f, new(-0.7f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.35f), new(1.05f, 0.06f, -0.35f));
 
         var (round, angle) = (model.Parts.Part("Round", default), 0);
         foreach (var (color, away) in new[] { ("#3C7CFF", Radius - 0.3f), ("#F4F0FF", Radius + 0.3f) })
