@@ -7,6 +7,10 @@ namespace Segno.Engine;
 /// <summary>Small values that outlive the program; kept in memory until a save replaces the file whole.</summary>
 public static class Preferences
 {
+    // Programs that keep copies or look for harm hold a file for a moment.
+    private const int Tries = 20;
+    private const int Patience = 50;
+
     private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private static readonly Dictionary<string, object> Values = [];
@@ -24,6 +28,9 @@ public static class Preferences
 
     /// <summary>Values of the last time may be missing: their file could not be read whole.</summary>
     public static bool IsDamaged { get; private set; }
+
+    /// <summary>The system gives nobody the file of the last time. It stays as it is, and nothing is saved.</summary>
+    public static bool IsWithheld { get; private set; }
 
     /// <summary>Also a number that was written with a point, as long as it is whole.</summary>
     public static int GetInt(string key, int other = 0) => Values.GetValueOrDefault(key) switch
@@ -101,19 +108,40 @@ public static class Preferences
         writing = Task.CompletedTask;
         file = Path.Combine(folder, "preferences.json");
         Values.Clear();
-        isChanged = IsDamaged = false;
+        isChanged = IsDamaged = IsWithheld = false;
         if (!File.Exists(file)) return;
         var text = "";
         try
         {
-            // What says that it is empty may be no file at all, such as a pipe that nobody writes to.
-            if (new FileInfo(file).Length > 0) text = File.ReadAllText(file);
+            text = ReadFile(file);
             Parse(text);
         }
-        catch (Exception exception) when (IsDamage(exception) || IsRefused(exception))
+        catch (Exception exception) when (IsDamage(exception))
         {
             ReadLines(text);
             Repair();
+        }
+        catch (Exception exception) when (IsRefused(exception))
+        {
+            Log.Error($"The preferences cannot be read, so they stay as they are and nothing is saved this time: {exception.Message}");
+            file = null;
+            IsWithheld = true;
+        }
+    }
+
+    private static string ReadFile(string path)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                // What says that it is empty may be no file at all, such as a pipe that nobody writes to.
+                return new FileInfo(path).Length > 0 ? File.ReadAllText(path) : "";
+            }
+            catch (Exception exception) when (IsRefused(exception) && tries < Tries)
+            {
+                Thread.Sleep(Patience);
+            }
         }
     }
 
@@ -126,7 +154,7 @@ public static class Preferences
         }
         catch (Exception exception) when (IsRefused(exception))
         {
-            Log.Error($"The preferences can be neither read nor replaced, so nothing is saved this time: {exception.Message}");
+            Log.Error($"The preferences are damaged and cannot be replaced, so nothing is saved this time: {exception.Message}");
             file = null;
         }
     }

@@ -103,4 +103,27 @@ public class PreferencesTests : EngineTest
         Preferences.Load(Folder);
         Assert.Equal(2, Preferences.GetInt("coins"));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AFileThatAnotherProgramHoldsIsWaitedForAndNeverReplaced(bool isGivenBack)
+    {
+        const string text = "{ \"coins\": 5 }";
+        System.IO.File.WriteAllText(File, text);
+        await using (var other = new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            var loading = Task.Run(() => Preferences.Load(Folder));
+            await Task.WhenAny(loading, Task.Delay(100));
+            if (!isGivenBack) await loading;
+            other.Close();
+            await loading;
+        }
+
+        Assert.Equal((isGivenBack ? 5 : 0, !isGivenBack, false), (Preferences.GetInt("coins"), Preferences.IsWithheld, Preferences.IsDamaged));
+        Preferences.SetInt("coins", 6);
+        Assert.Equal(isGivenBack, Preferences.Save());
+        Assert.Equal(isGivenBack, System.IO.File.ReadAllText(File) != text);
+        Assert.Equal([File], Directory.GetFiles(Folder));
+    }
 }

@@ -81,6 +81,23 @@ public class PowerCutTests : StoryTest
     }
 
     [Fact]
+    public void ProgressThatAnotherProgramHoldsIsLeftAloneAndThePlayerKnows()
+    {
+        var file = Path.Combine(App.DataFolder, "preferences.json");
+        File.Copy(ReturningPlayerTests.Stored, file);
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            RestartAfterPowerCut();
+            Start();
+            Await(QUESTION_POP_UP);
+            Assert.Equal(Translator.GetString("Progress withheld"), MessageBox.Instance.question);
+            Restart();
+        }
+
+        Assert.Equal(File.ReadAllText(ReturningPlayerTests.Stored), File.ReadAllText(file));
+    }
+
+    [Fact]
     public void ALevelThatCannotBeLoadedLeadsBackToTheMenu()
     {
         Start();
