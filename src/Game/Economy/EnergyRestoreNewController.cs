@@ -103,7 +103,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
 
     private void Begin()
     {
-        wait.SetEnd(GameUtils.GetServerTime().AddSeconds(RestoreSeconds));
+        wait.Begin(RestoreSeconds / 60.0);
         isCounting = true;
         // The next frame tells it.
         sinceTold = 1;

@@ -1,12 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A stretch of time up to a stored end, in which something costs nothing. A clock that was set back leaves no more of it than there was when it
-/// was granted.
+/// A stretch of time up to a stored end, in which something costs nothing. A clock that is set back, once or again and again, leaves no more of it
+/// than there was; nights in which an hour is left out or comes twice change nothing.
 /// </summary>
 internal sealed class TimeWindow(string key)
 {
-    private DateTime? since;
+    private static readonly TimeSpan NotingInterval = TimeSpan.FromMinutes(1);
+
+    // When time was last seen to pass; universal, as is all reckoning here.
+    private DateTime? noted;
 
     /// <summary>Null until it is first asked for, the earliest date when there has been none.</summary>
     public DateTime? End { get; private set; }
@@ -22,34 +25,47 @@ internal sealed class TimeWindow(string key)
         {
             if (End is null) Reload();
             if ((End ??= DateTime.MinValue) == DateTime.MinValue) return TimeSpan.Zero;
-            var now = GameUtils.GetServerTime();
-            if (now < since) SetEnd(now + (End.Value - since.Value));
+            var (now, end) = (Now, End.Value.ToUniversalTime());
+            if (now < noted)
+            {
+                end = now + (end - noted.Value);
+                SetEnd(end.ToLocalTime());
+            }
             // What is used up comes back by no clock.
-            else if (since is null || since < End && End <= now) SetSince(now);
-            return End.Value - now;
+            else if (noted is null || noted < end && (now - noted >= NotingInterval || end <= now))
+            {
+                Note(now);
+            }
+
+            return end - now;
         }
     }
 
-    private string SinceKey => key + "Since";
+    private static DateTime Now => GameUtils.GetServerTime().ToUniversalTime();
+
+    private string NotedKey => key + "Noted";
 
     public void SetEnd(DateTime end)
     {
         End = end;
         PlayerDataStore.Instance.SetDateTime(key, end);
-        SetSince(GameUtils.GetServerTime());
+        Note(Now);
     }
 
-    /// <summary>Goes on from the present end while that lies ahead.</summary>
-    public void Extend(double minutes) => SetEnd((IsOpen ? End!.Value : GameUtils.GetServerTime()).AddMinutes(minutes));
+    /// <summary>Begins anew, whatever was left.</summary>
+    public void Begin(double minutes) => SetEnd(Now.AddMinutes(minutes).ToLocalTime());
 
-    public void Reload() => (End, since) = (PlayerDataStore.Instance.GetDateTime(key), PlayerDataStore.Instance.GetDateTime(SinceKey));
+    /// <summary>Goes on from the present end while that lies ahead.</summary>
+    public void Extend(double minutes) => Begin(MinutesLeft + minutes);
+
+    public void Reload() => (End, noted) = (PlayerDataStore.Instance.GetDateTime(key), PlayerDataStore.Instance.GetDateTime(NotedKey));
 
     /// <summary>Hours and minutes, as in 1:05.</summary>
     public static string Format(double minutes) => $"{(int)(minutes / 60)}:{(int)(minutes % 60):D2}";
 
-    private void SetSince(DateTime now)
+    private void Note(DateTime now)
     {
-        since = now;
-        PlayerDataStore.Instance.SetDateTime(SinceKey, now);
+        noted = now;
+        PlayerDataStore.Instance.SetDateTime(NotedKey, now);
     }
 }
