@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Something that there is once a day. A clock that was set back brings it no second time.</summary>
 internal sealed class Daily(string key)
 {
-    private const int MostDaysBack = 7;
+    private const int MostDaysAhead = 7;
 
     public bool IsDue => IsDueAt(GameUtils.GetServerTime());
 
@@ -13,15 +13,23 @@ internal sealed class Daily(string key)
     public bool TryTake(DateTime now)
     {
         if (!IsDueAt(now)) return false;
-        PlayerDataStore.Instance.SetDateTime(key, now);
+        Store(now);
         return true;
     }
 
-    /// <summary>Whether a day is a new one, so many days after the last that counted.</summary>
-    public static bool IsNew(int daysSince) => daysSince > 0 || IsFromWrongClock(daysSince);
+    public bool IsDueAt(DateTime now)
+    {
+        if (PlayerDataStore.Instance.GetDateTime(key) is not { } last) return true;
+        var daysSince = (now.Date - last.Date).Days;
+        if (IsFromWrongClock(daysSince)) Store(now);
+        return daysSince > 0;
+    }
 
-    /// <summary>Whether the last day was noted so far ahead that its clock must have been wrong: waiting for it would take the days for good.</summary>
-    public static bool IsFromWrongClock(int daysSince) => daysSince < -MostDaysBack;
+    /// <summary>
+    /// Whether the last day lies so far ahead that its clock must have been wrong. Today takes its place then, since waiting for it would take the
+    /// days for good.
+    /// </summary>
+    public static bool IsFromWrongClock(int daysSince) => daysSince < -MostDaysAhead;
 
-    private bool IsDueAt(DateTime now) => PlayerDataStore.Instance.GetDateTime(key) is not { } last || IsNew((now.Date - last.Date).Days);
+    private void Store(DateTime day) => PlayerDataStore.Instance.SetDateTime(key, day);
 }

@@ -45,6 +45,8 @@ public sealed class ActivityTaskState
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
+    private Daily DayOfReward => new(Key(LastTime));
+
     public void Initialize(string activityLog)
     {
         this.activityLog = activityLog;
@@ -76,13 +78,9 @@ public sealed class ActivityTaskState
     }
 
     /// <summary>It has paid on this day of the local clock, or on a later one from which the clock was set back.</summary>
-    public bool IsReceivedToday() => Store.GetDateTime(Key(LastTime)) is { } last && !Daily.IsNew((Clock.Now.Date - last.Date).Days);
+    public bool IsReceivedToday() => !DayOfReward.IsDueAt(Clock.Now);
 
-    // A clock that was set back and on again brings no second day.
-    public void MarkReceivedNow()
-    {
-        if (!IsReceivedToday()) Store.SetDateTime(Key(LastTime), Clock.Now);
-    }
+    public void MarkReceivedNow() => DayOfReward.TryTake(Clock.Now);
 
     public void Save()
     {

@@ -72,11 +72,10 @@ public sealed partial class TaskController : Singleton<TaskController>
         LoadTaskTodayHappen(out taskIndex[4], out taskIndex[5]);
         if (taskIndex[4] == 0 && taskIndex[5] == 0) DrawTasksOfDay();
         var day = Math.Max((int)(GameUtils.GetServerDate() - firstDay).TotalDays, 0);
-        if (!Daily.IsNew(day - LoadTaskPassDay())) return;
+        var daysSince = day - LoadTaskPassDay();
+        if (daysSince > 0 || Daily.IsFromWrongClock(daysSince)) SaveTaskPassDay(day);
+        if (daysSince <= 0) return;
 
-        // What was reached yesterday is not lost over night.
-        if (LoadTaskPassDay() > 0) foreach (var category in (ReadOnlySpan<TaskCategory>)[Five, Six]) Claim(category);
-        SaveTaskPassDay(day);
         SaveTaskLevelPlayToday(0);
         SaveTaskDiamondToday(0);
         SaveTaskLevelReviveToday(0);

@@ -49,23 +49,23 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
-    public void ADayBeginsOnceAndTakesNothingThatWasReached()
+    public void ADayBeginsOnceAndPaysNothingByItself()
     {
         OpenMenu();
         Tasks.SaveTaskTodayHappen(1, 1);
         Tasks.SaveTaskLevelPlayToday(8);
         Restart(1);
         OpenMenu();
-        Assert.Equal((100, 0), (Tasks.LoadTaskScore(), Tasks.LoadTaskLevelPlayToday()));
+        Assert.Equal((0, 0), (Tasks.LoadTaskScore(), Tasks.LoadTaskLevelPlayToday()));
 
         Tasks.SaveTaskTodayHappen(1, 3);
         Assert.True(Tasks.Claim(TaskCategory.Six));
         Assert.False(Tasks.Claim(TaskCategory.Six));
-        foreach (var days in (int[])[-3, 3])
+        foreach (var (days, isTaken) in ((int, bool)[])[(-3, true), (3, true), (-30, true), (1, false)])
         {
             Restart(days);
             OpenMenu();
-            Assert.Equal((160, true), (Tasks.LoadTaskScore(), Tasks.IsTakenToday(TaskCategory.Six)));
+            Assert.Equal((60, isTaken), (Tasks.LoadTaskScore(), Tasks.IsTakenToday(TaskCategory.Six)));
         }
     }
 

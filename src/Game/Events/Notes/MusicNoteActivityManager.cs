@@ -66,11 +66,18 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     {
         if (!IsAllowed || !Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE?.Level(name) != null)) return;
         var today = GameUtils.GetServerTime().Date;
-        if (Store.GetDateTime(FirstDay) is not { } first || Daily.IsFromWrongClock((today - first.Date).Days)) Store.SetDateTime(FirstDay, first = today);
+        if (Store.GetDateTime(FirstDay) is not { } first || Daily.IsFromWrongClock((today - first.Date).Days))
+        {
+            Store.SetDateTime(FirstDay, first = today);
+            Store.SetInt(PassDay, 0);
+        }
+
         var day = Math.Max((today - first.Date).Days, 0);
         leftDays = Math.Max(Days - day, 0);
+        var daysSince = day - Store.GetInt(PassDay, 0);
+        if (Daily.IsFromWrongClock(daysSince)) Store.SetInt(PassDay, day);
         // A clock that was set back brings no second set.
-        if (Store.GetString(TodayHappen, "").Length == 0 || Daily.IsNew(day - Store.GetInt(PassDay, 0)))
+        if (Store.GetString(TodayHappen, "").Length == 0 || daysSince > 0)
         {
             Store.SetInt(PassDay, day);
             SetClickedRedDotToday(false);
