@@ -5,8 +5,8 @@ using static Segno.Game.GameState;
 namespace Segno.Game.Tests;
 
 /// <summary>
-/// Whoever has played goes on with all that is his. The file below "Returning" was written by the game while somebody played its first levels,
-/// and stays as it is: however values are stored some day, they must be found in this form, too.
+/// Whoever has played goes on with all that is his. The files below "Returning" were written by earlier builds while somebody played the first
+/// levels, some days or many, and stay as they are: however values are stored some day, they must be found in this form, too.
 /// </summary>
 public class ReturningPlayerTests : StoryTest
 {
@@ -23,6 +23,20 @@ public class ReturningPlayerTests : StoryTest
         CheckBelongings();
         Restart();
         Assert.Empty(KeysOf(Stored).Except(KeysOf(file)));
+    }
+
+    [Theory]
+    [InlineData("Beginner", 4)]
+    [InlineData("Collector", 8)]
+    public void FindsWhatDaysOfPlayHaveBrought(string player, int days)
+    {
+        Restart(days + 0.28);
+        File.Copy(Path.Combine(Path.GetDirectoryName(Stored)!, player + ".json"), Path.Combine(App.DataFolder, "preferences.json"), overwrite: true);
+        RestartAfterPowerCut();
+        Start(hasSongOfTheDay: true);
+        Await(MENU);
+        Host.RunFor(2);
+        Assert.Equal(File.ReadAllLines(Path.Combine(Path.GetDirectoryName(Stored)!, player + ".txt")), PlayerFacts.Tell());
     }
 
     private void CheckBelongings()
