@@ -11,7 +11,7 @@ internal static class SongOnDevice
 
     public static IEnumerable<Figure> Measure()
     {
-        var device = SdlSoundDevice.Open();
+        ISoundDevice device = (ISoundDevice?)SdlSoundDevice.TryOpen() ?? new SilentSoundDevice();
         using var host = new EngineHost(HeadlessDevices.Make(1, 1) with { Sound = device },
             new() { ContentFolder = DesktopGame.FindContent(), DataFolder = BenchHost.Folder });
         var watch = Stopwatch.StartNew();

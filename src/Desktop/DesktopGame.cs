@@ -9,26 +9,31 @@ public sealed class DesktopGame : IDisposable
 {
     private const int IconSize = 256;
 
+    private readonly string dataFolder;
     private readonly FolderClaim claim;
+    private readonly LogFile? log;
     private readonly SdlWindow window;
     private readonly SdlInput input;
     private readonly GlDevice graphics;
-    private readonly ISoundDevice sound;
+    private readonly SystemSound sound;
     private readonly FramePacer pacer;
     private readonly EngineHost host;
+    private readonly bool keepsPlace;
 
     /// <summary>Opens the window; the world is still empty. Components and templates may also come from other assemblies than the game's.</summary>
     public DesktopGame(LaunchOptions options, params IEnumerable<Assembly> guests)
     {
-        var dataFolder = options.DataFolder ?? UserFolder.For("Segno");
-        claim = FolderClaim.Take(dataFolder);
-        window = SdlWindow.Open(options.Size);
         var content = FindContent();
+        dataFolder = DataFolderFor(options);
+        claim = FolderClaim.Take(dataFolder);
+        log = LogFile.Open(dataFolder);
+        keepsPlace = options.Size is null;
+        window = SdlWindow.Open(options.Size, keepsPlace ? WindowPlace.Load(dataFolder) : null);
         input = new(window);
         graphics = new(window, Path.Combine(content, "shaders"));
-        sound = SdlSoundDevice.Open();
+        sound = new();
         var game = SegnoGame.Options(content, dataFolder);
-        host = new(new(graphics, sound, input, new SdlPlatform(window)), game with
+        host = new(new(graphics, sound.First, input, new SdlPlatform(window)), game with
         {
             Assemblies = [.. game.Assemblies, .. guests],
             Seed = options.Seed ?? Environment.TickCount,
@@ -46,6 +51,7 @@ public sealed class DesktopGame : IDisposable
         if (claim.TakeCall()) window.ComeForward();
         var seconds = pacer.Next();
         input.Poll();
+        sound.Refresh();
         host.SetPaused(!(HasFocus ?? input.HasFocus));
         host.Frame(seconds, pacer.Lateness);
         return !input.WantsToClose && !host.WantsToQuit;
@@ -59,17 +65,22 @@ public sealed class DesktopGame : IDisposable
 
     public void Dispose()
     {
+        if (keepsPlace) window.Place.Save(dataFolder);
         host.Dispose();
-        (sound as IDisposable)?.Dispose();
+        sound.Dispose();
         window.Dispose();
+        log?.Dispose();
         claim.Dispose();
     }
+
+    public static string DataFolderFor(LaunchOptions options) => options.DataFolder ?? UserFolder.For("Segno");
 
     /// <summary>The content: beside the program where it has been published, else in the project above it.</summary>
     public static string FindContent()
     {
         for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
             if (Path.Combine(folder, "content") is var content && Directory.Exists(Path.Combine(content, "shaders"))) return content;
-        throw new DesktopException("the folder \"content\" is missing");
+        throw new DesktopException("its folder \"content\" is missing.\n"
+            + "If you have opened it from within an archive, unpack the whole folder first and start it there.");
     }
 }

@@ -1,6 +1,5 @@
 using System.IO.Pipes;
 using System.Net.Sockets;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Segno.Desktop;
@@ -39,7 +38,7 @@ public sealed class FolderClaim : IDisposable
     /// <summary>Throws when another game keeps the folder.</summary>
     public static FolderClaim Take(string folder)
     {
-        var doorName = "segno-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
+        var doorName = NameDoor(folder);
         for (var i = 0; i < Tries; i++)
         {
             try
@@ -66,6 +65,14 @@ public sealed class FolderClaim : IDisposable
     {
         door?.Dispose();
         file?.Dispose();
+    }
+
+    // The system's own sums end the program on a Linux without OpenSSL; names need no secret (FNV-1a).
+    private static string NameDoor(string folder)
+    {
+        var sum = 14695981039346656037;
+        foreach (var part in Encoding.UTF8.GetBytes(folder)) sum = (sum ^ part) * 1099511628211;
+        return $"segno-{sum:x16}";
     }
 
     private async Task Answer(NamedPipeServerStream door)

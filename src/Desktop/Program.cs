@@ -3,9 +3,11 @@ using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
 
+LanguageLibrary.DoWithoutWhereMissing();
+
 if (LaunchOptions.Parse(args) is not { } options)
 {
-    SdlWindow.Tell(LaunchOptions.Usage);
+    Notice.Show("Segno can be started like this: " + LaunchOptions.Usage);
     return 2;
 }
 
@@ -21,8 +23,22 @@ try
 }
 catch (DesktopException problem)
 {
-    SdlWindow.Tell($"Segno cannot start: {problem.Message}", problem.IsSeen);
+    var text = $"Segno cannot start: {problem.Message}";
+    if (problem.IsSeen) Console.Error.WriteLine(text);
+    else Notice.Show(text);
     return 1;
+}
+catch (Exception problem) when (IsLogged(problem))
+{
+    Notice.Show($"Segno had to end because of a mistake of its own. What happened stands in {LogFile.PathIn(DesktopGame.DataFolderFor(options))}");
+    return 3;
+}
+
+// Asked while the game still stands, and its log with it; then the game closes and saves.
+static bool IsLogged(Exception problem)
+{
+    Log.Caught(problem, "the program ends");
+    return true;
 }
 
 // A system that shuts down or a terminal that closes leaves time to save; who asks twice does not want to wait.

@@ -12,13 +12,22 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<InputEvent> events = [];
     private readonly List<InputEvent> fed = [];
     private readonly List<SDL_FingerID> fingers = [];
+    private readonly RestingPointer pointer = new();
 
     // Of gamepads: how far the left stick is off its middle, and the arrow key that it stands for.
     private Vector2 stick;
     private Key stickKey;
 
+    private bool isFocused = true;
+    private bool hasLostPad;
+
+    // The gamepad that made the last press, none when something else did.
+    private SDL_JoystickID padInHand;
+
     public bool WantsToClose { get; private set; }
-    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>Whether the player can play on: the window is in front, and the gamepad in his hands is still connected.</summary>
+    public bool HasFocus => isFocused && !hasLostPad;
 
     public bool WantsText
     {
@@ -41,8 +50,10 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         events.Clear();
         events.AddRange(fed);
         fed.Clear();
+        hasLostPad = false;
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
+        pointer.Refresh(isFocused);
     }
 
     private void Take(in SDL_Event e)
@@ -53,15 +64,19 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 WantsToClose = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                HasFocus = false;
+                isFocused = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                HasFocus = true;
+                isFocused = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                window.NotePlace();
                 break;
 
             // The system also makes mouse events of touches; the fingers themselves come below.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
                 && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                padInHand = default;
                 events.Add(new(e.button.down ? InputKind.PointerDown : InputKind.PointerUp) { Position = Pixel(e.button.x, e.button.y) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
@@ -69,6 +84,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 events.Add(new(e.button.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Key.MouseRight });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
+                pointer.Move(e.motion.x, e.motion.y);
                 events.Add(new(InputKind.PointerMove) { Position = Pixel(e.motion.x, e.motion.y) });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -93,11 +109,15 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
                 SDL_OpenGamepad(e.gdevice.which);
                 break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
+                hasLostPad |= e.gdevice.which == padInHand;
+                break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 TakeStick(e.gaxis);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP
                 when KeyOf(e.gbutton.Button) is var key and not Key.None:
+                padInHand = e.gbutton.which;
                 events.Add(new(e.gbutton.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = key });
                 break;
         }
@@ -148,9 +168,13 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
     private void TakeKey(in SDL_KeyboardEvent e)
     {
+        padInHand = default;
         var key = KeyOf(e.key);
-        if (key == Key.F11 && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
-        if (key == Key.None) return;
+        var isForSystem = (e.mod & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        var switchesScreen = isForSystem ? key == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 : key == Key.F11;
+        if (switchesScreen && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
+        // A key that was pressed alone is let go of in any case.
+        if (key == Key.None || isForSystem && e.down) return;
         events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }
 

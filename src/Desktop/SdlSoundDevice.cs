@@ -16,6 +16,9 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     private const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
+    // Closing waits for the device, which may be dead.
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
     private readonly List<Stream> streams = [];
     private SDL_AudioDeviceID device;
     private int bufferSize;
@@ -39,13 +42,15 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public double Delay => (double)bufferSize / Rate;
 
-    /// <summary>The usual output; silence on the frame clock where there is none.</summary>
-    public static ISoundDevice Open()
+    /// <summary>Samples that it has still to take.</summary>
+    public long Queued => streams.Sum(static stream => stream.Queued);
+
+    /// <summary>The usual output; null where there is none.</summary>
+    public static SdlSoundDevice? TryOpen()
     {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = new SdlSoundDevice();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && device.Connect(IsStandIn ? StandInBufferSize : UsualBufferSize)) return device;
-        Log.Warning($"No sound device: {SDL_GetError()}");
-        return new SilentSoundDevice();
+        return device.Connect(IsStandIn ? StandInBufferSize : UsualBufferSize) ? device : null;
     }
 
     public ISoundStream Open(SoundClip clip)
@@ -55,12 +60,17 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return stream;
     }
 
-    public void Dispose()
+    /// <summary>Drops all that it has still to take.</summary>
+    public void CloseStreams()
     {
         while (streams.Count > 0) streams[^1].Dispose();
-        SDL_CloseAudioDevice(device);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
+
+    public void Dispose() => Task.Run(() =>
+    {
+        CloseStreams();
+        SDL_CloseAudioDevice(device);
+    }).Wait(Patience);
 
     private bool Connect(int wantedBufferSize)
     {

@@ -18,10 +18,14 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     // Drawing without a graphics card: there several samples a pixel cost more than the picture itself.
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
+    // How much of the window's upper edge has to lie on a screen, so that it can be moved.
+    private const int Grip = 60;
+
     private static readonly string[] DisplayVariables = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private WindowPlace place;
 
     private SdlWindow(int width, int height, int samples)
     {
@@ -34,12 +38,13 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         window = SDL_CreateWindow(Title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
                 | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        if (window is null) throw new DesktopException("no window: " + SDL_GetError());
+        if (window is null) throw NoGraphics();
         context = SDL_GL_CreateContext(window);
         if (context is null)
         {
+            var problem = NoGraphics();
             SDL_DestroyWindow(window);
-            throw new DesktopException("no OpenGL 3.3: " + SDL_GetError());
+            throw problem;
         }
 
         Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
@@ -76,11 +81,14 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public bool IsFullScreen
     {
-        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    public bool IsMinimized => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    /// <summary>Where it stands, or would without filling the screen.</summary>
+    public WindowPlace Place => place with { IsMaximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), IsFullScreen = IsFullScreen };
+
+    public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
     public bool TakesText
     {
@@ -91,8 +99,8 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         }
     }
 
-    /// <summary>Opens the window; the size is in the system's own units, null for the usual one.</summary>
-    public static SdlWindow Open((int Width, int Height)? size)
+    /// <summary>Opens the window, where it stood the last time if that is known; a size is in the system's own units, null for the usual one.</summary>
+    public static SdlWindow Open((int Width, int Height)? size, WindowPlace? lastPlace)
     {
         // Looking for a display that cannot be there, the system's libraries would complain in their own words first.
         if (OperatingSystem.IsLinux() && Array.TrueForAll(DisplayVariables, name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
@@ -101,7 +109,8 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         // Else Windows only lets the task bar blink when the game is to come forward.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD)) throw new DesktopException("no display: " + SDL_GetError());
-        var (width, height) = size ?? UsualSize();
+        var isPlaced = lastPlace is { } last && IsOnScreen(last);
+        var (width, height) = size ?? (isPlaced ? (lastPlace!.Value.Width, lastPlace.Value.Height) : UsualSize());
         SdlWindow made;
         try
         {
@@ -119,6 +128,10 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         }
 
         SDL_SetWindowMinimumSize(made.window, SmallestWidth, SmallestHeight);
+        if (isPlaced) SDL_SetWindowPosition(made.window, lastPlace!.Value.X, lastPlace.Value.Y);
+        made.NotePlace();
+        if (lastPlace is { IsMaximized: true }) SDL_MaximizeWindow(made.window);
+        if (lastPlace is { IsFullScreen: true }) made.IsFullScreen = true;
         SDL_ShowWindow(made.window);
         return made;
     }
@@ -129,13 +142,6 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new DesktopException("no hidden window: " + SDL_GetError());
         return new(width, height, isSmooth ? Samples : 0);
-    }
-
-    /// <summary>Says why there is no game: on standard error, and in a box where Windows has started the program without one.</summary>
-    public static void Tell(string problem, bool isSeen = false)
-    {
-        Console.Error.WriteLine(problem);
-        if (!isSeen && Console.OpenStandardError() == Stream.Null) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, problem, null);
     }
 
     /// <summary>Shows a picture where the system shows one for a window.</summary>
@@ -151,6 +157,16 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     }
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+
+    /// <summary>Remembers where the player has put it.</summary>
+    public void NotePlace()
+    {
+        if (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        place = new(x, y, width, height, false, false);
+    }
 
     /// <summary>Shows the window above all others.</summary>
     public void ComeForward()
@@ -168,7 +184,8 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     public void Dispose()
     {
         Close();
-        SDL_Quit();
+        // Not all of it: sound waits for its device, which may be dead.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
     private bool IsSoftware
@@ -180,11 +197,25 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         }
     }
 
+    private static DesktopException NoGraphics() =>
+        new($"it needs OpenGL 3.3, which comes with the graphics card's driver.\n({SDL_GetError()})");
+
+    private bool Has(SDL_WindowFlags any) => (SDL_GetWindowFlags(window) & any) != 0;
+
     private void Close()
     {
         Gl.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
+    }
+
+    // Screens come and go, and a window that cannot be reached would stay where it is for good.
+    private static bool IsOnScreen(WindowPlace place)
+    {
+        var edge = new SDL_Rect { x = place.X, y = place.Y, w = place.Width, h = 1 };
+        SDL_Rect screen, seen;
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&edge), &screen) && place.Height <= screen.h
+            && SDL_GetRectIntersection(&edge, &screen, &seen) && seen.w >= Grip;
     }
 
     private static (int Width, int Height) UsualSize()

@@ -34,6 +34,9 @@ public class EngineHost : IDisposable
 
     public bool WantsToQuit => App.WantsToQuit;
 
+    /// <summary>Off, frames go on without being drawn.</summary>
+    public bool IsSeen { get => Painter.IsSeen; set => Painter.IsSeen = value; }
+
     /// <summary>Whether frames leave their picture to <see cref="Draw"/>, which shows everything on its way from the frame before.</summary>
     public bool DrawsBetween { get => InBetween.IsOn; set => InBetween.IsOn = value; }
 

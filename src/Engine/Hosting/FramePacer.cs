@@ -42,8 +42,9 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     {
         while (!host.DrawsBetween || sinceFrame < Frame)
         {
-            if (host.DrawsBetween) host.Draw((float)(sinceFrame / Frame));
-            if (hasPicture && !window.IsMinimized) window.Present();
+            host.IsSeen = !window.IsMinimized;
+            if (host.DrawsBetween && host.IsSeen) host.Draw((float)(sinceFrame / Frame));
+            if (hasPicture && host.IsSeen) window.Present();
             hasPicture = true;
             FollowScreen();
             var seconds = WaitForPicture();

@@ -11,7 +11,7 @@ internal sealed class Playback
     private double delay;
 
     // Held so that the samples stay decoded; null where nobody hears them.
-    private readonly Task? samples;
+    private Task? samples;
     private bool awaitsSamples;
 
     public Playback(SoundClip clip)
@@ -30,6 +30,9 @@ internal sealed class Playback
 
     /// <summary>Seconds; at the end it stays there.</summary>
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
+
+    /// <summary>Samples that the device has taken; 0 while nothing is heard.</summary>
+    public long Taken => voice?.Taken ?? 0;
 
     public bool IsLooping
     {
@@ -98,6 +101,15 @@ internal sealed class Playback
         if (voice is null) return;
         voice.Cut();
         Begin(place);
+    }
+
+    /// <summary>Goes on from the same place on the device that there is now.</summary>
+    public void ChangeDevice()
+    {
+        if (!SoundOutput.IsSilent) samples ??= Clip.Prepare();
+        if (voice is null) return;
+        voice.Volume = 0;
+        Begin(Place);
     }
 
     /// <summary>Looks at the device, once a frame, which may be a little late for the moment that it stands for.</summary>

@@ -6,6 +6,7 @@ public static class SoundOutput
     private static readonly List<Playback> Playing = [];
     private static readonly List<ISoundStream> Ending = [];
     private static ISoundDevice device = new SilentSoundDevice();
+    private static long lastTaken;
 
     /// <summary>
     /// Samples that the device takes at once: fewer are heard sooner, more are safer from gaps. The device may choose another size than the
@@ -17,11 +18,25 @@ public static class SoundOutput
         set => device.BufferSize = value;
     }
 
+    /// <summary>Seconds for which the device has taken nothing, though something plays.</summary>
+    public static double StalledFor { get; private set; }
+
     /// <summary>Nobody hears anything, so nothing needs decoding.</summary>
     internal static bool IsSilent => device is SilentSoundDevice;
 
     /// <summary>Seconds from taking a sample to hearing it.</summary>
     internal static double Delay => device.Delay;
+
+    /// <summary>Exchanges the device. What plays goes on from its place; the old device, which may not answer any more, only falls silent.</summary>
+    public static void ChangeTo(ISoundDevice other)
+    {
+        foreach (var stream in Ending) stream.Volume = 0;
+        Ending.Clear();
+        other.BufferSize = device.BufferSize;
+        device = other;
+        StalledFor = 0;
+        foreach (var playback in Playing) playback.ChangeDevice();
+    }
 
     internal static ISoundStream Open(SoundClip clip) => device.Open(clip);
 
@@ -37,11 +52,17 @@ public static class SoundOutput
     {
         // Silence goes by the frames, wherever they begin.
         if (IsSilent) lateness = 0;
+        var (taken, isHeard) = (0L, false);
         for (var i = Playing.Count - 1; i >= 0; i--)
         {
+            taken += Playing[i].Taken;
+            isHeard |= Playing[i].IsHeard;
             Playing[i].Advance(frame, lateness);
             if (!Playing[i].IsPlaying) Playing.RemoveAt(i);
         }
+
+        StalledFor = isHeard && taken == lastTaken ? StalledFor + frame : 0;
+        lastTaken = taken;
 
         for (var i = Ending.Count - 1; i >= 0; i--)
         {

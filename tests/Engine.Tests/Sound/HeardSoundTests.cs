@@ -107,6 +107,26 @@ public sealed class HeardSoundTests : IDisposable
     }
 
     [Fact]
+    public void ASongGoesOnInSilenceWhenItsDeviceStopsAndIsHeardAgainOnAnother()
+    {
+        var song = MusicPlayer.Load(Clip(60 * Rate, i => i));
+        MusicPlayer.Play(song);
+        Frames(60);
+        device.Stall(60);
+        Frames(60);
+        Assert.Equal(1, SoundOutput.StalledFor, 0.1);
+        var place = MusicPlayer.ExactPosition(song);
+        SoundOutput.ChangeTo(new SilentSoundDevice());
+        Frames(120);
+        Assert.Equal((place + 2, 0), (MusicPlayer.ExactPosition(song), SoundOutput.StalledFor), (expected, actual) => Math.Abs(expected.Item1 - actual.Item1) < 0.05 && actual.StalledFor == 0);
+
+        var other = new SteppedSoundDevice(lateness: 0.004);
+        SoundOutput.ChangeTo(other);
+        other.RunTo(1);
+        Assert.InRange(other.Output.Max() / Rate, place + 2.9, place + 3.1);
+    }
+
+    [Fact]
     public void ALoopGoesOnWithoutFrames()
     {
         var song = MusicPlayer.Load(Clip(Rate / 10, _ => 0.5f));

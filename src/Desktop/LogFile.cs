@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Segno.Engine;
+
+namespace Segno.Desktop;
+
+/// <summary>
+/// Keeps what the program logs in a file beside the player's data, and what it logged the last time in another. A terminal hears only of trouble.
+/// </summary>
+internal sealed class LogFile : IDisposable
+{
+    private const string FileName = "log.txt";
+    private const string LastFileName = "log-before.txt";
+
+    // A fault that comes with each frame must not fill the disk.
+    private const int MostLines = 20_000;
+
+    private readonly StreamWriter? file;
+    private int lines;
+
+    private LogFile(string folder)
+    {
+        try
+        {
+            var path = PathIn(folder);
+            if (File.Exists(path)) File.Move(path, Path.Combine(folder, LastFileName), overwrite: true);
+            file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
+            file.AutoFlush = true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
+
+        Log.Listener = Take;
+        AppDomain.CurrentDomain.UnhandledException += Note;
+        Log.Info($"Segno {App.Version} on {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
+    }
+
+    /// <summary>Null when somebody else listens to the log already.</summary>
+    public static LogFile? Open(string folder) => Log.Listener is null ? new LogFile(folder) : null;
+
+    public static string PathIn(string folder) => Path.Combine(folder, FileName);
+
+    public void Dispose()
+    {
+        Log.Listener = null;
+        AppDomain.CurrentDomain.UnhandledException -= Note;
+        file?.Dispose();
+    }
+
+    private static void Note(object sender, UnhandledExceptionEventArgs e) => Log.Fault($"the program ends: {e.ExceptionObject}");
+
+    private void Take(string line, bool isFault)
+    {
+        if (isFault || line.StartsWith("error: ", StringComparison.Ordinal)) Console.Error.WriteLine(line);
+        if (lines++ < MostLines) file?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff}  {line}"));
+    }
+}

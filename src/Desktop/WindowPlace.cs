@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Text;
+using Segno.Engine;
+
+namespace Segno.Desktop;
+
+/// <summary>
+/// Where the window stands and how large it is, in the system's own units. It lies in a small file beside the player's data, since the window opens
+/// before they are read.
+/// </summary>
+internal readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximized, bool IsFullScreen)
+{
+    private const string FileName = "window.txt";
+    private const string Maximized = "maximized";
+    private const string FullScreen = "fullscreen";
+
+    /// <summary>Null when none has been kept.</summary>
+    public static WindowPlace? Load(string folder)
+    {
+        try
+        {
+            var words = File.ReadAllText(Path.Combine(folder, FileName)).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            return words is [var x, var y, var width, var height, .. var state]
+                && TryRead(x, out var left) && TryRead(y, out var top) && TryRead(width, out var w) && TryRead(height, out var h) && w > 0 && h > 0
+                ? new(left, top, w, h, state.Contains(Maximized), state.Contains(FullScreen))
+                : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public void Save(string folder)
+    {
+        try
+        {
+            var text = string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height}");
+            if (IsMaximized) text += " " + Maximized;
+            if (IsFullScreen) text += " " + FullScreen;
+            SafeFile.Write(Path.Combine(folder, FileName), Encoding.ASCII.GetBytes(text));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The window's place could not be kept: {exception.Message}");
+        }
+    }
+
+    private static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+}
