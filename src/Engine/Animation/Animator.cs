@@ -2,6 +2,7 @@ namespace Segno.Engine;
 
 /// <summary>Plays named states made of clips. Disabled it writes nothing and keeps the pose; switched on with its object it begins anew.</summary>
 [UpdateOrder(1000)]
+[ForLevels]
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, int> parameters = [];

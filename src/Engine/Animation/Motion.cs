@@ -12,7 +12,7 @@ internal sealed class Motion(AnimatorStates.State state, Motion.Track[] tracks)
     public bool IsLooping => State.Clip.IsLooping && Length > ShortestLoop;
 
     /// <summary>The time in the clip for a time in the state, where whole loops count on.</summary>
-    public float ClipTime(double time) => IsLooping ? (float)(time - Math.Floor(time / Length) * Length) : (float)Math.Clamp(time, 0, Length);
+    public float ClipTime(double time) => IsLooping ? (float)(time - Math.Floor(time / Length) * Length) : (float)Math.Clamp(time, 0, Math.Max(Length, 0));
 
     public void Pose(double time)
     {

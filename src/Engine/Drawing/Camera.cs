@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Looks at the world from its object's place and turn; scaled parents move it but never distort its picture.</summary>
+[ForLevels]
 public sealed class Camera : Component
 {
     private const float SmallestNear = 0.01f;

@@ -1,6 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>Draws the edges of solid things over the picture of the camera on its object, found by depth.</summary>
+[ForLevels]
 public sealed class EdgeDetection : Component
 {
     private readonly Material effect = new(Shaders.Edges);

@@ -6,6 +6,7 @@ namespace Segno.Engine;
 /// Glare that a light makes in the lens: pictures over the world, as large wherever the light is. They fade as solid things come between; fog
 /// and the end of the camera's view do not hide them.
 /// </summary>
+[ForLevels]
 public sealed class LensFlare : Component
 {
     // How far outside of the picture the light still shines into it, as a share of half the picture.

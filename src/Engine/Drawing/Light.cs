@@ -1,6 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>The one directional light of a scene, or a point light.</summary>
+[ForLevels]
 public sealed class Light : Component
 {
     [Authored] public LightKind Kind { get; set; } = LightKind.Directional;

@@ -8,7 +8,7 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
-    private const int MostParticles = 20_000;
+    internal const int MostParticles = 20_000;
 
     private Color startColor = Color.White;
     private bool isHidden;

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Something that cameras draw. Disabled it is not drawn, while its object stays on.</summary>
+[ForLevels]
 public abstract class Renderer : Component
 {
     private Material[]? materials;

@@ -6,6 +6,7 @@ namespace Segno.Engine;
 /// Root of an interface: 1080 x 1920 units upright, scaled by the smaller ratio and centred, its rectangle covering the whole window.
 /// 192 units are one world unit.
 /// </summary>
+[ForLevels]
 public sealed class Canvas : Component, IOverlay
 {
     public const float UnitsPerWorldUnit = 192;

@@ -1,6 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>Alpha and touchability of everything below it.</summary>
+[ForLevels]
 public sealed class CanvasGroup : Component
 {
     [Authored] public float Alpha { get; set; } = 1;

@@ -1,6 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>Something that a canvas draws in its rectangle.</summary>
+[ForLevels]
 public abstract class Graphic : Component
 {
     [Authored] public Color Color { get; set; } = Color.White;

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>What a child asks of the group that places it.</summary>
+[ForLevels]
 public sealed class LayoutElement : Component
 {
     [Authored] public bool IsIgnored { get; set; }

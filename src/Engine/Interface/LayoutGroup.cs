@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Places its active children; runs before drawing and whenever asked.</summary>
+[ForLevels]
 public abstract class LayoutGroup : Component, IArranged, IFitted
 {
     private readonly List<RectTransform> items = [];

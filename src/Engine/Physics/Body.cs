@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Makes an object move by forces, or as a kinematic one by hand.</summary>
+[ForLevels]
 public sealed class Body : Component
 {
     private const float LeastMass = 1e-3f;

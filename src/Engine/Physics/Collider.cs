@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>A solid or, as a trigger volume, a space that reports who enters and leaves.</summary>
+[ForLevels]
 public abstract class Collider : Component
 {
     // Kept by the space: its place there, its shape in the world and the body that carries it.

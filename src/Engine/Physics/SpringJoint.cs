@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Pulls the body on its object towards an anchor. Whatever the anchor rides on feels nothing of it.</summary>
+[ForLevels]
 public sealed class SpringJoint : Component
 {
     private Body? body;

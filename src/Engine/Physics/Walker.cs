@@ -9,6 +9,9 @@ internal sealed class Walker(Touches touches)
     // Length of way that is looked at as one, and so the highest edge that a led body steps over.
     public const float Stride = 0.25f;
 
+    // Whoever is further than this after one step has been thrown out of the world: nobody looks closely any more.
+    private const int MostStrides = 1000;
+
     // Ground that rises under a body takes it along, however far it comes in one long frame.
     private const float Lift = 2;
 
@@ -30,7 +33,7 @@ internal sealed class Walker(Touches touches)
         touches.BeginWay();
         foreach (var piece in body.Way)
         {
-            var strides = isLed ? (int)MathF.Ceiling(piece.Length() / Stride) : 1;
+            var strides = isLed ? (int)MathF.Ceiling(Math.Min(piece.Length() / Stride, MostStrides)) : 1;
             for (var i = 0; i < strides; i++) Go(piece / strides, isFall: false);
         }
 

@@ -10,6 +10,7 @@ namespace Segno.Engine;
 internal static class DataText
 {
     private const int LineWidth = 160;
+    private const string AllLayers = "All";
 
     private static readonly JsonSerializerOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -27,6 +28,7 @@ internal static class DataText
         [typeof(Vector4)] = Form.Of(json => new Vector4(Floats(json, 4)), value => Row(value.X, value.Y, value.Z, value.W)),
         [typeof(Quaternion)] = Form.Of(json => new Vector4(Floats(json, 4)).AsQuaternion(), value => Row(value.X, value.Y, value.Z, value.W)),
         [typeof(Color)] = Form.Of(json => ReadColor(json.GetString()), value => WriteColor(value)),
+        [typeof(LayerMask)] = Form.Of(ReadLayers, WriteLayers),
         [typeof(Curve)] = Form.Of(ReadCurve, WriteCurve),
         [typeof(object)] = Form.Of(json => ReadLiteral(json.GetString()!), value => WriteLiteral(value)),
     };
@@ -77,6 +79,7 @@ internal static class DataText
 
     public static string WriteLiteral(object value)
     {
+        if (value is Enum) value = value.ToString()!;
         if (value is not float) return JsonSerializer.Serialize(value, Options);
         var digits = string.Create(CultureInfo.InvariantCulture, $"{value}");
         return digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0";
@@ -177,6 +180,19 @@ internal static class DataText
         foreach (var value in values) row.Add(WriteFloat(value));
         return row;
     }
+
+    // ["Default", "HARACTER"], or "All".
+    private static LayerMask ReadLayers(JsonElement json)
+    {
+        if (json.ValueKind == JsonValueKind.String) return json.GetString() == AllLayers ? LayerMask.All : throw new FormatException();
+        var bits = 0u;
+        foreach (var name in json.EnumerateArray()) bits |= Layers.Named(name.GetString()!) is >= 0 and var layer ? 1u << layer : throw new FormatException();
+        return new(bits);
+    }
+
+    private static JsonNode WriteLayers(LayerMask layers) =>
+        layers == LayerMask.All ? AllLayers
+            : new JsonArray([.. Enumerable.Range(0, Layers.Count).Where(layers.Has).Select(static layer => (JsonNode?)Layers.NameOf(layer))]);
 
     private static Curve ReadCurve(JsonElement json) => new([.. json.EnumerateArray().Select(key =>
     {

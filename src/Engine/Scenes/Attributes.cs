@@ -11,6 +11,13 @@ public sealed class AuthoredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
 public sealed class SceneCallableAttribute : Attribute;
 
+/// <summary>
+/// A component type that scene files may name, with all that derive from it. Levels come from anywhere: nothing that such a component does by
+/// itself, with any values, or when it is called may touch what the player owns, end the game or hold it up.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ForLevelsAttribute : Attribute;
+
 /// <summary>Lower numbers update first; the default is 0, equal ones go in creation order.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class UpdateOrderAttribute(int order) : Attribute
@@ -23,4 +30,7 @@ public sealed class UpdateOrderAttribute(int order) : Attribute
 public sealed class TemplateAttribute(string path) : Attribute
 {
     public string Path { get; } = path;
+
+    /// <summary>Scene files may name it, and what stands in it.</summary>
+    public bool IsForLevels { get; init; }
 }

@@ -14,6 +14,7 @@ internal sealed class ComponentType
     public ComponentType(Type type)
     {
         this.type = type;
+        IsForLevels = type.IsDefined(typeof(ForLevelsAttribute), inherit: true);
         Order = type.GetCustomAttribute<UpdateOrderAttribute>()?.Order ?? 0;
         HasUpdate = Overrides("Update");
         HasLateUpdate = Overrides("LateUpdate");
@@ -26,6 +27,9 @@ internal sealed class ComponentType
     }
 
     public int Order { get; }
+
+    /// <summary>Scene files may name it.</summary>
+    public bool IsForLevels { get; }
     public bool HasUpdate { get; }
     public bool HasLateUpdate { get; }
     public bool HasPhysicsStep { get; }

@@ -43,7 +43,7 @@ internal sealed class SceneFileReader(string fileName)
         if (json.TryGetProperty("template", out var template))
         {
             var path = template.GetString()!;
-            built = World.HasTemplate(path) ? World.Build(path)! : throw new FormatException($"there is no template {path}");
+            built = TypeTable.IsForLevels(path) ? World.Build(path)! : throw new FormatException($"there is no template {path} for levels");
             if (parent is not null) built.SetParent(parent, keepWorldPose: false);
             built.Name = name ?? built.Name;
         }
@@ -99,6 +99,7 @@ internal sealed class SceneFileReader(string fileName)
             var name = members.GetProperty("type").GetString()!;
             var type = TypeTable.Named(name);
             if (type is null || type.IsAssignableTo(typeof(Transform))) throw new FormatException($"there is no component type {name}");
+            if (!TypeTable.Of(type).IsForLevels) throw new FormatException($"{name} is not for levels");
             var component = target.Components.FirstOrDefault(other => other.GetType() == type && !matched.Contains(other)) ?? target.Add(type);
             matched.Add(component);
             unfilled.Add((component, members));

@@ -92,6 +92,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             var isNew = i >= (original?.Components.Count ?? 1);
             var members = WriteMembers(component, isNew ? PlainOf(component) : original!.Components[i]);
             if (!isNew && members.Count == 0 && !needed.Contains(component.GetType())) continue;
+            if (!component.TypeInfo.IsForLevels) throw NotForLevels(component);
             needed.Add(component.GetType());
             // A member of this name gives way to the type itself.
             if (members.Remove("type", out var own)) members["_type"] = own;
@@ -126,7 +127,8 @@ internal sealed class SceneFileWriter(SceneObject root)
         if (member.IsSignal)
         {
             var calls = ((ISignal)value!).Content.Skip(((ISignal)usual!).Content.Count())
-                .Select(call => (JsonNode?)(SceneWiring.Write(call, member.Type, paths) ?? throw Outside(call.Target))).ToArray();
+                .Select(call => (JsonNode?)(!call.Target.TypeInfo.IsForLevels ? throw NotForLevels(call.Target)
+                    : SceneWiring.Write(call, member.Type, paths) ?? throw Outside(call.Target))).ToArray();
             if (calls.Length > 0) json[member.Name] = new JsonArray(calls);
         }
         else if (!IsSame(value, usual))
@@ -191,7 +193,7 @@ internal sealed class SceneFileWriter(SceneObject root)
 
     private SceneObject? TemplateAt(string path)
     {
-        if (!World.HasTemplate(path)) return null;
+        if (!TypeTable.IsForLevels(path)) return null;
         if (!templates.TryGetValue(path, out var template)) templates[path] = template = World.Build(path)!;
         return template;
     }
@@ -219,6 +221,9 @@ internal sealed class SceneFileWriter(SceneObject root)
         if (material.Name != name) json["name"] = material.Name;
         return json;
     }
+
+    private static SceneFileException NotForLevels(Component component) =>
+        new($"{component.SceneObject.Path}: {component.GetType().Name} is not for levels. If nothing that it does can harm a player, mark it [ForLevels].");
 
     private static FormatException Outside(SceneEntity entity) =>
         new($"{(entity as SceneObject ?? ((Component)entity).SceneObject).Path} lies outside the scene");

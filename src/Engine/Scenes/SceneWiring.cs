@@ -24,7 +24,7 @@ public static partial class SceneWiring
         var argument = text is "" or "value" ? null : DataText.ReadLiteral(text);
         IEnumerable<Component> targets = path.Contains(':') ? paths.Find(path, typeof(Component)) is { } named ? [named] : []
             : paths.Find(path)?.Components ?? throw new FormatException($"there is no object {path}");
-        foreach (var target in targets)
+        foreach (var target in targets.Where(static target => target.TypeInfo.IsForLevels))
             if ((text == "value" ? ChooseForValue(target, member, signalType) : Choose(target, member, argument)) is { } call) return call;
         throw NoMember(path, $"{member}({text})");
     }
@@ -44,6 +44,8 @@ public static partial class SceneWiring
         if (argument is null) return methods.FirstOrDefault(method => Takes(method, 0)) is { } plain ? new(target, plain, null, false) : null;
         var single = methods.Where(method => Takes(method, 1)).ToArray();
         if (Array.Find(single, method => Wanted(method) == argument.GetType()) is { } exact) return new(target, exact, argument, false);
+        if (argument is string name && Array.Find(single, method => Wanted(method).IsEnum && Enum.IsDefined(Wanted(method), name)) is { } choice)
+            return new(target, choice, Enum.Parse(Wanted(choice), name), false);
         // A whole number serves where only a float is wanted.
         return argument is int number && Array.Find(single, method => Wanted(method) == typeof(float)) is { } wider
             ? new(target, wider, (float)number, false)

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Place, turn and size of a scene object. Left-handed, y up, z forward; Euler angles in degrees, turned about z, then x, then y.</summary>
+[ForLevels]
 public class Transform : Component
 {
     private Vector3 localPosition;

@@ -13,10 +13,14 @@ internal static class TypeTable
     private static readonly HashSet<Assembly> Known = [];
     private static readonly Dictionary<string, Type?> Names = [];
     private static readonly Dictionary<string, Func<SceneObject>> TemplateBuilders = [];
+    private static readonly HashSet<string> LevelTemplates = [];
 
     public static IReadOnlyDictionary<string, Func<SceneObject>> Templates => TemplateBuilders;
 
     public static ComponentType Of(Type type) => Types.GetOrAdd(type, static type => new(type));
+
+    /// <summary>Scene files may name the template.</summary>
+    public static bool IsForLevels(string template) => LevelTemplates.Contains(template);
 
     /// <summary>
     /// The component type of a name. Types that share one are told apart by the end of their namespace, "Triggers.Trigger"; the name alone means the
@@ -44,7 +48,10 @@ internal static class TypeTable
             {
                 if (!method.IsStatic || method.ReturnType != typeof(SceneObject) || method.GetParameters().Length > 0) continue;
                 foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+                {
                     TemplateBuilders[template.Path] = method.CreateDelegate<Func<SceneObject>>();
+                    if (template.IsForLevels) LevelTemplates.Add(template.Path);
+                }
             }
         }
 

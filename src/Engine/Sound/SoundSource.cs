@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>Plays a sound from its object's place. It falls silent when it is switched off.</summary>
+[ForLevels]
 public sealed class SoundSource : Component
 {
     private Playback? playback;

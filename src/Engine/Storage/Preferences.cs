@@ -72,6 +72,24 @@ public static class Preferences
         Change();
     }
 
+    /// <summary>Writes everything as it is now into a file of its own, which nobody deletes; false when the disk refuses.</summary>
+    public static bool KeepCopy(string kind)
+    {
+        if (file is null) return false;
+        try
+        {
+            var copy = SafeFile.Beside(file, kind);
+            SafeFile.Write(copy, Format());
+            Log.Info($"A copy of the preferences is kept as {copy}");
+            return true;
+        }
+        catch (Exception exception) when (IsRefused(exception))
+        {
+            Log.Error($"No copy of the preferences could be kept: {exception.Message}");
+            return false;
+        }
+    }
+
     /// <summary>False when the disk refuses; everything is kept for the next time then.</summary>
     public static bool Save()
     {

@@ -14,10 +14,17 @@ public static class SafeFile
     /// <summary>Takes the place of a damaged file, which is kept under the name that comes back. At no moment is there none of both.</summary>
     public static string Replace(string path, ReadOnlySpan<byte> content)
     {
-        var aside = path + ".damaged";
-        for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        var aside = Beside(path, "damaged");
         lock (Gate) File.Replace(WriteBeside(path, content), path, aside);
         return aside;
+    }
+
+    /// <summary>A name for one more file of this kind beside another.</summary>
+    public static string Beside(string path, string kind)
+    {
+        var name = $"{path}.{kind}";
+        for (var i = 2; File.Exists(name); i++) name = $"{path}.{kind}{i}";
+        return name;
     }
 
     /// <summary>The place of a name below a folder, or null when the name leads outside.</summary>

@@ -5,6 +5,8 @@ namespace Segno.Engine;
 /// <summary>Swings about the present value and comes to rest there.</summary>
 internal sealed class ShakeTween : Tween
 {
+    private const int MostSwings = 10_000;
+
     private readonly Transform target;
     private readonly Func<Transform, Vector3> get;
     private readonly Action<Transform, Vector3> set;
@@ -21,7 +23,7 @@ internal sealed class ShakeTween : Tween
         SetEase(Ease.Linear);
 
         // Begins and ends at rest; each swing goes to the other side of the last one, turned by chance.
-        places = new Vector3[Math.Max((int)(vibrato * Length), 1) + 2];
+        places = new Vector3[Math.Max((int)Math.Min(vibrato * Length, MostSwings), 1) + 2];
         var turn = 45 + Chance.Range(-randomness, randomness);
         var depth = Chance.Range(-randomness, randomness) / 2;
         for (var i = 1; i < places.Length - 1; i++)

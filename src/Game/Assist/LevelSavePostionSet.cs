@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Gives a run that goes on from a mark the colours and the fog of the level's trial point or, without one, of its rescue point.</summary>
+[ForLevels]
 public sealed class LevelSavePostionSet : Component
 {
     protected override void Start() => Listen(LevelBase.LevelStartFromSavePosition, ApplySavePointSettings);

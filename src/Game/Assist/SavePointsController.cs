@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Knows the marks of a level and lets a run go on from them.</summary>
+[ForLevels]
 public sealed class SavePointsController : Component
 {
     private const float FadeTime = 0.25f;

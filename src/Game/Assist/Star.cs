@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A crown on the course: once taken, its aura flies to a sign that lights up and, when a run goes on from there, goes out again.</summary>
+[ForLevels]
 public sealed class Star : Component, IVolumeListener
 {
     private const float ArcHeight = 5;

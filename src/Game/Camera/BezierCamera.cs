@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Leads the main camera through a whole level: it flies along one path and looks at what travels along another, from the time of the song at which
 /// the run begins. What it has borrowed it gives back when the level leaves, and when it is switched off.
 /// </summary>
+[ForLevels]
 public sealed class BezierCamera : Component
 {
     private const float CrashLookSpeed = 4;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A rough road: rocks the view between two tilts for as long as the line runs.</summary>
+[ForLevels]
 public sealed class BumpyRoad : Component
 {
     private Tween? bumpSequence;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches the camera on the same object off in some states of the game, and on again in all others.</summary>
+[ForLevels]
 public sealed class CameraActivator : Component
 {
     private Camera? activatedCamera;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets levels choose what the main camera shows behind everything.</summary>
+[ForLevels]
 public sealed class CameraFlagChange : Component
 {
     [SceneCallable] public void ChangeCameraFlagToSkybox() => Clear(CameraClear.Sky);

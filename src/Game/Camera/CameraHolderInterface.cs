@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the events of a level move the camera, which lies outside of it.</summary>
+[ForLevels]
 public sealed class CameraHolderInterface : Component
 {
     private static CameraHolder? Rig => CameraHolder.INSTANCE;

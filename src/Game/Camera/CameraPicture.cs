@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A camera that draws into a picture of its own, which the interface shows.</summary>
+[ForLevels]
 public abstract class CameraPicture : Component
 {
     private RenderTexture? renderTexture;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns a picture with depth into a flat one, or back, whenever it is asked to.</summary>
+[ForLevels]
 public sealed class CameraProjectionChange : Component
 {
     private readonly ProjectionBlend blend = new();

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets one camera see the world in a fog and an ambient light of its own.</summary>
+[ForLevels]
 public sealed class CameraRenderSettings : Component
 {
     private Look scene;

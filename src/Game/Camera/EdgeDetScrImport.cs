@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows the edges of things, and ever less or more of what lies between them while the line moves along the course.</summary>
+[ForLevels]
 public sealed class EdgeDetScrImport : Component
 {
     private EdgeDetection? edgeDetection;

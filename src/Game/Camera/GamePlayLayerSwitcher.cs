@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the main camera see one of two layers of scenery, at first the one that will be hidden; it sees as before once this goes.</summary>
+[ForLevels]
 public sealed class GamePlayLayerSwitcher : Component
 {
     private LayerMask? originLayerMask;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the camera follow the line as closely, or as softly, as its level wants.</summary>
+[ForLevels]
 public sealed class LevelBattleConfig : Component
 {
     /// <summary>The share of the way on each axis that the camera makes up in a second.</summary>

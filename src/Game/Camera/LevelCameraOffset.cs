@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves the camera by so much while its level is loaded.</summary>
+[ForLevels]
 public sealed class LevelCameraOffset : Component
 {
     private CameraFollower? cf;

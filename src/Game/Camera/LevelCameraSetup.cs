@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>How its level is seen at each start, flat or with depth; afterwards the camera is as it was.</summary>
+[ForLevels]
 public sealed class LevelCameraSetup : Component
 {
     private Camera? cam;

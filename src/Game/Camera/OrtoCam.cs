@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Its level is seen flat, and the camera stands off by so much.</summary>
+[ForLevels]
 public sealed class OrtoCam : Component
 {
     private Vector3 usualOffset;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>For whoever tries out views: Space leads the main camera from a flat picture to one with depth, and back.</summary>
+[ForLevels]
 public sealed class PerspectiveSwitcher : Component
 {
     private const float Duration = 3;
@@ -33,6 +34,7 @@ public sealed class PerspectiveSwitcher : Component
 }
 
 /// <summary>Leads the main camera's projection to another one; a new way begins where the last one has come to.</summary>
+[ForLevels]
 public sealed class ProjectionBlender : Component
 {
     public void BlendTo(Matrix4x4 target, float duration)

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shakes the camera and lets the main light flash, up to a moment of the level.</summary>
+[ForLevels]
 public sealed class QuakesAndFlashes : Component
 {
     private const float StepTime = 0.1f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps its object for pictures of a certain quality: on from the lowest level named up to, but without, the highest.</summary>
+[ForLevels]
 public sealed class SceneObjectActivator : Component
 {
     [Authored] public int MinQualityLevel = -1;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Makes the picture flat for good.</summary>
+[ForLevels]
 public sealed class SetCameraProjection : Component
 {
     private const float Size = 15;

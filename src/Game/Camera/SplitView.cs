@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// While it is on, the picture is cut in two: the main camera draws one part of the screen, and the camera of this object, which hangs on a
 /// <see cref="Foreground"/>, what is left. Together they cost no more pixels than one.
 /// </summary>
+[ForLevels]
 public sealed class SplitView : Component
 {
     private Camera? main;

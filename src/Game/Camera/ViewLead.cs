@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps the camera's rig ahead of the line on the side to which the view is turned, for courses that also run back.</summary>
+[ForLevels]
 public sealed class ViewLead : Component
 {
     protected override void LateUpdate()

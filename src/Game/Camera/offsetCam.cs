@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Cuts the picture of its camera down to a part of the screen, without moving what is seen there, and can mirror it.</summary>
+[ForLevels]
 public sealed class offsetCam : Component
 {
     private static readonly Rect Whole = new(0, 0, 1, 1);

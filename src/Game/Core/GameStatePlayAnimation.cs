@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Plays animations at chosen moments around the start of a run, also while its object is off.</summary>
+[ForLevels]
 public sealed class GameStatePlayAnimation : Component
 {
     /// <summary>The last moment, whether it has an animation or not.</summary>

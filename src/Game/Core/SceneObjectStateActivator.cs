@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches its own object with the state of the game, also while the object is off.</summary>
+[ForLevels]
 public sealed class SceneObjectStateActivator : Component
 {
     private bool? appliedActive;

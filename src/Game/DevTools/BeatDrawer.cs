@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>For whoever lays out a course: leaves a cube at the line's depth with every tap.</summary>
+[ForLevels]
 public sealed class BeatDrawer : Component
 {
     private SceneObject beatContainer = null!;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>For whoever moves a song against its course: shifts the moments of all that moves and turns, and brings them back.</summary>
+[ForLevels]
 public sealed class ChangeAnimatorsTime : Component
 {
     private List<LocalRotAnimator> rotAnimators = [];

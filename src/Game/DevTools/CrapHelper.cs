@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>For whoever tries out a level: writes the percent of the run into the log, and turns the sun back.</summary>
+[ForLevels]
 public sealed class CrapHelper : Component
 {
     private LevelBase? level;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows whoever builds a level how the main camera projects.</summary>
+[ForLevels]
 public sealed class GibProjectionMatrix : Component
 {
     public Matrix4x4 PM { get; private set; }

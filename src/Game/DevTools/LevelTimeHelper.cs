@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Marks distances in time for whoever builds a level by hand; in a run it is gone.</summary>
+[ForLevels]
 public sealed class LevelTimeHelper : Component
 {
     [Authored] public float CurrentPercent;

@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// For whoever builds a level: shows from above how meshes are merged, as boxes about the chunks and about what lies in them. Nothing of it is
 /// there in a run.
 /// </summary>
+[ForLevels]
 public sealed class MeshMergerVisualization : Component
 {
     private static List<ChunkRect> chunks = [];

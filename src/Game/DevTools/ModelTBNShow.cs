@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>For whoever builds models: short lines that show which way a mesh faces (red), and which ways its texture runs (green and blue).
 /// Nothing of it is there in a run.</summary>
+[ForLevels]
 public sealed class ModelTBNShow : Component
 {
     [Authored] public float tbnLen = 0.1f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A note that an author pins to an object.</summary>
+[ForLevels]
 public sealed class SceneLabel : Component
 {
     [Authored] public string LabelText = "";

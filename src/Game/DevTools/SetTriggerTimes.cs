@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>For whoever builds a level by hand: lets a row of animators act one after the other.</summary>
+[ForLevels]
 public sealed class SetTriggerTimes : Component
 {
     /// <summary>Seconds from one to the next.</summary>

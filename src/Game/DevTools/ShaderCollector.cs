@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Base of the tools that list a scene's materials by shader, and who wears them.</summary>
+[ForLevels]
 public abstract class ShaderCollector : Component
 {
     public List<ShaderParams> shaderParams { get; } = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Asks the tools to draw the colliders of a level that is being built; runs do without.</summary>
+[ForLevels]
 public sealed class ShowCollidersInScene : Component
 {
     [Authored] public bool showColliders;

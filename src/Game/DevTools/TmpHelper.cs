@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>For whoever builds a level by hand: small changes to many objects at once.</summary>
+[ForLevels]
 public sealed class TmpHelper : Component
 {
     /// <summary>Seconds for each unit of way.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A gem of a season on the course: it floats and turns in the line's way, and is not there while no season is open.</summary>
+[ForLevels]
 public sealed class SpecialGemTrigger : Component, IVolumeListener
 {
     private const float LongestDelay = 0.5f;

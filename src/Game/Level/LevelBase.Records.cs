@@ -138,7 +138,7 @@ public partial class LevelBase
 
     private void InitSpecialGems()
     {
-        foreach (var gem in loadedSpecialGems) gem.Init();
+        foreach (var gem in loadedSpecialGems) Guard.Call(gem, static gem => gem.Init());
     }
 
     private void StoreDiamonts()

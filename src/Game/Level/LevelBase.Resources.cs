@@ -145,7 +145,7 @@ public partial class LevelBase
         foreach (var animator in content.FindAll<TimeAnimator>(includeInactive: true))
         {
             if (timeAnimators.Contains(animator)) continue;
-            animator.Init(this);
+            Guard.Call(animator, this, static (animator, level) => animator.Init(level));
             timeAnimators.Add(animator);
         }
     }

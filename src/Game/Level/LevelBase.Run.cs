@@ -223,9 +223,9 @@ public partial class LevelBase
         {
             var animator = timeAnimators[i];
             if (animator == null || NotUpdateOnDisable && !animator.SceneObject.IsActiveInTree) continue;
-            animator.UpdateTime(time, false);
+            var isWell = Guard.Call(animator, time, static (animator, time) => animator.UpdateTime(time, false));
             // The list is in order of time: nobody after one that still waits is due.
-            if (!animator.TriggerState) return;
+            if (isWell && !animator.TriggerState) return;
             currentTimeTriggerIndex = i;
         }
     }

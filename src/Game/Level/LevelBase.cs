@@ -174,7 +174,8 @@ public partial class LevelBase : Component
         FogEffects.INSTANCE.fogStart = getFogMinDistOnStart();
         FogEffects.INSTANCE.fogEnd = getFogMaxDistOnStart();
         ClearParticles();
-        foreach (var animator in timeAnimators) animator.OrNone()?.ResetAnimation();
+        foreach (var animator in timeAnimators)
+            if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
         foreach (var container in obstacleContainers) container.OrNone()?.RestartObstacles();
         Haracter.OrNone()?.Restart();
         HitEffect.INSTANCE?.Reset();
@@ -233,8 +234,9 @@ public partial class LevelBase : Component
         foreach (var animator in timeAnimators)
         {
             if (animator == null) continue;
-            animator.Init(this);
-            if (initAnimationsTime > 0 && animator.EffectiveTriggerTime < initAnimationsTime) animator.UpdateTime(initAnimationsTime, true);
+            Guard.Call(animator, this, static (animator, level) => animator.Init(level));
+            if (initAnimationsTime > 0 && animator.EffectiveTriggerTime < initAnimationsTime)
+                Guard.Call(animator, initAnimationsTime, static (animator, time) => animator.UpdateTime(time, true));
         }
 
         initAnimationsTime = -1;

@@ -4,11 +4,11 @@ namespace Segno.Game;
 internal static class RunMarks
 {
     /// <summary>A ring that lies on the floor where the line is to turn.</summary>
-    [Template("Course/TurnHint")]
+    [Template("Course/TurnHint", IsForLevels = true)]
     internal static SceneObject BuildTurnHint() => BuildRings("TurnHint", 1.6f).SceneObject;
 
     /// <summary>Lies on a corner of the path to tap along.</summary>
-    [Template("Course/HintMark")]
+    [Template("Course/HintMark", IsForLevels = true)]
     internal static SceneObject BuildHintMark()
     {
         var root = new SceneObject("HintMark");
@@ -20,7 +20,7 @@ internal static class RunMarks
     }
 
     /// <summary>Leads from one corner to the next.</summary>
-    [Template("Course/HintLine")]
+    [Template("Course/HintLine", IsForLevels = true)]
     internal static SceneObject BuildHintLine()
     {
         var root = new SceneObject("HintLine");

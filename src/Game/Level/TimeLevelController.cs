@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches the faster, perfect mode of a level.</summary>
+[ForLevels]
 public sealed class TimeLevelController : Component
 {
     public static Signal<bool> OnPerfectModeChanged = new();

@@ -3,6 +3,7 @@ using static Segno.Game.AnimContainer;
 namespace Segno.Game;
 
 /// <summary>Lets a small line run over a menu model, from marker to marker, and turn at each like the one that is played.</summary>
+[ForLevels]
 public sealed class LevelPreviewCharacterAnim : Component
 {
     private const float TurnSeconds = 0.005f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Root of the small model that shows a level in the menu.</summary>
+[ForLevels]
 public sealed class LevelPreviewObject : Component
 {
     private readonly List<(Renderer Renderer, Material Own, Material Gray)> materials = [];

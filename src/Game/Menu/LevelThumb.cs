@@ -7,7 +7,7 @@ internal static class LevelThumb
     private const float CrownSize = 84;
 
     // The parts of the model belong into "Turned".
-    [Template("LevelThumbs/Stage")]
+    [Template("LevelThumbs/Stage", IsForLevels = true)]
     private static SceneObject MakeStage()
     {
         var root = SceneObject.Rect("Stage");

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Plays a list of animations on its object as one sequence, when it is asked to, with the state of the game or with its object.</summary>
+[ForLevels]
 public sealed partial class AnimContainer : Component
 {
     private readonly List<Tween> tweens = [];

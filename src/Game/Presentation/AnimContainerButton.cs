@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Starts a container at a press, unless it already plays.</summary>
+[ForLevels]
 public sealed class AnimContainerButton : Component
 {
     /// <summary>Without one it is that of its own object.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Softens all that its camera sees, at once or little by little.</summary>
+[ForLevels]
 public sealed class BlurEffect : Component
 {
     private readonly Material effectMaterial = new(Shaders.Blur);

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A picture that comes before the camera at the end, and stays there wherever that goes.</summary>
+[ForLevels]
 public sealed class EndingPicture : Component
 {
     private Tween? tween;

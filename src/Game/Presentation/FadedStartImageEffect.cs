@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A picture of torn tape that flickers over the beginning of each run from the start, with its sound.</summary>
+[ForLevels]
 public sealed class FadedStartImageEffect : Component
 {
     private const string Tint = "_TintColor";

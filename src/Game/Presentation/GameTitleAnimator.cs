@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Builds a title letter by letter: each turns in from its edge and rises into its place.</summary>
+[ForLevels]
 public sealed class GameTitleAnimator : Component
 {
     private List<TextMesh>? letters;

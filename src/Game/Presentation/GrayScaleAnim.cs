@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Takes the colours out of the picture on its object, and gives them back.</summary>
+[ForLevels]
 public sealed class GrayScaleAnim : Component
 {
     private const string Amount = "_EffectAmount";

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves, turns or scales one thing of a level's small model in the menu.</summary>
+[ForLevels]
 public sealed class LevelPreviewAnimation : Component
 {
     private Vector3 startValue;

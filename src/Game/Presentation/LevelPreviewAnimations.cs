@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Starts and stops what moves in a level's small model.</summary>
+[ForLevels]
 public sealed class LevelPreviewAnimations : Component
 {
     private List<LevelPreviewAnimation> animators = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The materials of the percent texts on a course.</summary>
+[ForLevels]
 public sealed class PercentMaterialsController : Component
 {
     [Authored] public List<Material> Materials = [];

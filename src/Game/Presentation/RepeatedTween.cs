@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves its object by one tween, once or again and again with pauses of random length.</summary>
+[ForLevels]
 public abstract class RepeatedTween : Component
 {
     /// <summary>Moves as long as it is enabled.</summary>

@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Base of everything in a level that acts at a moment of the song. Its level hands it the time each frame; after a start in the middle of
 /// the song those whose moment has passed catch up at once.
 /// </summary>
+[ForLevels]
 public class TimeAnimator : Component
 {
     private const float LateTime = 0.25f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Fades the song of the level when the line comes by.</summary>
+[ForLevels]
 public sealed class SoundFadeAnim : Component, IVolumeListener
 {
     [Authored] public float FadeTime = 5;

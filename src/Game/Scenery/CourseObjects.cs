@@ -6,7 +6,7 @@ internal static class CourseObjects
     private const int CrownPoints = 5;
     private const float CrownWidth = 1.6f;
 
-    [Template("Course/Diamond")]
+    [Template("Course/Diamond", IsForLevels = true)]
     internal static SceneObject BuildDiamond()
     {
         var root = new SceneObject("Diamond");
@@ -24,7 +24,7 @@ internal static class CourseObjects
     }
 
     /// <summary>A drop, which shines by itself on dark courses, too.</summary>
-    [Template("Course/SpecialGem")]
+    [Template("Course/SpecialGem", IsForLevels = true)]
     internal static SceneObject BuildSpecialGem()
     {
         var root = new SceneObject("SpecialGem");
@@ -46,7 +46,7 @@ internal static class CourseObjects
         return root;
     }
 
-    [Template("Course/Crown")]
+    [Template("Course/Crown", IsForLevels = true)]
     internal static SceneObject BuildCrown()
     {
         var root = new SceneObject("Crown");

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells the course which of its things belongs to the worn skin now.</summary>
+[ForLevels]
 public sealed class LineChanageEvent : Component
 {
     [Authored] public int currentId;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets things in the world answer to what the line wears.</summary>
+[ForLevels]
 public sealed class LineOnSelectEvents : Component
 {
     [Authored] public bool activate = true;

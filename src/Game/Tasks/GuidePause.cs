@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A point on the course of the guided level at which the run waits for the tap. Its object brings its own volume.</summary>
+[ForLevels]
 public sealed class GuidePause : Component, IVolumeListener
 {
     /// <summary>Its number among the points, from 1.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches its object off some time after a state has opened.</summary>
+[ForLevels]
 public sealed class DisableOnGameState : Component
 {
     [Authored] public GameState gameState = GameState.TAP_TO_PLAY;

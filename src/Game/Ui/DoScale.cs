@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Scales an object back and forth while it is on.</summary>
+[ForLevels]
 public sealed class DoScale : Component
 {
     private Tween? scaleTween;

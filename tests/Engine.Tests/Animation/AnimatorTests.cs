@@ -167,6 +167,7 @@ public class AnimatorTests : EngineTest
         return clip;
     }
 
+    [ForLevels]
     public sealed class Handler : Component
     {
         public List<string> Heard { get; } = [];

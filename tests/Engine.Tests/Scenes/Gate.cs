@@ -1,6 +1,7 @@
 namespace Segno.Engine.Tests;
 
 /// <summary>A component with a member of every kind that scene files hold.</summary>
+[ForLevels]
 public sealed class Gate : Component
 {
     [Authored] private int secret;
@@ -13,6 +14,7 @@ public sealed class Gate : Component
     [Authored] public List<SceneObject?> Parts { get; set; } = [];
     [Authored] public Gate? Next { get; set; }
     [Authored] public BoxCollider? Box { get; set; }
+    [Authored] public LayerMask Mask { get; set; }
     [Authored] public Vector2? Offset { get; set; }
     [Authored] public FloatRange Range { get; set; }
     [Authored] public Step[] Steps { get; set; } = [];
@@ -29,10 +31,11 @@ public sealed class Gate : Component
     [SceneCallable] public void Open(float value) => Heard.Add(value);
     [SceneCallable] public void Open(bool value) => Heard.Add(value);
     [SceneCallable] private void Open(string value) => Heard.Add(value);
+    [SceneCallable] public void Swing(Ease value) => Heard.Add(value);
     [SceneCallable] public void Knock() => Opened.Raise();
     public void Close() => Heard.Add("close");
 
-    [Template("Scenery/Lamp")]
+    [Template("Scenery/Lamp", IsForLevels = true)]
     public static SceneObject Lamp()
     {
         var lamp = new SceneObject("Lamp");

@@ -18,6 +18,7 @@ public class SceneFileTests : EngineTest
         gate.Offset = new(1, 2);
         gate.Range = new(0.5f, 2);
         gate.Stops = [Vector3.UnitX, new(0.1f, 0.2f, 0.3f)];
+        gate.Mask = LayerMask.Of("Default", "Water");
         gate.SceneObject.Add<BoxCollider>();
         gate.Box = gate.SceneObject.Add<BoxCollider>();
         gate.Box.IsEnabled = false;
@@ -33,6 +34,7 @@ public class SceneFileTests : EngineTest
         gate.Opened.Wire(twin, nameof(Gate.Open), 2f);
         gate.Opened.Wire(twin, nameof(Gate.Open), true);
         gate.Opened.Wire(twin, nameof(Gate.Open), "x.y(\"z\")");
+        gate.Opened.Wire(twin, nameof(Gate.Swing), Ease.InQuad);
         gate.Opened.Wire(twin, nameof(Gate.Speed), 3);
         gate.Passed.WireValue(twin, nameof(Gate.Open));
 
@@ -46,7 +48,7 @@ public class SceneFileTests : EngineTest
         Assert.Equal((gate.Transform.LocalPosition, gate.Transform.LocalEulerAngles, gate.Transform.LocalScale),
             (read.Transform.LocalPosition, read.Transform.LocalEulerAngles, read.Transform.LocalScale));
         Assert.Equal((gate.Secret, gate.Height, gate.Label, gate.Ease, gate.Axes), (read.Secret, read.Height, read.Label, read.Ease, read.Axes));
-        Assert.Equal((gate.Offset, gate.Range), (read.Offset, read.Range));
+        Assert.Equal((gate.Mask, gate.Offset, gate.Range), (read.Mask, read.Offset, read.Range));
         Assert.Equal(gate.Stops, read.Stops);
         Assert.Same(read.SceneObject.GetAll<BoxCollider>()[1], read.Box);
         Assert.False(read.Box!.IsEnabled);
@@ -58,7 +60,7 @@ public class SceneFileTests : EngineTest
         World.Add(copy);
         read.Opened.Raise();
         read.Passed.Raise(9);
-        Assert.Equal(["open", 2, 2f, true, "x.y(\"z\")", 9], read.Next!.Heard);
+        Assert.Equal(["open", 2, 2f, true, "x.y(\"z\")", Ease.InQuad, 9], read.Next!.Heard);
         Assert.Equal(3, read.Next.Speed);
     }
 
@@ -90,6 +92,7 @@ public class SceneFileTests : EngineTest
     [Theory]
     [InlineData("""{ "type": "Gatter" }""", "there is no component type Gatter")]
     [InlineData("""{ "type": "Transform" }""", "there is no component type Transform")]
+    [InlineData("""{ "type": "Button" }""", "Button is not for levels")]
     [InlineData("""{ "type": "Gate", "Hight": 2 }""", "Gate has no member Hight")]
     [InlineData("""{ "type": "Gate", "Speed": 2 }""", "Gate has no member Speed")]
     [InlineData("""{ "type": "Gate", "Height": "tall" }""", "Gate.Height: \"tall\" is no Single")]

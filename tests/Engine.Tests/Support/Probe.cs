@@ -1,6 +1,7 @@
 namespace Segno.Engine.Tests;
 
 /// <summary>Writes down its callbacks and does what the test wants inside them.</summary>
+[ForLevels]
 public class Probe : Component
 {
     public static List<string> Heard { get; } = [];

@@ -5,6 +5,16 @@ namespace Segno.Game.Tests;
 /// <summary>Every piece of scenery that authors can place, through a whole song.</summary>
 public class SceneryShowTests : GameTest
 {
+    /// <summary>Whoever is forgotten here is refused in a level file.</summary>
+    [Fact]
+    public void LevelsMayUseAllOfIt()
+    {
+        // Clock and view are the show's own.
+        var types = SceneryShow.Build().FindAll<Component>(includeInactive: true).Select(static part => part.GetType()).Distinct()
+            .Except([typeof(SceneryClock), typeof(LookCamera)]);
+        Assert.All(types, static type => Assert.True(type.IsDefined(typeof(ForLevelsAttribute), inherit: true), $"{type.Name} lacks [ForLevels]"));
+    }
+
     [Fact]
     public void EachRunBeginsLikeTheFirst()
     {

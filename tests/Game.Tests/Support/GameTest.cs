@@ -17,6 +17,9 @@ public abstract class GameTest : IDisposable
     protected static GameController Game => GameController.Instance;
     protected static GameState State => Game.CurrentState;
 
+    /// <summary>The test itself brings in what fails, and asks what becomes of the rest.</summary>
+    private protected virtual bool MayFail => false;
+
     /// <summary>What an awaited thing that does not come leaves to say.</summary>
     private protected virtual string Situation => $"the game is in {State}";
 
@@ -57,7 +60,7 @@ public abstract class GameTest : IDisposable
     private void Close()
     {
         Host.Close();
-        Assert.True(Host.Faults.Count == 0, string.Join("\n", Host.Faults));
+        Assert.True(MayFail || Host.Faults.Count == 0, string.Join("\n", Host.Faults));
     }
 
     private protected virtual int FramesPerPicture => 1;

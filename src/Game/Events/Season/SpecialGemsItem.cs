@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A gem of an event on the course. Touched, it goes out with a spark and counts at once.</summary>
+[ForLevels]
 public sealed class SpecialGemsItem : Component, IVolumeListener
 {
     private const float TurnSpeed = 40;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows signs in a level only while it is tried at one stage of its event.</summary>
+[ForLevels]
 public sealed class TrialTaskSwitching : Component
 {
     /// <summary>Switched together; without any, everything below this object and the object itself.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A number that rises from the course and fades.</summary>
+[ForLevels]
 public sealed class CheckpointTextEffect : Component
 {
     private const float Height = 12;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The label of a mark, which looks its own way where the language has no letters of its own.</summary>
+[ForLevels]
 public sealed class ContinuePointText : Component
 {
     [Authored] public string DefaultText = "Checkpoint";

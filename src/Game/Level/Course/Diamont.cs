@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A diamond on the course.</summary>
+[ForLevels]
 public sealed class Diamont : Component, IVolumeListener, IContactListener
 {
     private const float TurnSpeed = 40;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells the scene when the game enters one of some states, and when it enters another.</summary>
+[ForLevels]
 public sealed class GameStateTrigger : Component
 {
     /// <summary><see cref="GameState.ANY"/> stands for all of them; without a list nobody is told.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells which road of a forked course the line has taken.</summary>
+[ForLevels]
 public sealed class LevelPathSelecte : Component
 {
     /// <summary>The road.</summary>

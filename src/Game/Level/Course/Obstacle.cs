@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Base of everything on the course that returns to its first state when a run starts over.</summary>
+[ForLevels]
 public class Obstacle : Component
 {
     private Vector3 initLocalPos;

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>Starts and restarts the obstacles and triggers below it; its name is its number on the course.</summary>
+[ForLevels]
 public class ObstacleContainer : Component, IComparable<ObstacleContainer>
 {
     private List<Obstacle>? obstacles;
@@ -25,14 +26,14 @@ public class ObstacleContainer : Component, IComparable<ObstacleContainer>
     public void StartObstacles()
     {
         RestartObstacles();
-        foreach (var obstacle in obstacles!) obstacle.StartObstacle();
+        foreach (var obstacle in obstacles!) Guard.Call(obstacle, static obstacle => obstacle.StartObstacle());
         foreach (var trigger in triggers) trigger.Enabled = true;
     }
 
     public void RestartObstacles()
     {
         Init();
-        foreach (var obstacle in obstacles!) obstacle.RestartObstacle();
+        foreach (var obstacle in obstacles!) Guard.Call(obstacle, static obstacle => obstacle.RestartObstacle());
     }
 
     /// <summary>By number; names that are none follow as text.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A place where the line can start.</summary>
+[ForLevels]
 public class PlayerPosition : Component
 {
     /// <summary>Where the skin bar stands while the level is shown from here.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Joins the crowns on the course to their level.</summary>
+[ForLevels]
 public sealed class StarsController : Component
 {
     private LevelBase? level;

@@ -3,8 +3,12 @@ namespace Segno.Game;
 /// <summary>
 /// Moves the pillars before the start: up they carry a preview of the line's head and no run can start; down the line itself stands ready.
 /// </summary>
+[ForLevels]
 public sealed class StartAnimation : Component
 {
+    // Nobody can leave or play while the pillars move.
+    private const float LongestMove = 5;
+
     private readonly List<Tween> tweens = [];
     private LevelBase? level;
     private SceneObject? loadedHead;
@@ -163,8 +167,9 @@ public sealed class StartAnimation : Component
     private void Move(Vector3 position, float delay, Vector3 headAngles, Action completed)
     {
         stopTweens();
-        tweens.Add(Tween.Position(this, Transform, position, duration).SetDelay(delay).OnComplete(completed));
-        if (HeadContainer != null) tweens.Add(Tween.LocalRotation(this, HeadContainer, headAngles, duration));
+        var seconds = Math.Min(duration, LongestMove);
+        tweens.Add(Tween.Position(this, Transform, position, seconds).SetDelay(Math.Min(delay, LongestMove)).OnComplete(completed));
+        if (HeadContainer != null) tweens.Add(Tween.LocalRotation(this, HeadContainer, headAngles, seconds));
     }
 
     private void AllowStart(bool allow)

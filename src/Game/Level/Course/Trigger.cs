@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A volume on the course that acts when the line's head enters it, once each time it is armed.</summary>
+[ForLevels]
 public class Trigger : Component, IVolumeListener
 {
     /// <summary>What is told, with all below it.</summary>

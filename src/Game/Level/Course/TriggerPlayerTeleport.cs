@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Puts the head of the line somewhere else, each time it enters.</summary>
+[ForLevels]
 public sealed class TriggerPlayerTeleport : Component, IVolumeListener
 {
     /// <summary>What the new place is made of.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A part of the path to tap along, which comes into view a few seconds before the line gets there.</summary>
+[ForLevels]
 public abstract class HintPart : Component
 {
     private const float FromTheStart = -100;

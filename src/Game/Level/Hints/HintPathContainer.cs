@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The path to tap along of one level: a mark on each corner and dashes between them, seen while the player wants it.</summary>
+[ForLevels]
 public sealed class HintPathContainer : Component
 {
     // In a run for points, from the head, which runs half a unit above its marks: 50 and 120 ms of its way.

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Marks what stands on a course only for a player's first run.</summary>
+[ForLevels]
 public sealed class TutorialTarget : Component
 {
     protected override void OnEnable()

@@ -6,6 +6,7 @@ namespace Segno.Game;
 /// Where and when the line turns on the course of a level. Switched on, it plays the level by itself: it puts the head on each place and
 /// turns the line there. It can also show the places a moment ahead, and counts the taps that meet them.
 /// </summary>
+[ForLevels]
 public sealed class AutoPlayController : Component
 {
     private const string HintPath = "Course/TurnHint";

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Stays below or above the head of the line, and returns to its place in the menu.</summary>
+[ForLevels]
 public sealed class HeroFollower : Component
 {
     private Transform? hero;

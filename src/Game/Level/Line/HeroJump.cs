@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Throws the head of the line into the air; the content of a level says when.</summary>
+[ForLevels]
 public class HeroJump : Component
 {
     protected static readonly Vector3 JumpGravity = new(0, -9.3f, 0);

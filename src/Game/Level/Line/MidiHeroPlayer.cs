@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Plays the notes of a level and turns the line at each of them. The player's own taps still turn it, too.</summary>
+[ForLevels]
 public sealed class MidiHeroPlayer : Component
 {
     private const float MinSignalGap = 0.1f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Feels whether anything stands beside the line.</summary>
+[ForLevels]
 public sealed class SideCollider : Component, IVolumeListener
 {
     public bool Coliding { get; set; }

@@ -201,7 +201,8 @@ public sealed partial class QVXSave
         accName = "";
         ResetAllValues();
         ResetVersion();
-        if (clearLocalData)
+        // What only this computer knows must not be lost with the account.
+        if (clearLocalData && Preferences.KeepCopy("loggedout"))
         {
             Preferences.DeleteAll();
             LevelUnlockController.Instance.ResetAndLoad();

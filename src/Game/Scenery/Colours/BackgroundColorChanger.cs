@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows the pieces of a road one after another.</summary>
+[ForLevels]
 public sealed class BackgroundColorChanger : Component
 {
     private Routine? roadRoutine;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Draws materials another way for a while, such as under ripples of light; all that wear them show it.</summary>
+[ForLevels]
 public sealed class CausticEffectMaterialController : Component
 {
     private readonly Dictionary<Material, string> defaultShaders = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Fades its own mesh from one colour to another.</summary>
+[ForLevels]
 public sealed class ColorChanger : Component
 {
     private MeshRenderer? meshRenderer;

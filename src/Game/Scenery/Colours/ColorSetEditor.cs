@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Carries a colour set in a scene.</summary>
+[ForLevels]
 public sealed class ColorSetEditor : Component
 {
     [Authored] public ColorSet colorSet = new();

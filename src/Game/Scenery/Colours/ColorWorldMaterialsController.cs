@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Colours the world in a ball around the head, which swells with each turn.</summary>
+[ForLevels]
 public sealed class ColorWorldMaterialsController : Component
 {
     private const string _PointPos = "_PointPos";

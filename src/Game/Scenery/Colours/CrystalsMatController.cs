@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a material flash at each turn, and fade again by a step a frame.</summary>
+[ForLevels]
 public sealed class CrystalsMatController : Component
 {
     private float alpha = 1;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a material pulse between its own colour and another, for all that wear it.</summary>
+[ForLevels]
 public sealed class HeartbeatBackground : Component
 {
     private Color? initialColor;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Dresses the whole line in another material, and in a plain one again. When this goes, the line wears what it wore before.</summary>
+[ForLevels]
 public sealed class HeroMatChanger : Component
 {
     private readonly Dictionary<Renderer, Material> worn = [];

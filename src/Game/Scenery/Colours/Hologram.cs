@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A picture of light that flickers, and a lamp with it.</summary>
+[ForLevels]
 public sealed class Hologram : Component
 {
     private const string ClipPower = "_ClipPower", RimPower = "_RimPower";

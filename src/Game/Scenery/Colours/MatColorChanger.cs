@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a material glow up, or a mesh appear, for a moment.</summary>
+[ForLevels]
 public sealed class MatColorChanger : Component
 {
     private const string Glow = "_EmissionColor";

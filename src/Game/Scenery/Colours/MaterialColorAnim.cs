@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Blends materials between the colours in which they show and hide. Who goes on from a mark finds them as they were.</summary>
+[ForLevels]
 public sealed class MaterialColorAnim : Component
 {
     private readonly List<Tween> activeTweens = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Draws some materials of a level the plain way, but for those that colour sets look after.</summary>
+[ForLevels]
 public sealed class MaterialsManager : Component
 {
     public const string surfaceColor = "Mobile/Diffuse(Color-mat)";

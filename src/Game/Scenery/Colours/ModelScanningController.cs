@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a bright band run through all below it that wears the scanning shader, again and again, by a step a frame.</summary>
+[ForLevels]
 public sealed class ModelScanningController : Component
 {
     private const float Step = 0.01f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Changes the colours of the surroundings at many moments of the song, with a few sets in turn.</summary>
+[ForLevels]
 public sealed class RapidColorChanging : Component
 {
     [Authored] public float TransitionDuration;

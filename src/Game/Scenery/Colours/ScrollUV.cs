@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the picture on its object run on, so many of its widths and heights a second.</summary>
+[ForLevels]
 public sealed class ScrollUV : Component
 {
     private Renderer? own;

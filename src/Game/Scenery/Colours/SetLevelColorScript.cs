@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps pictures of the interface in the colours of the level's present look.</summary>
+[ForLevels]
 public sealed class SetLevelColorScript : Component
 {
     [Authored] public List<ColorData> toColor = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Has shaders ready that its level shows only later. A run would falter where they are first seen.</summary>
+[ForLevels]
 public sealed class ShadersController : Component
 {
     /// <summary>Materials that wear them.</summary>

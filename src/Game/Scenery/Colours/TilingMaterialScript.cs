@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the picture of an image, sprite or mesh run on for ever, and no other thing that has the same material.</summary>
+[ForLevels]
 public sealed class TilingMaterialScript : Component
 {
     private Material? material;

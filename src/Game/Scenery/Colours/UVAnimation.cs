@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the picture of a material run on and on, upwards or downwards.</summary>
+[ForLevels]
 public sealed class UVAnimation : Component
 {
     // Whole pictures lie between them: nobody sees the step back.

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A bat that flies to one thing and looks at another.</summary>
+[ForLevels]
 public sealed class BatController : Component
 {
     private Vector3 startLocalPos;

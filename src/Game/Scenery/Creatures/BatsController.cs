@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A flock of bats, which leaves what carries it while it flies.</summary>
+[ForLevels]
 public sealed class BatsController : Component
 {
     private List<BatController> bats = [];

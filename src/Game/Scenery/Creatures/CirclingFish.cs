@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns about its own axis without end, as a fish does that hangs on an arm.</summary>
+[ForLevels]
 public sealed class CirclingFish : Component
 {
     private Quaternion startLocalRotation;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A dragon that moves when the head of the line enters its volume, each time anew.</summary>
+[ForLevels]
 public sealed class DragonAnim : Component, IVolumeListener
 {
     [Authored] public List<LocalPosAnimator> animPosToTriger = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A bird that flies from point to point once it is startled, and is back on its perch at each reset.</summary>
+[ForLevels]
 public sealed class EagleMovement : Component
 {
     // The one that wheels before it leaves.

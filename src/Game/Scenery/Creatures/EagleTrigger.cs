@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The line that comes into this volume startles an eagle, and through it the others of its group.</summary>
+[ForLevels]
 public sealed class EagleTrigger : Component, IVolumeListener
 {
     private EagleTriggerController? controller;

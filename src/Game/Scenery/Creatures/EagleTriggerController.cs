@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets all eagles below it set off together, a little after the first one.</summary>
+[ForLevels]
 public sealed class EagleTriggerController : Component
 {
     private List<EagleMovement> eagleScript = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Eyes that look where the line is heading.</summary>
+[ForLevels]
 public sealed class GooglyEyesScript : Component
 {
     private const float Aside = 60;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the scene lead an animated creature: its figures, its stars and the trail of its paws.</summary>
+[ForLevels]
 public sealed class MascotAnim : Component
 {
     private const int Resting = 1;

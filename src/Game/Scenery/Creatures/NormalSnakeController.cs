@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A chain of pieces that follow each other along the way that the first one has gone.</summary>
+[ForLevels]
 public sealed class NormalSnakeController : Component
 {
     private List<NormalSnakeTailPart> tails = [];

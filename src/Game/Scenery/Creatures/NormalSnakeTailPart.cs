@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A piece of a <see cref="NormalSnakeController"/>: it keeps its distance to the piece before it and goes where that has been.</summary>
+[ForLevels]
 public sealed class NormalSnakeTailPart : Component
 {
     // Where its leader has been, the newest first.

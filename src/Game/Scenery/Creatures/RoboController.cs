@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A robot: it plays what the scene asks for, cheers for each diamond of the level, and yawns when it has nothing to do.</summary>
+[ForLevels]
 public sealed class RoboController : Component
 {
     private const string AnimationType = "animationType";

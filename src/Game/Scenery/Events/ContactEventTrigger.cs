@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells when something touches its object or enters its volume: anything on some layers, or one certain thing.</summary>
+[ForLevels]
 public sealed class ContactEventTrigger : Component, IContactListener, IVolumeListener
 {
     /// <summary>The only thing that counts; without one all do.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells when its object is switched on and off, and can be turned by a call of the scene.</summary>
+[ForLevels]
 public sealed class SceneObjectExtended : Component
 {
     [Authored] public Signal OnDisabled { get; set; } = new();

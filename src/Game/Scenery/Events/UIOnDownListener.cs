@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells when the pointer goes down on its part of the interface.</summary>
+[ForLevels]
 public sealed class UIOnDownListener : Component, IPointerDown
 {
     [Authored] public Signal OnDown { get; set; } = new();

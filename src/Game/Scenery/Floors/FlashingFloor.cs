@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Base of floors that switch between two looks at a steady pace for some time.</summary>
+[ForLevels]
 public abstract class FlashingFloor : Component
 {
     private bool toggled;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Glows take the colour of a material, and keep their own opacity.</summary>
+[ForLevels]
 public sealed class AllAboutUsGlowLightsController : Component
 {
     private List<SpriteRenderer> spRenderers = [];

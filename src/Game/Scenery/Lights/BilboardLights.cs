@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows one sign after the other, and gives a light the colour of each.</summary>
+[ForLevels]
 public sealed class BilboardLights : Component
 {
     private Routine? cycleRoutine;

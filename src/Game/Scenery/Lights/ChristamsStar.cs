@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A star that goes with the head of the line and looks at the camera, until it flies to a place of its own.</summary>
+[ForLevels]
 public sealed class ChristamsStar : Component
 {
     private TransformUtils.TransformCopy transformCopy;

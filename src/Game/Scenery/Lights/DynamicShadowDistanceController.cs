@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets shadows reach as far as one sees the course at the top of the picture.</summary>
+[ForLevels]
 public sealed class DynamicShadowDistanceController : Component
 {
     private Camera? cam;

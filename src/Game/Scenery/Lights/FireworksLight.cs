@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Flashes the main light in one of its colours: up at once, and slowly down to the usual light.</summary>
+[ForLevels]
 public sealed class FireworksLight : Component
 {
     private Light? mainLight;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a lens flare fade to another brightness.</summary>
+[ForLevels]
 public sealed class FlareControl : Component
 {
     /// <summary>That of its own object, unless another is set.</summary>

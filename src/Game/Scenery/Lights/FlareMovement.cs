@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A sun whose glare stays as far ahead of the camera as it is when it sets off.</summary>
+[ForLevels]
 public sealed class FlareMovement : Component
 {
     private SceneObject? cameraObject;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Holds the main light at its level's angles while it is on.</summary>
+[ForLevels]
 public sealed class LevelLightControl : Component
 {
     private Light? mainLight;

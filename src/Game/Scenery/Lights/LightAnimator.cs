@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Fades the light of its object in small steps.</summary>
+[ForLevels]
 public sealed class LightAnimator : Component
 {
     private const float Step = 0.1f;

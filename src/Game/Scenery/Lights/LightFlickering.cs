@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A restless lamp: its light falls and rises again in steps, for as long as it is on.</summary>
+[ForLevels]
 public sealed class LightFlickering : Component
 {
     private const float Lowest = 6, Highest = 8;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A spark that hunts the head, wandering as it goes; the main light falls as it says meanwhile.</summary>
+[ForLevels]
 public sealed class LightSpirit : Component
 {
     private const int Targets = 10;

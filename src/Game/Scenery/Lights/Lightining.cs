@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A flash of lightning: the particles of its object, and a pulse of the main light.</summary>
+[ForLevels]
 public sealed class Lightining : Component
 {
     private Tween? flashTween;

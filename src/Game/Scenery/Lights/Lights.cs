@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Gives the coming particles of its object one of three colours.</summary>
+[ForLevels]
 public sealed class Lights : Component
 {
     private ParticleSystem? particles;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps the main light off while its level is loaded, anew from each reset on.</summary>
+[ForLevels]
 public sealed class LightsOff : Component
 {
     private Light? mainLight;

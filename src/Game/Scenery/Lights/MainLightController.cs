@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns the main light for its level, and gives it back as it was.</summary>
+[ForLevels]
 public sealed class MainLightController : Component
 {
     private Light? mainLight;

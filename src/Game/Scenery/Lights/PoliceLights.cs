@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Two pairs of lamps that are lit in turn.</summary>
+[ForLevels]
 public sealed class PoliceLights : Component
 {
     private const float Beat = 0.2f;

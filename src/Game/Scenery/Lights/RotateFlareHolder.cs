@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tumbles lights around a middle.</summary>
+[ForLevels]
 public sealed class RotateFlareHolder : Component
 {
     protected override void Update()

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a level choose the shadows of the light on the same object.</summary>
+[ForLevels]
 public sealed class ShadowSwitch : Component
 {
     private Light? light;
@@ -15,6 +16,7 @@ public sealed class ShadowSwitch : Component
 }
 
 /// <summary>The same for the main light.</summary>
+[ForLevels]
 public sealed class ShadowsToogle : Component
 {
     [SceneCallable]

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the light of the levels climb from the horizon for a minute, from each start of the line on.</summary>
+[ForLevels]
 public sealed class Sunrise : Component
 {
     private const float Length = 60;

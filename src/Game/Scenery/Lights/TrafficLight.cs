@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the trail of a moving light blink: whole for a while, then gone.</summary>
+[ForLevels]
 public sealed class TrafficLight : Component
 {
     private TrailRenderer? trail;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lights of a tree that go on when the line comes into its volume, once a run.</summary>
+[ForLevels]
 public sealed class TreeLights : Component, IVolumeListener
 {
     private LevelBase? lvl;

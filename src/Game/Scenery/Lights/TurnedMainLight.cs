@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Holds the main light at an angle of its own while it is on. Without a main light it removes its object.</summary>
+[ForLevels]
 public abstract class TurnedMainLight : Component
 {
     private Light? mainLight;

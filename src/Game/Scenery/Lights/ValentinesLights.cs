@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns the main light while it is on. Where there is none, it goes.</summary>
+[ForLevels]
 public sealed class ValentinesLights : Component
 {
     private Light? targetLight;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A bad contact: the light of its object blinks two or three times, rests for a while, and blinks again.</summary>
+[ForLevels]
 public sealed class lightBlink : Component
 {
     private const float Dim = 2, Bright = 8, AfterQuickBlink = 6;

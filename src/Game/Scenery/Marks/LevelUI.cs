@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Is there only while its level is, from the moment at which the menu has loaded it.</summary>
+[ForLevels]
 public sealed class LevelUI : Component
 {
     [Authored] public LevelInAppName LevelName;

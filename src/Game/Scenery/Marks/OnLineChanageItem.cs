@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows the one of its things that a skin of the line asks for.</summary>
+[ForLevels]
 public sealed class OnLineChanageItem : Component
 {
     /// <summary>Listens to the skin.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A sign with a percentage: first the best one of the anniversary's level, then that of the last run.</summary>
+[ForLevels]
 public sealed class PercentBestShow : Component
 {
     private TextMesh? textMesh;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Dresses a mark of the course in the material of its percentage, which takes the colour of each phrase.</summary>
+[ForLevels]
 public sealed class PercentRegisterHelper : Component
 {
     [Authored] public Percent PercentType;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows one thing as long as a level has not been played perfectly, and another one afterwards.</summary>
+[ForLevels]
 public sealed class PerfectObjectChanger : Component
 {
     /// <summary>Asks for the level in the menu's focus whenever it is switched on.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>An arch of paper that opens once, until it is told to close.</summary>
+[ForLevels]
 public sealed class PaperArc : Component
 {
     private bool isPlayed;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A ball of paper that is thrown, and put back.</summary>
+[ForLevels]
 public sealed class PaperBall : Component
 {
     // The step for which forces are given; the push is the same at every other.

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns the parts of a paper strip over, one after the other.</summary>
+[ForLevels]
 public sealed class PaperGroundRoll : Component
 {
     private bool isInited;

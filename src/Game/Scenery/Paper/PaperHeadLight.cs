@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A light that goes on over the head of the line and stays with it.</summary>
+[ForLevels]
 public sealed class PaperHeadLight : Component
 {
     private Tween lightPowerUpTween = null!;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A trail of paper that unfolds behind whatever flies past it.</summary>
+[ForLevels]
 public sealed class PaperLine : Component
 {
     private PaperPiece[] pieces = [];

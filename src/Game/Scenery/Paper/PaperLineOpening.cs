@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Opens a row of paper flaps one after the other.</summary>
+[ForLevels]
 public sealed class PaperLineOpening : Component
 {
     private Quaternion[] startRotations = [];

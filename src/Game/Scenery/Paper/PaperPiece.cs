@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A piece of a <see cref="PaperLine"/>.</summary>
+[ForLevels]
 public sealed class PaperPiece : Component
 {
     // Of the way on which it unfolds.

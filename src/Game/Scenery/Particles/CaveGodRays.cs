@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shafts of light that vanish when one comes near; heights do not count.</summary>
+[ForLevels]
 public sealed class CaveGodRays : Component
 {
     private ParticleSystem? ps;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Particles in the colour of the line's head.</summary>
+[ForLevels]
 public sealed class CharacterColorParticles : Component
 {
     private ParticleSystem? particles;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Leaves that hang still: what their particles show of one frame.</summary>
+[ForLevels]
 public sealed class ChinaTreeLeaves : Component
 {
     private ParticleSystem? mParticle;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>One colour for several particle systems.</summary>
+[ForLevels]
 public sealed class ColorComponent : Component
 {
     [Authored] public List<ParticleSystem> particles = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Dust where the line lands, from a pool of emitters.</summary>
+[ForLevels]
 public sealed class DustEffects : Component
 {
     private List<ParticleSystem> groundHits = [];

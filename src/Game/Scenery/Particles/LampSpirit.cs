@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A spirit that leaps out of the head of the line and back into its lamp, which is its parent.</summary>
+[ForLevels]
 public sealed class LampSpirit : Component
 {
     private readonly List<Tween> tweens = [];

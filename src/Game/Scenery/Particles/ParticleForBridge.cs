@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Plays one of its particle systems from the beginning.</summary>
+[ForLevels]
 public sealed class ParticleForBridge : Component
 {
     [Authored] public ParticleSystem?[] myParticles = [];

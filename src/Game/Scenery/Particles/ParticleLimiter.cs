@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the particle system on its object throw fewer particles where pictures must cost less.</summary>
+[ForLevels]
 public sealed class ParticleLimiter : Component
 {
     // One for each quality level; without an entry the system keeps its own.

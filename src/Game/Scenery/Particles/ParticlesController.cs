@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Starts and stops all particles on its object and below it together.</summary>
+[ForLevels]
 public class ParticlesController : Component
 {
     private List<ParticleSystem> particles = [];

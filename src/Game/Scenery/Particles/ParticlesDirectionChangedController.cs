@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lays the particles that the line leaves behind along its present way.</summary>
+[ForLevels]
 public sealed class ParticlesDirectionChangedController : Component
 {
     private ParticleSystem? emitter;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the particles on its object burst out by the way that it moves.</summary>
+[ForLevels]
 public sealed class ParticlesRateOverDistanceHelper : Component
 {
     private ParticleSystem? emitter;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Plays and spins a group of particles while the game is in certain states.</summary>
+[ForLevels]
 public sealed class RotateParticles : Component
 {
     private List<ParticleSystem> particleSystems = [];

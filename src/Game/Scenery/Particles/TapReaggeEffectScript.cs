@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets its particles mark each tap of a run, on the side of the picture on which the line is.</summary>
+[ForLevels]
 public sealed class TapReaggeEffectScript : Component
 {
     private ParticleSystem? particles;

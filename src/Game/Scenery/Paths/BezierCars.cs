@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Traffic: drives in step with the run along every second point of a path, and comes to rest at each of them. It waits where the run begins, and
 /// goes home when the level does.
 /// </summary>
+[ForLevels]
 public sealed class BezierCars : Component
 {
     private BezierPath ownPath = null!;

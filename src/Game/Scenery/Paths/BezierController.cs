@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves along a path at a steady pace.</summary>
+[ForLevels]
 public sealed class BezierController : Component
 {
     private float progress;

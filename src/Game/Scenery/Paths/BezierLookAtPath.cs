@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Chases the place on a path that belongs to the level's time, and looks ahead.</summary>
+[ForLevels]
 public sealed class BezierLookAtPath : Component
 {
     private LevelBase? level;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Sends something along a path, timed from the moment it is asked to.</summary>
+[ForLevels]
 public sealed class BezierObjectMovement : Component
 {
     private SceneObject? homeParent;

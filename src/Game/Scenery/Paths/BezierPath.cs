@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A smooth path through points, each with its time: where is something by now, or after so much of the way?</summary>
+[ForLevels]
 public sealed class BezierPath : Component
 {
     private float? _totalDistance;

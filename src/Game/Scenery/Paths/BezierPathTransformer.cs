@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Names an object and the points of the path on its own object that concern it.</summary>
+[ForLevels]
 public sealed class BezierPathTransformer : Component
 {
     private BezierPath? bezierPath;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns by the same step in every frame.</summary>
+[ForLevels]
 public sealed class FreePathPiece : Component
 {
     private Vector3 rotationStep;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A piece of a laid course: begins at one tap and ends at the next.</summary>
+[ForLevels]
 public abstract class ObjectBase : Component
 {
     [Authored] public Transform tile = null!;

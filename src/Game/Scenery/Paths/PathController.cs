@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Times the pieces below it: each moves when the line comes to its depth.</summary>
+[ForLevels]
 public sealed class PathController : Component
 {
     /// <summary>Seconds after that moment, or before it.</summary>

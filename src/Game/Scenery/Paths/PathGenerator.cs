@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lays a course from the taps of a song: from tap to tap runs one straight piece, each to the other side than the one before.</summary>
+[ForLevels]
 public sealed class PathGenerator : Component
 {
     [Authored] public TextFile? MidiFile;

@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Parent of a stretch of course whose pieces grow out of nothing as the line arrives: those right below it on all sides, deeper ones along
 /// their way, which is their x axis.
 /// </summary>
+[ForLevels]
 public sealed class ScalePathController : Component
 {
     /// <summary>Seconds, below 0 for pieces that grow before the line is there.</summary>

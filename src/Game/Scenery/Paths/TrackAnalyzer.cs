@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Adds an average track to the recorded ones below it: each of its points lies in the middle of theirs.</summary>
+[ForLevels]
 public sealed class TrackAnalyzer : Component
 {
     private SceneObject? averageTrack;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Twists the pieces of a path, which <see cref="LocalRotAnimator"/>s turn back into the pose in which they were arranged.</summary>
+[ForLevels]
 public sealed class TwistedPathController : Component
 {
     private List<LocalRotAnimator> rotators = [];
@@ -34,4 +35,5 @@ public static class TransformCopyUtil
 }
 
 /// <summary>Scenes know it; it does nothing.</summary>
+[ForLevels]
 public sealed class ShittyFix : Component;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Gives another material to all on and below its object that wear the one of a name. Nothing gives the old one back.</summary>
+[ForLevels]
 public sealed class ChangeDefMat : Component
 {
     [Authored] public Material TempMat = null!;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Changes the material of its object on call, and hides things one after another. A reset brings everything back.</summary>
+[ForLevels]
 public sealed class ChangeMaterials : Component
 {
     private MeshRenderer? ownRenderer;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows one of its children at a time, by chance and never the same twice in a row.</summary>
+[ForLevels]
 public sealed class EnableRandomObjectScript : Component
 {
     private SceneObject[] childObjects = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A part of the course, such as the span of a bridge, that shows when it is asked to.</summary>
+[ForLevels]
 public sealed class HiddenDridgeSpan : Component
 {
     private List<MeshRenderer> meshes = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows or hides all models below an object, and tells which.</summary>
+[ForLevels]
 public sealed class InEditorEnabler : Component
 {
     private MeshRenderer[] meshRenderers = [];

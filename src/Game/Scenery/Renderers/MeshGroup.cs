@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows and hides a group of models, whose objects stay on. A reset leaves them as they are.</summary>
+[ForLevels]
 public abstract class MeshGroup : Component
 {
     private List<MeshRenderer> renderers = [];

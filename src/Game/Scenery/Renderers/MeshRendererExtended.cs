@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a level say whether a thing throws shadows.</summary>
+[ForLevels]
 public sealed class MeshRendererExtended : Component
 {
     [SceneCallable]

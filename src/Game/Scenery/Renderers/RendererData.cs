@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches all that is drawn of an object on and off, while the object itself stays on.</summary>
+[ForLevels]
 public sealed class RendererData : Component
 {
     private List<Renderer> childRenderers = [];

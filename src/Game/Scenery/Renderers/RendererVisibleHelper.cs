@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tells when its object comes into view or leaves it.</summary>
+[ForLevels]
 public sealed class RendererVisibleHelper : Component
 {
     public Signal<bool> OnVisibleChangedEvent = new();

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Hides at each reset what others show in a run.</summary>
+[ForLevels]
 public sealed class ResetMesh : Component
 {
     private List<MeshRenderer> renderers = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A part of a level that is there only for a while of the song. Where a run has ended it stays as it was until the next one is prepared.</summary>
+[ForLevels]
 public sealed class SongSpan : Component
 {
     private LevelBase? level;

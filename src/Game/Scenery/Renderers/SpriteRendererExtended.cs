@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>Lets a level fade and tint a picture in the world; scene files pass all numbers in one text.</summary>
+[ForLevels]
 public sealed class SpriteRendererExtended : Component
 {
     private SpriteRenderer spRenderer = null!;

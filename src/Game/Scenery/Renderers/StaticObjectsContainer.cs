@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Draws the fixed scenery below it as few large things instead of many small ones. Nothing there may move, change its material or be switched
 /// by itself.
 /// </summary>
+[ForLevels]
 public sealed class StaticObjectsContainer : Component
 {
     // So deep a stretch is drawn or left out as a whole.

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Draws all edges of the triangles of its object's mesh, whether the mesh itself is seen or not. On a camera, that draws everything so.</summary>
+[ForLevels]
 public sealed class StaticWireframeRenderer : Component
 {
     // Just above the surface.

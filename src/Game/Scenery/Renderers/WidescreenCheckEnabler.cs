@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows its meshes where the screen is wider than high. It looks once, when it starts.</summary>
+[ForLevels]
 public sealed class WidescreenCheckEnabler : Component
 {
     private const float SettleTime = 0.2f;

@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Takes the head of the line along for a part of the song and hands it back to its own way. The level says when; each reset, and the end of the
 /// level, puts line and vehicle back.
 /// </summary>
+[ForLevels]
 public abstract class LineVehicle : Component
 {
     private SceneObject? heroPositionParent;

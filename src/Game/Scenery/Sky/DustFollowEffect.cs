@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Sand that flies up on both sides of the head, under a sky of its own. It flies until every moment on the same object has come.</summary>
+[ForLevels]
 public sealed class DustFollowEffect : Component
 {
     private static readonly Vector3 LeftPlace = new(0.5f, 0, -0.5f);

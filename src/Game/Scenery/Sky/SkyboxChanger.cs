@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Changes the sky to the one that is chosen in a list.</summary>
+[ForLevels]
 public sealed class SkyboxChanger : Component
 {
     private DropDown? dropdown;

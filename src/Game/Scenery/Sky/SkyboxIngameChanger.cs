@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches among several skies during a level.</summary>
+[ForLevels]
 public sealed class SkyboxIngameChanger : Component
 {
     private readonly SkyLoan sky = new();

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Water in facets, over which rings run outwards, or inwards.</summary>
+[ForLevels]
 public sealed class PolyWater : Component
 {
     private static readonly Vector3 waveOrigin = new(2, 0, 2);

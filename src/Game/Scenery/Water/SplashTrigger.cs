@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves its splash to whatever falls into its volume.</summary>
+[ForLevels]
 public sealed class SplashTrigger : Component, IVolumeListener
 {
     [Authored] public Transform? splashParticle;

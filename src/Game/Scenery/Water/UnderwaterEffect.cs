@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Shows what its camera sees as if through water. In a level, which has no camera of its
 /// own, it works on the main one while its object is on.</summary>
+[ForLevels]
 public sealed class UnderwaterEffect : Component
 {
     private const float Sway = 0.3f;

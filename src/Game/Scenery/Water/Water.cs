@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the line draw a wake while it touches the water, whether that bears it or not.</summary>
+[ForLevels]
 public sealed class Water : Component, IContactListener, IVolumeListener
 {
     private SceneObject? trailObj;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps a surface of water below the camera, all along the course.</summary>
+[ForLevels]
 public sealed class WaterCamFollower : Component
 {
     /// <summary>How far ahead of the rig it lies.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps the object above it, with the drops that hang on it, where the camera rig is.</summary>
+[ForLevels]
 public sealed class WaterDropletsCamera : Component
 {
     private SceneObject? cameraObject;

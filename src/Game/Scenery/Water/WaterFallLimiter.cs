@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets a waterfall throw fewer drops where pictures must cost less.</summary>
+[ForLevels]
 public sealed class WaterFallLimiter : Component
 {
     /// <summary>A share of the emission for each quality level.</summary>

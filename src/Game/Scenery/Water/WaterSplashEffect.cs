@@ -3,6 +3,7 @@ using static Segno.Game.GameCharacter;
 namespace Segno.Game;
 
 /// <summary>Throws up water where the line turns, on the side to which it turns, while the scene allows it.</summary>
+[ForLevels]
 public sealed class WaterSplashEffect : Component
 {
     private bool splashesAllowed;

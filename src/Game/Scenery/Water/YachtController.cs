@@ -6,6 +6,7 @@ namespace Segno.Game;
 /// A boat that takes the place of the line: the head goes on unseen over the water, and the boat sails where it goes and swings round with each
 /// turn. It is back at its mooring at each reset and when its level leaves. Its parent looks along the way to the right.
 /// </summary>
+[ForLevels]
 public sealed class YachtController : Component
 {
     private SceneObject? heroObject;

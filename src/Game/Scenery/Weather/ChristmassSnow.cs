@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A snowfall that goes with the camera from a call on, and stays behind after another.</summary>
+[ForLevels]
 public sealed class ChristmassSnow : Component
 {
     private Transform? cam;

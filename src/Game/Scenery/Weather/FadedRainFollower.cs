@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Rain that goes with the line's head, in the colour that a material has at the moment.</summary>
+[ForLevels]
 public sealed class FadedRainFollower : Component
 {
     private ParticleSystem? ps;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>One leaf of a swarm, with a speed, a place and a spin of its own.</summary>
+[ForLevels]
 public sealed class FlyingLeaf : Component
 {
     /// <summary>Half the width of the room in which it finds its place around the target.</summary>

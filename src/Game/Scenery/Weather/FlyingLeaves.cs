@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A swarm of leaves that chases a point along a curve, from the start of a run until its reset.</summary>
+[ForLevels]
 public sealed class FlyingLeaves : Component
 {
     private List<FlyingLeaf> leaves = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Snow in front of the camera that swells and fades in stages, which the level calls.</summary>
+[ForLevels]
 public sealed class SnowFlakes : Component
 {
     private const float StageSeconds = 10;

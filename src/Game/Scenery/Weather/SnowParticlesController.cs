@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A zone of the course in which it snows around the line.</summary>
+[ForLevels]
 public sealed class SnowParticlesController : Component, IVolumeListener
 {
     private SnowParticlesHelper? snowEmitter;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The snow of a level's snowy zones: it falls around the line while that is in at least one of them.</summary>
+[ForLevels]
 public sealed class SnowParticlesHelper : Component
 {
     private List<ParticleSystem> snowSystems = [];

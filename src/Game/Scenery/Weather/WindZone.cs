@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Blows the way that it faces, and carries particles along; what they drift by themselves comes on top.</summary>
+[ForLevels]
 public sealed class WindZone : Component
 {
     private Vector3[] ownDrifts = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Notes how the song should fade over the gap of a jump. Nothing follows it yet.</summary>
+[ForLevels]
 public sealed class JumpGap : Component
 {
     [Authored] public float inVolume;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Puts the song in step with the line again, wherever its head enters this volume.</summary>
+[ForLevels]
 public sealed class JumpSoundAnim : Component, IVolumeListener
 {
     /// <summary>What is to be heard here, in seconds of the song.</summary>

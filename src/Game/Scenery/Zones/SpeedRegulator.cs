@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the line run faster or slower for a moment, to make up for a turn that missed its time where the course runs back. One a level.</summary>
+[ForLevels]
 public sealed class SpeedRegulator : Component
 {
     private float speedingTime;

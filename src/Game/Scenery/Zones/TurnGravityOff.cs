@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The line's head does not fall in this level.</summary>
+[ForLevels]
 public sealed class TurnGravityOff : Component
 {
     private Body? head;

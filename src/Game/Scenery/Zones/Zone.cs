@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// A part of the course in which the line's turns have an effect of their own: those on the ground on which it came in. Once it has left that,
 /// it has to turn twice on the ground at another height before its turns count again. Behind the zone it runs at its usual speed.
 /// </summary>
+[ForLevels]
 public abstract class Zone : Component, IVolumeListener
 {
     private bool isActive;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A gauge of good taps: it rises with each one that meets its time, sinks with the others, and turns two cogs.</summary>
+[ForLevels]
 public sealed class DiamontFillar : Component
 {
     private LevelBase? level;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets taps play scenery: between <see cref="Activate"/> and <see cref="DisActivate"/> each one starts all groups, or the next.</summary>
+[ForLevels]
 public sealed class LevelPlayActionByInput : Component
 {
     private const int AllPlayed = -1;

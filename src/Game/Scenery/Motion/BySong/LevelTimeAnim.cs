@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Starts the animations below an object: each call the next one, all together, or one that rests.</summary>
+[ForLevels]
 public sealed class LevelTimeAnim : Component
 {
     private List<AnimContainer> animContainers = [];

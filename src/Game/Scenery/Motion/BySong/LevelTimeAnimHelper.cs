@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>While the menu plays a level's song, acts at each of its taps: decorations move to the beat.</summary>
+[ForLevels]
 public sealed class LevelTimeAnimHelper : Component
 {
     private LevelBase? currentLevel;

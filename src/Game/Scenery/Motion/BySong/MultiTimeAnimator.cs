@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Base of what acts at several moments of the song.</summary>
+[ForLevels]
 public abstract class MultiTimeAnimator : Component
 {
     [Authored] public List<float> timeTriggers = [];

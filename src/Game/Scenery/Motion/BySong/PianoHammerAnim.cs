@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Strikes with the first hammer of a row that rests.</summary>
+[ForLevels]
 public sealed class PianoHammerAnim : Component
 {
     [Authored] public Rotate[] animObjects = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Jumps out and back at each of its times of the song, like the cone of a loudspeaker.</summary>
+[ForLevels]
 public sealed class SpeakerMembran : Component
 {
     private LevelBase? level;

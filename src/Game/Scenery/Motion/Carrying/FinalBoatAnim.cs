@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Takes the line aboard at the end of a level: from then on its head goes as the boat goes.</summary>
+[ForLevels]
 public sealed class FinalBoatAnim : Component
 {
     private Transform? player;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Puts something to a fixed place when it is told to.</summary>
+[ForLevels]
 public sealed class MovePostion : Component
 {
     [Authored] public Vector3 endPostion;

@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Lets its object ride on a carrier: one that the scene names, or one that a <see cref="RegisterParentChanger"/> announces under the same number. From
 /// an announced one it comes home when the level ends.
 /// </summary>
+[ForLevels]
 public sealed class ParentChanger : Component
 {
     /// <summary>The number of a carrier, and what carries.</summary>

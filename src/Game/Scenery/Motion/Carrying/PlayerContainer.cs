@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Takes the line in and parks it out of sight whenever the game enters one of some states. It never gives it back by itself.</summary>
+[ForLevels]
 public sealed class PlayerContainer : Component
 {
     private static readonly Vector3 Parked = new(0, 0, -1000);

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves the running line aside in one step, and the camera with it.</summary>
+[ForLevels]
 public sealed class TeleportPlayer : Component
 {
     private const float HiddenTime = 1;

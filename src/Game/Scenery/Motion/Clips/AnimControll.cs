@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Switches the animator of its object on when it is told to, and off at each reset.</summary>
+[ForLevels]
 public sealed class AnimControll : Component
 {
     private Animator? ownAnimator;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Puts all animators below it back to their first state.</summary>
+[ForLevels]
 public sealed class AnimRestetTrigg : Component
 {
     private List<Animator> childAnimators = [];

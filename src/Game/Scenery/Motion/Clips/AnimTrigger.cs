@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns a switch of an animator over each time the line enters its volume.</summary>
+[ForLevels]
 public sealed class AnimTrigger : Component, IVolumeListener
 {
     [Authored] public Animator animator = null!;

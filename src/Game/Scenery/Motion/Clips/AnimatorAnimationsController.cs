@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Blends the animator on its object into one of several states, by number.</summary>
+[ForLevels]
 public sealed class AnimatorAnimationsController : Component
 {
     private Animator? animator;

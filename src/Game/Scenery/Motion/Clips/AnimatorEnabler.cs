@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Stops and continues all animators below it.</summary>
+[ForLevels]
 public sealed class AnimatorEnabler : Component
 {
     private List<Animator>? childAnimators;

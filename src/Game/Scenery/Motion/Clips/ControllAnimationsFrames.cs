@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Puts all animators below it onto their first or their last frame; the first also at each reset.</summary>
+[ForLevels]
 public sealed class ControllAnimationsFrames : Component
 {
     private const string First = "Idle";

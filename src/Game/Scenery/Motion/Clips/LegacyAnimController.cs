@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Starts and stops the clips of the animator on its object by name, or freezes it somewhere in one.</summary>
+[ForLevels]
 public sealed class LegacyAnimController : Component
 {
     private Animator? legacyAnimation;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Begins its clip anew with every run.</summary>
+[ForLevels]
 public sealed class objWithClipAnimator : Component
 {
     private bool reset;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A backdrop that goes with the camera rig once it is told to.</summary>
+[ForLevels]
 public sealed class BackgroundFollowPlayer : Component
 {
     private Transform? camera;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps its place beside a thing that it knows by name, while it is told to.</summary>
+[ForLevels]
 public sealed class FallowObjWithOffset : Component
 {
     private const float EaseTime = 0.1f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Base of what goes with the head of the line between two marks, and waits at them before and after.</summary>
+[ForLevels]
 public abstract class FallowPlayerPos : Component
 {
     // From left to right, and how far behind the mark it catches up with a line that came by elsewhere.

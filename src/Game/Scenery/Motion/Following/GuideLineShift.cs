@@ -3,6 +3,7 @@ namespace Segno.Game;
 /// <summary>
 /// Tells when the line passes the marks of its path. Where it has strayed from two of them in a row, the obstacles may follow it to the side.
 /// </summary>
+[ForLevels]
 public sealed class GuideLineShift : Component
 {
     private readonly List<HintTapField> guideTaps = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Faces the head of the line, or the camera.</summary>
+[ForLevels]
 public abstract class Onlooker : Component
 {
     [Authored] public bool hero;

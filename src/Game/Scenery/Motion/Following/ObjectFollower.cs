@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Keeps one object near another, exactly or smoothly on each axis.</summary>
+[ForLevels]
 public class ObjectFollower : Component
 {
     [Authored] public Transform? target;

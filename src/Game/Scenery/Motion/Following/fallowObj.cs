@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Stands where the head of the line is, from the next start of the line on.</summary>
+[ForLevels]
 public class fallowObj : Component
 {
     protected Transform? target { get; private set; }

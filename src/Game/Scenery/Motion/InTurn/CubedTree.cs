@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the movers below it set off one after another, and the turners with them.</summary>
+[ForLevels]
 public sealed class CubedTree : Component
 {
     /// <summary>Level time of the first.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the movers below it set off as a wave that begins at the first one.</summary>
+[ForLevels]
 public sealed class FirstCubes : Component
 {
     /// <summary>Seconds that the wave needs for a unit of way.</summary>

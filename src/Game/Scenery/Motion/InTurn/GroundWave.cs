@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Sends its objects along the course one after the other, again and again.</summary>
+[ForLevels]
 public sealed class GroundWave : Component
 {
     private const float Length = 100;

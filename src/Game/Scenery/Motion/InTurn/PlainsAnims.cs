@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns its object, and lets everything on it set off a little later, each by itself.</summary>
+[ForLevels]
 public sealed class PlainsAnims : Component
 {
     private const float ShortestWait = 0.5f;

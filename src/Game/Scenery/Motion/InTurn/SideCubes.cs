@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets its children move one after the other, beginning when the first one does.</summary>
+[ForLevels]
 public sealed class SideCubes : Component
 {
     /// <summary>Seconds from one to the next.</summary>

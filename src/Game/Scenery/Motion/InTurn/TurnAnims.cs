@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Plays a piece of scenery at each mark that the line passes, one at the line itself, and lets a mound rise.</summary>
+[ForLevels]
 public sealed class TurnAnims : Component
 {
     private const float SunkHeight = -0.15f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets the wind turn the leaves of a tree one after the other, from left to right.</summary>
+[ForLevels]
 public sealed class WindyTreeV2 : Component
 {
     /// <summary>Seconds that the wind needs for a unit of way.</summary>

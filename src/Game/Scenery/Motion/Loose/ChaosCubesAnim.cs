@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets its children drift up and down and spin, each by chance, and brings them home when it is told to.</summary>
+[ForLevels]
 public sealed class ChaosCubesAnim : Component
 {
     private const float HomeSeconds = 0.5f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Bobs up and down about the place where it was put.</summary>
+[ForLevels]
 public sealed class Floating : Component
 {
     private Vector3 startPosition;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Leaps towards a target, which may move, and slows down as it gets there.</summary>
+[ForLevels]
 public sealed class ImpulseMovement : Component
 {
     private Vector3 startPosition;

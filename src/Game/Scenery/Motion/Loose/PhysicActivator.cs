@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets all bodies below it fall, or float.</summary>
+[ForLevels]
 public sealed class PhysicActivator : Component
 {
     [Authored] public bool SetUseGravity;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Throws its body when the line passes a trigger. The obstacle that it belongs to brings it back.</summary>
+[ForLevels]
 public sealed class RigidAnimation : Component, ITrigerable
 {
     private Body? _rigid;

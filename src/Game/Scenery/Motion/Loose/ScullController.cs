@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Lets an arm of loose parts go, freezes it, or puts it back as it was built.</summary>
+[ForLevels]
 public sealed class ScullController : Component
 {
     private BodyPose[]? bodies;

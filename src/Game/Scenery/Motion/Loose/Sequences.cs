@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Rises, turns and folds, four times forth and back.</summary>
+[ForLevels]
 public sealed class Sequences : Component
 {
     [Authored] public Transform target = null!;

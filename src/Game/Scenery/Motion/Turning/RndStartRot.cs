@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Stands turned another way each time it appears.</summary>
+[ForLevels]
 public sealed class RndStartRot : Component
 {
     protected override void OnEnable() => RandomizeYaw();

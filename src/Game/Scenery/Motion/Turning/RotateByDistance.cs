@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns by the way that it has moved, as a wheel does, in some states of the game.</summary>
+[ForLevels]
 public sealed class RotateByDistance : Component
 {
     private Vector3 lastPos;

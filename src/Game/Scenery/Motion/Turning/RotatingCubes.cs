@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Spins each of its children about an axis of its own while it plays.</summary>
+[ForLevels]
 public sealed class RotatingCubes : Component
 {
     private Vector3[] rotateVectors = [];

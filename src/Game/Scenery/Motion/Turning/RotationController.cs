@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Turns a group and everything in it, each from a random pose.</summary>
+[ForLevels]
 public sealed class RotationController : Component
 {
     private List<Transform> children = [];

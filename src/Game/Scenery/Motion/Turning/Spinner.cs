@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Base of what turns steadily about its own axes.</summary>
+[ForLevels]
 public abstract class Spinner : Component
 {
     /// <summary>Degrees a second about each axis.</summary>

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Tumbles for ever about an axis of its own.</summary>
+[ForLevels]
 public sealed class randomRot : Component
 {
     private float xAngle;
