@@ -28,6 +28,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new(from.R + (to.R - from.R) * factor, from.G + (to.G - from.G) * factor, from.B + (to.B - from.B) * factor, from.A + (to.A - from.A) * factor);
     }
 
+    /// <summary>A blend as eyes see it: halfway it is as strong as its ends, where <see cref="Lerp"/> passes through grey. The factor is held in 0 to 1.</summary>
+    public static Color Blend(Color from, Color to, float factor)
+    {
+        if (factor <= 0 || from == to) return from;
+        if (factor >= 1) return to;
+        var mixed = Oklab.Mix(from.ToVector().AsVector3(), to.ToVector().AsVector3(), factor);
+        return new(mixed.X, mixed.Y, mixed.Z, float.Lerp(from.A, to.A, factor));
+    }
+
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static Color operator *(Color a, float factor) => new(a.R * factor, a.G * factor, a.B * factor, a.A * factor);
 

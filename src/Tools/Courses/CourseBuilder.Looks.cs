@@ -11,19 +11,23 @@ public sealed partial class CourseBuilder
     private const float FaintContrast = 1.3f;
     private const float LongestFaint = 0.1f;
 
+    // Seconds of a change of colours. Longer, and it comes after the beat.
+    private const float Change = 0.25f;
+    private const float SlowChange = 1.2f;
+
     // From the side on which the line sets off, so that the first turn is seen before the start.
     private static readonly Vector3 FirstView = new(0, 14, 0);
 
     private readonly List<(double Time, Vector3 View)> turns = [];
     private readonly List<(double Time, float Times)> steps = [];
 
-    /// <summary>One look for each phrase, from its beginning on.</summary>
-    public void Wear(IEnumerable<ColorSet> looks, float seconds = 1.2f)
+    /// <summary>One look for each phrase: on the beat with which it begins, and slowly only where the song itself grows quiet.</summary>
+    public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
-        foreach (var (look, phrase) in looks.Zip(Song.Phrases)) Wear(look, phrase.Time, seconds);
+        foreach (var (look, phrase) in looks.Zip(Song.Phrases)) Wear(look, phrase.Time, seconds ?? (phrase.Kind is PhraseKind.Bridge or PhraseKind.Ending ? SlowChange : Change));
     }
 
-    public void Wear(ColorSet look, double time, float seconds = 1.2f) => Put(Moods.Colors(time, look, seconds), On(time));
+    public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));
 
     /// <summary>Turns the view by some degrees about the line, from a moment on. The first call ends the view of the start.</summary>
     public void Turn(double time, Vector3 view, float seconds = 2.5f)
@@ -65,6 +69,6 @@ public sealed partial class CourseBuilder
         if (Ground is null || new[] { path, Ground }.Any(material => !before.ContainsKey(material) || !after.ContainsKey(material))) return 0;
         return Enumerable.Range(0, steps).Count(step => Contrast.Between(Halfway(path, step), Halfway(Ground, step)) < FaintContrast) / (float)steps;
 
-        Color Halfway(Material material, int step) => Color.Lerp(before[material].Col, after[material].Col, step / (float)steps);
+        Color Halfway(Material material, int step) => Color.Blend(before[material].Col, after[material].Col, step / (float)steps);
     }
 }
