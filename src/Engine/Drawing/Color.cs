@@ -28,7 +28,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new(from.R + (to.R - from.R) * factor, from.G + (to.G - from.G) * factor, from.B + (to.B - from.B) * factor, from.A + (to.A - from.A) * factor);
     }
 
-    /// <summary>A blend as eyes see it: halfway it is as strong as its ends, where <see cref="Lerp"/> passes through grey. The factor is held in 0 to 1.</summary>
+    /// <summary>A blend as eyes see it: halfway it is as strong as its ends, where <see cref="Lerp"/> passes through grey.</summary>
     public static Color Blend(Color from, Color to, float factor)
     {
         if (factor <= 0 || from == to) return from;

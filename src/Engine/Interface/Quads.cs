@@ -34,13 +34,13 @@ internal static class Quads
     }
 
     /// <summary>A box without a picture whose colour changes from its lower to its upper edge.</summary>
-    public static void AddFlow(Rect place, Color low, Color high)
+    public static void AddFlow(Rect place, Color low, Color high, float left = 1, float right = 1)
     {
         var vertices = Vertices.Add(4);
-        vertices[0] = new(At(new(place.X, place.Y)), default, low);
-        vertices[1] = new(At(new(place.X, place.Top)), default, high);
-        vertices[2] = new(At(new(place.Right, place.Top)), default, high);
-        vertices[3] = new(At(new(place.Right, place.Y)), default, low);
+        vertices[0] = new(At(new(place.X, place.Y)), default, low.WithAlpha(low.A * left));
+        vertices[1] = new(At(new(place.X, place.Top)), default, high.WithAlpha(high.A * left));
+        vertices[2] = new(At(new(place.Right, place.Top)), default, high.WithAlpha(high.A * right));
+        vertices[3] = new(At(new(place.Right, place.Y)), default, low.WithAlpha(low.A * right));
     }
 
     /// <summary>Three corners out of a box that shows a texture's part.</summary>

@@ -60,6 +60,9 @@ public abstract partial class Tween : IWait
         return this;
     }
 
+    /// <summary>For colours: on its way each keeps its strength, instead of passing through grey.</summary>
+    public virtual Tween AsSeen() => this;
+
     public Tween SetRealTime(bool realTime = true)
     {
         isRealTime = realTime;

@@ -9,6 +9,13 @@ internal sealed class VectorTween<T>(Component? owner, object? target, T source,
 {
     private Vector4? given;
     private Vector4 from;
+    private bool isSeen;
+
+    public override Tween AsSeen()
+    {
+        isSeen = true;
+        return this;
+    }
 
     private protected override void StartFrom(Vector4 value) => given = value;
 
@@ -16,7 +23,9 @@ internal sealed class VectorTween<T>(Component? owner, object? target, T source,
 
     private protected override void Write(float share, int rounds)
     {
-        var value = share == 1 && rounds == 0 ? to : from + (to - from) * (share + rounds);
+        var value = share == 1 && rounds == 0 ? to
+            : isSeen ? Color.Blend(Color.From(from), Color.From(to), share).ToVector()
+            : from + (to - from) * (share + rounds);
         if (axes != Axes.All)
         {
             var present = get(source);

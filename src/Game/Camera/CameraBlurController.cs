@@ -22,9 +22,12 @@ public sealed class CameraBlurController : Component
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
 
+    /// <summary>Whether the world behind a panel grows soft at the present quality.</summary>
+    public bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
+
     public void SetBlur(bool show, float duration)
     {
-        if (currentQuality < 0 || currentQuality >= blurParams.Length || !blurParams[currentQuality].enabled) return;
+        if (!IsSoft) return;
         pendingBlur?.Stop();
         pendingBlur = show ? Run(BlurNextFrame(duration)) : null;
         if (!show) blurEffect3D!.Sharpen(duration);

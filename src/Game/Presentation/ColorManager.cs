@@ -15,7 +15,8 @@ public sealed class ColorManager(EnvColorEffect env)
     {
         Stop();
         if (colorSet.GetCameraColors is { } colors) AddSurroundings(colorSet, colors, duration, initShadowDistance);
-        if (colorSet.HeadStoreBackgroundMaterial is { } ground) tweens.Add(Tween.Tint(env, ground, colorSet.GetHeadColor(ColorType.BACKGROUND), duration));
+        if (colorSet.HeadStoreBackgroundMaterial is { } ground)
+            tweens.Add(Tween.Tint(env, ground, colorSet.GetHeadColor(ColorType.BACKGROUND), duration).AsSeen());
 
         if (showInMenu)
         {
@@ -60,20 +61,21 @@ public sealed class ColorManager(EnvColorEffect env)
     {
         if (env.MainLight.OrNone() is { } light)
         {
-            tweens.Add(Tween.Tint(env, light, colors.LightColor, duration));
+            tweens.Add(Tween.Tint(env, light, colors.LightColor, duration).AsSeen());
             tweens.Add(Tween.Value(env, () => light.ShadowStrength, value => light.ShadowStrength = value, colors.ShadowStrength, duration));
             tweens.Add(Tween.Intensity(env, light, colors.LightIntensity, duration));
         }
 
         tweens.Add(Tween.Value(env, static () => Quality.ShadowDistance,
             static value => Quality.ShadowDistance = value, colors.ShadowDistance * initShadowDistance, duration));
-        tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration));
-        tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor, static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration));
+        tweens.Add(Tween.Value(env, static () => SceneLook.FogColor, static value => SceneLook.FogColor = value, colors.FogColor, duration).AsSeen());
+        tweens.Add(Tween.Value(env, static () => SceneLook.AmbientColor,
+            static value => SceneLook.AmbientColor = value, colors.AmbientColor, duration).AsSeen());
         tweens.Add(Tween.Value(env, static () => SceneLook.AmbientIntensity,
             static value => SceneLook.AmbientIntensity = value, colors.AmbientIntensity, duration));
-        if (GameUtils.GetMainCamera().OrNone() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration));
-        if (CameraGui3D.Instance?.cameraGui3D.OrNone() is { } models) tweens.Add(Tween.Background(env, models, colors.CameraColor, duration));
-        if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration));
+        if (GameUtils.GetMainCamera().OrNone() is { } camera) tweens.Add(Tween.Background(env, camera, colors.CameraColor, duration).AsSeen());
+        if (CameraGui3D.Instance?.cameraGui3D.OrNone() is { } models) tweens.Add(Tween.Background(env, models, colors.CameraColor, duration).AsSeen());
+        if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration).AsSeen());
     }
 
     private void AddMaterial(Material? material, ColorSet.MatColor look, float duration, bool withProperties)
@@ -85,12 +87,12 @@ public sealed class ColorManager(EnvColorEffect env)
             if (property.propertyName is not { } name || !material.Has(name)) continue;
             tweens.Add(property.type switch
             {
-                ColorSet.MaterialPropertyType.COLOR => Tween.Tint(env, material, property.colorValue, duration, name),
+                ColorSet.MaterialPropertyType.COLOR => Tween.Tint(env, material, property.colorValue, duration, name).AsSeen(),
                 ColorSet.MaterialPropertyType.FLOAT => Tween.Number(env, material, name, property.floatValue, duration),
                 _ => Tween.Value(env, () => (int)material.GetFloat(name), value => material.SetFloat(name, value), property.intValue, duration),
             });
         }
 
-        tweens.Add(Tween.Tint(env, material, look.Col, duration));
+        tweens.Add(Tween.Tint(env, material, look.Col, duration).AsSeen());
     }
 }

@@ -24,7 +24,8 @@ public sealed partial class CourseBuilder
     /// <summary>One look for each phrase: on the beat with which it begins, and slowly only where the song itself grows quiet.</summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
-        foreach (var (look, phrase) in looks.Zip(Song.Phrases)) Wear(look, phrase.Time, seconds ?? (phrase.Kind is PhraseKind.Bridge or PhraseKind.Ending ? SlowChange : Change));
+        foreach (var (look, phrase) in looks.Zip(Song.Phrases))
+            Wear(look, phrase.Time, seconds ?? (phrase.Kind is PhraseKind.Bridge or PhraseKind.Ending ? SlowChange : Change));
     }
 
     public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));

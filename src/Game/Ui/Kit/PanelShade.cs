@@ -12,8 +12,16 @@ public sealed class PanelShade : Component
     private const float CardCover = 0.86f;
 
     // Over a place where a run has stopped: enough to read on, and the player still sees where he is.
-    private const float VeilCover = 0.92f;
-    private const float VeilBrightness = 0.42f;
+    private const float DayCover = 0.78f;
+    private const float NightCover = 0.55f;
+
+    // Where the quality leaves the world sharp.
+    private const float SharpCover = 0.9f;
+    private const float VeilWidth = 780;
+    private const float VeilBeside = 0.2f;
+
+    // From below: the sky above the words is free.
+    private static readonly float[] VeilShares = [1, 1, 1, 0.95f, 0.95f, 1, 1, 0.85f, 0.3f];
 
     // How far the sky sinks towards the ground's colour.
     private const float Depth = 0.62f;
@@ -53,14 +61,14 @@ public sealed class PanelShade : Component
     /// <summary>Where a run has stopped, the place glimmers through a veil that has the colour of its air, as it was at last.</summary>
     internal static void Veil(SceneObject panel)
     {
-        // Dark colours need less grey to look the same.
-        var air = SceneLook.FogColor;
-        var grey = Math.Min(air.R, Math.Min(air.G, air.B)) / 2;
-        var full = Math.Max(air.R, Math.Max(air.G, air.B)) - grey;
-        var sky = new Color(air.R - grey, air.G - grey, air.B - grey) * (VeilBrightness / Math.Max(full, VeilBrightness));
-        var ground = Palette.Current.Ground;
         var shade = panel.Find<PanelShade>()!;
-        shade.colors.Colors = [ground.WithAlpha(VeilCover), sky.WithAlpha(VeilCover)];
+        var (look, air) = (Palette.Current, SceneLook.FogColor);
+        var cover = CameraBlurController.Instance is { IsSoft: true }
+            ? Maths.Lerp(NightCover, DayCover, 0.3f * air.R + 0.6f * air.G + 0.1f * air.B)
+            : SharpCover;
+        shade.colors.Colors = [.. VeilShares.Select((share, step) =>
+            Color.Lerp(look.Ground, look.Sky, (float)step / (VeilShares.Length - 1)).WithAlpha(share * cover))];
+        (shade.colors.Column, shade.colors.Beside) = (VeilWidth, VeilBeside);
         shade.motes.SceneObject.IsActive = false;
     }
 
@@ -98,7 +106,7 @@ public sealed class PanelShade : Component
         internal void Begin(Gradient shade, float alpha)
         {
             fade?.Kill();
-            (colors.Colors, colors.Color) = (shade.Colors, Color.White.WithAlpha(alpha));
+            (colors.Colors, colors.Color, colors.Column, colors.Beside) = (shade.Colors, Color.White.WithAlpha(alpha), shade.Column, shade.Beside);
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
 
