@@ -9,6 +9,7 @@ public partial class LevelBase
     private readonly List<Diamont> loadedDiamonts = [];
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
     private float playDuration;
+    private int diamontsAtStart;
     private string keyTitle = "";
 
     public LevelPercentInfo PercentInfo => field ??= new(this);
@@ -63,6 +64,9 @@ public partial class LevelBase
 
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MostDiamonts);
     public int CurrentDiamontsCollected => loadedDiamonts.Count(static diamond => diamond.IsCollected);
+
+    /// <summary>Without those that a run which goes on from a mark has brought along.</summary>
+    public int DiamontsSinceStart => CurrentDiamontsCollected - diamontsAtStart;
 
     public int SpecialGemsCollected => loadedSpecialGems.Count(static gem => gem.IsCollected);
     public int StarsCollected => starsControllerData.StarsCollected;

@@ -27,6 +27,7 @@ public partial class LevelBase
         Haracter.OrNone()?.StartHaracter();
         PercentInfo.StartCounting();
         playDuration = 0;
+        diamontsAtStart = CurrentDiamontsCollected;
         if (!IsCompleted) PlayerAttempts++;
         paused = false;
         IsRunCompleted = false;

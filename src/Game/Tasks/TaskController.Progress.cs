@@ -110,7 +110,7 @@ public sealed partial class TaskController
 
     private void OnEventLevelCrown(LevelBase level)
     {
-        SaveTaskDiamondToday(LoadTaskDiamondToday() + level.CurrentDiamontsCollected);
+        SaveTaskDiamondToday(LoadTaskDiamondToday() + level.DiamontsSinceStart);
         if (level.PercentInfo.ActualPercent >= 100) SaveTaskCrownToday(LoadTaskCrownToday() + level.CurrentRunStarsCollected);
         CheckRedPoint();
     }

@@ -85,6 +85,26 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void DiamondsBeforeACrownStayTakenForWhoGoesOnFromThere()
+    {
+        Show(new TestCourse().AddDiamond(1.2f).AddDiamond(2.2f).AddCrown(3.3f).AddDiamond(4.2f).AddDiamond(5));
+        var first = World.FindAll<Diamont>().MinBy(static diamond => diamond.Transform.Position.Z)!;
+        Play();
+        Await(() => Level.CurrentDiamontsCollected == 3, "The third diamond");
+        Line.HeroObject.Kill(null);
+        Await(GameState.RESCUE);
+        Level.SavePoints!.StartFromLastCheckpoint(0);
+        Host.RunFor(1);
+        Assert.Equal((2, false), (Level.CurrentDiamontsCollected, first.SceneObject.Get<MeshRenderer>()!.IsEnabled));
+        Play();
+        Await(GameState.GAME_OVER);
+        Assert.Equal((4, 4, 2), (Level.CurrentDiamontsCollected, Level.DiamontsCollected, Level.DiamontsSinceStart));
+
+        Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+        Assert.Equal((0, true), (Level.CurrentDiamontsCollected, first.SceneObject.Get<MeshRenderer>()!.IsEnabled));
+    }
+
+    [Fact]
     public void MarksStandInTheOrderOfTheSong()
     {
         Show(new TestCourse(10, TestCourse.UsualTaps).AddCrown(8).AddCrown(2.2f).AddCrown(4.2f));

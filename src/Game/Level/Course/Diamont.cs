@@ -8,7 +8,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
 
     private MeshRenderer mr = null!;
     private ParticleSystem? TakeCheckBox;
-    private bool isEnabled;
+    private bool isEnabled = true;
 
     [Authored] public Mesh DiamontMesh = null!;
     [Authored] public Material CheckPointMat = null!;
@@ -22,16 +22,15 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     /// <summary>Song time at which the line passes.</summary>
     public float DiamontTime { get; set; }
 
+    /// <summary>Who has been taken stays so until the restart.</summary>
     public void Init()
     {
-        isEnabled = true;
-        IsCollected = false;
         FindTime();
         if (SceneObject.Children.Count > 0) TakeCheckBox = SceneObject.Children[0].Get<ParticleSystem>();
         mr = SceneObject.Get<MeshRenderer>() is { } present ? present : SceneObject.Add<MeshRenderer>();
         mr.Mesh = DiamontMesh;
         mr.SharedMaterial = CheckPointMat;
-        mr.IsEnabled = true;
+        mr.IsEnabled = isEnabled && !IsCollected;
         Transform.Rotation = Quaternion.Identity;
         if (TakeCheckBox != null) TakeCheckBox.Play();
         if (TakeCheckBox != null && SceneObject.IsActiveInTree) After(0.1f, RefreshParticles);
