@@ -28,6 +28,29 @@ public class WayBackTests : StoryTest
     }
 
     [Fact]
+    public void TheBackKeyClosesWhatLiesOverTheResultFirst()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(GAME_OVER, 200);
+        Host.RunFor(4);
+        MessageBox.Instance.Show("Enough?", null);
+        Await(QUESTION_POP_UP);
+        Host.RunFor(1);
+        Assert.Equal((GAME_OVER, true), PressBack());
+        Assert.Equal((GAME_OVER, false), PressBack());
+        Assert.False(World.Find<EndPanelNew>()!.OneTimeBG.IsActive);
+
+        (GameState, bool) PressBack()
+        {
+            Host.PressKey(Key.Escape);
+            Host.RunFor(1);
+            return (State, World.Find<PassEndWindow>() != null);
+        }
+    }
+
+    [Fact]
     public void WithoutTextsARunEndsWithItsResult()
     {
         Resources.Register("Translator/Localization_Keys", new TextFile("Localization_Keys", []));

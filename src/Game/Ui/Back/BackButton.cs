@@ -15,6 +15,9 @@ public sealed class BackButton : Component
     /// <summary>For what is pressed again and again.</summary>
     [Authored] public bool StaysAfterPress;
 
+    /// <summary>Another screen lies over it. What fills the window behind a card is always covered by that.</summary>
+    internal bool IsCovered => button.OrNone() is { IsBackdrop: false, IsCovered: true };
+
     /// <summary>For a panel that stays after the press: the next one counts, too.</summary>
     public void AddCallback()
     {

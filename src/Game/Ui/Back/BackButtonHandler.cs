@@ -32,9 +32,10 @@ public sealed class BackButtonHandler : Component
         BackEveryOne();
     }
 
+    // A screen may ask for the key once more while another one lies over it.
     private static void Invoke()
     {
-        if (Actions.Stack.Count > 0) Try(Actions.Stack[^1]);
+        if (Actions.Stack.Count > 0) Try(Actions.Stack.FindLast(static action => action.Target is not BackButton { IsCovered: true }) ?? Actions.Stack[^1]);
         else if (GameController.Instance.CurrentState == GameState.MENU) GameController.Instance.ChangeState(GameState.EXIT_GAME);
     }
 
