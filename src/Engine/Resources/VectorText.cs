@@ -50,6 +50,7 @@ internal static partial class VectorText
             .DistinctBy(static part => part.Attribute("id")!.Value).ToDictionary(static part => part.Attribute("id")!.Value);
 
         private readonly Dictionary<XElement, (long Parts, int Levels)> known = [];
+        private readonly HashSet<XElement> open = [];
 
         public void Check()
         {
@@ -59,12 +60,12 @@ internal static partial class VectorText
         private (long Parts, int Levels) Of(XElement part, int above)
         {
             if (known.TryGetValue(part, out var sum)) return sum;
-            // What uses itself is not drawn again.
-            known[part] = default;
+            if (!open.Add(part)) throw new FormatException("its parts use each other in a circle");
             sum = (1, 0);
             foreach (var child in part.Elements()) Add(child);
             var link = part.Name.LocalName == "use" ? part.Attributes().FirstOrDefault(static attribute => attribute.Name.LocalName == "href")?.Value : null;
             if (link is ['#', .. var name] && named.TryGetValue(name, out var used)) Add(used);
+            open.Remove(part);
             sum.Levels++;
             return known[part] = sum;
 

@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>A request under way.</summary>
 public sealed class WebRequest : IWait
 {
-    private const int LargestBody = 256 << 20;
+    private const float LongestPatience = 60;
     private const string TimeRanOut = "The time ran out";
 
     // HTTPS never redirects to plain HTTP by itself; requests to this machine must not leave it by a redirect or a proxy.
@@ -15,18 +15,16 @@ public sealed class WebRequest : IWait
 
     private readonly CancellationTokenSource ending = new();
     private readonly TimeSpan patience;
+    private readonly long largest;
     private readonly Action<WebAnswer> done;
     private volatile float progress;
     private bool isCancelled;
 
-    private WebRequest(Action<WebAnswer> done, float timeOutSeconds)
+    internal WebRequest(HttpRequestMessage message, string address, string? file, Action<WebAnswer> done, float timeOutSeconds, long largest)
     {
         this.done = done;
-        patience = TimeSpan.FromSeconds(timeOutSeconds);
-    }
-
-    internal WebRequest(HttpRequestMessage message, string address, string? file, Action<WebAnswer> done, float timeOutSeconds) : this(done, timeOutSeconds)
-    {
+        this.largest = largest;
+        patience = TimeSpan.FromSeconds(Math.Clamp(timeOutSeconds, 0, LongestPatience));
         var work = Task.Run(() => Ask(message, address, file));
         Background.Await(work, () => Finish(work.Result));
     }
@@ -37,16 +35,6 @@ public sealed class WebRequest : IWait
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;
-
-    internal static WebAnswer AskNow(string address, float timeOutSeconds)
-    {
-        var request = new WebRequest(static _ => { }, timeOutSeconds);
-        var work = Task.Run(() => request.Ask(new(HttpMethod.Get, (string?)null), address, null));
-        // An answer that trickles in is within its patience for ever.
-        if (work.Wait(request.patience)) return work.Result;
-        request.Cancel();
-        return Failed(TimeRanOut);
-    }
 
     /// <summary>Ends the request; nothing more is heard of it.</summary>
     public void Cancel()
@@ -94,7 +82,7 @@ public sealed class WebRequest : IWait
     private async Task<byte[]> ReadBody(HttpContent content)
     {
         var length = content.Headers.ContentLength ?? 0;
-        if (length > LargestBody) throw new IOException("The answer is too long");
+        if (length > largest) throw new IOException("The answer is too long");
         await using var stream = await content.ReadAsStreamAsync(ending.Token);
         var body = new MemoryStream((int)length);
         var piece = new byte[64 << 10];
@@ -104,7 +92,7 @@ public sealed class WebRequest : IWait
             var count = await stream.ReadAsync(piece, ending.Token);
             if (count == 0) return body.ToArray();
             body.Write(piece, 0, count);
-            if (body.Length > LargestBody) throw new IOException("The answer is too long");
+            if (body.Length > largest) throw new IOException("The answer is too long");
             if (length > 0) progress = (float)body.Length / length;
         }
     }

@@ -6,6 +6,10 @@ public sealed class SoundClip
     // A song takes twenty times the room of its file: what is longer stays decoded only while somebody plays it.
     private const float LongestKept = 10;
 
+    // No song is longer, and a small file may claim, or hold, hours of silence.
+    private const float LongestSound = 20 * 60;
+    private const long MostSamples = (long)LongestSound * 48_000 * 2;
+
     private static readonly Lock Gate = new();
     private static Task lastAhead = Task.CompletedTask;
 
@@ -43,6 +47,12 @@ public sealed class SoundClip
     public static SoundClip? Decode(byte[] file)
     {
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
+        if (clip is not null && (clip.Length > LongestSound || (long)clip.Count * clip.Channels > MostSamples))
+        {
+            Log.Warning($"A sound that claims to last {clip.Length / 60:0} minutes is refused; the longest are {LongestSound / 60:0}");
+            return null;
+        }
+
         if (clip is not null && !SoundOutput.IsSilent) clip.PrepareAhead();
         return clip;
     }

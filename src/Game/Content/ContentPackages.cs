@@ -6,6 +6,8 @@ public sealed class ContentPackages : Singleton<ContentPackages>
     /// <summary>Packages lie in a folder of this name; that of the list of all packages is called like it.</summary>
     public const string PlatformFolder = "Android";
 
+    private const long LargestPackage = 256 << 20;
+
     private readonly HashSet<string> loaded = [];
     private readonly Dictionary<string, string> errors = [];
     private readonly Dictionary<string, BundleOnlyLoadOperation> running = [];
@@ -81,7 +83,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         if (!Open(package))
         {
             WebAnswer? answer = null;
-            var request = Web.Get($"{AddressOf(package).TrimEnd('/')}/{package}", got => answer = got);
+            var request = Web.Get($"{AddressOf(package).TrimEnd('/')}/{package}", got => answer = got, largest: LargestOf(package));
             while (answer is null && !operation.IsDropped)
             {
                 operation.Advance();
@@ -111,6 +113,12 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         errors[package] = operation.m_DownloadingError = error;
         Log.Error($"The package {package} could not be fetched: {error}");
     }
+
+    // Beyond what the list promises nothing is read; its size is rounded.
+    private static long LargestOf(string package) =>
+        VZ_AssetBundleController.Instance?.BundleStorage?.bundles[package]?.Size is > 0 and var megabytes
+            ? Math.Min((long)(megabytes * 1.01e6f) + 4096, LargestPackage)
+            : LargestPackage;
 
     // Nothing is unpacked that is not what was promised.
     private static string Keep(string package, WebAnswer answer, uint checksum)

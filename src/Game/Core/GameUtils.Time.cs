@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The clock of every timer.
 public static partial class GameUtils
 {
-    /// <summary>Local time, corrected by the time service if there is one; the first question after a start or a pause waits for it.</summary>
+    /// <summary>Local time, corrected by the time service if there is one.</summary>
     public static DateTime GetServerTime() => ServerClock.Instance.GetTime();
 
     /// <summary>Shifted by the zone once more; only to be compared with values made the same way.</summary>
@@ -15,10 +15,10 @@ public static partial class GameUtils
 
     public static DateTime GetServerDate() => GetServerDate(out _);
 
-    /// <summary>The date of the game's own service, for which the game waits; without its answer that of this machine, in universal time.</summary>
+    /// <summary>The date of the game's own service; until it has answered that of this machine, in universal time.</summary>
     public static DateTime GetServerDate(out bool success)
     {
-        var date = ServerClock.GetDate();
+        var date = ServerClock.Instance.GetDate();
         success = date is not null;
         return date ?? Clock.UtcNow;
     }

@@ -4,20 +4,12 @@ namespace Segno.Game;
 public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";
-    private const float TimeOut = 10;
 
-    /// <summary>Whatever is no clear no counts as yes, but without an answer the rules are not enforced. The first question waits for it.</summary>
-    public static bool IsInEeaOrUnknown => Answer.Instance.inEeaOrUnknown ??= Ask();
+    /// <summary>The answer has come.</summary>
+    public static Signal Answered = new();
 
-    private static bool Ask()
-    {
-        var address = PluginManager.GetLocalParameter("consentRegionUrl");
-        if (address.Length == 0) return false;
-        var answer = Web.GetNow(address, TimeOut);
-        if (answer.IsGood) return Read(answer.Text);
-        Log.Info("The region is unknown: " + (answer.Error ?? $"Status {answer.Status}"));
-        return false;
-    }
+    /// <summary>Whatever is no clear no counts as yes, but without an answer, and until it comes, the rules are not enforced.</summary>
+    public static bool IsInEeaOrUnknown => Question.Instance.IsInEeaOrUnknown;
 
     private static bool Read(string text)
     {
@@ -25,8 +17,21 @@ public static class GdprRegionCheck
         return place < 0 || !text.AsSpan(place + Mark.Length).TrimStart().StartsWith("false", StringComparison.Ordinal);
     }
 
-    private sealed class Answer : Singleton<Answer>
+    private sealed class Question : Singleton<Question>
     {
-        public bool? inEeaOrUnknown;
+        public bool IsInEeaOrUnknown { get; private set; }
+
+        protected override void Created()
+        {
+            var address = PluginManager.GetLocalParameter("consentRegionUrl");
+            if (address.Length > 0) Web.Get(address, Take, largest: XmlLoader.LargestDocument);
+        }
+
+        private void Take(WebAnswer answer)
+        {
+            if (answer.IsGood) IsInEeaOrUnknown = Read(answer.Text);
+            else Log.Info("The region is unknown: " + (answer.Error ?? $"Status {answer.Status}"));
+            Answered.Raise();
+        }
     }
 }

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The time of a service on the web, if one is switched on: asked for once, then carried on by the clock of this machine.</summary>
+/// <summary>
+/// The time of services on the web, if they are switched on. Nobody waits for an answer: until it comes, a service is as far ahead of this machine
+/// as it was the last time.
+/// </summary>
 internal sealed class ServerClock : Singleton<ServerClock>
 {
     private const string OffsetKey = "ServerLocalTimeStampDataName";
@@ -10,10 +13,13 @@ internal sealed class ServerClock : Singleton<ServerClock>
 
     private static readonly double LastMillisecond = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds - TimeSpan.MillisecondsPerDay;
 
-    private DateTime? serverTime;
-    private DateTime localTimeAtFetch;
+    private TimeSpan? lead;
+    private bool isAsked;
     private bool? useServerTimeService;
     private double lastInvalidateTime;
+
+    private TimeSpan? dateLead;
+    private bool isAskingForDate;
 
     /// <summary>Seconds by which the service was ahead when it last answered in this run.</summary>
     public int lastServerOffsetSeconds { get; private set; }
@@ -24,45 +30,60 @@ internal sealed class ServerClock : Singleton<ServerClock>
         if (useServerTimeService is null && PluginManager.IsPluginManagerReady)
             useServerTimeService = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UseServerSideTimeService, false);
         if (useServerTimeService != true) return now;
-        if (serverTime is null) Fetch(now);
-        return serverTime!.Value + (now - localTimeAtFetch);
+        if (!isAsked)
+        {
+            isAsked = true;
+            Ask(GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.ServerSideTimeService, ""), TakeTime);
+        }
+
+        return now + (lead ??= TimeSpan.FromSeconds(PlayerDataStore.Instance.GetInt(OffsetKey, 0)));
     }
 
-    /// <summary>Null when there is no service for dates or it gives none.</summary>
-    public static DateTime? GetDate() => ReadDate(Ask(PluginManager.GetLocalParameter("serverDateUrl")));
+    /// <summary>Null while the service for dates has not answered, and when there is none. Each question asks it anew, for the next one.</summary>
+    public DateTime? GetDate()
+    {
+        if (!isAskingForDate)
+        {
+            isAskingForDate = true;
+            Ask(PluginManager.GetLocalParameter("serverDateUrl"), TakeDate);
+        }
+
+        return Clock.UtcNow + dateLead;
+    }
 
     /// <summary>The next question goes to the service again, at most once a second.</summary>
     public void Invalidate()
     {
         if (Math.Abs(Clock.RealTime - lastInvalidateTime) <= 1) return;
         lastInvalidateTime = Clock.RealTime;
-        serverTime = null;
+        isAsked = false;
     }
 
-    private void Fetch(DateTime now)
+    private static void Ask(string address, Action<string?> take)
     {
-        localTimeAtFetch = now;
-        var answer = Ask(GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.ServerSideTimeService, ""));
-        if ((GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UseThirdPartyServer, false) ? ReadMilliseconds(answer) : ReadDate(answer)) is { } time)
+        if (address.Length == 0)
         {
-            serverTime = time;
-            lastServerOffsetSeconds = (int)(time - now).TotalSeconds;
-            PlayerDataStore.Instance.SetInt(OffsetKey, lastServerOffsetSeconds);
+            take(null);
+            return;
         }
-        else
-        {
-            // Out of reach it is as far ahead as it was the last time.
-            serverTime = now.AddSeconds(PlayerDataStore.Instance.GetInt(OffsetKey, 0));
-        }
-    }
 
-    // Callers need the time at once, so the game stands still until the answer is there.
-    private static string? Ask(string address)
-    {
-        if (address.Length == 0) return null;
         var timeOut = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.ServerSideTimeReadTimeOut, UsualTimeOut);
-        var answer = Web.GetNow(address, (timeOut > 0 ? timeOut : UsualTimeOut) / 1000f);
-        return answer.IsGood ? answer.Text : null;
+        Web.Get(address, answer => take(answer.IsGood ? answer.Text : null), (timeOut > 0 ? timeOut : UsualTimeOut) / 1000f, XmlLoader.LargestDocument);
+    }
+
+    private void TakeTime(string? answer)
+    {
+        var isThirdParty = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.UseThirdPartyServer, false);
+        if ((isThirdParty ? ReadMilliseconds(answer) : ReadDate(answer)) is not { } time) return;
+        lead = time - Clock.Now;
+        lastServerOffsetSeconds = (int)lead.Value.TotalSeconds;
+        PlayerDataStore.Instance.SetInt(OffsetKey, lastServerOffsetSeconds);
+    }
+
+    private void TakeDate(string? answer)
+    {
+        isAskingForDate = false;
+        dateLead = ReadDate(answer) - Clock.UtcNow;
     }
 
     private static DateTime? ReadDate(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? Believe(date) : null;
@@ -71,9 +92,7 @@ internal sealed class ServerClock : Singleton<ServerClock>
     private static DateTime? ReadMilliseconds(string? text)
     {
         var number = text?.Replace("{\"data\":", "", StringComparison.Ordinal).Replace("}", "", StringComparison.Ordinal);
-        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds)
-            && milliseconds >= 0
-            && milliseconds < LastMillisecond
+        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds) && milliseconds >= 0 && milliseconds < LastMillisecond
             ? Believe(DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime())
             : null;
     }

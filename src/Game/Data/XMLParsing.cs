@@ -17,7 +17,7 @@ public sealed class XMLParsing : Component
     private IEnumerator DownloadConfig(string address)
     {
         WebAnswer? answer = null;
-        yield return Web.Get(address, result => answer = result);
+        yield return Web.Get(address, result => answer = result, largest: XmlLoader.LargestDocument);
         if (answer is not { IsGood: true })
         {
             Log.Info("XML Download Error : " + (answer?.Error ?? $"Status {answer?.Status}"));

@@ -65,7 +65,7 @@ public sealed class XmlLoader : Component
         WebAnswer? answer = null;
         var seconds = GetTimeout;
         // The watcher ends a download that lasts too long; by itself it ends later.
-        var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience);
+        var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience, LargestDocument);
         if (seconds > 0) Run(WatchTimeout(request, address, seconds));
         yield return request;
 
@@ -76,7 +76,7 @@ public sealed class XmlLoader : Component
         }
 
         var copy = GetCopyPath(address);
-        var error = answer.IsGood ? answer.Body.Length > LargestDocument ? "The document is too long" : null : answer.Error ?? $"Status {answer.Status}";
+        var error = answer.IsGood ? null : answer.Error ?? $"Status {answer.Status}";
         if (error is not null)
         {
             Log.Warning($"!!! XmlLoader: ERROR XML -> {error}");

@@ -73,6 +73,7 @@ public class PictureTests : EngineTest
     [Theory]
     [InlineData("nested", "nested more than 200 deep")]
     [InlineData("linked", "nested more than 200 deep")]
+    [InlineData("circular", "each other in a circle")]
     [InlineData("multiplied", "more than 50000 parts")]
     public void PicturesThatCannotBeDrawnToAnEndAreRefused(string name, string cause)
     {
@@ -80,6 +81,7 @@ public class PictureTests : EngineTest
         {
             "nested" => string.Concat(Enumerable.Repeat("<g>", 5000)) + string.Concat(Enumerable.Repeat("</g>", 5000)),
             "linked" => string.Concat(Enumerable.Range(1, 5000).Select(static i => $"<use id='n{i}' href='#n{i - 1}'/>")),
+            "circular" => "<g id='n1'><use href='#n2'/></g><g id='n2'><use href='#n1'/></g>",
             _ => string.Concat(Enumerable.Range(1, 9)
                 .Select(static i => $"<g id='n{i}'>{string.Concat(Enumerable.Repeat($"<use href='#n{i - 1}'/>", 10))}</g>")),
         };

@@ -69,9 +69,14 @@ public class WebTests : EngineTest, IDisposable
     }
 
     [Theory]
-    [InlineData("good", null)]
-    [InlineData("drip", "The time ran out")]
-    public void AnAnswerNowHasAllItsTimeAtOnce(string page, string? error) => Assert.Equal(error, Web.GetNow(address + page, 0.5f).Error);
+    [InlineData(4, null)]
+    [InlineData(3, "The answer is too long")]
+    public void NoMoreIsReadThanWasAskedFor(int largest, string? error)
+    {
+        Web.Get(address + "good", answers.Add, largest: largest);
+        Host.Step();
+        Assert.Equal(error, Assert.Single(answers).Error);
+    }
 
     private static async Task Answer(HttpListenerContext context)
     {
@@ -101,13 +106,6 @@ public class WebTests : EngineTest, IDisposable
                 answer.OutputStream.Write("half"u8);
                 answer.OutputStream.Flush();
                 break;
-            case "/drip":
-                for (answer.ContentLength64 = 100; ; await Task.Delay(100))
-                {
-                    answer.OutputStream.WriteByte(1);
-                    answer.OutputStream.Flush();
-                }
-
             default:
                 answer.StatusCode = 404;
                 answer.Close();

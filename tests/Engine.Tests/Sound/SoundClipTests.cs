@@ -69,6 +69,16 @@ public class SoundClipTests
         Assert.Equal((1, 44100, 40 * 1152), (clip.Channels, clip.Rate, clip.Samples.Length));
     }
 
+    [Theory]
+    [InlineData(1200, true)]
+    [InlineData(1300, false)]
+    public void HoursOfSilenceAreNoSong(int seconds, bool isSound)
+    {
+        using var wav = new MemoryStream();
+        WavFile.Write(wav, new float[seconds * 100], 1, 100);
+        Assert.Equal(isSound, SoundClip.Decode(wav.ToArray()) is not null);
+    }
+
     [Fact]
     public void DamagedFilesAreNoSounds()
     {

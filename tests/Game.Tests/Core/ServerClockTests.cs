@@ -5,7 +5,16 @@ namespace Segno.Game.Tests;
 /// <summary>The time and the region that the game asks services for.</summary>
 public class ServerClockTests : SettingsTest
 {
-    private static int SecondsAhead => (int)(GameUtils.GetServerTime() - Clock.Now).TotalSeconds;
+    // Nobody waits: the first question is answered from memory.
+    private int SecondsAhead
+    {
+        get
+        {
+            GameUtils.GetServerTime();
+            Host.Step();
+            return (int)(GameUtils.GetServerTime() - Clock.Now).TotalSeconds;
+        }
+    }
 
     [Theory]
     [InlineData(true)]
@@ -40,7 +49,9 @@ public class ServerClockTests : SettingsTest
         Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_UseThirdPartyServer",
             isInMilliseconds.ToString(), "VZ_ServerSideTimeService", "~time", "serverDateUrl", "~time");
         Assert.Equal((0, 1), (SecondsAhead, AskedCount));
-        Assert.Equal(Clock.UtcNow, GameUtils.GetServerDate(out _));
+        GameUtils.GetServerDate();
+        Host.Step();
+        Assert.Equal(Clock.UtcNow, GameUtils.GetServerDate());
     }
 
     [Fact]
@@ -61,7 +72,19 @@ public class ServerClockTests : SettingsTest
     {
         if (document is not null) Pages["region"] = document;
         Configure("consentRegionUrl", "~region");
+        Assert.False(GameUtils.IsGdprEnforcedCountry);
+        Host.Step();
         Assert.Equal((isEnforced, isEnforced, 1), (GameUtils.IsGdprEnforcedCountry, GameUtils.IsGdprEnforcedCountry, AskedCount));
+    }
+
+    [Fact]
+    public void ASilentServiceHoldsNobodyUp()
+    {
+        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_ServerSideTimeService", "~time", "VZ_ServerSideTimeReadTimeOut", "600000", "serverDateUrl", "~time",
+            "consentRegionUrl", "~time");
+        HoldAnswers();
+        Assert.Equal((Clock.Now, Clock.UtcNow, false), (GameUtils.GetServerTime(), GameUtils.GetServerDate(), GameUtils.IsGdprEnforcedCountry));
+        ReleaseAnswers();
     }
 
     [Fact]
@@ -69,6 +92,8 @@ public class ServerClockTests : SettingsTest
     {
         Pages["date"] = "2026-03-01 10:00:00";
         Configure("serverDateUrl", "~date");
+        GameUtils.GetServerDate();
+        Host.Step();
         Assert.Equal((new DateTime(2026, 3, 1, 10, 0, 0), true), (GameUtils.GetServerDate(out var success), success));
     }
 }

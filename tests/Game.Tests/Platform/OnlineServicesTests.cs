@@ -21,6 +21,7 @@ public class OnlineServicesTests : SettingsTest
         Pages["region"] = region;
         Configure("consentRegionUrl", "~region");
         var row = World.Create("Panel/SettingsPannel", World.Add(MakeCanvas()))!.Find<DataManagementButton>(includeInactive: true)!;
+        Host.Step();
         Assert.Equal((isShown, !isShown), (row.content.IsActive, row.SceneObject.Get<LayoutElement>()!.IsIgnored));
 
         World.Create("Panel/DataManagementPanel", World.Add(MakeCanvas()))!.Find<DataManagementPopupButton>()!.Clicked();

@@ -11,7 +11,7 @@ public sealed class LevelConfig_menu_color : KeyedBean
     public string Accent { get; private set; } = "";
 
     /// <summary>The row as the screens use it.</summary>
-    internal Palette Palette => field ??= new(Name, High, Sky, Horizon, Ground, Accent);
+    internal Palette Palette => field ??= MakePalette();
 
     protected override void ReadColumns()
     {
@@ -21,6 +21,19 @@ public sealed class LevelConfig_menu_color : KeyedBean
         Horizon = readLocalString();
         Ground = readLocalString();
         Accent = readLocalString();
+    }
+
+    private Palette MakePalette()
+    {
+        try
+        {
+            return new(Name, High, Sky, Horizon, Ground, Accent);
+        }
+        catch (FormatException exception)
+        {
+            Log.Error($"The colours of the screens for \"{Name}\" are damaged: {exception.Message}");
+            return Palette.Main with { Name = Name };
+        }
     }
 }
 

@@ -18,7 +18,13 @@ public sealed class DataManagementButton : Component
         layoutElement = SceneObject.Find<LayoutElement>();
     }
 
-    protected override void OnEnable() => SetShown(GameUtils.IsGdprEnforcedCountry);
+    protected override void OnEnable()
+    {
+        Listen(GdprRegionCheck.Answered, Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => SetShown(GameUtils.IsGdprEnforcedCountry);
 
     private void SetShown(bool shown)
     {
