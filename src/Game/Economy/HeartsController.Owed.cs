@@ -5,15 +5,18 @@ public sealed partial class HeartsController
 {
     private const string OwedKey = "HeartsOwedForRevive";
 
+    /// <summary>What a revive that is paid for is worth, until the run goes on.</summary>
+    internal int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
+
     /// <summary>Whoever takes anything else than hearts for a revive says what it is worth. It is settled once the run goes on.</summary>
     internal void Owe(int hearts)
     {
-        if (Store.GetInt(OwedKey, 0, localOnly: true) != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);
+        if (Owed != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);
     }
 
     private void PayOwed()
     {
-        if (Store.GetInt(OwedKey, 0, localOnly: true) is not (> 0 and var owed)) return;
+        if (Owed is not (> 0 and var owed)) return;
         Owe(0);
         // Not a change of today: a surplus goes as it would have.
         Store.SetInt(HeartsKey, Store.GetInt(HeartsKey, 0) + owed);

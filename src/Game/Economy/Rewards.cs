@@ -4,9 +4,11 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Hands out rewards of every kind. What is won is stored when the call returns; whatever flies, opens or counts up afterwards only shows it. With a
-/// place, the reward flies to its counter from there:
-/// <code>Rewards.Give(ItemName.Coin, 50, ProduceSources.TaskSystem, button.Position);</code>
+/// Hands out rewards of every kind. What is won is stored when the call returns; whatever flies, opens or counts up afterwards only shows it. So
+/// whoever notes that a prize was taken gives it in the same call, and the screen lets it fly:
+/// <code>
+/// if (Medals.Claim(medal, 1) is { } amount) Rewards.Fly(Reward.HEART_CUBES, amount, button.Position);
+/// </code>
 /// Gifts that are worth a box of their own go through <see cref="LuckyBoxLotteryManager"/>.
 /// </summary>
 public static class Rewards

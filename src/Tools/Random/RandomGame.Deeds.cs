@@ -41,6 +41,7 @@ internal sealed partial class RandomGame
         (4, 15, () => Pass(random.Next(8))),
         (3, 4, ReceiveGift),
         (3, 0, OpenAnyScreen),
+        (5, 2, GoShopping),
         (1, 0, () => Leave("closes the game", closesWell: true)),
         (1, 0, () => Leave("power cut", closesWell: false)),
     ];

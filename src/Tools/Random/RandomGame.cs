@@ -74,6 +74,7 @@ internal sealed partial class RandomGame : IDisposable
             else if (LogLines.TellsOfTrouble(line, isFault)) Report(line);
         };
         hands = new(host);
+        isTradeKnown = false;
         BeginToWatch();
         LevelBase.LevelStarted += _ => ChooseSkill();
         LevelBase.LevelHeroKilled += _ => Mash();
@@ -133,6 +134,7 @@ internal sealed partial class RandomGame : IDisposable
         if (graphics is not null) graphics.IsWatched = false;
         host.Step();
         report.Time += FrameTime;
+        WatchTrade();
         if (host.WantsToQuit)
         {
             report.Note("the game ends");

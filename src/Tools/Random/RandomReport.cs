@@ -15,6 +15,7 @@ internal sealed partial class RandomReport(int seed)
     private readonly Queue<string> diary = [];
     private readonly Dictionary<string, int> troubles = [];
     private readonly SortedDictionary<GameState, int> visits = [];
+    private readonly SortedDictionary<GameState, int> purchases = [];
     private readonly SortedSet<string> missing = [];
     private int inputs;
 
@@ -44,6 +45,8 @@ internal sealed partial class RandomReport(int seed)
 
     public void Visit(GameState state) => visits[state] = visits.GetValueOrDefault(state) + 1;
 
+    public void NotePurchase(GameState state) => purchases[state] = purchases.GetValueOrDefault(state) + 1;
+
     /// <inheritdoc cref="LogLines.TellsOfMissingScreen"/>
     public void NoteMissing(string line) => missing.Add(line);
 
@@ -69,6 +72,7 @@ internal sealed partial class RandomReport(int seed)
         foreach (var (kind, count) in troubles) Console.WriteLine($"  {count,5} x {kind}");
         foreach (var line in missing) Console.WriteLine("  " + line);
         Console.WriteLine("  seen: " + string.Join(", ", visits.Select(static visit => $"{visit.Key} {visit.Value}")));
+        Console.WriteLine("  bought: " + string.Join(", ", purchases.Select(static purchase => $"{purchase.Key} {purchase.Value}")));
         Console.WriteLine("  never seen: " + string.Join(", ", screens.Where(state => !visits.ContainsKey(state))));
     }
 

@@ -48,6 +48,28 @@ public class SalesTests : StoryTest
         Assert.Equal(2 * sale.Price, wallet.Coins);
     }
 
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void APowerCutTakesNoPriceWithoutItsGoods(string name)
+    {
+        var sale = sales[name];
+        StartWithEvents();
+        Tower.SetTicketCount(TowerName.Samurai, 0);
+        CoinsController.Instance.Coins = sale.Price;
+        Host.RunFor(1);
+        var before = sale.Count();
+        Assert.True(sale.Buy());
+        // Between the purchase and the moment in which it is stored, and then.
+        foreach (var frames in (int[])[0, 1, 2])
+        {
+            Host.Step(frames);
+            RestartAfterPowerCut();
+            StartInMenu();
+            Assert.Equal(CoinsController.Instance.Coins == 0, sale.Count() > before);
+            if (CoinsController.Instance.Coins > 0) Assert.True(sale.Buy());
+        }
+    }
+
     [Fact]
     public void BoxesAreThePlayersWithAllThatIsInThemWhenTheCoinsGo()
     {

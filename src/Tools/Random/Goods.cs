@@ -1,0 +1,42 @@
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>All that coins can buy, as numbers of which one changes with each purchase.</summary>
+internal readonly record struct Goods(
+    int Songs, int Skins, int Notes, int Drops, int Tickets, int Boxes, int Hearts, int Cubes, double FreeMinutes, int Revives, bool HasPath)
+{
+    public static Goods Take()
+    {
+        var towers = TowerController.Instance;
+        var help = LevelStartHintRescueModel.Instance;
+        var hearts = HeartsController.Instance;
+        var energy = EnergyController.Instance!;
+        return new(
+            LevelUnlockController.Instance.GetUnlockedLevels().Count,
+            LineCustomizationController.Instance?.UnlockedHeads.Count ?? 0,
+            MusicNoteActivityManager.Instance.GetNotes(),
+            DropsWaterGameController.Instance.CurrentSpecialGemsCount,
+            towers.GetTicketCount(TowerName.Samurai) + towers.GetTicketCount(TowerName.VGame),
+            LuckyBoxLotteryManager.LuckCount,
+            hearts.Hearts,
+            energy.Energy,
+            hearts.InfiniteMinutesLeft + energy.InfinityModeMinutesLeft,
+            hearts.Owed + (LevelsButtonsController.FocusedLevelName is { } level ? help.LevelRescues(level) : 0),
+            help.IsHintPaidHere);
+    }
+
+    /// <summary>Whether there is more of anything now. Boxes are counted in a circle.</summary>
+    public bool HasMoreThan(Goods before) =>
+        Songs > before.Songs
+        || Skins > before.Skins
+        || Notes > before.Notes
+        || Drops > before.Drops
+        || Tickets > before.Tickets
+        || Boxes != before.Boxes
+        || Hearts > before.Hearts
+        || Cubes > before.Cubes
+        || FreeMinutes > before.FreeMinutes
+        || Revives > before.Revives
+        || HasPath && !before.HasPath;
+}

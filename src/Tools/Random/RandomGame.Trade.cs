@@ -1,0 +1,57 @@
+using Segno.Game;
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
+namespace Segno.Tools;
+
+// A player in a mood to buy, and whether he gets something for his coins.
+internal sealed partial class RandomGame
+{
+    private static readonly GameState[] Shops =
+    [
+        GameState.DROP_WETER, GameState.LUCKY_BOX, GameState.HEAD_STORE, GameState.MusicialNotePanel, GameState.TOWER_PANEL1, GameState.TOWER_PANEL2,
+        GameState.LEVEL_UNLOCK,
+    ];
+
+    private int coins;
+    private Goods goods;
+    private bool isTradeKnown;
+
+    // Presses much and waits little: things go wrong where a sale has just ended.
+    private void GoShopping()
+    {
+        if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;
+        var shop = Shops[random.Next(Shops.Length)];
+        report.Note($"goes shopping in {shop}");
+        CoinsController.Instance.IncreaseCoins(random.Next(2000), ProduceSources.None, true);
+        GameController.Instance.ChangeState(shop);
+        Pass(1);
+        for (var presses = random.Next(60); presses > 0 && State != GameState.MENU; presses--)
+        {
+            // Who wants to buy does not leave.
+            var offers = FindControls().FindAll(static control => control.Get<BackButton>() == null);
+            if (offers.Count == 0) PressControl(1);
+            else Press(offers[random.Next(offers.Count)], random.Next(12));
+            Pass(random.NextSingle());
+        }
+    }
+
+    // What is sold comes in the very frame in which the coins go, so that nothing can come between.
+    private void WatchTrade()
+    {
+        if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is null)
+        {
+            isTradeKnown = false;
+            return;
+        }
+
+        var (coinsBefore, goodsBefore) = (coins, goods);
+        (coins, goods) = (CoinsController.Instance.Coins, Goods.Take());
+        if (isTradeKnown && coins < coinsBefore)
+        {
+            report.NotePurchase(State);
+            if (!goods.HasMoreThan(goodsBefore)) Report($"Coins went and nothing came in {State}: {coinsBefore - coins}");
+        }
+
+        isTradeKnown = true;
+    }
+}
