@@ -1,18 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>The red dot of the menu's medal tab: on while a medal waits to be taken, and only then, so that it never calls for nothing.</summary>
+/// <summary>The red dot of the menu's medal tab: on until the player has been there once, and while a medal waits to be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
+    private const string SeenKey = "isHaveShowMatchRedDot";
+
     [Authored] private SceneObject redDot = null!;
 
     public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
 
-    public void Refresh() => redDot.IsActive = LevelAchievementController.Instance.HasMedalToClaim();
+    public void Refresh() => redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
 
     /// <summary>The player goes to the medals.</summary>
     public void OnClickIcon()
     {
-        Refresh();
+        PlayerDataStore.Instance.SetBool(SeenKey, true);
+        redDot.IsActive = false;
         MedalTexts.Report("Click of the button", "ClickMedalTabBtn");
     }
 

@@ -89,9 +89,16 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         coinIcon.IsActive = !IsAdReady;
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
+        CheckGameStateEvent(OnPlayLevelDiamonAnim);
         // The strip gives its place.
         result.endpanelPackages.SceneObject.IsActive = false;
         Report(EventsDataNames.Actions.InterfaceDisplay);
+    }
+
+    private void OnPlayLevelDiamonAnim(GameState origin)
+    {
+        if (origin == GameState.GAME_OVER && LevelsController.INSTANCE.getCurrentGetDiamonNum() is > 0 and var diamonds)
+            RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
     }
 
     private void OnBack(GameState origin)

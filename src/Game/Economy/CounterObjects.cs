@@ -18,6 +18,8 @@ public static class CounterObjects
         // The bar comes and goes with the screens; the counting goes on.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
+        var ground = counters.AddBox("Ground", Style.Glass).Sized(20000, Height + 80).At(UiKit.Top);
+        ground.TakesTouches = ground.SceneObject.IsActive = false;
         var bar = counters.AddRow(Style.Gap).At(UiKit.Top, 0, -40).SceneObject;
         counters.Add<EnergyController>(energy => AddEnergy(bar, energy));
         AddHearts(bar);
@@ -25,7 +27,7 @@ public static class CounterObjects
         bar.Add<UiAnimation>(animation =>
         {
             animation.ShowGameStates =
-                [MENU, LEVEL_PICK, RESCUE, GAME_OVER, GET_CUBES, GET_HEARTS, COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
+                [MENU, LEVEL_PICK, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, GET_CUBES, GET_HEARTS, COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
             // They rest as soon as the bar begins to go.
             animation.buttons = bar.FindAll<Button>(includeInactive: true);
             animation.UseGameStateToShowHide = true;
@@ -35,6 +37,7 @@ public static class CounterObjects
         AddNextRunItems(counters);
         counters.Add<CountersController>(controller =>
         {
+            controller.image = ground;
             Icon[] order = [Icon.Cube, Icon.Coin, Icon.Heart];
             controller.counters = [.. order.Select(icon => bar.Child($"{icon}Place/{icon}")!.Get<UiAnimation>()!)];
             controller.counterButtons = [.. controller.counters.Select(static counter => counter.SceneObject.Child("Button")!.Get<UiAnimation>()!)];

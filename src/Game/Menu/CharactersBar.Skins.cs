@@ -28,6 +28,8 @@ public sealed partial class CharactersBar
 
     private static GameController Game => GameController.Instance;
 
+    private UiAnimation Info => infoContent.SceneObject.Get<UiAnimation>()!;
+
     private LineCustomizationSettings? SelectedSkin => LineCustomizationController.Instance?.Settings.ElementAtOrDefault(selectedIndex);
 
     public void SetScrollerStatus(bool open)
@@ -50,7 +52,13 @@ public sealed partial class CharactersBar
     /// <summary>Brings a skin to the front and wears it.</summary>
     public void Selected(LineCustomizationNames type, bool now)
     {
-        if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index) || index == selectedIndex) return;
+        if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index)) return;
+        if (index == selectedIndex)
+        {
+            ShowInfo(!Info.IsShowed);
+            return;
+        }
+
         Shop.SelectHead(type);
         Choose(index, now);
         ShowInfo(true);
@@ -210,9 +218,16 @@ public sealed partial class CharactersBar
 
     private void ShowInfo(bool show)
     {
-        if (!show) HeadPreviewController.Instance?.StopPreview();
+        if (!show)
+        {
+            HeadPreviewController.Instance?.StopPreview();
+            Info.Hide();
+        }
         else if (scrollRectAnim.IsShowed && SelectedSkin.OrNone() is { } skin)
+        {
+            Info.Show();
             infoContent.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));
+        }
     }
 
     private void OnRefreshLine(LineCustomizationNames type)

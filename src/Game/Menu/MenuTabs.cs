@@ -49,7 +49,6 @@ internal static class MenuTabs
         {
             bar.selectedObject = marker.RectTransform;
             bar.parentWithButtons = row;
-            bar.canSlide = false;
             bar.Listen(Translator.LanguageChanged, _ => Arrange(faces));
         });
     }

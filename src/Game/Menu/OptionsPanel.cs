@@ -24,6 +24,14 @@ public abstract class OptionsPanel : Component
         return row.SceneObject;
     }
 
+    internal static SceneObject AddMoreGames(SceneObject rows)
+    {
+        var row = rows.AddEntry(Icon.Gamepad, "More games").Row;
+        row.MakeButton(PluginManager.ShowMoreGames);
+        row.AddArrow();
+        return row.SceneObject;
+    }
+
     private protected void AddPrivacy(SceneObject rows)
     {
         if (GameUtils.PrivacyAddress.Length == 0) return;

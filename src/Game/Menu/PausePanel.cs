@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The pause screen: counts down before the run goes on.</summary>
 public sealed partial class PausePanel : Component
 {
-    private const float FadeDuration = 0.25f;
+    private const float FadeDuration = 0.5f;
 
     // While it counts, the player looks for his line.
     private const float CountingShade = 0.3f;

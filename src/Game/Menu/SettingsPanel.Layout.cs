@@ -12,6 +12,8 @@ public sealed partial class SettingsPanel
         AddQuality(rows);
         panel.adjustButton = AddSound(rows);
         if (AndroidUtilitiesManager.Instance.CanVibrate) AddVibration(rows);
+        AddDownload(rows);
+        panel.moreGames = AddMoreGames(rows);
         panel.AddPrivacy(rows);
         AddData(rows);
         return panel.SceneObject;
@@ -53,6 +55,21 @@ public sealed partial class SettingsPanel
         });
         var vibration = track.SceneObject.Add<VibrationSlider>(made => made.textValue = row.SceneObject.AddLabel("", bold: true).AtEnd());
         slider.ValueChanged += value => vibration.SetLevel(MathF.Round(value));
+    }
+
+    // Where a release has left levels out, they can all be here before a journey.
+    private static void AddDownload(SceneObject rows)
+    {
+        if (LevelsController.INSTANCE.OrNone()?.Levels.All(static level => VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName)) != false) return;
+        var (row, label, _) = rows.AddEntry(Icon.Link, "Download all levels");
+        var download = row.SceneObject.Add<DownloadAllODRButton>();
+        Button button = null!;
+        button = row.MakeButton(() =>
+        {
+            download.DownloadAllODR();
+            button.IsEnabled = false;
+            label.Color = Style.QuietText;
+        });
     }
 
     private static void AddData(SceneObject rows)

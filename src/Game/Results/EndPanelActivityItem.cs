@@ -37,8 +37,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         SongEventOffer.Report(Actions.ButtonClicked, Scenes.DespactioEndPageActivityClick);
     }
 
-    // As its page has it.
-    private void ShowCount(TaskEvent shown) => progressText.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
+    private void ShowCount(TaskEvent shown) => progressText.Content = $"x{shown.GetCollectedCount()}";
 
     private static void OpenOld(GameState page)
     {

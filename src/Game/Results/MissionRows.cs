@@ -56,7 +56,7 @@ public sealed class MissionRows : Component
         slot.Delay = slotDelayCursor;
         slot.ShowHideDuration = slotDuration;
         slotDelayCursor += pause;
-        slot.ShowAnim(mission.description, mission.reward, mission.percent_0_1, mission.IsDiamont, mission.doneType, finished, null);
+        slot.ShowAnim(mission.shortDescription, mission.reward, mission.percent_0_1, mission.IsDiamont, mission.doneType, finished, null);
         return slot;
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class LineSettingsButton
         const float height = 220, width = 920, text = width - height - 40;
         var root = bar.AddNode("Info");
         root.RectTransform.Size = new(width, height);
+        root.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -40), Style.Quick));
         return root.Add<LineSettingsButton>(info =>
         {
             info.previewIcon = AddRunning(root, height, height).AtStart(0);

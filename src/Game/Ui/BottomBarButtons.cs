@@ -48,16 +48,22 @@ public sealed class BottomBarButtons : Component
     protected override void Update()
     {
         if (!canSlide || !isShown) return;
-        if (Input.PointerDown) (isSwiping, swipeStartPos) = (true, Input.PointerPosition);
+        if (Input.PointerDown) (isSwiping, swipeStartPos) = (!MovesSideways(Input.PointerPosition), Input.PointerPosition);
         if (Input.PointerUp) isSwiping = false;
         if (!Input.PointerHeld || !isSwiping) return;
         var way = Input.PointerPosition - swipeStartPos;
         if (MathF.Abs(way.Y) > LongestDrift) isSwiping = false;
         if (MathF.Abs(way.X) <= SwipeLength) return;
         isSwiping = false;
+        // What the finger came down on is not pressed any more.
+        InterfaceInput.Lock().Dispose();
         var next = currentIndex - MathF.Sign(way.X);
         if (next >= 0 && next < buttons.Count) buttons[next].Click();
     }
+
+    // There the pull is the list's own.
+    private static bool MovesSideways(Vector2 place) =>
+        World.FindAll<ScrollView>().Exists(list => list.IsHorizontal && list.SceneObject.RectTransform.ContainsScreenPoint(place));
 
     private void CollectTabs(SceneObject parent)
     {

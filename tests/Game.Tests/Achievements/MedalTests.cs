@@ -7,11 +7,14 @@ public class MedalTests : StoryTest
 {
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
 
+    private static bool IsTabMarked => AchievementRedDot.Instance!.SceneObject.Find<RedDot>() != null;
+
     [Fact]
     public void AFinishedMedalCallsThePlayerAndPaysOnce()
     {
         OpenMenu();
         Assert.False(Medals.HasMedalToClaim());
+        Assert.True(IsTabMarked, "Nobody has been at the medals yet.");
         PlayPerfectly(Beginning, Spring);
         Assert.Equal((3, 2), Progress(MedalType.SeasonMedal));
         PlayPerfectly(Piano);
@@ -19,6 +22,7 @@ public class MedalTests : StoryTest
 
         Click("Medals");
         Await(GameState.MATCH);
+        Assert.False(IsTabMarked);
         Click("Go on");
         Click("Go on");
         Host.RunFor(0.5);

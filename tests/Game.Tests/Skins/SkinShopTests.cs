@@ -67,6 +67,14 @@ public class SkinShopTests : StoryTest
         Host.RunFor(1);
         Click("Chaos");
         Assert.Equal(Chaos, Skins.CurrentSettings!.Type);
+
+        // Pressed again, it puts away what the bar says of it, and brings it back.
+        var info = CharactersBar.Instance!.infoContent.SceneObject.Get<UiAnimation>()!;
+        Assert.True(info.IsShowed);
+        Click("Chaos");
+        Assert.False(info.IsShowed);
+        Click("Chaos");
+        Assert.True(info.IsShowed);
         Host.RunFor(60);
         Assert.True(World.FindAll<Button>().Exists(static button => button.SceneObject.Name == "Buy"));
         Host.PressKey(Key.Escape);

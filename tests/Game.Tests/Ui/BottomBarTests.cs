@@ -51,6 +51,21 @@ public class BottomBarTests : GameTest
     }
 
     [Fact]
+    public void APullOnSomethingThatMovesSidewaysIsItsOwnAndNoOtherPressesWhatItBeganOn()
+    {
+        var presses = 0;
+        var under = bar.Parent!.AddBox("Under", Color.White).Sized(2000, 3000);
+        under.SceneObject.Add<Button>(button => button.Clicked += () => presses++);
+        Swipe(-300);
+        Assert.Equal(("LEVEL_PICK -300", 0), (Seen, presses));
+        var list = bar.Parent!.AddBox("List", Color.Clear).Sized(2000, 3000).SceneObject.Add<ScrollView>();
+        list.Content = list.SceneObject.AddNode("Content").RectTransform;
+        (list.IsHorizontal, list.IsVertical) = (true, false);
+        Swipe(-300);
+        Assert.Equal("LEVEL_PICK -300", Seen);
+    }
+
+    [Fact]
     public void IndicatorsPressTheNeighbours()
     {
         Assert.Equal(["Next", "Previous Next", "Previous"],

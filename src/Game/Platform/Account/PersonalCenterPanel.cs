@@ -20,6 +20,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
         var rows = panel.scrollRect = new Page(panel, "My page").List;
         AddAccount(rows);
         panel.adjustButton = AddSound(rows);
+        panel.moreGames = AddMoreGames(rows);
         panel.AddPrivacy(rows);
         foreach (var button in rows.FindAll<Button>()) button.SceneObject.Add<OnPersonalCenterItemClick>();
         return panel.SceneObject;
