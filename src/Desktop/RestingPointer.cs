@@ -17,7 +17,8 @@ internal sealed class RestingPointer
     public void Move(float x, float y)
     {
         if (isHidden && Math.Abs(x - place.X) + Math.Abs(y - place.Y) <= Tremor) return;
-        (place, movedAt) = ((x, y), SDL_GetTicks());
+        place = (x, y);
+        movedAt = SDL_GetTicks();
     }
 
     /// <summary>Once a frame; in the back it is shown, since it belongs to others there.</summary>

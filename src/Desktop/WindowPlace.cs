@@ -8,7 +8,7 @@ namespace Segno.Desktop;
 /// Where the window stands and how large it is, in the system's own units. It lies in a small file beside the player's data, since the window opens
 /// before they are read.
 /// </summary>
-internal readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximized, bool IsFullScreen)
+public readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximized, bool IsFullScreen)
 {
     private const string FileName = "window.txt";
     private const string Maximized = "maximized";

@@ -58,7 +58,11 @@ internal sealed class TimeWindow(string key)
     /// <summary>Goes on from the present end while that lies ahead.</summary>
     public void Extend(double minutes) => Begin(MinutesLeft + minutes);
 
-    public void Reload() => (End, noted) = (PlayerDataStore.Instance.GetDateTime(key), PlayerDataStore.Instance.GetDateTime(NotedKey));
+    public void Reload()
+    {
+        End = PlayerDataStore.Instance.GetDateTime(key);
+        noted = PlayerDataStore.Instance.GetDateTime(NotedKey);
+    }
 
     /// <summary>Hours and minutes, as in 1:05.</summary>
     public static string Format(double minutes) => $"{(int)(minutes / 60)}:{(int)(minutes % 60):D2}";

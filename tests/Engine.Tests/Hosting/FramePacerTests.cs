@@ -43,6 +43,16 @@ public class FramePacerTests : EngineTest
         Assert.Equal(60, Run(window, 1), 2.0);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(75)]
+    public void AMinimisedWindowGoesOnWithoutPictures(float rate)
+    {
+        var window = new Window(rate) { IsMinimized = true };
+        Assert.Equal(180, Run(window, 3), 3.0);
+        Assert.Equal((0, 0f), (window.Seen.Count, window.Drawn));
+    }
+
     private int Run(Window window, double seconds)
     {
         ((HeadlessDevices.Graphics)Painter.Device).Drawn = pass => window.Drawn = pass.Instances.Length > 0 ? pass.Instances[0].World.M41 : 0;
@@ -69,7 +79,7 @@ public class FramePacerTests : EngineTest
         public List<float> Seen { get; } = [];
         public double Now { get; private set; }
         public float RefreshRate => rate;
-        public bool IsMinimized => false;
+        public bool IsMinimized { get; init; }
 
         public void Wait(double seconds) => Now += seconds;
 
