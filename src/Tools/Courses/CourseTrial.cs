@@ -23,9 +23,11 @@ public static class CourseTrial
     {
         var level = LevelTour.Begin(name, step, static player => player.TakesDiamonds = true);
         var player = World.Find<ScriptedPlayer>()!;
-        var scenery = level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)
-            .FindAll(static renderer => renderer.SceneObject.FindAbove<Star>() == null && renderer.SceneObject.Get<Collider>() == null);
-        var problems = Watch(level, player, scenery, step);
+        var sight = new LineOfSight(level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)
+            .FindAll(static renderer => renderer.SceneObject.FindAbove<Star>() == null && renderer.SceneObject.Get<Collider>() == null));
+        var path = new PathSight(sight);
+        var problems = Watch(level, player, sight, step, path);
+        problems.AddRange(path.Problems);
         if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
         if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
 
@@ -33,14 +35,14 @@ public static class CourseTrial
         for (player.Road = 1; player.Road < ScriptedPlayer.Roads; player.Road++)
         {
             LevelTour.Again(level, step);
-            problems.AddRange(Watch(level, player, scenery, step).Select(problem => $"on road {player.Road + 1} {problem}"));
+            problems.AddRange(Watch(level, player, sight, step).Select(problem => $"on road {player.Road + 1} {problem}"));
         }
 
         return problems;
     }
 
     // One run.
-    private static List<string> Watch(LevelBase level, ScriptedPlayer player, List<MeshRenderer> scenery, Action step)
+    private static List<string> Watch(LevelBase level, ScriptedPlayer player, LineOfSight sight, Action step, PathSight? path = null)
     {
         var turns = player.Turns;
         var jumps = FindJumps();
@@ -57,8 +59,10 @@ public static class CourseTrial
                 foreach (var (moment, aside) in jumps)
                     if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
-                else if (WhatHides(place, scenery).OrNone() is { } thing)
+                else if (WhatHides(place, sight).OrNone() is { } thing)
                     hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
+                else if (i > 0 && i < turns.Count - 1)
+                    path?.Look(turns[i].time, place, Way(turns[i - 1], turns[i]), Way(turns[i], turns[i + 1]), FramesBetweenLooks * Clock.FrameTime);
             }
         }
 
@@ -80,19 +84,12 @@ public static class CourseTrial
 
     private static bool IsOnScreen(Vector3 place) => Camera.Main!.WorldToViewport(place) is { X: > 0.02f and < 0.98f, Y: > 0 and < 1, Z: > 0 };
 
-    private static SceneObject? WhatHides(Vector3 place, List<MeshRenderer> scenery)
+    private static SceneObject? WhatHides(Vector3 place, LineOfSight sight)
     {
         var eye = Camera.Main!.Transform.Position;
-        var way = place - eye;
-        var layer = Layers.Define("SCENERY");
-        // What comes near the line of sight gets a body that rays meet and the line does not; bodies for everything would slow down each step.
-        scenery.RemoveAll(renderer =>
-        {
-            if (!renderer.SceneObject.IsActiveInTree || !renderer.Bounds.IsCrossed(eye, way)) return false;
-            renderer.SceneObject.Layer = layer;
-            renderer.SceneObject.Add<MeshCollider>(collider => (collider.Mesh, collider.IsTrigger) = (renderer.Mesh, true));
-            return true;
-        });
-        return Physics.Cast(eye, way, way.Length() - Nearness, LayerMask.Of("SCENERY", "BACKGROUND"), hitTriggers: true)?.Collider.SceneObject;
+        return sight.Cast(eye, place - eye, Vector3.Distance(eye, place) - Nearness)?.Collider.SceneObject;
     }
+
+    private static Vector3 Way(AutoPlayController.TriggerMoment from, AutoPlayController.TriggerMoment to) =>
+        Vector3.Normalize((to.position - from.position) with { Y = 0 });
 }

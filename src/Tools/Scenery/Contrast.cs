@@ -9,11 +9,9 @@ public static class Contrast
     public static float Brightness(Color color) => 0.2126f * Light(color.R) + 0.7152f * Light(color.G) + 0.0722f * Light(color.B);
 
     /// <summary>From 1 for equal ones to 21 for black and white.</summary>
-    public static float Between(Color one, Color other)
-    {
-        var (a, b) = (Brightness(one) + 0.05f, Brightness(other) + 0.05f);
-        return Math.Max(a, b) / Math.Min(a, b);
-    }
+    public static float Between(Color one, Color other) => Between(Brightness(one), Brightness(other));
+
+    public static float Between(float one, float other) => (Math.Max(one, other) + 0.05f) / (Math.Min(one, other) + 0.05f);
 
     private static float Light(float share) => share <= 0.04045f ? share / 12.92f : MathF.Pow((share + 0.055f) / 1.055f, 2.4f);
 }

@@ -38,7 +38,7 @@ internal sealed class BeginningColors
             accent: "#FFB45E", paper: "#F0BCD8", path: "#E090E0", sun: "#E0708C", shade: "#B080FF"),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
-        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#3E9C8E",
+        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
             accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
         Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94",
             accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),

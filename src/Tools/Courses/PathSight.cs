@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Looks out for turns where the path is as bright as the ground that one sees beside it, in the light and the fog of the moment: whoever sees no
+/// colours, or plays in the sun, cannot find them.
+/// </summary>
+internal sealed class PathSight(LineOfSight sight)
+{
+    private const float LeastContrast = 1.5f;
+
+    // Changes of colours are over in less.
+    private const float LongestFaint = 0.5f;
+
+    // The trail to a diamond is narrower than any path. What is larger both ways is ground, what is smaller has a shape of its own.
+    private const float LeastPath = 1.5f;
+    private const float LeastGround = 8;
+
+    // From the middle of the turn along the ways that lead there and on, always beyond the edge of the path.
+    private static readonly Vector2[] Beside = [new(2.6f, 0), new(3.2f, 0.5f), new(2.6f, -1), new(0, -2.6f), new(-0.5f, -3.2f), new(1, -2.6f), new(2.4f, -2.4f)];
+
+    private readonly SortedDictionary<float, (float Seconds, float Least)> faint = [];
+
+    public IEnumerable<string> Problems => faint.Where(static turn => turn.Value.Seconds > LongestFaint).Select(static turn =>
+        string.Create(CultureInfo.InvariantCulture,
+            $"around the turn at {turn.Key:0.00} s one sees path and ground differ {turn.Value.Least:0.00} : 1 in brightness, less than {LeastContrast} : 1"));
+
+    /// <param name="there">The direction from which the line comes; the next one is that in which it goes on.</param>
+    /// <param name="seconds">How long it has looked like this.</param>
+    public void Look(float turn, Vector3 place, Vector3 there, Vector3 on, float seconds)
+    {
+        // Who is carried sees his turns elsewhere.
+        if (GameCharacter.Instance is { IsCarried: true }) return;
+        // Turns are where the middle of the head is.
+        place.Y -= 0.5f;
+        if (SeenAt(place) is not { Width: >= LeastPath and < LeastGround } path) return;
+        float[] ground =
+        [
+            .. Beside.Select(way => SeenAt(place + there * way.X + on * way.Y)).OfType<(float Width, float Brightness)>()
+                .Where(static seen => seen.Width >= LeastGround).Select(seen => Contrast.Between(path.Brightness, seen.Brightness)).Order(),
+        ];
+        if (ground.Length <= Beside.Length / 2) return;
+        var contrast = ground[ground.Length / 2];
+        if (contrast >= LeastContrast) return;
+        var before = faint.GetValueOrDefault(turn, (0, contrast));
+        faint[turn] = (before.Item1 + seconds, Math.Min(before.Item2, contrast));
+    }
+
+    // None where there is nothing, or only light.
+    private (float Width, float Brightness)? SeenAt(Vector3 place)
+    {
+        var (eye, far) = (Camera.Main!.Transform.Position, Camera.Main.Far);
+        if (sight.Cast(eye, Vector3.Normalize(place - eye) * far, far) is not { } hit || hit.Collider.SceneObject.Get<MeshRenderer>() is not { } surface) return null;
+        var (material, size) = (surface.SharedMaterial, surface.Mesh.Bounds.Size * Vector3.Abs(surface.Transform.WorldScale));
+        return material.Shader is Shaders.ParticleAdditive ? null : (Math.Min(size.X, size.Z), Contrast.Brightness(Seen(material, hit.Point, hit.Normal)));
+    }
+
+    // As the shaders draw it.
+    private static Color Seen(Material material, Vector3 place, Vector3 normal)
+    {
+        if (material.Shader is Shaders.Sky or Shaders.Far) return material.Color;
+        var away = Vector3.Dot(place - Camera.Main!.Transform.Position, Camera.Main.Transform.Forward);
+        var clear = material.Shader is Shaders.Unlit ? material.Color : Lit(material.Color, normal);
+        return Color.Lerp(clear, SceneLook.FogColor, (away - SceneLook.FogStart) / (SceneLook.FogEnd - SceneLook.FogStart));
+    }
+
+    private static Color Lit(Color color, Vector3 normal)
+    {
+        var sun = EnvColorEffect.INSTANCE!.MainLight!;
+        var shade = SceneLook.AmbientIntensity * (0.85f + 0.15f * normal.Y);
+        var shine = sun.Intensity * Maths.Lerp(1, 0.5f - 0.5f * Vector3.Dot(normal, sun.Transform.Forward), sun.ShadowStrength);
+        var lit = color * Color.From(SceneLook.AmbientColor.ToVector() * shade + sun.Color.ToVector() * shine);
+        return new(Math.Min(lit.R, 1), Math.Min(lit.G, 1), Math.Min(lit.B, 1));
+    }
+}
