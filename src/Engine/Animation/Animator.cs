@@ -191,7 +191,7 @@ public sealed class Animator : Component
     {
         foreach (var component in SceneObject.Components)
         {
-            if (SceneWiring.Choose(component, due.Method, due.Argument) is not { } call) continue;
+            if (SceneWiring.Choose(component, due.Method, due.Argument is { } argument ? [argument] : []) is not { } call) continue;
             try { call.Invoke(null); }
             catch (Exception exception) { Log.Caught(exception, $"clip event {due.Method} on {SceneObject.Path}"); }
             return;

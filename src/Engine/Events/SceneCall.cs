@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
-/// <summary>A call that content put into a signal: a method of a component with a fixed argument, or with the signal's own value.</summary>
-internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object? Argument, bool PassesValue)
+/// <summary>A call that content put into a signal: a method of a component with fixed arguments, or with the signal's own value.</summary>
+internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object[] Arguments, bool PassesValue)
 {
     private const int MostNested = 50;
     private const int MostTogether = 10_000;
@@ -21,7 +21,8 @@ internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo 
         }
 
         var arguments = Array.ConvertAll(Method.GetParameters(), static parameter => parameter.DefaultValue);
-        if (PassesValue || Argument is not null) arguments[0] = PassesValue ? value : Argument;
+        Arguments.CopyTo(arguments, 0);
+        if (PassesValue) arguments[0] = value;
         depth++;
         try { Method.Invoke(Target, arguments); }
         catch (System.Reflection.TargetInvocationException wrapped) when (wrapped.InnerException is { } inner)

@@ -68,6 +68,20 @@ internal static class DataText
         }
     }
 
+    /// <summary>The same for several, with commas between them.</summary>
+    public static object[] ReadLiterals(string text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse($"[{text}]");
+            return [.. document.RootElement.EnumerateArray().Select(ReadLiteral)];
+        }
+        catch (JsonException exception)
+        {
+            throw new FormatException($"{text} is no value", exception);
+        }
+    }
+
     public static object ReadLiteral(JsonElement json) => json.ValueKind switch
     {
         JsonValueKind.String => json.GetString()!,

@@ -149,11 +149,20 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
 
     private string? Call(string path, MethodInfo method)
     {
-        var name = method.IsSpecialName ? method.Name[4..] : method.Name;
-        if (method.GetParameters() is not [var parameter, ..]) return $"{path}.{name}()";
-        var type = parameter.ParameterType;
-        var argument = type == typeof(bool) ? "true" : type == typeof(string) ? "\"x\"" : type == typeof(int) ? whole.ToString(CultureInfo.InvariantCulture)
-            : type == typeof(float) ? float.IsFinite(number) ? number.ToString("E1", CultureInfo.InvariantCulture) : "1e300" : null;
-        return argument is null ? null : $"{path}.{name}({argument})";
+        var parameters = method.GetParameters();
+        string?[] arguments = [.. parameters.Select(parameter => Literal(parameter.ParameterType))];
+        if (arguments.Contains(null)) arguments = [];
+        if (parameters.Skip(arguments.Length).Any(static parameter => !parameter.HasDefaultValue)) return null;
+        return $"{path}.{(method.IsSpecialName ? method.Name[4..] : method.Name)}({string.Join(", ", arguments)})";
     }
+
+    private string? Literal(Type type) => type switch
+    {
+        _ when type == typeof(bool) => "true",
+        _ when type == typeof(string) => "\"x\"",
+        _ when type == typeof(int) => whole.ToString(CultureInfo.InvariantCulture),
+        _ when type == typeof(float) => float.IsFinite(number) ? number.ToString("E1", CultureInfo.InvariantCulture) : "1e300",
+        { IsEnum: true } => $"\"{Enum.GetNames(type)[^1]}\"",
+        _ => null,
+    };
 }

@@ -41,7 +41,7 @@ public static class Moments
         {
             moment.TriggerTime = (float)time;
             moment.RetriggerOnCheckpoints = holds;
-            moment.OnTriggered.Wire(target, call, argument);
+            moment.OnTriggered.Wire(target, call, argument is null ? [] : [argument]);
             if (reset is not null) moment.OnReseted.Wire(target, reset);
         });
 }

@@ -32,6 +32,7 @@ public sealed class Gate : Component
     [SceneCallable] public void Open(bool value) => Heard.Add(value);
     [SceneCallable] private void Open(string value) => Heard.Add(value);
     [SceneCallable] public void Swing(Ease value) => Heard.Add(value);
+    [SceneCallable] public void Swing(string way, float far) => Heard.Add((way, far));
     [SceneCallable] public void Knock() => Opened.Raise();
     public void Close() => Heard.Add("close");
 

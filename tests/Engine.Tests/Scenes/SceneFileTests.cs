@@ -35,6 +35,7 @@ public class SceneFileTests : EngineTest
         gate.Opened.Wire(twin, nameof(Gate.Open), true);
         gate.Opened.Wire(twin, nameof(Gate.Open), "x.y(\"z\")");
         gate.Opened.Wire(twin, nameof(Gate.Swing), Ease.InQuad);
+        gate.Opened.Wire(twin, nameof(Gate.Swing), "a, b", 2);
         gate.Opened.Wire(twin, nameof(Gate.Speed), 3);
         gate.Passed.WireValue(twin, nameof(Gate.Open));
 
@@ -60,7 +61,7 @@ public class SceneFileTests : EngineTest
         World.Add(copy);
         read.Opened.Raise();
         read.Passed.Raise(9);
-        Assert.Equal(["open", 2, 2f, true, "x.y(\"z\")", Ease.InQuad, 9], read.Next!.Heard);
+        Assert.Equal(["open", 2, 2f, true, "x.y(\"z\")", Ease.InQuad, ("a, b", 2f), 9], read.Next!.Heard);
         Assert.Equal(3, read.Next.Speed);
     }
 

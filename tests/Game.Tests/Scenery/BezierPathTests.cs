@@ -75,6 +75,10 @@ public class BezierPathTests : GameTest
         read.Transform.LocalPosition = default;
         copy.Child("mark")!.Transform.LocalPosition = default;
         Assert.Equal((new Vector3(-9, 0, 0), new Vector3(-10, 5, 0)), (read.points[0].p1, read.points[1].p1));
+
+        // Written once more, its points know from the first moment where they are.
+        read.Transform.LocalPosition = new(0, 0, 7);
+        Assert.Equal(new(-9, 0, 7), SceneFile.Read(SceneFile.Write(copy), "again").Find<BezierPath>()!.points[0].p1);
     }
 
     private BezierPath Make(Vector3[] places, Vector3 handle = default)

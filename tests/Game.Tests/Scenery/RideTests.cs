@@ -28,6 +28,8 @@ public class RideTests : RunTest
             Assert.True(Line is { IsCarried: true, Started: false });
             Reach(5.7f);
             Assert.True(Line.IsCarried);
+            // It may have been stopped before.
+            if (run == 1) sledge.Stop();
             sledge.Finish();
             Assert.Equal((false, true), (Line.IsCarried, Line.Started));
             Reach(6.5f);
@@ -134,6 +136,19 @@ public class RideTests : RunTest
         Level.StopLevel();
         Level.Reset();
         Assert.Equal(course.PlaceAt(1.5f), sledge.Transform.Position);
+    }
+
+    [Fact]
+    public void WhoTakesTheLineInGivesItBackBeforeItsLevelGoes()
+    {
+        Show(course.Add(2, static place => place.Add<PlayerContainer>(static holder => holder.incactiveGameStates = [GameState.PAUSE])));
+        var home = Line.SceneObject.Parent;
+        Game.ChangeState(GameState.PAUSE);
+        Host.Step();
+        Assert.Equal(("Thing", -1000), (Line.SceneObject.Parent!.Name, Line.HeroObject.Transform.Position.Z));
+        Level.UnloadResources();
+        Host.Step(2);
+        Assert.Equal((home, 0), (Line.SceneObject.Parent, Line.HeroObject.Transform.Position.Z));
     }
 
     // What the song brings to a place a little later, since the sledge stays behind its path.

@@ -6,7 +6,7 @@ public sealed class Hologram : Component
 {
     private const string ClipPower = "_ClipPower", RimPower = "_RimPower";
 
-    private Material holoMaterial = null!;
+    private Material[] holoMaterials = [];
     private float baseClipPower;
     private float baseRimPower;
     private float baseLightIntensity;
@@ -21,17 +21,22 @@ public sealed class Hologram : Component
 
     protected override void Awake()
     {
-        // Its own copy, which goes with it.
-        holoMaterial = HoloRenderer.Material;
-        (baseClipPower, baseRimPower) = (holoMaterial.GetFloat(ClipPower), holoMaterial.GetFloat(RimPower));
+        // Its own copies, which go with it.
+        holoMaterials = [HoloRenderer.Material, .. HoloRenderer.SharedMaterials.Skip(1).Select(static material => material.Copy())];
+        HoloRenderer.SharedMaterials = holoMaterials;
+        (baseClipPower, baseRimPower) = (holoMaterials[0].GetFloat(ClipPower), holoMaterials[0].GetFloat(RimPower));
         if (FlickerLight != null) baseLightIntensity = FlickerLight.Intensity;
     }
 
     protected override void Update()
     {
         var (clip, light) = (Chance.Value, Chance.Value);
-        holoMaterial.SetFloat(RimPower, Math.Max(baseRimPower - RimVariance * 0.5f, 0));
-        holoMaterial.SetFloat(ClipPower, Math.Max(baseClipPower + (clip - 0.5f) * ClipVariance, 0));
+        foreach (var material in holoMaterials)
+        {
+            material.SetFloat(RimPower, Math.Max(baseRimPower - RimVariance * 0.5f, 0));
+            material.SetFloat(ClipPower, Math.Max(baseClipPower + (clip - 0.5f) * ClipVariance, 0));
+        }
+
         if (FlickerLight != null) FlickerLight.Intensity = baseLightIntensity * (1 + MathF.CopySign(light * lightflicker, RimVariance));
     }
 }

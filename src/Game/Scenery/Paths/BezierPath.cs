@@ -15,7 +15,17 @@ public sealed class BezierPath : Component
     [Authored] public CoordinateSpace PointsSpace;
 
     /// <summary>In the order of the path; their times do not fall. After a change <see cref="CalculatePoints"/> is due.</summary>
-    [Authored] public List<PathPoint> points = [];
+    [Authored]
+    public List<PathPoint> points
+    {
+        get;
+        set
+        {
+            field = value;
+            // Those that are kept in the path say from the first moment where they are.
+            foreach (var point in value) point.UpdateParent(this);
+        }
+    } = [];
 
     public float TotalDistance
     {

@@ -56,11 +56,11 @@ public abstract class LineVehicle : Component
     /// <summary>The vehicle stands still, and the line stays seated.</summary>
     [SceneCallable] public virtual void Stop() => playMode = inputEnabled = false;
 
-    /// <summary>The line goes on by itself, where the song is by now.</summary>
+    /// <summary>The line goes on by itself, where the song is by now; also from a vehicle that stands.</summary>
     [SceneCallable]
     public virtual void Finish()
     {
-        if (!playMode || !catched) return;
+        if (!catched) return;
         Stop();
         ReleaseHero();
         GameCharacter.Instance?.GoOn(lvl.OrNone()?.CurrentTime ?? 0);

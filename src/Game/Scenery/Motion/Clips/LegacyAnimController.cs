@@ -18,6 +18,7 @@ public sealed class LegacyAnimController : Component
     /// <summary>A clip that runs already goes on from where it is.</summary>
     [SceneCallable] public void StartAnim(string clip) => StartAnim(clip, false);
 
+    [SceneCallable]
     public void StartAnim(string clip, bool startFromBegin)
     {
         if (legacyAnimation == null) return;
@@ -30,6 +31,7 @@ public sealed class LegacyAnimController : Component
     [SceneCallable] public void StopAnim(string clip) => StopAnim(clip, -1);
 
     /// <summary>Stops the clip and shows it as it is after a share of its length; below 0 the pose stays.</summary>
+    [SceneCallable]
     public void StopAnim(string clip, float percentage)
     {
         if (legacyAnimation == null) return;
