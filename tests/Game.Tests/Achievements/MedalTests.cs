@@ -23,8 +23,8 @@ public class MedalTests : StoryTest
         Click("Medals");
         Await(GameState.MATCH);
         Assert.False(IsTabMarked);
-        Click("Go on");
-        Click("Go on");
+        Click("guide tips3");
+        Click("guide tips3");
         Host.RunFor(0.5);
         Host.Click(Game.GetPanel<AchievementPanel>(GameState.MATCH)!.GetItem(MedalType.PianoMedal)!.SceneObject.Child("Check")!);
         Await(GameState.ACHIEVEMENT_REWARD);
