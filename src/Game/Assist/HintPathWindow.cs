@@ -5,13 +5,9 @@ namespace Segno.Game;
 /// <summary>Sells the path to tap along before a run, while no video is there to pay for it.</summary>
 public sealed class HintPathWindow : CoinOffer
 {
-    private protected override (int Price, ConsumeSources Source) Deal => (LevelStartHintRescueModel.Instance.HintPrice, ConsumeSources.BuyHint);
+    internal override int Price => LevelStartHintRescueModel.Instance.HintPrice;
 
-    private protected override bool Give()
-    {
-        LevelStartHintRescueModel.Instance.GrantLevelStartHint();
-        return true;
-    }
+    private protected override bool Buy() => LevelStartHintRescueModel.Instance.BuyHint();
 }
 
 /// <summary>Sells it where there are no ads at all, to whoever has opened it.</summary>
@@ -20,7 +16,7 @@ public sealed class HintPathBuyPanel : CoinOffer
     /// <summary>The price.</summary>
     [Authored] public int buyPanel = 50;
 
-    private protected override (int Price, ConsumeSources Source) Deal => (buyPanel, ConsumeSources.HintWindow);
+    internal override int Price => buyPanel;
 
     /// <summary>Closes it; who has not bought by then does not buy any more.</summary>
     public override void OnClickNo()
@@ -29,7 +25,8 @@ public sealed class HintPathBuyPanel : CoinOffer
         SceneObject.IsActive = false;
     }
 
-    private protected override bool Give() => HintPathSettingController.Instance?.OnBuyHintPathSuceReturn() == true;
+    private protected override bool Buy() => CoinsController.Instance.TryBuy(buyPanel, ConsumeSources.HintWindow,
+        static () => HintPathSettingController.Instance?.OnBuyHintPathSuceReturn() == true);
 
     private protected override void OnBought() => OnClickNo();
 }

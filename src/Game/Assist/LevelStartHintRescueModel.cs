@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// What helps a player through a level whose path is not free: the path to tap along, and revives that cost nothing. It also counts the falls, and after
 /// some of them lets the result offer the path.
 /// </summary>
-public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
+public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
     private const string CountKey = "GetCurrentOnStartLevelHintCount";
     private const string LevelKey = "GetCurrentOnStartLevelHintLevel";
@@ -20,10 +20,6 @@ public sealed class LevelStartHintRescueModel : Singleton<LevelStartHintRescueMo
     private readonly Dictionary<LevelInAppName, int> FailCounts = [];
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
-
-    public int HintPrice => 150;
-    public int RescuePrice => 150;
-    public int EndHintPrice => 200;
 
     /// <summary>They come with the path that is offered after a run.</summary>
     public int EndHintHearts => 2;

@@ -16,16 +16,20 @@ internal sealed partial class RandomGame
     private Goods goods;
     private bool isTradeKnown;
 
-    // Presses much and waits little: things go wrong where a sale has just ended.
+    // From one shop into the next. Presses much and waits little: things go wrong where a sale has just ended.
     private void GoShopping()
     {
         if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;
-        var shop = Shops[random.Next(Shops.Length)];
+        CoinsController.Instance.IncreaseCoins(random.Next(5000), ProduceSources.None, true);
+        for (var shops = random.Next(1, 8); shops > 0 && !IsRunning; shops--) Visit(Shops[random.Next(Shops.Length)]);
+    }
+
+    private void Visit(GameState shop)
+    {
         report.Note($"goes shopping in {shop}");
-        CoinsController.Instance.IncreaseCoins(random.Next(2000), ProduceSources.None, true);
         GameController.Instance.ChangeState(shop);
         Pass(1);
-        for (var presses = random.Next(60); presses > 0 && State != GameState.MENU; presses--)
+        for (var presses = random.Next(60); presses > 0 && State != GameState.MENU && !IsRunning; presses--)
         {
             // Who wants to buy does not leave.
             var offers = FindControls().FindAll(static control => control.Get<BackButton>() == null);

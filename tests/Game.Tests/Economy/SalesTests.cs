@@ -9,6 +9,11 @@ public class SalesTests : StoryTest
         ["Tickets"] = new(300, static () => Tower.BuyTickets(TowerName.Samurai),
             static () => Tower.GetTicketCount(TowerName.Samurai), static () => Tower.SetTicketCount(TowerName.Samurai, 3)),
         ["Song"] = new(1000, static () => Songs.Buy(Intro, 1000), static () => Songs.GetUnlockedLevels().Count, static () => Songs.UnlockLevel(Intro)),
+        ["Skin"] = new(450, static () => SkinShopController.Instance.BuyHead(LineCustomizationNames.Headphones), static () => Skins.UnlockedHeads.Count, null),
+        ["Path"] = new(150, static () => Help.BuyHint(), static () => Help.IsHintPaidHere ? 1 : 0, null),
+        ["Path after a run"] = new(200, static () => Help.BuyEndHint(), static () => Hearts.Hearts, null),
+        ["Revives for a level"] = new(150, static () => Help.BuyRescues(), static () => Help.HasLevelRescues ? 1 : 0, null),
+        ["Revive"] = new(150, static () => RescueOffer.Instance.PayWithCoins(), static () => Hearts.Hearts + Hearts.Owed, null),
         ["Notes"] = new(100, static () => Notes.Buy(new(0, 4, MusicShopItem.Notes, 5, 100)), static () => Notes.GetNotes(), null),
     };
 
@@ -21,6 +26,12 @@ public class SalesTests : StoryTest
     private static LevelUnlockController Songs => LevelUnlockController.Instance;
 
     private static MusicNoteActivityManager Notes => MusicNoteActivityManager.Instance;
+
+    private static LevelStartHintRescueModel Help => LevelStartHintRescueModel.Instance;
+
+    private static LineCustomizationController Skins => LineCustomizationController.Instance!;
+
+    private static HeartsController Hearts => HeartsController.Instance;
 
     private static LevelBase Intro => LevelsController.INSTANCE.Level(LevelInAppName.Intro)!;
 
