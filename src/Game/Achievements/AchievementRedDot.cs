@@ -34,8 +34,7 @@ public sealed class AchievementRedDot : Component
         Refresh();
     }
 
-    [Template("Tabs/Medals/Dot")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var root = SceneObject.Rect("Dot");
         root.RectTransform.Size = default;

@@ -69,8 +69,7 @@ public sealed class ParkSevenRoadPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    [Template("Menu/Clown")]
-    private static SceneObject MakeEntrance() => EdgeIcon.Make("Clown", Icon.Medal, GameState.SKIN_CLOWN_PANEL, static icon =>
+    internal static SceneObject MakeEntrance() => EdgeIcon.Make("Clown", Icon.Medal, GameState.SKIN_CLOWN_PANEL, static icon =>
     {
         icon.IsDue = static () => LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true
             && Medals.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;

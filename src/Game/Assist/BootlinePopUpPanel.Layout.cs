@@ -5,7 +5,6 @@ public sealed partial class BootlinePopUpPanel
     private const float Width = 920;
     private const float Height = 210;
 
-    [Template("Result/Hint")]
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("HintOffer");

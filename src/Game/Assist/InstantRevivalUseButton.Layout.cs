@@ -4,7 +4,6 @@ public sealed partial class InstantRevivalUseButton
 {
     private const float FlightSeconds = 0.7f;
 
-    [Template("BeforeRun/Shield")]
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("Shield");

@@ -5,7 +5,6 @@ public sealed partial class OnLevelStartSelect
     internal SceneObject[] Buttons => [OpenHintImage, GetRescueCountImage];
 
     // Two buttons in the row above the foot, and the cards that open from them.
-    [Template("BeforeRun/LevelStart")]
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("LevelStart");

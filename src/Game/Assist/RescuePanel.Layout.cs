@@ -20,7 +20,7 @@ public sealed partial class RescuePanel
         panel.AddScore(body);
         panel.AddTimer(body);
         panel.AddButtons(body);
-        foreach (var name in new[] { "Offers", "InfiniteRevive" }) body.AddHolder("Revive/" + name);
+        body.AddPlace("InfiniteRevive", InfiniteResurreTime.Make());
         panel.leaveReviveWindow = panel.BuildLeaveWindow();
         return panel.SceneObject;
     }

@@ -21,7 +21,6 @@ public sealed class ResurrectionPointPlane : StartPointScreen
 
     private protected override bool IsEndShown => IsEndShow;
 
-    [Template("BeforeRun/StartPoints")]
     internal static SceneObject Build()
     {
         var root = SceneObject.Rect("StartPoints");

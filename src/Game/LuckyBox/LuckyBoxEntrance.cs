@@ -54,8 +54,7 @@ public sealed class LuckyBoxEntrance : Component
     protected override void Update() =>
         Textbg.SceneObject.IsActive = isWanted && Clock.Time >= nextTip && GameController.Instance.CurrentState == GameState.MENU;
 
-    [Template("Tabs/Box")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var root = SceneObject.Rect("Box");
         root.AddIcon(Icon.Box, MenuTabs.IconSize);

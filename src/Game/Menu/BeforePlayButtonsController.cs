@@ -34,7 +34,9 @@ public sealed class BeforePlayButtonsController : Component
         root.RectTransform.Stretch();
         root.Add<BeforePlayButtonsController>(buttons =>
         {
-            var (shield, skins, help) = (root.AddHolder("BeforeRun/Shield"), root.AddHolder("BeforeRun/Skins"), root.AddHolder("BeforeRun/LevelStart"));
+            var shield = root.AddPlace("Shield", InstantRevivalUseButton.Build());
+            var skins = root.AddPlace("Skins", CharactersBar.MakeSkinButton());
+            var help = root.AddPlace("LevelStart", OnLevelStartSelect.Build());
             help.RectTransform.Stretch();
             buttons.instantReviveButtonAnim = shield.Find<UiAnimation>(includeInactive: true);
             buttons.skinButtonAnim = skins.Find<UiAnimation>(includeInactive: true);

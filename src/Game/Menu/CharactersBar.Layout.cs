@@ -16,7 +16,7 @@ public sealed partial class CharactersBar
         bar.ShowHideDuration = Style.Normal;
         bar.CBPlayButtons = [root.AddNode("None"), bar.AddPlay("Play", "Tap to play")];
         bar.RPPlayButtons = [bar.AddPlay("PlayFromPoint", "Tap to start")];
-        bar.ResurrectionPointWin = root.AddHolder("BeforeRun/StartPoints");
+        bar.ResurrectionPointWin = root.AddPlace("StartPoints", ResurrectionPointPlane.Build());
         bar.ResurrectionPointWin.RectTransform.Stretch();
         bar.levelPickMenuButton = root.Add<LevelPickMenuButton>();
         bar.BackButton = root.AddIconButton(Icon.Back, bar.BackButtonClick, color: Style.Glass);

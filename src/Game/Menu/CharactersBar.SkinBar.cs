@@ -46,8 +46,7 @@ public sealed partial class CharactersBar
             .At(UiKit.Bottom, ButtonWidth / 2 + 110, 36).SceneObject.Get<WatchVideoBtn>()!;
     }
 
-    [Template("BeforeRun/Skins")]
-    private static SceneObject MakeSkinButton()
+    internal static SceneObject MakeSkinButton()
     {
         var root = SceneObject.Rect("Skins");
         root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal));

@@ -11,15 +11,15 @@ public sealed class EdgeColumn : Component
 
     private List<EdgeIcon> icons = [];
 
-    /// <summary>Each is the name of a holder, the most important one first.</summary>
-    internal static void Make(SceneObject parent, bool isLeft, params ReadOnlySpan<string> holders)
+    /// <summary>The most important icon comes first.</summary>
+    internal static void Make(SceneObject parent, bool isLeft, params ReadOnlySpan<SceneObject> icons)
     {
         var edge = isLeft ? UiKit.TopLeft : UiKit.TopRight;
         var column = parent.AddColumn(Style.Gap).At(edge, isLeft ? FromEdge : -FromEdge, -BelowCounters).SceneObject;
         column.Name = isLeft ? "LeftEdge" : "RightEdge";
-        foreach (var name in holders)
+        foreach (var icon in icons)
         {
-            var place = column.AddHolder("Menu/" + name);
+            var place = column.AddPlace(icon.Name, icon);
             place.RectTransform.Size = new(EdgeIcon.Size);
             place.IsActive = false;
         }

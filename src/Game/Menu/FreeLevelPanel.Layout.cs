@@ -17,7 +17,6 @@ public sealed partial class FreeLevelPanel
     }
 
     // Who owns the song needs no offer.
-    [Template("Menu/FreeSong")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("FreeSong", Icon.Calendar, GameState.FREELEVE, static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("FreeSong", Icon.Calendar, GameState.FREELEVE, static icon =>
         icon.IsDue = static () => LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song));
 }

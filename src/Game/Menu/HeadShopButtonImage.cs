@@ -38,8 +38,7 @@ public sealed class HeadShopButtonImage : Component
         RedDotImage.IsActive = false;
     }
 
-    [Template("Tabs/Skins")]
-    private static SceneObject MakePicture()
+    internal static SceneObject MakePicture()
     {
         const float unit = 27;
         var root = SceneObject.Rect("Skins");
@@ -53,8 +52,7 @@ public sealed class HeadShopButtonImage : Component
         return root;
     }
 
-    [Template("Tabs/Skins/Dot")]
-    private static SceneObject MakeDot()
+    internal static SceneObject MakeDot()
     {
         var root = SceneObject.Rect("Dot");
         root.RectTransform.Size = default;

@@ -42,9 +42,18 @@ public sealed partial class MainPanel
         var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
         SettingsButton.Make(root);
         LevelThumbsCreator.Make(list.SceneObject);
-        EdgeColumn.Make(root, isLeft: true, "WorldCup", "NewFaded", "SongEvent", "Drops", "Tower");
+        EdgeColumn.Make(root, isLeft: true,
+            WorldCupButton.MakeIcon(),
+            NewFadedPanel.MakeIcon(),
+            ActivityController.MakeIcon(),
+            DropWeaterPanel.MakeIcon(),
+            TowerPanel.MakeIcon());
         // The notes end after two weeks; the song of the day has the menu's focus at each start anyway.
-        EdgeColumn.Make(root, isLeft: false, "Chest", "Notes", "FreeSong", "Clown");
+        EdgeColumn.Make(root, isLeft: false,
+            ChestCollectPanel.MakeIcon(),
+            MusicialActPanel.MakeIcon(),
+            FreeLevelPanel.MakeIcon(),
+            ParkSevenRoadPanel.MakeEntrance());
         var (start, end) = (list.SceneObject.AddNode("TurnStart").RectTransform, list.SceneObject.AddNode("TurnEnd").RectTransform);
         (entry.TurnStart, entry.TurnEnd) = (start, end);
         CarouselRoom.Add(panel.levelScrollHelper, start, end);

@@ -2,10 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>
-/// The tabs at the foot of the menu and its pages. What stands in a tab's place, and the dot that calls for it, come from the area that owns
-/// its page: <c>[Template("Tabs/Skins")]</c>, <c>[Template("Tabs/Skins/Dot")]</c>. A tab without a page is left out.
-/// </summary>
+/// <summary>The tabs at the foot of the menu and its pages.</summary>
 internal static class MenuTabs
 {
     /// <summary>What the tabs cover of every page.</summary>
@@ -17,20 +14,23 @@ internal static class MenuTabs
     // Above the middle of a tab: the name is below.
     private const float PictureHeight = 20;
 
-    private static readonly (GameState State, Icon Icon, string Name)[] tabs =
-        [(HEAD_STORE, Icon.Brush, "Skins"), (LUCKY_BOX, Icon.Box, "Box"), (MENU, Icon.Play, "Play"),
-            (SCORE_PANEL, Icon.Tasks, "Tasks"), (MATCH, Icon.Medal, "Medals")];
+    // Some have a picture of their own, and a dot that calls for the page.
+    private static readonly (GameState State, string Name, Func<SceneObject> MakePicture, Func<SceneObject>? MakeDot)[] tabs =
+    [
+        (HEAD_STORE, "Skins", HeadShopButtonImage.MakePicture, HeadShopButtonImage.MakeDot),
+        (LUCKY_BOX, "Box", LuckyBoxEntrance.Make, null),
+        (MENU, "Play", static () => MakeIcon(Icon.Play), null),
+        (SCORE_PANEL, "Tasks", static () => MakeIcon(Icon.Tasks), RedAniScoreMode.Make),
+        (MATCH, "Medals", static () => MakeIcon(Icon.Medal), AchievementRedDot.Make)
+    ];
 
     public static void Build(SceneObject parent)
     {
-        var shown = tabs.Where(static tab => StatePanel.Of(tab.State) is not { } panel || World.HasTemplate(panel.Path)).ToArray();
-        if (shown.Length < 2) return;
-
         var root = parent.AddNode("Tabs");
         root.RectTransform.Stretch();
         root.Add<UiAnimation>(animation =>
         {
-            animation.ShowGameStates = [.. shown.Select(static tab => tab.State)];
+            animation.ShowGameStates = [.. tabs.Select(static tab => tab.State)];
             animation.UseGameStateToShowHide = animation.fadeInOut = true;
             animation.DeltaPos = new(0, -Height);
             animation.ShowHideDuration = Style.Normal;
@@ -40,10 +40,10 @@ internal static class MenuTabs
         // Wider than any window, and below its edge while it slides.
         root.AddBox("Ground", Style.Glass).Sized(20000, 2 * Height).At(UiKit.Bottom, 0, -Height);
         var row = root.AddNode("Row").RectTransform;
-        row.Place(UiKit.Bottom, default, new(shown.Length * TabWidth, Height));
+        row.Place(UiKit.Bottom, default, new(tabs.Length * TabWidth, Height));
         var marker = row.SceneObject.AddNode("Marker");
         marker.AddPill("Pill", 132, 88, Style.Surface).At(UiKit.Middle, 0, PictureHeight).TakesTouches = false;
-        var faces = Array.ConvertAll(shown, tab => AddTab(row.SceneObject, tab.State, tab.Icon, tab.Name));
+        var faces = Array.ConvertAll(tabs, tab => AddTab(row.SceneObject, tab.State, tab.Name, tab.MakePicture(), tab.MakeDot?.Invoke()));
         Arrange(faces);
         root.Add<BottomBarButtons>(bar =>
         {
@@ -60,16 +60,21 @@ internal static class MenuTabs
         foreach (var (i, face) in faces.Index()) face.At(UiKit.Middle, (i - (faces.Length - 1) / 2f) * step);
     }
 
-    private static Image AddTab(SceneObject row, GameState state, Icon icon, string name)
+    private static Image AddTab(SceneObject row, GameState state, string name, SceneObject picture, SceneObject? dot)
     {
         var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height);
         var change = face.SceneObject.Add<ChangeStateButton>(tab => tab.stateToChange = state);
         face.MakeButton(change.Clicked);
-        var picture = face.SceneObject.AddHolder("Tabs/" + name);
-        picture.RectTransform.AnchoredPosition = new(0, PictureHeight);
-        if (!picture.IsFilled()) picture.AddIcon(icon, IconSize);
+        face.SceneObject.AddPlace("Picture", picture).RectTransform.AnchoredPosition = new(0, PictureHeight);
         face.SceneObject.AddLabel(name, 30, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);
-        face.SceneObject.AddHolder($"Tabs/{name}/Dot").RectTransform.AnchoredPosition = new(IconSize / 2 + 6, PictureHeight + 30);
+        if (dot != null) face.SceneObject.AddPlace("Dot", dot).RectTransform.AnchoredPosition = new(IconSize / 2 + 6, PictureHeight + 30);
         return face;
+    }
+
+    private static SceneObject MakeIcon(Icon icon)
+    {
+        var picture = SceneObject.Rect("Icon");
+        picture.AddIcon(icon, IconSize);
+        return picture;
     }
 }

@@ -22,8 +22,7 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
 
     protected override void OnClickItem() => GameController.Instance.ChangeState(GameState.DROP_WETER);
 
-    [Template("Result/Events")]
-    private static SceneObject MakeAll()
+    internal static SceneObject MakeAll()
     {
         var row = SceneObject.Rect("Events");
         row.Add<RowLayout>(static layout => layout.FitsContent = true);

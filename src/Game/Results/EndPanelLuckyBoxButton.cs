@@ -23,8 +23,7 @@ public sealed class EndPanelLuckyBoxButton : Component
     protected override void OnEnable() =>
         face.IsActive = NewGameController.Instance.CanShowRewardVideoLuckyBox && VideoAdManager.Instance.IsRewardVideoAvailable();
 
-    [Template("Result/Box")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var root = SceneObject.Rect("LuckyBox");
         var video = root.Add<WatchVideoBtn>(static made => made.RewardType = WatchVideoRewardType.ENDPANEL_LUCKYBOX);

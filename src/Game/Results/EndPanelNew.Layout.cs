@@ -27,8 +27,8 @@ public sealed partial class EndPanelNew
         panel.AddMissions(body);
         panel.AddCoins(body);
         panel.AddWaysOn(body);
-        panel.seasonGems = body.AddHolder("Result/SpecialGift");
-        body.AddHolder("Result/Hint");
+        panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make());
+        body.AddPlace("Hint", BootlinePopUpPanel.Build());
         panel.AddTowerWindow(body);
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
         return panel.SceneObject;
@@ -139,8 +139,8 @@ public sealed partial class EndPanelNew
         completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true)
             .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         completeChallengeButton.IsActive = false;
-        Centre_Back.AddHolder("Result/Share").RectTransform.AnchoredPosition = new(-390, -780);
-        Centre_Back.AddHolder("Result/Box").RectTransform.AnchoredPosition = new(390, -780);
+        Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton()).RectTransform.AnchoredPosition = new(-390, -780);
+        Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(390, -780);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();
         var content = backButton.Child("Row")!;
@@ -153,25 +153,24 @@ public sealed partial class EndPanelNew
     private void AddOffers()
     {
         var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, -350).SceneObject;
-        var task = AddPlace("Result/Offers");
+        var task = AddPlace("Offers", TaskTodayResult.Make());
         var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
-        AddPlace("Result/Events");
+        AddPlace("Events", EndPanelDropWaterItem.MakeAll());
 
         // As large as what fills it.
-        SceneObject? AddPlace(string name)
+        SceneObject AddPlace(string name, SceneObject offer)
         {
-            var place = strip.AddHolder(name);
+            var place = strip.AddPlace(name, offer);
             place.Add<RowLayout>(static row => row.FitsContent = true);
-            place.IsActive = place.IsFilled();
-            return place.IsActive ? place : null;
+            return place;
         }
     }
 
     private void AddTowerWindow(SceneObject body)
     {
         TowerWindow = TowerEndWindow.AddSheet(body, ContinueButton, CloseTowerButton).At(UiKit.Middle, 0, -560).SceneObject;
-        towerRewardEndPanel = body.AddHolder("Result/TowerReward");
+        towerRewardEndPanel = body.AddPlace("TowerReward", TowerRewardEndPanel.Make());
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 

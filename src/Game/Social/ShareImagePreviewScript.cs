@@ -61,8 +61,7 @@ public sealed class ShareImagePreviewScript : Component
         return panel.SceneObject;
     }
 
-    [Template("Result/Share")]
-    private static SceneObject MakeButton()
+    internal static SceneObject MakeButton()
     {
         var root = SceneObject.Rect("Share");
         root.AddIconButton(Icon.Share, static () => ShareController.Instance.Share(), size: Style.ButtonHeight);

@@ -21,8 +21,7 @@ public sealed class RedAniScoreMode : Component
 
     protected override void OnDestroy() => PluginManager.PluginManagerIsReadyEvent -= CheckRedPoint;
 
-    [Template("Tabs/Tasks/Dot")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var root = SceneObject.Rect("Dot");
         root.RectTransform.Size = default;

@@ -14,8 +14,7 @@ public sealed class TaskTodayResult : Component
         SceneObject.Destroy();
     }
 
-    [Template("Result/Offers")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var tasks = TaskController.Instance;
         var root = SceneObject.Rect("TaskTodayResult");

@@ -28,7 +28,7 @@ public class SpecialGiftTests : StoryTest
         StartInMenu();
         Rehearsal.Open("CHRISTMAS");
         SpecialGemsController.Instance.GemsByVideoOnEnd = 5;
-        var button = World.Create("Result/SpecialGift", World.Add(MakeCanvas()))!.Get<SpecialGiftVideoButton>()!;
+        var button = World.Add(MakeCanvas()).AddPlace("Place", SpecialGiftVideoButton.Make()).Find<SpecialGiftVideoButton>(includeInactive: true)!;
         button.ShowVideoContent();
         Assert.False(button.IsShowed);
 

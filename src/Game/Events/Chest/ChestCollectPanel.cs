@@ -57,8 +57,7 @@ public sealed class ChestCollectPanel : UiAnimation
     }
 
     // Who has finished no song has no crowns to bring.
-    [Template("Menu/Chest")]
-    private static SceneObject MakeIcon()
+    internal static SceneObject MakeIcon()
     {
         var icon = EdgeIcon.Make("Chest", Icon.Chest, static () => MainPanel.Instance?.OnChestCollectBtnCallBack(), static made =>
         {

@@ -73,8 +73,7 @@ public sealed partial class DropWeaterPanel
             .At(UiKit.Bottom);
     }
 
-    [Template("Menu/Drops")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("Drops", Icon.Drop, GameState.DROP_WETER, static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("Drops", Icon.Drop, GameState.DROP_WETER, static icon =>
     {
         icon.IsDue = Drops.IsOpenSpecialActivity;
         icon.IsRewardWaiting = static () => Drops.CurrentSpecialGemsCount >= Drops.MaxSpecialGemsCount;

@@ -84,8 +84,7 @@ public sealed class MusicialActPanel : UiAnimation
     }
 
     /// <summary>The way here from the menu.</summary>
-    [Template("Menu/Notes")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("Notes", Icon.Music, GameState.MusicialActPanel, static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("Notes", Icon.Music, GameState.MusicialActPanel, static icon =>
     {
         icon.IsDue = static () =>
         {

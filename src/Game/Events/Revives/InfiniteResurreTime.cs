@@ -26,8 +26,7 @@ public sealed class InfiniteResurreTime : Component
         progress.ClaimOrRefresh();
     }
 
-    [Template("Revive/InfiniteRevive")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var root = SceneObject.Rect("InfiniteRevive");
         root.RectTransform.AnchoredPosition = new(0, 90);

@@ -5,8 +5,7 @@ public sealed partial class SpecialGiftVideoButton
     private const float Width = 920;
     private const float Height = 420;
 
-    [Template("Result/SpecialGift")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         var root = SceneObject.Rect("SpecialGift");
         root.Add<SpecialGiftVideoButton>(button =>

@@ -5,8 +5,7 @@ public sealed partial class ActivityController
 {
     private static bool IsSongEventOpen => TaskSwitching && Instance.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY;
 
-    [Template("Menu/SongEvent")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("SongEvent", Icon.Piece, GameState.NEW_DESPACITO, static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("SongEvent", Icon.Piece, GameState.NEW_DESPACITO, static icon =>
     {
         icon.IsDue = static () => IsSongEventOpen;
         icon.IsRewardWaiting = static () =>

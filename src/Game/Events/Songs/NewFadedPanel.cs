@@ -18,8 +18,7 @@ public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
         return panel.SceneObject;
     }
 
-    [Template("Menu/NewFaded")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("NewFaded", Icon.Piece, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("NewFaded", Icon.Piece, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
     {
         icon.IsDue = static () => SongEvent?.IsActive() == true;
         icon.IsRewardWaiting = static () => SongEvent?.HasRedDot() == true;

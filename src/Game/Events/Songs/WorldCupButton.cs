@@ -23,8 +23,7 @@ public sealed class WorldCupButton : Component
 
     private static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);
 
-    [Template("Menu/WorldCup")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("WorldCup", Icon.Ball, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("WorldCup", Icon.Ball, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
     {
         icon.IsDue = static () => Cup.IsActive();
         icon.IsRewardWaiting = static () => Cup.HasRedDot();

@@ -97,8 +97,7 @@ public sealed partial class TowerPanel
             DateTime.TryParse(date, System.Globalization.CultureInfo.InvariantCulture, out var day) ? $"{day.Year}.{day.Month}.{day.Day}" : "";
     }
 
-    [Template("Menu/Tower")]
-    private static SceneObject MakeIcon() => EdgeIcon.Make("Tower", Icon.Tower, GameState.TOWER_PANEL1, static icon =>
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("Tower", Icon.Tower, GameState.TOWER_PANEL1, static icon =>
     {
         icon.IsDue = static () => Towers.IsTowerOpen(TowerName.Samurai);
         icon.IsRewardWaiting = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= Songs;

@@ -18,8 +18,7 @@ public sealed class TowerRewardEndPanel : Component
         RewardSlot.Load(model, HeartsController.Instance.IsHeartsMode ? "LuckyBoxPrefabs/InfiniteHeart" : "LuckyBoxPrefabs/InfiniteCubes");
     }
 
-    [Template("Result/TowerReward")]
-    private static SceneObject Make()
+    internal static SceneObject Make()
     {
         // It covers the ways on until it was read.
         var root = SceneObject.Rect("TowerReward");

@@ -46,6 +46,14 @@ public static class UiKit
     /// <summary>An empty rectangle.</summary>
     public static SceneObject AddNode(this SceneObject parent, string name) => SceneObject.Rect(name, parent);
 
+    /// <summary>An empty rectangle with this in its middle; the thing may be switched off, and on again by itself.</summary>
+    public static SceneObject AddPlace(this SceneObject parent, string name, SceneObject thing)
+    {
+        var place = parent.AddNode(name);
+        thing.SetParent(place, keepWorldPose: false);
+        return place;
+    }
+
     /// <summary>A plain box that stops touches.</summary>
     public static Image AddBox(this SceneObject parent, string name, Color color) => parent.AddNode(name).Add<Image>(image => image.Color = color);
 
