@@ -79,6 +79,9 @@ public partial class LevelBase
     public int RunStarsIncreased { get; private set; }
     public int CurrentRunCheckpointsReached => SavePoints.OrNone()?.SavePointsReached ?? 0;
     public bool StartingFromCheckpoint { get; private set; }
+
+    /// <summary>Whether the run that has ended can go on from a crown.</summary>
+    public bool CanBeRescued { get; internal set; }
     public int StartedFromCheckpointsCounter { get; private set; }
 
     public LevelInAppName LevelInAppName => UnlockINAPPName;

@@ -38,7 +38,7 @@ public partial class LevelBase
         Input.TakePress();
         OnStart.Raise();
         LevelStarted.Raise(this);
-        if (ActivityController.IsBeginner) ActivityController.Instance.CountRun();
+        RunBegun.Raise(this);
         if (MeasuresFrames) FPS.Instance?.StartCountingFps();
         if (Haracter.OrNone() is { } line) line.HaveTail = true;
     }
@@ -58,7 +58,7 @@ public partial class LevelBase
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
         After(DeathDelay, LeaveRun);
         LevelHeroKilled.Raise(this);
-        if (LevelsController.IsScoreMode) ScoreModeController.Instance.FinishRun();
+        RunDecided.Raise(this);
     }
 
     public virtual void StopLevel()
@@ -132,14 +132,10 @@ public partial class LevelBase
         LevelCrown.Raise(this);
         StopLevel();
         StoreDiamonts();
-        SpecialGemsController.Instance.Increase(SpecialGemsCollected);
+        RunStored.Raise(this);
         OpenNextScreen();
         OnExit.Raise();
-        EventsSender.SendLevelEndReport(this);
-        EventsSender.Report(ReportedMoment.RunLeft);
-        QVXSDKBindings.FirebaseCustomEvent("VZ_playedNums", $"{{\"LevelName\":\"{UnlockINAPPName}\"}}");
-        LevelWalkthroughVideoUrls.Instance.exitCount++;
-        EventsSender.ReportUnLockLevelsInfo(2);
+        RunLeft.Raise(this);
     }
 
     public virtual void CompleteLevel()
@@ -155,16 +151,16 @@ public partial class LevelBase
         {
             starsControllerData.StarReached(2);
             RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
-            ChestCollectController.Instance.AddCollectedItems(starsControllerData.CurrentRunStars, ChestCollectType.CROWN);
+            CrownsCounted.Raise(this);
             starsControllerData.Save();
             IsCompleted = true;
             PercentInfo.Reached100Percent();
             IsRunCompleted = true;
             LevelReached100Event.Raise(this);
-            if (LevelsController.IsScoreMode) ScoreModeController.Instance.FinishRun();
+            RunDecided.Raise(this);
         }
 
-        EventsSender.ReportUnLockLevelsInfo(2);
+        EndPassed.Raise(this);
     }
 
     public void OpenIsRunCompleted() => IsRunCompleted = true;
@@ -199,7 +195,7 @@ public partial class LevelBase
         if (!started) return;
         Haracter.OrNone()?.ChangeDirection(force);
         OnInputRecived.Raise(time);
-        if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
+        Tapped.Raise(this, time);
         VibrationSlider.MakeVibration();
     }
 
@@ -268,7 +264,7 @@ public partial class LevelBase
     private void StartSoundtrack()
     {
         if (LevelSoundtrackObject.OrNone() is not { } soundtrack) return;
-        if (LevelsController.IsScoreMode) ScoreModeController.Instance.ResetRun(StartingFromCheckpoint);
+        SongStarting.Raise(this);
         var start = InitStartPosition;
         var time = (start.OrNone()?.SoundtrackTime ?? 0) / LevelSpeed;
         soundtrack.LevelSpeed = LevelSpeed;
@@ -293,18 +289,9 @@ public partial class LevelBase
     private void OpenNextScreen()
     {
         if (CanStartFromTrialPoint || !IsRunCompleted && InstantRevivalController.IsArmed && InstantRevivalController.Instance.TrySave(this)) return;
-        var next = GameState.RESCUE;
-        if (MusicNoteActivityManager.Instance.isPlayingActivityLevel)
-        {
-            next = GameState.GAME_OVER;
-        }
-        else if (IsRunCompleted || CurrentRunCheckpointsReached == 0)
-        {
-            EventsSender.AidsReport(this);
-            next = GameState.GAME_OVER;
-        }
-
-        GameController.Instance.ChangeState(next);
+        CanBeRescued = !IsRunCompleted && CurrentRunCheckpointsReached > 0;
+        ResultDue.Raise(this);
+        GameController.Instance.ChangeState(CanBeRescued ? GameState.RESCUE : GameState.GAME_OVER);
     }
 
     // Who closes the game has come as far as one who leaves for the menu.

@@ -20,6 +20,33 @@ public partial class LevelBase : Component
     public static Signal<LevelBase, float> LevelStartFromSavePosition = new();
     public static Signal<LevelInAppName, short, short> LevelPathSelection = new();
 
+    /// <summary>The song of a run is about to start.</summary>
+    internal static Signal<LevelBase> SongStarting = new();
+
+    /// <summary>All who hear of <see cref="LevelStarted"/> have done so.</summary>
+    internal static Signal<LevelBase> RunBegun = new();
+
+    /// <summary>A tap on the course, with its level time.</summary>
+    internal static Signal<LevelBase, float> Tapped = new();
+
+    /// <summary>The line has reached the end, and the crowns of the run are about to become the level's record.</summary>
+    internal static Signal<LevelBase> CrownsCounted = new();
+
+    /// <summary>The line has fallen or reached the end, and all who hear of that have done so.</summary>
+    internal static Signal<LevelBase> RunDecided = new();
+
+    /// <summary>The line has passed the finish, each time that it does.</summary>
+    internal static Signal<LevelBase> EndPassed = new();
+
+    /// <summary>The run has stopped, and its diamonds are kept.</summary>
+    internal static Signal<LevelBase> RunStored = new();
+
+    /// <summary>The screen after the run is about to open: the last moment to change <see cref="CanBeRescued"/>.</summary>
+    internal static Signal<LevelBase> ResultDue = new();
+
+    /// <summary>The screen after the run is there.</summary>
+    internal static Signal<LevelBase> RunLeft = new();
+
     private readonly List<ObstacleContainer> obstacleContainers = [];
     private readonly List<TimeAnimator> timeAnimators = [];
     private float originLevelSpeed;

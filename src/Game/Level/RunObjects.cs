@@ -54,6 +54,7 @@ public static class RunObjects
         // Content looks for light and follower there.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
         foreach (var level in levels) BuildLevel(root, level);
+        root.Add<RunAudience>();
         return root.Add<LevelsController>(controller =>
         {
             controller.shareMaterial = [.. SharedMaterials.Select(name => Resources.Load<Material>("materials/" + name)).OfType<Material>()];

@@ -1,0 +1,47 @@
+namespace Segno.Game;
+
+/// <summary>Tells the other areas of the game what they get from a run, each at its moment and in this order.</summary>
+public sealed class RunAudience : Component
+{
+    private static ScoreModeController? Scores => LevelsController.IsScoreMode ? ScoreModeController.Instance : null;
+
+    protected override void Awake()
+    {
+        Listen(LevelBase.SongStarting, static level => Scores?.ResetRun(level.StartingFromCheckpoint));
+        Listen(LevelBase.RunBegun, CountRun);
+        Listen(LevelBase.Tapped, JudgeTap);
+        Listen(LevelBase.CrownsCounted, static level =>
+            ChestCollectController.Instance.AddCollectedItems(level.starsControllerData.CurrentRunStars, ChestCollectType.CROWN));
+        Listen(LevelBase.RunDecided, static _ => Scores?.FinishRun());
+        Listen(LevelBase.EndPassed, static _ => EventsSender.ReportUnLockLevelsInfo(2));
+        Listen(LevelBase.RunStored, static level => SpecialGemsController.Instance.Increase(level.SpecialGemsCollected));
+        Listen(LevelBase.ResultDue, ChooseResult);
+        Listen(LevelBase.RunLeft, Report);
+    }
+
+    private static void CountRun(LevelBase level)
+    {
+        if (ActivityController.IsBeginner) ActivityController.Instance.CountRun();
+    }
+
+    private static void JudgeTap(LevelBase level, float time)
+    {
+        if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
+    }
+
+    // The songs of the notes count from their start to their end, and so nobody goes on in them.
+    private static void ChooseResult(LevelBase level)
+    {
+        if (MusicNoteActivityManager.Instance.isPlayingActivityLevel) level.CanBeRescued = false;
+        else if (!level.CanBeRescued) EventsSender.AidsReport(level);
+    }
+
+    private static void Report(LevelBase level)
+    {
+        EventsSender.SendLevelEndReport(level);
+        EventsSender.Report(ReportedMoment.RunLeft);
+        QVXSDKBindings.FirebaseCustomEvent("VZ_playedNums", $"{{\"LevelName\":\"{level.UnlockINAPPName}\"}}");
+        LevelWalkthroughVideoUrls.Instance.exitCount++;
+        EventsSender.ReportUnLockLevelsInfo(2);
+    }
+}
