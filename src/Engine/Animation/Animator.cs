@@ -74,7 +74,7 @@ public sealed class Animator : Component
         present = null;
         if (!IsEnabled) return;
 
-        // What lies below may have changed: look it up again, from the pose of rest.
+        // The objects below may have changed: look it up again, from the pose of rest.
         if (rig is not null)
             foreach (var member in rig.Members) member.Rest();
         rig = null;
@@ -163,7 +163,7 @@ public sealed class Animator : Component
         if (weight < 1) previous?.BlendFrom(previousTime);
         else previous = null;
 
-        // What only the state before has moved goes back to rest, and is free from then on.
+        // Members that only the state before has moved go back to rest, and is free from then on.
         foreach (var member in rig.Members) member.Write(weight, isSettling);
         isSettling = weight < 1;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A box along the world's axes.</summary>
+/// <summary>An axis-aligned bounding box, by its centre and size.</summary>
 public readonly record struct Bounds(Vector3 Center, Vector3 Size)
 {
     public Vector3 Min => Center - Size / 2;

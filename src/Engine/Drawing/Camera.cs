@@ -159,5 +159,5 @@ public sealed class Camera : Component
     private Vector3 ToWorld(Vector3 seen) => Vector3.Transform(seen, Transform.Rotation) + Transform.Position;
 }
 
-/// <summary>What a camera wipes before it draws.</summary>
+/// <summary>The buffers that a camera clears before it draws.</summary>
 public enum CameraClear { Sky, Color, DepthOnly, Nothing }

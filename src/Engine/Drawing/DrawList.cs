@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What a canvas shows, back to front: textured triangles, clipped areas, and world renderers that lie between them.</summary>
+/// <summary>The draw commands of a canvas, back to front: textured triangles, clipped areas, and world renderers that lie between them.</summary>
 public sealed class DrawList
 {
     private readonly Pile<Command> commands = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>One camera's picture as plain data, ready to be drawn from the first batch to the last.</summary>
+/// <summary>One render pass as plain data: a camera's picture, ready to be drawn from the first batch to the last.</summary>
 public sealed class DrawPass
 {
     internal readonly Pile<DrawBatch> BatchPile = new();

@@ -15,6 +15,6 @@ public interface IGraphicsDevice
     /// <summary>Fills an area of a picture, or of the window where none is given, with another picture, changed by the material's shader.</summary>
     void Copy(Texture source, RenderTexture? target, PixelArea area, Material? material, bool isBlended);
 
-    /// <summary>What has been drawn, in the window where no picture is given: rows from the top, four bytes a pixel, not premultiplied.</summary>
+    /// <summary>The pixels that have been drawn, in the window where no picture is given: rows from the top, four bytes a pixel, not premultiplied.</summary>
     void Read(RenderTexture? source, Span<byte> pixels);
 }

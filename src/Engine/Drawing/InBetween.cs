@@ -3,12 +3,13 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Pictures between two frames, for screens whose rate is no multiple of the game's: what a frame draws is kept instead, and drawn as often
+/// Frame interpolation: pictures between two frames, for screens whose rate is no multiple of the
+/// game's: what a frame draws is kept instead, and drawn as often
 /// as the screen asks, with everything on its way from the frame before.
 /// </summary>
 internal static class InBetween
 {
-    // What goes further within a frame has jumped: it is shown where it is.
+    // A thing that goes further within a frame has jumped: it is shown where it is.
     private const float LongestWay = 2;
 
     private static readonly List<Call> Calls = [];

@@ -11,7 +11,7 @@ public sealed class Light : Component
     /// <summary>How much darker the sides are that turn away from a directional light, 0 to 1.</summary>
     [Authored] public float ShadowStrength { get; set; } = 1;
 
-    /// <summary>What kind of shadows it should throw. Kept for whoever asks; depth comes from colour, fog and light.</summary>
+    /// <summary>The kind of shadows that level data wants. Kept for code that asks; depth comes from colour, fog and light.</summary>
     [Authored] public LightShadows Shadows { get; set; }
 
     /// <summary>How far a point light reaches.</summary>

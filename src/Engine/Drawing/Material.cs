@@ -81,7 +81,8 @@ public sealed class Material
         }
     } = Vector2.One;
 
-    /// <summary>What was set, by property name: a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or <see cref="Engine.Texture"/> each.</summary>
+    /// <summary>The values that were set, by property name: a <see cref="Engine.Color"/>, float, <see
+    /// cref="Vector4"/> or <see cref="Engine.Texture"/> each.</summary>
     internal IEnumerable<KeyValuePair<string, object>> Properties
     {
         get

@@ -61,7 +61,7 @@ public sealed class Mesh
     /// <summary>Its normals lead along the lines that it consists of.</summary>
     internal bool IsLines { get; init; }
 
-    /// <summary>What the graphics device keeps for it.</summary>
+    /// <summary>The buffers that the graphics device keeps for it.</summary>
     internal object? DeviceData { get; set; }
 
     /// <summary>
@@ -168,7 +168,7 @@ public sealed class Mesh
         FindNormals();
     }
 
-    /// <summary>Gives all corners new places, as often as each frame; whoever shows the mesh shows the new form.</summary>
+    /// <summary>Gives all corners new places, as often as each frame; renderers of the mesh show the new form.</summary>
     public void Reshape(ReadOnlySpan<Vector3> vertices)
     {
         if (vertices.Length != Corners.Length) throw new ArgumentException($"The mesh has {Corners.Length} corners, not {vertices.Length}.", nameof(vertices));

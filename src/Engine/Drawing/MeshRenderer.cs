@@ -17,7 +17,7 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
-    /// <summary>Kept for whoever asks: none are drawn.</summary>
+    /// <summary>Kept for level data that sets it: none are drawn.</summary>
     [Authored] public bool CastsShadow { get; set; } = true;
 
     /// <summary>Stands in for the main colour of its materials, which stay as they are and shared.</summary>

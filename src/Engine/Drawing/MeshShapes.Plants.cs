@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// What gardens are made of.
+// The shapes that gardens are made of.
 internal sealed partial class MeshShapes
 {
     // A flat ring, seen from above.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws the frame: the world's cameras in their order, over them the overlays, and tells who has come into sight.</summary>
+/// <summary>The renderer: draws the world's cameras in their order, over them the overlays, and tells renderers when they have come into sight.</summary>
 internal static class Painter
 {
     private static readonly List<Renderer> Renderers = [];
@@ -149,7 +149,7 @@ internal static class Painter
         InBetween.Copy(source, target, area, material, isBlended);
     }
 
-    /// <summary>What has been drawn, as the last frame left it.</summary>
+    /// <summary>The picture in the window, as the last frame left it.</summary>
     public static void Read(RenderTexture? source, Span<byte> pixels)
     {
         InBetween.Show(1);
@@ -258,7 +258,7 @@ internal static class Painter
 
     private static void Advance()
     {
-        // Those that begin while others move on wait for the next frame.
+        // Renderers that begin while others move on wait for the next frame.
         for (var i = Advancing.Count - 1; i >= 0; i--)
         {
             if (Advancing[i].Advance()) continue;

@@ -162,7 +162,7 @@ public sealed partial class ParticleSystem
         (timeDebt, wayDebt) = (timeDebt - byTime, wayDebt - byWay);
         for (var i = 0; i < due; i++) Spawn(place, 0);
 
-        // What the object strews on its way lies along that way.
+        // Particles that the object strews on its way lie along that way.
         var strewn = byTime + byWay;
         for (var i = 0; i < strewn; i++)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// What nearly every system of particles is given, in one line each.
+// The settings that nearly every particle system needs, in one line each.
 public sealed partial class ParticleSystem
 {
     /// <summary>Solid particles of this shape instead of flat pictures.</summary>

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Collects what a camera sees, puts it in order and makes the fewest batches of it: solid things from front to back by mesh and look,
+/// The render queue of a camera: collects what it sees, sorts it and makes the fewest instanced
+/// batches of it: solid things from front to back by mesh and look,
 /// then transparent ones from back to front.
 /// </summary>
 internal sealed class PassBuilder

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What has moved in a pass since the frame before, and how far.</summary>
+/// <summary>The motion vectors of a pass: the things that have moved since the frame before, and how far.</summary>
 internal sealed class PassMotion
 {
     private readonly Pile<MovedInstance> instances = new();

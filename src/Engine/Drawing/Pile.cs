@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Engine;
 
-/// <summary>A growing array that is emptied each frame and keeps its room.</summary>
+/// <summary>A reusable buffer: a growing array that is emptied each frame and keeps its room.</summary>
 internal sealed class Pile<T>
 {
     private T[] items = new T[64];

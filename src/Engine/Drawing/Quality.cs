@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>What pictures of the world may cost; the interface always stays sharp and whole.</summary>
+/// <summary>The quality settings: how much the pictures of the world may cost. The interface always stays sharp and whole.</summary>
 public static class Quality
 {
     public const int Highest = 3;

@@ -83,7 +83,7 @@ public static class Shaders
     /// </summary>
     public const string Underwater = "Underwater";
 
-    /// <summary>What <see cref="EdgeDetection"/> draws with.</summary>
+    /// <summary>The shader that <see cref="EdgeDetection"/> draws with.</summary>
     public const string Edges = "Edges";
 
     internal const string Depth = "Depth";
@@ -169,7 +169,7 @@ public static class Shaders
     }
 }
 
-/// <summary>What the engine must know of a shader, and the file that holds it, with its switches.</summary>
+/// <summary>The facts that the engine must know of a shader, and the file that holds it, with its switches.</summary>
 internal sealed record ShaderInfo(string Name, string File, string Switches = "")
 {
     private static int made;
@@ -185,7 +185,7 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
     /// <summary>Wants to know how far the solid things behind it are.</summary>
     public bool ReadsDepth { get; init; }
 
-    /// <summary>What must be on for that; empty where it always is.</summary>
+    /// <summary>The switch that must be on for that; empty where it always is.</summary>
     public string DepthKeyword { get; init; } = "";
 
     /// <summary>Properties beyond colour and picture, with their values where a material sets none.</summary>

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What lies between a camera and a light, told from the solid meshes themselves: it works on every device, and without one.</summary>
+/// <summary>Occlusion tests between a camera and a light, by ray casts against the solid meshes
+/// themselves: they work on every device, and without one.</summary>
 internal readonly struct Sight
 {
     // A light is as large as this share of the picture's height; it comes out from behind an edge little by little.

@@ -58,7 +58,7 @@ public sealed class Sprite
             return drawings[i].Texture;
         }
 
-        // Those in use stay, however many: one picture may be seen near and far at once.
+        // Sizes in use stay, however many: one picture may be seen near and far at once.
         if (drawings.Count >= DrawingsKept) drawings.RemoveAll(static drawing => Clock.FrameCount - drawing.SeenIn > FramesKept);
         var made = picture.Draw(SmallestWidth * MathF.Pow(SizeStep, step) / Size.X);
         made.Name = Name;

@@ -51,7 +51,7 @@ public class Texture
     /// <summary>Whether it may be shown much smaller than it is, as loaded pictures are.</summary>
     internal bool IsShrunk { get; private init; }
 
-    /// <summary>What the graphics device keeps for it.</summary>
+    /// <summary>The texture that the graphics device keeps for it.</summary>
     internal object? DeviceData { get; set; }
 
     /// <summary>Tells the graphics device which part has changed.</summary>

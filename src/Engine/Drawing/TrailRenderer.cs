@@ -67,7 +67,7 @@ public sealed class TrailRenderer : Renderer
         Band.Draw(pass, this, band);
     }
 
-    // What was left behind before it was switched off would be joined to a far place by one long streak.
+    // A trail that was left behind before it was switched off would be joined to a far place by one long streak.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A list of listeners: subscription order, raised over a snapshot, each guarded, a duplicate runs twice. <c>-=</c> takes the last equal
+/// An event with its list of listeners: subscription order, raised over a snapshot, each guarded, a duplicate runs twice. <c>-=</c> takes the last equal
 /// one; listeners of destroyed components are dropped.
 /// </summary>
 public class Signal : SignalBase<Action>

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>What signals of any number of values share: who listens, and until when.</summary>
+/// <summary>The common base of signals of any number of values: keeps their listeners, and until when each listens.</summary>
 public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 {
     // Replaced on every change, never written to, so that a raise walks a snapshot without copying.

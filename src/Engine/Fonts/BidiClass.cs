@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>What a character means for the direction of a text, by the names that Unicode gives.</summary>
+/// <summary>The meaning of a character for the direction of a text, by the names that Unicode gives.</summary>
 internal enum BidiClass : byte
 {
     /// <summary>Letters that run to the right, to the left, and to the left in Arabic.</summary>

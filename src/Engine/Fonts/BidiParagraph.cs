@@ -38,7 +38,7 @@ internal sealed class BidiParagraph
         Embed();
         levels = [.. embedded];
         foreach (var run in FindRuns()) Resolve(run);
-        // What is not seen stays with its neighbour, so that it cuts nothing apart.
+        // A character that is not seen stays with its neighbour, so that it cuts nothing apart.
         for (var i = 0; i < length; i++)
             if (IsUnseen(original[i])) levels[i] = i > 0 ? levels[i - 1] : Level;
     }

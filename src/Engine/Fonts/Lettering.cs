@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A text as textured quads, for whoever draws letters: made anew only when something has changed.</summary>
+/// <summary>A text as textured quads, for interface and world texts alike: made anew only when something has changed.</summary>
 internal sealed class Lettering
 {
     private readonly TextLayout ownLayout = new();

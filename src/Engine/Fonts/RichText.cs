@@ -10,7 +10,7 @@ internal readonly record struct TextLook(float Size, bool IsBold, Color? Color);
 internal readonly record struct TextSpan(int Start, int Length, TextLook Look);
 
 /// <summary>Reads the marks <c>&lt;b&gt;</c>, <c>&lt;size=40&gt;</c> and <c>&lt;color=#RRGGBBAA&gt;</c>, which may lie in each other.
-/// What is no mark stays text.</summary>
+/// Anything that is no mark stays text.</summary>
 internal static class RichText
 {
     /// <summary>The text without its marks; the spans cover it whole.</summary>

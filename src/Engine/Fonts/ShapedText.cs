@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>What decides about the glyphs of a text.</summary>
+/// <summary>Everything that decides about the glyphs of a text.</summary>
 internal readonly record struct TextSource(string Content, Font Font, float Size, bool IsBold, bool IsRich)
 {
     public string Language { get; } = Font.Language;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Brings the results of work beside the main loop back to it, never inside the call that asked.</summary>
+/// <summary>Runs background jobs and brings their results back to the main loop, never inside the call that asked.</summary>
 internal static class Background
 {
     private static readonly List<(Task Work, Action Done)> Running = [];
@@ -13,7 +13,7 @@ internal static class Background
 
     public static void Deliver()
     {
-        // What a callback starts answers in a later frame.
+        // A job that a callback starts answers in a later frame.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {

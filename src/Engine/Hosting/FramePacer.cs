@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Keeps the game at 60 frames a second: by the screen where that shows a multiple of 60 pictures. Any other screen gets its own rate of
+/// Keeps the game at a fixed rate of 60 frames a second: by the screen where that shows a multiple of 60 pictures. Any other screen gets its own rate of
 /// pictures, drawn between the last two frames; without a screen that makes us wait, a timer serves.
 /// </summary>
 public sealed class FramePacer(IPacedWindow window, EngineHost host)

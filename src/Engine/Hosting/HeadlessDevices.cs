@@ -15,7 +15,7 @@ internal static class HeadlessDevices
         /// <summary>Shows each pass to a test.</summary>
         public Action<DrawPass>? Drawn { get; set; }
 
-        /// <summary>Draws after all, for who wants to see pictures.</summary>
+        /// <summary>Draws after all, for tools and tests that want pictures.</summary>
         public IGraphicsDevice? Painter { get; set; }
 
         public void Draw(DrawPass pass)

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The program's log: standard error, and whoever else listens.</summary>
+/// <summary>The program's log: standard error, and all that listen to it.</summary>
 public static class Log
 {
     private const int MostAlike = 20;

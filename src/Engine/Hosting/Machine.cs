@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>What the computer is made of, for those who judge or report it.</summary>
+/// <summary>The parts of the computer, for code that judges or reports them.</summary>
 public static class Machine
 {
     private const string ProcessorFacts = "/proc/cpuinfo";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What the player does in this frame. Pixels count from the bottom left.</summary>
+/// <summary>The player's input in this frame. Pixels count from the bottom left.</summary>
 public static class Input
 {
     private static readonly KeySet SubmitKeys = KeySet.Of(Key.Space, Key.Enter);
@@ -43,7 +43,7 @@ public static class Input
     /// <summary>Any press that may turn the line: pointer or button, unless the interface or <see cref="TakePress"/> took it.</summary>
     public static bool TapDown => Presses.Count > 0;
 
-    /// <summary>Whoever used this frame's presses says so: they are no taps on the course any more.</summary>
+    /// <summary>Code that has used this frame's presses says so: they are no taps on the course any more.</summary>
     public static void TakePress() => Presses.Clear();
 
     /// <summary>All that happened since the last frame, in order, less the fingers that do not count.</summary>

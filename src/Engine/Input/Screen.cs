@@ -25,7 +25,7 @@ public static class Screen
         if (!isFullScreen) platform.Resize(Math.Max(width, 1), Math.Max(height, 1));
     }
 
-    /// <summary>What the window shows.</summary>
+    /// <summary>The picture that the window shows.</summary>
     public static Texture Read()
     {
         var picture = new Texture(Width, Height);

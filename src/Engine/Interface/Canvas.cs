@@ -59,7 +59,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>Those that are on, from the lowest to the topmost.</summary>
+    /// <summary>The canvases that are on, from the lowest to the topmost.</summary>
     internal static List<Canvas> Shown
     {
         get
@@ -95,7 +95,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    // What one unit of this canvas is in usual ones.
+    // The size of one unit of this canvas in usual ones.
     private float UsualUnits => ScaleFactor / UnitScale;
 
     /// <summary>A place of the interface for a point that another camera sees.</summary>

@@ -10,7 +10,7 @@ public abstract class Graphic : Component
     /// <summary>Whether it stops touches.</summary>
     [Authored] public bool TakesTouches { get; set; } = true;
 
-    /// <summary>What the control that it belongs to makes of it: pressed, greyed.</summary>
+    /// <summary>The tint that its control gives it: pressed, greyed.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
     /// <summary>The control that has set that tint; several may share a graphic.</summary>

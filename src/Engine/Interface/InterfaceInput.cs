@@ -43,12 +43,12 @@ public static class InterfaceInput
         set => Select(value, byKeys: false);
     }
 
-    /// <summary>What shows a frame: who plays by keys sees what Enter presses, unless the screen itself has selected it.</summary>
+    /// <summary>The control that shows a frame: a player on keys sees what Enter presses, unless the screen itself has selected it.</summary>
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
     /// <summary>
-    /// Selects what a screen suggests; who has come there by keys sees it framed. Until it is withdrawn the keys come back to it whenever nothing
+    /// Selects what a screen suggests; a player on keys sees it framed. Until it is withdrawn the keys come back to it whenever nothing
     /// else is selected and nothing lies over it.
     /// </summary>
     public static void Suggest(SceneObject control)
@@ -57,7 +57,7 @@ public static class InterfaceInput
         Select(control, isPlayerOnKeys);
     }
 
-    /// <summary>What the keys act on where nothing else that was suggested can be used: the way out of a screen.</summary>
+    /// <summary>The control that keys act on where nothing else that was suggested can be used: the way out of a screen.</summary>
     public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
@@ -102,7 +102,7 @@ public static class InterfaceInput
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
 
-    /// <summary>What Enter presses now.</summary>
+    /// <summary>The control that Enter presses now.</summary>
     internal static SceneObject? Choice => ReachableChoice ?? Selected;
 
     private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What a child asks of the group that places it.</summary>
+/// <summary>The sizes that a child asks of the group that places it.</summary>
 [ForLevels]
 public sealed class LayoutElement : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What rows and columns share: children one after the other along one axis.</summary>
+/// <summary>The common base of rows and columns: children one after the other along one axis.</summary>
 public abstract class LineLayout : LayoutGroup
 {
     private readonly List<float> rooms = [];

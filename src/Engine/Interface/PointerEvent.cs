@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>What the pointer did; every enabled component on the object that takes the event hears of it.</summary>
+/// <summary>A click, press or drag of the pointer; every enabled component on the object that takes the event hears of it.</summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }

@@ -12,7 +12,7 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Rect rect;
 
-    // Whoever reads a child's rectangle or place brings its parents' rectangles up to date first: below an unknown one nothing is known.
+    // Code that reads a child's rectangle or place brings its parents' rectangles up to date first: below an unknown one nothing is known.
     private bool isRectKnown;
 
     [Authored]

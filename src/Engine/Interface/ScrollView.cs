@@ -22,7 +22,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     [Authored] public RectTransform Content { get; set; } = null!;
 
-    /// <summary>What is seen of the content; without one its parent.</summary>
+    /// <summary>The window through which the content is seen; without one its parent.</summary>
     [Authored] public RectTransform? Viewport { get; set; }
     [Authored] public bool IsHorizontal { get; set; }
     [Authored] public bool IsVertical { get; set; } = true;

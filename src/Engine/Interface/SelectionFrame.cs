@@ -16,7 +16,7 @@ internal static class SelectionFrame
         var (low, high) = (selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Position, 0))),
             selected.ToLocal(canvas.Transform.ToWorld(new(canvas.OwnArea.Right, canvas.OwnArea.Top, 0))));
         var window = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        // What fills the window needs none.
+        // A control that fills the window needs none.
         if (inner.Width > window.Width - Margin && inner.Height > window.Height - Margin) return;
         // At the window's edge it stays whole.
         var outer = new Rect(inner.X - Margin, inner.Y - Margin, inner.Width + 2 * Margin, inner.Height + 2 * Margin).And(window);

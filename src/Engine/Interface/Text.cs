@@ -85,7 +85,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>What its letters cover: from the tops of the first line's capitals to the last line's baseline.</summary>
+    /// <summary>The area that its letters cover: from the tops of the first line's capitals to the last line's baseline.</summary>
     internal Rect InkArea
     {
         get

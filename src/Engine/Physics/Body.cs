@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Makes an object move by forces, or as a kinematic one by hand.</summary>
+/// <summary>A rigid body: moves its object by forces in fixed steps, or as a kinematic one by hand.</summary>
 [ForLevels]
 public sealed class Body : Component
 {
@@ -36,7 +36,7 @@ public sealed class Body : Component
     /// <summary>Sum over who is near and where, to see when that changes.</summary>
     internal long Neighbours;
 
-    /// <summary>What it stood on last while it was led by hand.</summary>
+    /// <summary>The ground on which it stood last while it was led by hand.</summary>
     internal Collider? Ground;
 
     private Vector3 force;
@@ -136,7 +136,7 @@ public sealed class Body : Component
         (force, torque) = (default, default);
     }
 
-    /// <summary>What is left of the step after the time that the body has flown ahead.</summary>
+    /// <summary>The rest of the fixed step after the time that the body has flown ahead.</summary>
     internal float TakeStep(float step)
     {
         var left = Math.Max(step - flown, 0);
@@ -144,7 +144,7 @@ public sealed class Body : Component
         return left;
     }
 
-    /// <summary>What the body has not yet flown of the time since the last step.</summary>
+    /// <summary>The time since the last fixed step that the body has not yet flown.</summary>
     internal float TakeTime(float time)
     {
         var left = Math.Max(time - flown, 0);
@@ -194,7 +194,7 @@ public sealed class Body : Component
         lastPlace = Transform.Position;
     }
 
-    // Whoever writes the position has taken the body off its way.
+    // Code that writes the position has taken the body off its way.
     private void ForgetWayIfPlaced()
     {
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Things by the space they fill, in a tree that stays well shaped while they come, go and move: a search costs only what lies near.</summary>
+/// <summary>The broad phase of collision detection: bounding boxes in a balanced tree, so that a search
+/// costs only what lies near, while things come, go and move.</summary>
 internal sealed class BoundsTree<T>
 {
     private const int None = -1;
@@ -65,7 +66,7 @@ internal sealed class BoundsTree<T>
         if (root != None) Find(root, near, found);
     }
 
-    /// <summary>What a ray may meet. No part of the direction may be zero.</summary>
+    /// <summary>The colliders that a ray may meet. No part of the direction may be zero.</summary>
     public void Find(Vector3 origin, Vector3 direction, float length, List<T> found)
     {
         if (root != None) Find(root, origin, Vector3.One / direction, length, found);

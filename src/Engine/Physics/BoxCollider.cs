@@ -16,7 +16,7 @@ public sealed class BoxCollider : Collider
         }
     } = Vector3.One;
 
-    /// <summary>Makes it a space that reports who enters and leaves.</summary>
+    /// <summary>Makes it a trigger: a space that reports which bodies enter and leave it.</summary>
     public void SetTrigger(Vector3 center, Vector3 size)
     {
         Center = center;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A solid or, as a trigger volume, a space that reports who enters and leaves.</summary>
+/// <summary>A shape for collisions: solid or, as a trigger, a space that reports which bodies enter and leave it.</summary>
 [ForLevels]
 public abstract class Collider : Component
 {

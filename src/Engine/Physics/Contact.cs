@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A touch of two solids, as one of them sees it.</summary>
+/// <summary>A collision of two solids, as one of them sees it.</summary>
 public sealed class Contact
 {
     public required Collider Other { get; init; }

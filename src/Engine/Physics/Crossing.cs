@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>When a shape that goes straight on touches another one: from when to when, counted in lengths of its way.</summary>
+/// <summary>Swept collision: when a shape that goes straight on touches another one, from when to when, counted in lengths of its way.</summary>
 internal struct Crossing
 {
     /// <summary>Below zero when they touch from the start.</summary>

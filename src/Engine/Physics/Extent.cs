@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A box along the world's axes, by its corners as the search for neighbours wants it.</summary>
+/// <summary>An axis-aligned bounding box (AABB), by its two corners as the broad phase wants it.</summary>
 internal readonly struct Extent(Vector3 min, Vector3 max)
 {
     public readonly Vector3 Min = min;

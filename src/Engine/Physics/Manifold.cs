@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The places where two shapes press on each other.</summary>
+/// <summary>The contact manifold of a collision: the points where two shapes press on each other.</summary>
 internal static class Manifold
 {
     public const int MostPoints = 8;

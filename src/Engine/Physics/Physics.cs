@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Gravity and questions to the space.</summary>
+/// <summary>Gravity, ray casts and overlap queries.</summary>
 public static class Physics
 {
     // A frame is never longer than half a second.
@@ -60,7 +60,7 @@ public static class Physics
         // Time that found no place is dropped; the ways that bodies were led wait for the next step.
         if (IsStepDue) waiting = 0;
 
-        // What flies goes on through the time that is left: a screen has other steps, and the eye sees the difference.
+        // A flying body goes on through the time that is left: a screen has other steps, and the eye sees the difference.
         Space.Refresh();
         foreach (var body in Space.Bodies) walker.Glide(body, waiting);
     }

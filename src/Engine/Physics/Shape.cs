@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A box, a ball or a triangle at its place in the world.</summary>
+/// <summary>The collision shape of a collider, placed in the world: a box, a ball or a triangle.</summary>
 internal readonly struct Shape
 {
     /// <summary>Most directions that two shapes can have to be tested in.</summary>

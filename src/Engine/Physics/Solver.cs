@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Lets loose bodies bounce, slide and come to rest: pushes them apart where they touch until all touches agree.</summary>
+/// <summary>The contact solver: gives loose bodies impulses where they touch, again and again until all
+/// contacts agree, so that they bounce, slide and come to rest.</summary>
 internal sealed class Solver
 {
     private const int Rounds = 8;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>All colliders and bodies that are switched on, and who is near whom.</summary>
+/// <summary>The physics world: all colliders and bodies that are switched on, with the broad phase that finds which of them are near each other.</summary>
 internal static class Space
 {
     // Room around each collider in which it may move without a new place in the tree.

@@ -8,7 +8,7 @@ public sealed class SpringJoint : Component
 {
     private Body? body;
 
-    /// <summary>What the anchor belongs to; without one it stands in the world.</summary>
+    /// <summary>The object that the anchor belongs to; without one it stands in the world.</summary>
     [Authored] public Transform? ConnectedTo { get; set; }
 
     /// <summary>Where the body would come to rest, in the space of what the anchor belongs to.</summary>

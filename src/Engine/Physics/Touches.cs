@@ -3,10 +3,11 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>What two colliders are to each other.</summary>
+/// <summary>The kind of collision between two colliders.</summary>
 internal enum Meeting { None, Volume, Solid }
 
-/// <summary>Knows who touches whom and tells both what begins and ends, in the order in which it happened on the way.</summary>
+/// <summary>Collision detection: finds the colliders that touch, and tells both when a contact begins
+/// and ends, in the order in which it happened on the way.</summary>
 internal sealed class Touches
 {
     // Solids that are nearer than this touch.
@@ -20,14 +21,14 @@ internal sealed class Touches
     private readonly List<News> news = [];
     private readonly List<Side> told = [];
 
-    // Those of the call that is being made.
+    // The contacts of the call that is being made.
     private readonly List<Side> group = [];
     private readonly List<SceneObject> hearers = [];
     private readonly List<Component> listeners = [];
     private long step;
     private int piece;
 
-    /// <summary>What it means for a collider of a body to touch another one.</summary>
+    /// <summary>The kind of collision when a collider of a body touches another one.</summary>
     public static Meeting Between(Collider own, Collider other)
     {
         if (own.IsTrigger && other.IsTrigger || Physics.AreSeparate(own.SceneObject.Layer, other.SceneObject.Layer)) return Meeting.None;
@@ -144,7 +145,7 @@ internal sealed class Touches
         mine.Speed = -its.Speed;
     }
 
-    // What a led body steps on is ground, even where it comes from the side.
+    // A collider that a led body steps on is ground, even where it comes from the side.
     private static float Stepping(Body body) => body.IsLed ? Walker.Stride : 0;
 
     private void Note(Touch touch, bool isBegin, float time)
@@ -253,7 +254,7 @@ internal sealed class Touches
 
     private readonly record struct News(Touch Touch, bool IsBegin, float Time);
 
-    // Who is switched off and on again between two steps, or changes from solid to volume, begins a new touch.
+    // A collider that is switched off and on again between two steps, or changes from solid to trigger, begins a new touch.
     private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
 
     private sealed class Touch

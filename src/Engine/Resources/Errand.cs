@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Work beside the main loop. What comes of it is told there, never inside the call that asked; a routine can wait for it.</summary>
+/// <summary>A background job. Its result is told on the main loop, never inside the call that asked; a routine can wait for it.</summary>
 public sealed class Errand<T> : IWait where T : class
 {
     public Errand(Func<T> work, Action<Errand<T>>? done = null)
@@ -21,7 +21,7 @@ public sealed class Errand<T> : IWait where T : class
     /// <summary>Null until it is done, and when it has failed.</summary>
     public T? Result { get; private set; }
 
-    /// <summary>What went wrong, null when nothing did.</summary>
+    /// <summary>The error, null when there was none.</summary>
     public string? Error { get; private set; }
 
     internal Task Work { get; }

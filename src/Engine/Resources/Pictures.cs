@@ -13,7 +13,7 @@ public static class Pictures
     /// <summary>Writes a JPEG file where the name ends so, else PNG, and answers its path.</summary>
     public static Errand<string> Write(Texture picture, string path, Action<Errand<string>>? done = null)
     {
-        // What cameras have drawn can be fetched on the main loop only.
+        // Pictures that cameras have drawn can be fetched on the main loop only.
         if (picture is RenderTexture drawn) picture = drawn.Read();
         // One after the other: of two pictures for one file the later stays.
         var earlier = lastWrite;

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// What lies under <c>content/</c> and in opened packages, by path without ending: <see cref="Sprite"/>, <see cref="Texture"/>,
+/// The resources under <c>content/</c> and in opened packages, by path without ending: <see cref="Sprite"/>, <see cref="Texture"/>,
 /// <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/>, <see cref="Mesh"/> by the name of its shape.
 /// The file "paths.tsv" maps paths that the game asks for to the files that answer.
 /// </summary>

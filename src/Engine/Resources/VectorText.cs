@@ -43,7 +43,7 @@ internal static partial class VectorText
     [GeneratedRegex(@"(?<=[\d.])(?=[+-])|(?<=\.\d+)(?=\.)")]
     private static partial Regex Joint();
 
-    /// <summary>What drawing comes to, with all that is used again counted again.</summary>
+    /// <summary>The number of shapes to draw, with all that is used again counted again.</summary>
     private sealed class PartCount(XDocument picture)
     {
         private readonly Dictionary<string, XElement> named = picture.Descendants().Where(static part => part.Attribute("id") is not null)

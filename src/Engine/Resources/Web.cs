@@ -28,7 +28,7 @@ public static class Web
         new(new(HttpMethod.Get, (string?)null), address, file, done, timeOutSeconds, UsualLargest);
 }
 
-/// <summary>What came back: an error, or a status and a body.</summary>
+/// <summary>The answer to a request: an error, or a status and a body.</summary>
 public sealed record WebAnswer(int Status, byte[] Body, string? Error)
 {
     public bool IsGood => Error is null && Status is >= 200 and < 300;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>What the engine knows of one component type.</summary>
+/// <summary>Everything that the engine knows of one component type.</summary>
 internal sealed class ComponentType
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

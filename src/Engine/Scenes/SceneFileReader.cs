@@ -14,7 +14,7 @@ internal sealed class SceneFileReader(string fileName)
     private readonly List<Component> matched = [];
     private ScenePaths paths = null!;
 
-    // What is being read, for the message of an error.
+    // The entry that is being read, for the message of an error.
     private string place = "the file";
 
     public SceneObject Read(ReadOnlyMemory<byte> text)

@@ -12,7 +12,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     private readonly Dictionary<Type, Component> plain = [];
     private readonly Dictionary<string, SceneObject> templates = [];
 
-    // What stands in the template for an object or component that came from one.
+    // The counterpart in its template, for an object or component that came from one.
     private readonly Dictionary<SceneEntity, SceneEntity> originals = [];
 
     public string Write()

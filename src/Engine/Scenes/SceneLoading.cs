@@ -11,7 +11,7 @@ public sealed class SceneLoading : IWait
     public float Progress => IsDone ? 1 : IsRead ? 0.9f : 0;
     public Scene? Scene { get; private set; }
 
-    /// <summary>What went wrong, null when nothing did.</summary>
+    /// <summary>The error, null when there was none.</summary>
     public string? Error { get; private set; }
 
     internal string Name { get; }

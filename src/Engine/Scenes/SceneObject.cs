@@ -6,7 +6,7 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // Whatever makes things by a number from content must not fill the memory with them.
+    // Components that make things by a number from content must not fill the memory with them.
     private const int MostChildren = 50_000;
     private const int MostComponents = 2_000;
 

@@ -73,7 +73,7 @@ public static partial class SceneWiring
         target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member))
             .OrderBy(static method => method.GetParameters().Length);
 
-    // What it is not given has a usual value.
+    // A parameter that it is not given has its default value.
     private static bool Takes(MethodInfo method, int arguments)
     {
         var parameters = method.GetParameters();

@@ -124,7 +124,7 @@ public class Transform : Component
     /// <summary>How far it has moved since the last frame.</summary>
     internal Vector3 Way => HasMoved ? LocalToWorld.Translation - lastLocalToWorld.Translation : default;
 
-    /// <summary>Grows whenever the world pose may have changed, for whoever keeps something made from it.</summary>
+    /// <summary>Grows whenever the world pose may have changed, for code that keeps something made from it.</summary>
     internal int MoveCount { get; private set; }
 
     /// <summary>Colliders hang on the object: the space wants to hear of its next move.</summary>
@@ -178,7 +178,7 @@ public class Transform : Component
     {
         MoveCount++;
         if (IsWatched) Space.NoteMove(this);
-        // Whoever reads a child brings its parents up to date first, so below a stale one all are stale already.
+        // Code that reads a child brings its parents up to date first, so below a stale one all are stale already.
         if (!isUpToDate) return;
         isUpToDate = false;
         if (InBetween.IsOn && movedIn != InBetween.NextPicture) (lastLocalToWorld, movedIn) = (localToWorld, InBetween.NextPicture);

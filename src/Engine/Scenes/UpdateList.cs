@@ -14,7 +14,7 @@ internal sealed class UpdateList
         if (!newcomers.Remove(component)) leavers.Add(component);
     }
 
-    /// <summary>Those of this pass; what joins or leaves from now on counts from the next.</summary>
+    /// <summary>The components of this pass; one that joins or leaves from now on counts from the next.</summary>
     public List<Component> Due()
     {
         if (leavers.Count > 0)

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-// Who is in the world: for searches by type, and for the callbacks of each frame.
+// The components in the world: for searches by type, and for the callbacks of each frame.
 public static partial class World
 {
     private const int DeathsToForget = 500;

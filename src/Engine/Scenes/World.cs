@@ -75,7 +75,7 @@ public static partial class World
 
     internal static void RemoveLater(Component component) => Dying.Add(component);
 
-    // Those that are destroyed while others end wait for the same pass.
+    // Objects that are destroyed while others end wait for the same pass.
     internal static void FinishDestroyed()
     {
         for (var i = 0; i < Dying.Count; i++)
@@ -88,7 +88,7 @@ public static partial class World
         foreach (var unloading in Loadings.ToArray())
         {
             if (!unloading.IsUnloading) continue;
-            // What has joined the scene since it was told to go.
+            // Objects that have joined the scene since it was told to go.
             foreach (var root in unloading.Scene!.RootList.ToArray()) root.DestroyNow();
             SceneUnloaded.Raise(unloading.Scene!);
             Loaded.Remove(unloading.Scene!);

@@ -20,7 +20,7 @@ internal sealed class SongClock
     /// <summary>Counts one frame on, between what had been taken before the device's last step and what has been taken now.</summary>
     public void Advance(double frame, double taken, double step)
     {
-        // What was silent began to sound at some moment of this frame: half of it is the best guess.
+        // A song that was silent began to sound at some moment of this frame: half of it is the best guess.
         var counted = Heard + (stoodStill ? frame / 2 : frame);
         var heard = Math.Max(Heard, Math.Clamp(counted, taken - step, taken));
         stoodStill = heard == Heard;

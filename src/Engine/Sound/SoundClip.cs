@@ -84,7 +84,7 @@ public sealed class SoundClip
         try { decode(samples); }
         catch (Exception exception)
         {
-            // Whatever a decoder trips over: what it has not reached stays silent.
+            // A decoder may trip over any fault of a file: the part that it has not reached stays silent.
             Log.Error($"Sound \"{Name}\" is damaged: {exception.Message}");
         }
 

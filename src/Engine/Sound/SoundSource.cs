@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // What stands paused or sought goes on, unless the clip is another by now.
+    // A clip that stands paused or sought goes on, unless the clip is another by now.
     private Playback? Prepare()
     {
         if (Clip is null) return null;

@@ -46,7 +46,7 @@ internal sealed class Voice
     /// <summary>Ends it here and answers with which sample to go on.</summary>
     public long Cut()
     {
-        // What has not begun to sound must not begin now.
+        // A voice that has not begun to sound must not begin now.
         var place = End - stream.Stop(Taken > start ? Fade : 0);
         SoundOutput.CloseWhenOver(stream);
         return place;

@@ -110,7 +110,7 @@ public static class Preferences
     /// <summary>Writes beside the main loop, since disks take their time; the next <see cref="Save"/> waits for it and tells how it went.</summary>
     public static void SaveAside()
     {
-        // What was refused is written again with the rest.
+        // Values that could not be written are written again with the rest.
         if (!isChanged && !writing.IsFaulted || file is null) return;
         Saving.Raise();
         isChanged = false;
@@ -153,7 +153,7 @@ public static class Preferences
         {
             try
             {
-                // What says that it is empty may be no file at all, such as a pipe that nobody writes to.
+                // A file that says that it is empty may be none at all, such as a pipe that nobody writes to.
                 return new FileInfo(path).Length > 0 ? File.ReadAllText(path) : "";
             }
             catch (Exception exception) when (IsRefused(exception) && tries < Tries)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// A method that runs in steps over many frames. It may yield null (next frame), a <see cref="Wait"/>, another routine or anything
+/// A coroutine: a method that runs in steps over many frames. It may yield null (next frame), a <see cref="Wait"/>, another routine or anything
 /// that implements <see cref="IWait"/>.
 /// </summary>
 public sealed class Routine : IWait
@@ -31,7 +31,7 @@ public sealed class Routine : IWait
 
     bool IWait.IsOver => !IsRunning;
 
-    /// <summary>What the steps hold by "using" is let go of.</summary>
+    /// <summary>Things that the steps hold by "using" are let go of.</summary>
     public void Stop()
     {
         IsRunning = false;

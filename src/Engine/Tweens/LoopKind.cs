@@ -1,4 +1,4 @@
 namespace Segno.Engine;
 
-/// <summary>What happens at the end of a loop; the numbers stand in level data.</summary>
+/// <summary>How a loop goes on after its end; the numbers stand in level data.</summary>
 public enum LoopKind { Restart, Yoyo, Incremental }

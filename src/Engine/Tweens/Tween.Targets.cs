@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// What can be tweened: the owner first (null for plain objects), then the target, the end value and the seconds. A value without a target of
+// The properties that can be tweened: the owner first (null for plain objects), then the target, the end value and the seconds. A value without a target of
 // its own counts as one of its owner.
 public abstract partial class Tween
 {

@@ -227,7 +227,7 @@ public abstract partial class Tween : IWait
         foreach (var tween in found) tween.KillNow(complete);
     }
 
-    /// <summary>What is being moved, or what waits in the middle of a move; for developers.</summary>
+    /// <summary>The targets that are being moved, or wait in the middle of a move; for developers.</summary>
     public static IEnumerable<object> Targets(bool ofPaused) =>
         TweenPass.All(ofPaused).Where(static tween => tween.IsAlive).Select(static tween => tween.target).OfType<object>();
 

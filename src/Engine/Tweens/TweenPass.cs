@@ -30,7 +30,7 @@ internal static class TweenPass
         if (!isInOrder) Playing.Sort(static (a, b) => a.CreationNumber.CompareTo(b.CreationNumber));
         isInOrder = true;
 
-        // Those that begin during the pass wait for the next one.
+        // Tweens that begin during the pass wait for the next one.
         var count = Playing.Count;
         for (var i = 0; i < count; i++) Playing[i].Advance();
         for (var i = 0; i < count; i++) Playing[i].Raise();
