@@ -31,7 +31,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             ? target
             : null;
 
-    // Those that a run brings on.
+    // The conditions that a run brings on.
     private IEnumerable<KeyValuePair<AchievementType, AchievementCondition>> Counted =>
         conditions.Where(static entry => entry.Key is not (None or LevelNum or HaveLevel) && entry.Value.IsPresent);
 

@@ -13,7 +13,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
 
     public static bool IsLoaded { get; private set; }
 
-    /// <summary>Those that there are, in their order.</summary>
+    /// <summary>The medals that there are, in their order.</summary>
     public IList<MedalType> Medals => medals.Keys;
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;

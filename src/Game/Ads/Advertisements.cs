@@ -152,7 +152,7 @@ public sealed class Advertisements : Singleton<Advertisements>
         }
     }
 
-    // Whoever is called may ask for the next ad.
+    // A listener that is called may ask for the next ad.
     private static T? Take<T>(ref T? callback) where T : class
     {
         var taken = callback;

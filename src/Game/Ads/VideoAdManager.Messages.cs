@@ -52,7 +52,7 @@ public sealed partial class VideoAdManager
         }
 
         var text = Translator.GetString(NoVideo);
-        // Whoever knows when to come back need not try again and again.
+        // A player who knows when to come back need not try again and again.
         if (Advertisements.Instance.SecondsToVideo is > 0 and var wait)
             text += $"\n{Translator.GetString("Next video in {0}", ["{0}"], [Countdown.Format(TimeSpan.FromSeconds(Math.Ceiling(wait)))])}";
         MessageBox.Instance.Show(text, OnVideoNotAvailableRetry, OnVideoNotAvailableClose,

@@ -32,7 +32,7 @@ public sealed class HintPathInAdvanceTime
     /// <summary>Seconds before their moment.</summary>
     public float inAdvanceTime;
 
-    /// <summary>Those up to here are seen from the start.</summary>
+    /// <summary>Marks up to here are seen from the start.</summary>
     public float onStartShowHintTime = 3;
 }
 

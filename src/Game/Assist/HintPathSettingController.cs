@@ -135,7 +135,7 @@ public sealed class HintPathSettingController : Component
         UseHintsPaths = true;
     }
 
-    /// <summary>Who opens the offer says what a purchase does.</summary>
+    /// <summary>The screen that opens the offer says what a purchase does.</summary>
     public void ShowBuyHintPanel(Action onSuccess) => OnBuySuceHintPath_CN = onSuccess;
 
     /// <summary>False when nobody has opened the offer.</summary>

@@ -28,7 +28,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     private static InstantRevivalController Stock => InstantRevivalController.Instance;
 
-    /// <summary>Who falls again and again at the first corners hears of the shield: it also shows him how they are taken.</summary>
+    /// <summary>A player who falls again and again at the first corners hears of the shield: it also shows him how they are taken.</summary>
     internal static void RemindBeginner()
     {
         var runs = ActivityController.Instance.GetPlateNumber();

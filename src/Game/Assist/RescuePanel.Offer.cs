@@ -44,7 +44,7 @@ public sealed partial class RescuePanel
 
     private static RescueOffer Offer => RescueOffer.Instance;
 
-    // Whoever cannot pay is neither held up nor asked whether he really wants to go.
+    // A player who cannot pay is neither held up nor asked whether he really wants to go.
     private bool IsOutOfReach => GemsButtonContent.IsActive && !gemsButton.IsAffordable;
 
     /// <summary>Chooses what to offer by what the player has.</summary>

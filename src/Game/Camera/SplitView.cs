@@ -32,7 +32,7 @@ public sealed class SplitView : Component
         cut = main.SceneObject.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, Kept));
         Transform.LocalPosition = Slip;
         Tween.LocalPosition(this, Transform, Vector3.Zero, Seconds).SetEase(Ease.OutCubic);
-        // Whoever asks where something is in the picture means the whole of it.
+        // Code that asks where something is in the picture means the whole of it.
         Listen(main.AfterDrawing, ShowWhole);
     }
 

@@ -62,7 +62,7 @@ public static class DatabaseAssetBundle
         Directory.CreateDirectory(folder);
         var room = MostRoom;
         var piece = new byte[64 << 10];
-        // Those of folders have no name.
+        // Entries of folders have no name.
         foreach (var entry in files.Entries.Where(static entry => entry.Name.Length > 0))
         {
             var place = SafeFile.Below(folder, entry.FullName) ?? throw new InvalidDataException($"{entry.FullName} leads outside");

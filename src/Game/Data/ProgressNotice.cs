@@ -29,7 +29,7 @@ public sealed class ProgressNotice : Singleton<ProgressNotice>
         else if (!hasToldOfSaving && !Preferences.Save()) Tell("Progress unsaved", ref hasToldOfSaving);
     }
 
-    // Who has played before and finds himself in the tutorial is to know why.
+    // A player who has played before and finds himself in the tutorial is to know why.
     private static bool IsPlace(GameState state) => state == GameState.MENU || state == GameState.TUTORIAL && Preferences.IsWithheld;
 
     private static void Tell(string key, ref bool hasTold)

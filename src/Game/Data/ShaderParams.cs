@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Who uses a shader: its materials, and the objects that wear them.</summary>
+/// <summary>The users of a shader: its materials, and the objects that wear them.</summary>
 public sealed class ShaderParams
 {
     public string displayName { get; private set; } = "";

@@ -8,7 +8,7 @@ public sealed class XmlLoader : Component
 {
     private const float Patience = 10;
 
-    // Whoever sends more sends no settings, and reading it would hold the game up.
+    // A server that sends more sends no settings, and reading it would hold the game up.
     internal const int LargestDocument = 1 << 20;
 
     private Routine? download;

@@ -23,7 +23,7 @@ public sealed class ScriptedPlayer : Component
     /// <summary>Where the path splits, the road that it takes, counted from 0.</summary>
     [Authored] public int Road { get; set; }
 
-    /// <summary>Those of its way, in the order of the course.</summary>
+    /// <summary>The turns of its way, in the order of the course.</summary>
     public IReadOnlyList<AutoPlayController.TriggerMoment> Turns { get; private set; } = [];
 
     /// <summary>Taps made in this run.</summary>

@@ -10,7 +10,7 @@ public sealed class EnergyEnterButton : Component
     /// <summary>Leads there only without energy; else always.</summary>
     [Authored] public bool isCheckEneryZore;
 
-    // Who comes from there has made his choice.
+    // A player who comes from there has made his choice.
     private static bool HasEnergy =>
         EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 

@@ -19,7 +19,7 @@ public sealed class EnergyRefillPopUp : Component
 
     public void show()
     {
-        // Who runs or looks at his cubes knows.
+        // A player who runs or looks at his cubes knows.
         if (GameController.Instance.CurrentState is GameState.GET_CUBES or GameState.GAME_OVER or GameState.GAMEPLAY or GameState.PAUSE || SceneObject.IsActive)
             return;
         if (EnergyController.Instance is not { } energy) return;

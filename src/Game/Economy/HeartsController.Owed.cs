@@ -8,7 +8,7 @@ public sealed partial class HeartsController
     /// <summary>What a revive that is paid for is worth, until the run goes on.</summary>
     internal int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
-    /// <summary>Whoever takes anything else than hearts for a revive says what it is worth. It is settled once the run goes on.</summary>
+    /// <summary>Code that takes anything else than hearts for a revive says what it is worth. It is settled once the run goes on.</summary>
     internal void Owe(int hearts)
     {
         if (Owed != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);

@@ -131,7 +131,7 @@ public partial class LevelBase
             ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime
             : null;
 
-    // Those behind the start of the run stay as they were.
+    // Diamonds behind the start of the run stay as they were.
     private void InitDiamonts()
     {
         var startTime = StartPosition.OrNone()?.SoundtrackTime ?? 0;

@@ -294,7 +294,7 @@ public partial class LevelBase
         GameController.Instance.ChangeState(CanBeRescued ? GameState.RESCUE : GameState.GAME_OVER);
     }
 
-    // Who closes the game has come as far as one who leaves for the menu.
+    // A player who closes the game has come as far as one who leaves for the menu.
     private void KeepRecord()
     {
         if (started) StopLevel();

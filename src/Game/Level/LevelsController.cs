@@ -75,7 +75,7 @@ public sealed partial class LevelsController : Component
 
     public LevelBase? Level(LevelInAppName id) => Levels.FirstOrDefault(level => level.LevelInAppName == id);
 
-    /// <summary>Whoever has unlocked a level keeps it wherever he goes.</summary>
+    /// <summary>A player who has unlocked a level keeps it wherever he goes.</summary>
     public bool CanAddLevel(LevelBase level, string location)
     {
         var regions = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.GetUnavailableListKey(level.LevelInAppName), "");

@@ -184,7 +184,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (!isGiven) return false;
         lastGameStateReward = state;
-        // Who comes back from his gift is not met by the next popup.
+        // A player who comes back from his gift is not met by the next popup.
         if (GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) PopupWindowController.Instance.SetBlocked();
         return true;
     }

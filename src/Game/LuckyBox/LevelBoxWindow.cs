@@ -34,7 +34,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
             return;
         }
 
-        // Who taps twice would not see what he got.
+        // A player who taps twice would not see what he got.
         if (opensAllowed == 0) return;
         opensAllowed = 0;
         PickItem(slot);

@@ -43,7 +43,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     /// <summary>What stands in for a reward that cannot be given.</summary>
     public RewardTen FallbackReward => GetRewardByLocation(Consolation)!;
 
-    /// <summary>Those that cannot be had now keep their place, but no chance.</summary>
+    /// <summary>Rewards that cannot be had now keep their place, but no chance.</summary>
     public IReadOnlyList<RewardTen> GetRewardTens()
     {
         if (RewardTenList.Count == 0) LoadData();

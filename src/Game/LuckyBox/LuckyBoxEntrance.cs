@@ -46,7 +46,7 @@ public sealed class LuckyBoxEntrance : Component
         {
             if (state == GameState.MENU) setTipsState(Lottery.showEntranceTips);
         });
-        // Whoever has not played yet has other things to find out.
+        // A player who has not played yet has other things to find out.
         if (ActivityController.Instance.GetPlateNumber() > 0) PluginManager.WhenReady(StartTips);
     }
 

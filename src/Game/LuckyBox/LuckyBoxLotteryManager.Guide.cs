@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Who enters the shop is shown levels that the box may hold: first those that others have queued, then hidden ones, each once.
+// A player who enters the shop is shown levels that the box may hold: first those that others have queued, then hidden ones, each once.
 public sealed partial class LuckyBoxLotteryManager
 {
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";

@@ -121,7 +121,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private IEnumerator CollectRoutine(NextBox next)
     {
         answers.IsActive = false;
-        // Who was quicker than the last of them still sees it.
+        // A player who was quicker than the last of them still sees it.
         if (ShowAllNow()) yield return Wait.RealSeconds(LookDelay);
         for (var i = 0; i < flyers.Count; i++) flyers[i].FlyFrom(PlaceOf(i));
         flyers.Clear();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Whoever came from the page of an event goes back there.
+// A player who came from the page of an event goes back there.
 public sealed partial class CharactersBar
 {
     // Tells what the runs on the way up a tower have cost, before the way leads back to it.

@@ -16,7 +16,7 @@ public sealed partial class FreeLevelPanel
         return panel.SceneObject;
     }
 
-    // Who owns the song needs no offer.
+    // A player who owns the song needs no offer.
     internal static SceneObject MakeIcon() => EdgeIcon.Make("FreeSong", Icon.Calendar, GameState.FREELEVE, static icon =>
         icon.IsDue = static () => LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song));
 }

@@ -24,7 +24,7 @@ public sealed class LevelPickMenuButton : Component
 
     public void BackToMenu()
     {
-        // Who leaves does not start any more.
+        // A player who leaves does not start any more.
         ResurrectionPointsModel.ButtonsEnabled = false;
         FadeAnimator.ChangeScreen(OnFadeToMenuCompleted, LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Style.Ink);
         ChestCollectController.Instance.SetCollectType(true);

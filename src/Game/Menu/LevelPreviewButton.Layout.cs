@@ -29,7 +29,7 @@ public sealed partial class LevelPreviewButton
     /// <summary>Tells the best percent, around the disc that plays.</summary>
     [Authored] private Image? percentRing;
 
-    /// <summary>Those of the level.</summary>
+    /// <summary>The colours of the level.</summary>
     public Palette Colors { get; private set; } = Palette.Of(null);
 
     // The model stands in the middle, what is told of it below.

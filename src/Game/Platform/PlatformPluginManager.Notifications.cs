@@ -64,7 +64,7 @@ public abstract partial class PlatformPluginManager
         foreach (var notification in gameNotifications) ScheduleLocalNotif(notification.message, SecondsUntil(notification.fireDate));
     }
 
-    // Whoever schedules the game's regular notifications finds them among the preferences.
+    // Code that schedules the game's regular notifications finds them among the preferences.
     private static void LoadNotificationsFromServer(IReadOnlyDictionary<string, string> parameters)
     {
         if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)

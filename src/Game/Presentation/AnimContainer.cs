@@ -166,7 +166,7 @@ public sealed partial class AnimContainer : Component
         isAnim = false;
         Note("ends");
         OnEnd.Raise();
-        // Who plays backwards later needs the sequence then.
+        // An animation that plays backwards later needs the sequence then.
         if (!onStopPlayBackwards) CleanUp();
     }
 

@@ -17,7 +17,7 @@ public sealed class AnimTimeTrigg : ClipTimeAnimator
         if (RendOffAtStrt) rnderers.SwitchAll(false);
     }
 
-    /// <summary>Who fell sees the clip go on.</summary>
+    /// <summary>A player who fell sees the clip go on.</summary>
     public void StopAnim() => Routine.StopAll(this);
 
     public override void ResetAnimation()

@@ -22,7 +22,7 @@ public sealed class ColorSet
     public Material? HeadStoreBackgroundMaterial { get; set; }
     public ColorParams[] headColorParams2D { get; set; } = [];
 
-    /// <summary>Those of the course while the focused level is loaded, else those of the menu.</summary>
+    /// <summary>The colours of the course while the focused level is loaded, else those of the menu.</summary>
     public CameraColors? GetCameraColors
     {
         get

@@ -96,7 +96,7 @@ public sealed partial class EndPanelNew
         After(FullRest, GoToBackWindow);
     }
 
-    // Who leaves coins that he could have now is asked once.
+    // A player who leaves coins that he could have now is asked once.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)

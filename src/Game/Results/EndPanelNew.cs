@@ -179,7 +179,7 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // Those of a perfect level have one sound together, the others one each.
+    // The crowns of a perfect level have one sound together, the others one each.
     private void CrownLands(int index)
     {
         if (!isFirstShow) return;

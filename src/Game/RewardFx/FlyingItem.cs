@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>One coin, heart, cube or crown: leaves in any direction and bends towards its counter.</summary>
 internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 {
-    // Who has circled around the counter for so long has arrived.
+    // An item that has circled around the counter for so long has arrived.
     private const double Patience = 6;
 
     private readonly Transform place = item.Transform;

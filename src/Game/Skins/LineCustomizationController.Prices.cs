@@ -14,7 +14,7 @@ public sealed partial class LineCustomizationController
 
     private void RefreshRemoteValues()
     {
-        // Whoever has just met the game finds nothing newer than the rest.
+        // A player who has just met the game finds nothing newer than the rest.
         if (GameController.Instance.IsFirstLaunch)
             foreach (var skin in Settings) skin.IsNew = false;
 

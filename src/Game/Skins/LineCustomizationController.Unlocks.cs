@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Who owns a skin, for good or for a while.
+// The skins that the player owns, for good or for a while.
 public sealed partial class LineCustomizationController
 {
     public float LineUnlockMinutesFromVideo { get; private set; } = 10;

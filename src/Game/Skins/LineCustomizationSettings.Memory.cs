@@ -48,7 +48,7 @@ public sealed partial class LineCustomizationSettings
         pathLineSelection2 = None;
     }
 
-    // Who goes on from a crown keeps what he had.
+    // A player who goes on from a crown keeps what he had.
     private void OnRestart(LevelBase level)
     {
         if (!level.StartingFromCheckpoint) Forget();

@@ -117,7 +117,7 @@ public sealed partial class ShopPanel : UiAnimation
 
     protected override void OnDestroyed()
     {
-        // Whoever leaves by a tab leaves no picture running behind him.
+        // A player who leaves by a tab leaves no picture running behind him.
         StopItemPreview();
         base.OnDestroyed();
     }

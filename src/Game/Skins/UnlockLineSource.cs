@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Who grants a skin.</summary>
+/// <summary>The part of the game that grants a skin.</summary>
 public enum UnlockLineSource
 {
     Coins = 0,

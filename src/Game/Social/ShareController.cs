@@ -34,7 +34,7 @@ public sealed class ShareController : Singleton<ShareController>
         else TakeShareScreenshot();
     }
 
-    /// <summary>Who comes back has shared.</summary>
+    /// <summary>A player who comes back has shared.</summary>
     public void OnPauseCall(bool paused)
     {
         if (!paused) FinishShare();

@@ -41,7 +41,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
         LevelBase.LevelReached100Event -= OnLevelReached100;
     }
 
-    /// <summary>Whoever has been away may have found a better network.</summary>
+    /// <summary>A player who has been away may have found a better network.</summary>
     public void OnPauseCall(bool paused) => isTimedOut = false;
 
     /// <summary>Fetches a picture of the first of so many levels that still lacks one.</summary>

@@ -9,7 +9,7 @@ public sealed class ObjectPool<T>
     private List<T> mPool = [];
     private bool loopOnEmpty;
 
-    /// <summary>Those that are free.</summary>
+    /// <summary>The objects that are free.</summary>
     public ReadOnlyCollection<T> PoolItems => mPool.AsReadOnly();
 
     public void InitPool(T[] pool, bool mLoopOnEmpty) => (mPool, loopOnEmpty) = ([.. pool], mLoopOnEmpty);

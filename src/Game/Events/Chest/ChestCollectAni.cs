@@ -19,7 +19,7 @@ public sealed class ChestCollectAni : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_crownAni);
     }
 
-    // Whoever opens another screen meanwhile comes back to the menu, not to an animation that is over.
+    // A player who opens another screen meanwhile comes back to the menu, not to an animation that is over.
     protected override void OnDestroyed()
     {
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_SHOW_ANI, false);

@@ -56,7 +56,7 @@ public sealed class ChestCollectPanel : UiAnimation
         }
     }
 
-    // Who has finished no song has no crowns to bring.
+    // A player who has finished no song has no crowns to bring.
     internal static SceneObject MakeIcon()
     {
         var icon = EdgeIcon.Make("Chest", Icon.Chest, static () => MainPanel.Instance?.OnChestCollectBtnCallBack(), static made =>

@@ -36,7 +36,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
                 EventsSender.CrownCollectReport(eAction.action_click, eCrownCollectScene.scene_open);
                 EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_receive);
                 break;
-            // Who does not want to wait has it at once.
+            // A player who does not want to wait has it at once.
             case ReceiveAniState.ReceiveAni_Opening: AniEnd(); break;
             case ReceiveAniState.ReceiveAni_Close:
                 Leave();
@@ -60,11 +60,11 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_open);
     }
 
-    // Who leaves while the chest opens has won all the same.
+    // A player who leaves while the chest opens has won all the same.
     protected override void OnDestroyed()
     {
         PayIfOpening();
-        // Whoever has gone to another screen does not come back to a chest that may be empty.
+        // A player who has gone to another screen does not come back to a chest that may be empty.
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_REWARD_PANEL, false);
         base.OnDestroyed();
     }

@@ -97,7 +97,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Songs of the activity that have been played perfectly.</summary>
     public int GetRunningLevelIndex() => Math.Max(Store.GetInt(RunningLevelIndex, 0), 0);
 
-    /// <summary>Those of them that have been paid.</summary>
+    /// <summary>Songs of the activity that have been paid.</summary>
     public int GetLevelRewardIndex() => Store.GetInt(LevelRewardIndex, 0);
 
     public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);

@@ -122,7 +122,7 @@ public sealed partial class ActivityController
         Preferences.SetString("ClearOrderData", "1");
     }
 
-    // Whoever buys the song has no more to win of its event, but keeps what he has won.
+    // A player who buys the song has no more to win of its event, but keeps what he has won.
     private void OnLevelUnlocked(LevelInAppName level)
     {
         if (level != needUnLockNeme || newDespactioController is not { activityOpen: true } songEvent) return;

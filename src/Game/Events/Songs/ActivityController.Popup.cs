@@ -16,7 +16,7 @@ public sealed partial class ActivityController
         return isFirst && isOpen && PopupWindowController.Open(GameState.OPEN_PANEL);
     }
 
-    // Who has not seen the page of the song event yet is invited there.
+    // A player who has not seen the page of the song event yet is invited there.
     private bool ShowActivityPagePopup(object[] args) =>
         TryShowOpenPanel(BoundleDialogType.TRY_PLAY_DIALOG) || getIsShowActivity() && !IsActivityShown && PopupWindowController.Open(GameState.TRYPLAY_PANEL);
 }

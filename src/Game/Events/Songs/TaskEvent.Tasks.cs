@@ -11,7 +11,7 @@ public abstract partial class TaskEvent
     /// <summary>A task has come on, or its reward was taken.</summary>
     public Signal<TaskType, bool> TaskChanged = new();
 
-    /// <summary>Those that can be done now.</summary>
+    /// <summary>The tasks that can be done now.</summary>
     public abstract IReadOnlyDictionary<TaskType, TaskBase> tasks { get; }
 
     /// <summary>The level that was the simplest one, for the row of its task.</summary>

@@ -92,7 +92,7 @@ public abstract partial class TaskEvent(EventKeys keys)
         OnCurrentCountChange.Raise();
     }
 
-    /// <summary>Who has all of it already has nothing to win.</summary>
+    /// <summary>A player who has all of it already has nothing to win.</summary>
     protected void CheckRewardsOwned()
     {
         if (IsEventLevelOwned && IsSkinOwned && receivedState != HaveToReceive) Finish();

@@ -93,7 +93,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
         shown.ShowActivityLevel();
     }
 
-    // Whoever has won goes on in the menu, wherever he came from.
+    // A player who has won goes on in the menu, wherever he came from.
     protected override void OnLeft()
     {
         if (Cup.IsFinished()) Activities.BackToMenu();

@@ -60,7 +60,7 @@ public sealed partial class TowerPanel
             steps[i].MakeButton(() => OnEnterLevel(index));
         }
 
-        // Whoever gets past this song revives without a price for a while.
+        // A player who gets past this song revives without a price for a while.
         var row = steps.AddDetail(FreeTimeStep);
         var icon = HeartsController.Instance.IsHeartsMode ? Icon.Heart : Icon.Cube;
         row.AddIcon(icon, 36, Style.Of(icon));

@@ -22,7 +22,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     /// <summary>Song time at which the line passes.</summary>
     public float DiamontTime { get; set; }
 
-    /// <summary>Who has been taken stays so until the restart.</summary>
+    /// <summary>A player who has been taken stays so until the restart.</summary>
     public void Init()
     {
         FindTime();

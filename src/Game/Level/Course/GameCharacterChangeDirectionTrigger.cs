@@ -13,7 +13,7 @@ public sealed class GameCharacterChangeDirectionTrigger : Trigger
     protected override void Awake()
     {
         Listen(Event, ChangeOnGround);
-        // Who died in the air does not land in the next run.
+        // A line that died in the air does not land in the next run.
         Listen(LevelBase.LevelResetedEvent, _ => StopWaiting());
     }
 

@@ -195,7 +195,7 @@ public sealed partial class GameCharacter : Component
         if (withPhysics) HeroObject.ResetRigidBody();
     }
 
-    /// <summary>Who fell off the course flies on.</summary>
+    /// <summary>A line that fell off the course flies on.</summary>
     public void Killed()
     {
         StopHaracter(false);

@@ -13,7 +13,7 @@ public sealed class AudioCalibration : Component
     private const int UsualFrequency = 15;
     private const float LargestOffsetInRace = 0.1f;
 
-    // Whoever moves the song by more does so on purpose.
+    // Code that moves the song by more does so on purpose.
     private const float LongestStep = 0.5f;
 
     private int musicTimeFrequency = UsualFrequency;

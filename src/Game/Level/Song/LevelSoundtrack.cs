@@ -310,7 +310,7 @@ public sealed class LevelSoundtrack : Component
         if (Loaded) loading = Run(PlayPreview());
     }
 
-    // Who scrolls past a level does not hear it, nor who has left the window meanwhile.
+    // A player who scrolls past a level does not hear it, nor does one who has left the window meanwhile.
     private IEnumerator PlayPreview()
     {
         yield return Wait.RealSeconds(PreviewDelay);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Who comes from a button of his own page is spared the ad that would follow.</summary>
+/// <summary>A player who comes from a button of his own page is spared the ad that would follow.</summary>
 public sealed class OnPersonalCenterItemClick : Component
 {
     /// <summary>Set by the content, it is left alone.</summary>

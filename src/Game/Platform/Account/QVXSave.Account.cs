@@ -102,7 +102,7 @@ public sealed partial class QVXSave
 
     private void HandleLoadCloudSaveSuccess(string json)
     {
-        // Whoever has logged out meanwhile does not want it any more.
+        // A player who has logged out meanwhile does not want it any more.
         if (!awaitsServerData) return;
         pendingServerData = json.Length == 0 ? [] : SaveRecord.Parse(json);
         if (pendingServerData is null)

@@ -100,7 +100,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             Hub.versionIsCycle = bool.TryParse(GetString(CycleKey, ""), out var isCycle) && isCycle;
             // Much is asked of the preferences alone, and what they have lost would count as never done.
             SetPreferences(stored.Where(static entry => !Preferences.Has(entry.Key)));
-            // Whoever is just being made shall not be told to read again: everybody is, once all stand and before the menu opens.
+            // A manager that is just being made shall not be told to read again: all are, once all stand and before the menu opens.
             PluginManager.WhenReady(static () => MethodInvoker.Instance.CallAfterFrames(static _ => LoadComplite(), 0));
             if (!Preferences.IsDamaged) return;
         }

@@ -24,7 +24,7 @@ public sealed class PMSessionCounter : Component
     public Signal SessionStartEvent = new();
     public Signal SessionEndEvent = new();
 
-    /// <summary>Who wants to hear of this start's session listens first.</summary>
+    /// <summary>Code that wants to hear of this start's session listens first.</summary>
     public void Initialize(SceneObject? parent)
     {
         if (parent != null) SceneObject.SetParent(parent);

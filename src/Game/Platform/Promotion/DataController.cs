@@ -43,7 +43,7 @@ public sealed class DataController : Component
         else Run(GetData());
     }
 
-    // Whoever was switched off goes on where he was.
+    // An icon that was switched off goes on where it was.
     protected override void OnEnable()
     {
         if (finishedLoadingData) Run(ChangeIcon());

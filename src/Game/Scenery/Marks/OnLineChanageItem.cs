@@ -26,7 +26,7 @@ public sealed class OnLineChanageItem : Component
         Show(obj);
     }
 
-    // Who goes on from a crown keeps what he had.
+    // A player who goes on from a crown keeps what he had.
     private void LevelBaseEvent_Start(LevelBase Level)
     {
         if (!Level.StartingFromCheckpoint) Show(-1);

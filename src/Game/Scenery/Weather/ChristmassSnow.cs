@@ -15,7 +15,7 @@ public sealed class ChristmassSnow : Component
     public void Play()
     {
         if (cam == null) return;
-        // Who begins behind the call finds it around the view as if it had come along.
+        // A player who begins behind the call finds it around the view as if it had come along.
         var view = TimeAnimator.Lateness > 0 && LevelsController.FocusedOrCurrentLevel.OrNone() is { } level ? level.CamStartPos : cam.Position;
         camOffset = view - Transform.Position;
         snowParticles.Play();

@@ -31,7 +31,7 @@ public sealed class SnowParticlesController : Component, IVolumeListener
         if (DEBUG) Log.Error($"{other.SceneObject.Name} has left the snow");
         if (!heroInside || other.SceneObject.Get<Hero>() is null) return;
         heroInside = false;
-        // Who leaves before the start never had any snow.
+        // A player who leaves before the start never had any snow.
         if (waitingHero == null) snowEmitter.OrNone()?.StopParticles(false);
         StopWaiting();
     }

@@ -48,7 +48,7 @@ public sealed class FrankensteinHeroController : Component
         Seegway.LocalRotation = seegwayStartRotation;
     }
 
-    /// <summary>Who falls off the course keeps his pose.</summary>
+    /// <summary>A figure that falls off the course keeps its pose.</summary>
     [SceneCallable]
     public void Kill()
     {

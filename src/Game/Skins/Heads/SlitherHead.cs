@@ -44,7 +44,7 @@ public sealed partial class SlitherHead : Component
         foreach (var movement in bodyMovements) movement.IsEnabled = true;
     }
 
-    /// <summary>Who goes on from a crown keeps what he has earned.</summary>
+    /// <summary>A player who goes on from a crown keeps what he has earned.</summary>
     [SceneCallable]
     public void ResetExtraTails()
     {

@@ -11,7 +11,7 @@ public sealed class BackToPrevState : Component
         do
         {
             before = game.CurrentState;
-            // Who only looked something up has not come to the menu anew.
+            // A player who only looked something up has not come to the menu anew.
             if ((IsShop(before) || before is GameState.SETTINGS or GameState.LEVEL_UNLOCK) && game.GetPreviousState() == GameState.MENU)
                 PopupWindowController.SetReturnFlag();
             game.Back();

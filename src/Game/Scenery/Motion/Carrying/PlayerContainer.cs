@@ -44,7 +44,7 @@ public sealed class PlayerContainer : Component
     private void GiveBack()
     {
         if (guest == null) return;
-        // Whoever has taken it since keeps it.
+        // A player who has taken it since keeps it.
         if (guest.SceneObject.Parent == SceneObject)
         {
             guest.SceneObject.SetParent(guestHome);
