@@ -75,7 +75,8 @@ public class CourseTests : StoryTest
         var start = line.LocalPosition;
         model.OnShow(unlocked: true);
         Assert.InRange(line.AnimDuration, 4, 8);
-        Assert.All(model.SceneObject.Find<LevelPreviewCharacterAnim>()!.SceneObject.FindAll<AnimContainer>(), part => Assert.Equal(line.AnimDuration, part.AnimDuration, 0.001f));
+        Assert.All(model.SceneObject.Find<LevelPreviewCharacterAnim>()!.SceneObject.FindAll<AnimContainer>(),
+            part => Assert.Equal(line.AnimDuration, part.AnimDuration, 0.001f));
         Host.RunFor(line.AnimDuration - 0.5);
         Assert.NotInRange(Vector3.Distance(start, line.LocalPosition), 0, 1);
         model.OnHide();

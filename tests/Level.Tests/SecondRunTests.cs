@@ -3,7 +3,8 @@ using Segno.Tools;
 
 namespace Segno.Level.Tests;
 
-/// <summary>What was moved, coloured or switched in one run is as new in the next, and one that goes on from a crown looks as an uninterrupted one does there.</summary>
+/// <summary>What was moved, coloured or switched in one run is as new in the next, and one that goes
+/// on from a crown looks as an uninterrupted one does there.</summary>
 public class SecondRunTests : StoryTest
 {
     private const float FirstLook = 1.3f;
@@ -68,7 +69,8 @@ public class SecondRunTests : StoryTest
 
     // Some hang on the camera by now.
     private static List<Component> PartsOf(LevelBase level) =>
-        [.. new[] { level.LoadedObjectsCollection[0].ObstacleContainersHolder!, CameraHolder.INSTANCE!.SceneObject }.SelectMany(static tree => tree.FindAll<Component>(includeInactive: true))];
+        [.. new[] { level.LoadedObjectsCollection[0].ObstacleContainersHolder!, CameraHolder.INSTANCE!.SceneObject }
+            .SelectMany(static tree => tree.FindAll<Component>(includeInactive: true))];
 
     private static void LeaveTheMenusFog() => FogEffects.INSTANCE.fogParams = new(3, 33, Color.White);
 

@@ -16,7 +16,8 @@ internal sealed class WorldLook
     public WorldLook(bool hasChosen, Dictionary<Component, Component> sameAs)
     {
         this.sameAs = sameAs;
-        if (!hasChosen) choices = [.. World.FindAll<MaterialColorAnim>().SelectMany(static choice => choice.materialAnimParams).Select(static paint => paint.mat)];
+        if (!hasChosen)
+            choices = [.. World.FindAll<MaterialColorAnim>().SelectMany(static choice => choice.materialAnimParams).Select(static paint => paint.mat)];
         var eye = Camera.Main!;
         Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(eye.Transform.Rotation) * Matrix4x4.CreateTranslation(eye.Transform.Position), out var toEye);
         view = toEye * eye.Projection;
@@ -57,8 +58,9 @@ internal sealed class WorldLook
     private static bool IsLike(Vector4 value, Vector4 one, Vector4 next) => (value - one).Length() <= 0.03f + 1.5f * (next - one).Length();
 
     // Belongs to the player and not to the course, or is chosen by chance.
-    private static bool IsLeftOut(Component component) => component is Star or Diamont or HintTapField or HintLine or FirstTurnRing or PercentBestShow or TapToStart
-        or Hero or LinePool or LineContainer or DustEffects or RunEffects or TrailRenderer or EnableRandomObjectScript or GroudLeaves or PoliceLights;
+    private static bool IsLeftOut(Component component) =>
+        component is Star or Diamont or HintTapField or HintLine or FirstTurnRing or PercentBestShow or TapToStart
+            or Hero or LinePool or LineContainer or DustEffects or RunEffects or TrailRenderer or EnableRandomObjectScript or GroudLeaves or PoliceLights;
 
     // Moves by itself, and not by the song.
     private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
@@ -72,7 +74,8 @@ internal sealed class WorldLook
         {
             if (!component.IsEnabled || LookOf(component) is not var (color, shape)) continue;
             var isChosen = component is MeshRenderer { SharedMaterial: var paint } && choices.Contains(paint);
-            things.Add(sameAs.GetValueOrDefault(component, component), new(place.Transform.LocalToWorld, isChosen ? null : color, shape, isFree, IsSeen(place.Transform.Position)));
+            things.Add(sameAs.GetValueOrDefault(component, component),
+                new(place.Transform.LocalToWorld, isChosen ? null : color, shape, isFree, IsSeen(place.Transform.Position)));
         }
 
         foreach (var child in place.Children) Add(child, isFree);
@@ -81,7 +84,8 @@ internal sealed class WorldLook
     private static (Color Color, int Shape)? LookOf(Component component) => component switch
     {
         ParticleSystem particles => particles.IsEmitting ? (particles.StartColor, 0) : null,
-        MeshRenderer thing => (thing.OwnColor ?? thing.SharedMaterial.Color, HashCode.Combine(thing.Mesh.Vertices.Count, thing.SharedMaterial.Shader, thing.SharedMaterial.Texture)),
+        MeshRenderer thing => (thing.OwnColor ?? thing.SharedMaterial.Color,
+            HashCode.Combine(thing.Mesh.Vertices.Count, thing.SharedMaterial.Shader, thing.SharedMaterial.Texture)),
         SpriteRenderer picture => (picture.Color, HashCode.Combine(picture.Sprite)),
         TextMesh text => (text.Color, text.Text.GetHashCode()),
         Renderer other => (other.SharedMaterial.Color, 0),
@@ -101,9 +105,12 @@ internal sealed class WorldLook
     {
         public string? Compare(in Sight one, in Sight next)
         {
-            if (!IsFree && !IsLike(Place.Translation, one.Place.Translation, next.Place.Translation)) return $"stands at {Place.Translation} instead of {one.Place.Translation}";
-            if (!IsFree && !(IsLike(Right, one.Right, next.Right) && IsLike(Up, one.Up, next.Up))) return $"is turned or sized to {Right} {Up} instead of {one.Right} {one.Up}";
-            if (Color is { } color && !WorldLook.IsLike(color.ToVector(), one.Color!.Value.ToVector(), next.Color!.Value.ToVector())) return $"is {Color} instead of {one.Color}";
+            if (!IsFree && !IsLike(Place.Translation, one.Place.Translation, next.Place.Translation))
+                return $"stands at {Place.Translation} instead of {one.Place.Translation}";
+            if (!IsFree && !(IsLike(Right, one.Right, next.Right) && IsLike(Up, one.Up, next.Up)))
+                return $"is turned or sized to {Right} {Up} instead of {one.Right} {one.Up}";
+            if (Color is { } color && !WorldLook.IsLike(color.ToVector(), one.Color!.Value.ToVector(), next.Color!.Value.ToVector()))
+                return $"is {Color} instead of {one.Color}";
             return Shape == one.Shape || Shape == next.Shape ? null : "looks different";
         }
 

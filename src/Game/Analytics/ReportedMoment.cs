@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
-/// <summary>Moments that are reported when they come. The digits say where to: the table, then its numbers for the scene and the action, two digits each.</summary>
+/// <summary>Moments that are reported when they come. The digits say where to: the table, then its
+/// numbers for the scene and the action, two digits each.</summary>
 public enum ReportedMoment
 {
     // How far somebody gets on his first day.

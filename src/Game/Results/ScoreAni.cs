@@ -69,7 +69,13 @@ public sealed class ScoreAni : Component
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;
         // Numbers run to the right in every language.
-        popup.Add<RowLayout>(static row => (row.Anchor, row.Spacing, row.Padding, row.FitsContent) = (TextAnchor.MiddleCenter, new(4, 0), new(28, 12, 32, 12), true));
+        popup.Add<RowLayout>(static row =>
+        {
+            row.Anchor = TextAnchor.MiddleCenter;
+            row.Spacing = new(4, 0);
+            row.Padding = new(28, 12, 32, 12);
+            row.FitsContent = true;
+        });
         popup.AddIcon(icon, 60, color);
         Image[] digits = [.. Enumerable.Range(0, Digits).Select(_ => popup.AddPicture("digit0", 44, 66, color))];
         Array.Reverse(digits);

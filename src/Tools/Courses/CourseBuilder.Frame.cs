@@ -44,7 +44,8 @@ public sealed partial class CourseBuilder
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
         AddBorders();
-        AddHintPath(AddTurns("Turns", Way), [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
+        AddHintPath(AddTurns("Turns", Way),
+            [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
     // A pillar brings the head up to the player and, gone down, is the first square of the floor.

@@ -45,7 +45,12 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         foreach (var corner in corners[1..]) markers.Part("Marker", Raise(corner));
         var size = head.Transform.LocalScale;
         var way = Play(model, head, Grow(size, size, 0, BackSeconds), Grow(size, size, 0, RestSeconds));
-        line.Add<LevelPreviewCharacterAnim>(run => (run.playerAnim, run.pointsParent, run.speed) = (way, markers, speed));
+        line.Add<LevelPreviewCharacterAnim>(run =>
+        {
+            run.playerAnim = way;
+            run.pointsParent = markers;
+            run.speed = speed;
+        });
     }
 
     // It begins before the head, so that the head covers the corner.
@@ -60,18 +65,37 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         List<AnimParameters> steps = [Grow(whole, none, backStart, backSeconds, isFirst: true), Move(laid, gone, backSeconds, isFirst: true)];
         // However thin, it would be seen from the front.
         if (pause > 2 * Blink) steps.AddRange([Grow(none, new(Nothing), 0, Blink), Grow(new(Nothing), none, pause - 2 * Blink, Blink)]);
-        steps.AddRange([Grow(none, whole, 0, runSeconds), Move(gone, laid, runSeconds), Grow(whole, whole, 0, BackSeconds + RunSeconds + RestSeconds - runStart - runSeconds)]);
+        steps.AddRange([Grow(none, whole, 0, runSeconds), Move(gone, laid, runSeconds),
+            Grow(whole, whole, 0, BackSeconds + RunSeconds + RestSeconds - runStart - runSeconds)]);
         Play(model, tail, [.. steps]);
 
         Vector3 SizeOf(Vector3 along) => new(along.X == 0 ? width : MathF.Abs(along.X), Height, along.Z == 0 ? width : MathF.Abs(along.Z));
     }
 
     private static AnimParameters Grow(Vector3 from, Vector3 to, float delay, float seconds, bool isFirst = false) =>
-        new() { animType = AnimType.Scale, animEase = Ease.Linear, startTime = delay, duration = seconds, startValue = from, endValue = to, overrideStartVal = isFirst };
+        new()
+        {
+            animType = AnimType.Scale,
+            animEase = Ease.Linear,
+            startTime = delay,
+            duration = seconds,
+            startValue = from,
+            endValue = to,
+            overrideStartVal = isFirst
+        };
 
     // Together with the step before it.
     private static AnimParameters Move(Vector3 from, Vector3 to, float seconds, bool isFirst = false) =>
-        new() { addType = AddType.Join, animType = AnimType.LocalPosition, animEase = Ease.Linear, duration = seconds, startValue = from, endValue = to, overrideStartVal = isFirst };
+        new()
+        {
+            addType = AddType.Join,
+            animType = AnimType.LocalPosition,
+            animEase = Ease.Linear,
+            duration = seconds,
+            startValue = from,
+            endValue = to,
+            overrideStartVal = isFirst
+        };
 
     private SceneObject AddBox(string name, Vector3 place, Vector3 size)
     {
@@ -84,7 +108,12 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
 
     private static AnimContainer Play(LevelPreviewObject model, SceneObject part, params AnimParameters[] steps)
     {
-        var way = part.Add<AnimContainer>(way => (way.anims, way.loopCount, way.onLoopStopRewind) = ([.. steps], -1, true));
+        var way = part.Add<AnimContainer>(way =>
+        {
+            way.anims = [.. steps];
+            way.loopCount = -1;
+            way.onLoopStopRewind = true;
+        });
         model.showEvent.Wire(way, nameof(way.StartAnim));
         model.hideEvent.Wire(way, nameof(way.StopAnim), false);
         return way;

@@ -118,7 +118,8 @@ public sealed class HeardSoundTests : IDisposable
         var place = MusicPlayer.ExactPosition(song);
         SoundOutput.ChangeTo(new SilentSoundDevice());
         Frames(120);
-        Assert.Equal((place + 2, 0), (MusicPlayer.ExactPosition(song), SoundOutput.StalledFor), (expected, actual) => Math.Abs(expected.Item1 - actual.Item1) < 0.05 && actual.StalledFor == 0);
+        Assert.Equal((place + 2, 0), (MusicPlayer.ExactPosition(song), SoundOutput.StalledFor),
+            (expected, actual) => Math.Abs(expected.Item1 - actual.Item1) < 0.05 && actual.StalledFor == 0);
 
         var other = new SteppedSoundDevice(lateness: 0.004);
         SoundOutput.ChangeTo(other);

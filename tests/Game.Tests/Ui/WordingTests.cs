@@ -36,7 +36,9 @@ public class WordingTests : GameTest
         Assert.True(!found.Success, $"\"{found.Value}\" has \"{found.Groups[1].Value}\", of {replaced}: the game says {words}");
 
         Translator.UseLanguage(language);
-        var unmarked = TextsWithNames.Where(text => !text.Places.All(place => Translator.GetString(text.Key).Contains(marks.Replace("|", place, StringComparison.Ordinal), StringComparison.Ordinal)));
-        Assert.True(!unmarked.Any(), $"A name needs {marks.Replace("|", "…", StringComparison.Ordinal)} in {string.Join(", ", unmarked.Select(static text => text.Key))}.");
+        var unmarked = TextsWithNames.Where(text =>
+            !text.Places.All(place => Translator.GetString(text.Key).Contains(marks.Replace("|", place, StringComparison.Ordinal), StringComparison.Ordinal)));
+        Assert.True(!unmarked.Any(),
+            $"A name needs {marks.Replace("|", "…", StringComparison.Ordinal)} in {string.Join(", ", unmarked.Select(static text => text.Key))}.");
     }
 }

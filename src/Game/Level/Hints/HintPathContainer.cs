@@ -64,6 +64,7 @@ public sealed class HintPathContainer : Component
     private void BeginJudging()
     {
         SceneObject.IsActive = true;
-        foreach (var mark in SceneObject.FindAll<HintTapField>(includeInactive: true)) (mark.triggerTapDistance, mark.triggerGreatDevDistance) = (PerfectDistance, GreatDistance);
+        foreach (var mark in SceneObject.FindAll<HintTapField>(includeInactive: true))
+            (mark.triggerTapDistance, mark.triggerGreatDevDistance) = (PerfectDistance, GreatDistance);
     }
 }

@@ -106,7 +106,10 @@ public sealed class PanelShade : Component
         internal void Begin(Gradient shade, float alpha)
         {
             fade?.Kill();
-            (colors.Colors, colors.Color, colors.Column, colors.Beside) = (shade.Colors, Color.White.WithAlpha(alpha), shade.Column, shade.Beside);
+            colors.Colors = shade.Colors;
+            colors.Color = Color.White.WithAlpha(alpha);
+            colors.Column = shade.Column;
+            colors.Beside = shade.Beside;
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
 

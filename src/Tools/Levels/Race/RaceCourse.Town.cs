@@ -148,7 +148,8 @@ internal sealed partial class RaceCourse
         const double seconds = 5;
         var (dawn, center, shore) = (course.Phrase(6) - 0.3, At(0, -8.5f) + new Vector3(0, 0, 6), At(0, -16.3f).Y);
         var sun = sky.Part("Sun", center).Comes(dawn, new(0, -rise, 0), (float)seconds, Ease.OutCubic);
-        var image = sky.Part("Image of the sun", center with { Y = 2 * shore - center.Y, Z = center.Z + 0.5f }).Comes(dawn, new(0, rise, 0), (float)seconds, Ease.OutCubic);
+        var image = sky.Part("Image of the sun", center with { Y = 2 * shore - center.Y, Z = center.Z + 0.5f })
+            .Comes(dawn, new(0, rise, 0), (float)seconds, Ease.OutCubic);
         for (var (low, high, gap) = (-radius * 0.7f, 0f, 1.5f); low < radius - 0.2f; (low, gap) = (high + gap, gap * 0.8f))
         {
             high = gap < 0.45f ? radius : low + 2.1f;

@@ -64,6 +64,8 @@ public sealed class LevelTimeAnim : Component
     private void BeginAnew(LevelBase level)
     {
         StopAnims(true);
-        (isStartAction, sequenceIndex, searchIndex) = (false, 0, 0);
+        isStartAction = false;
+        sequenceIndex = 0;
+        searchIndex = 0;
     }
 }
