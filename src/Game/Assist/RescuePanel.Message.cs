@@ -27,6 +27,8 @@ public sealed partial class RescuePanel
         var score = ScoreModeController.Instance;
         var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);
         scoreValueText.Content = $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{score.Score}</color><size=40>({percent}%)</size>";
+        // A new best has its badge there.
+        bestScoreText.SceneObject.IsActive = !score.IsNewBest;
         bestScoreText.Content = $"{Translator.GetString("highest point")} {score.GetBestScore(level.LevelInAppName)}";
     }
 

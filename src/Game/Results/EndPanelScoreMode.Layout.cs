@@ -10,8 +10,9 @@ public sealed partial class EndPanelScoreMode
         PanelShade.Veil(panel.SceneObject);
         var body = panel.SceneObject.AddBody();
         RunSummary.Add(body, 440).SceneObject.Name = "ProgressBar";
-        body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 180).SceneObject.Name = "sumScoreValue";
-        body.AddLabel("", Style.Body, color: Style.QuietText).At(UiKit.Middle, 0, 100).SceneObject.Name = "bestScoreValue";
+        body.AddSheet("Points", 720, 500, Style.Glass).At(UiKit.Middle, 0, -10).TakesTouches = false;
+        body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 170).SceneObject.Name = "sumScoreValue";
+        body.AddLabel("", Style.Body, color: Style.QuietText).At(UiKit.Middle, 0, 92).SceneObject.Name = "bestScoreValue";
         AddLine(body, Icon.Flag, "Distance", "baseScoreValue", -20);
         AddLine(body, Icon.Star, "Perfect", "PerfectScoreValue", -110);
         AddLine(body, Icon.Check, "Great", "GreatScoreValue", -200);
