@@ -42,6 +42,16 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public double Delay => (double)bufferSize / Rate;
 
+    /// <summary>Outputs that the system knows of; 0 as long as it has no sound at all.</summary>
+    public static int Count
+    {
+        get
+        {
+            using var devices = SDL_GetAudioPlaybackDevices();
+            return devices?.Count ?? 0;
+        }
+    }
+
     /// <summary>Samples that it has still to take.</summary>
     public long Queued => streams.Sum(static stream => stream.Queued);
 
