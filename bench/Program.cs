@@ -28,5 +28,6 @@ if (Array.Find(chosen, name => !measurements.ContainsKey(name)) is { } unknown)
 Console.WriteLine($"{"",-72}{"usual",10}{"best",10}{"99 %",10}{"worst",10}{"wanted",10}");
 foreach (var name in chosen)
     foreach (var figure in measurements[name]())
-        Console.WriteLine($"{figure.What,-72}{figure.Usual,10:0.###}{figure.Best,10:0.###}{figure.Slow,10:0.###}{figure.Worst,10:0.###}{figure.Longest ?? figure.Wanted,10:0.###}{(figure.IsMissed ? "  missed" : "")}");
+        Console.WriteLine($"{figure.What,-72}{figure.Usual,10:0.###}{figure.Best,10:0.###}{figure.Slow,10:0.###}"
+            + $"{figure.Worst,10:0.###}{figure.Longest ?? figure.Wanted,10:0.###}{(figure.IsMissed ? "  missed" : "")}");
 return 0;

@@ -34,7 +34,8 @@ public abstract class Control : Component
     }
 
     /// <summary>Whether something that does not belong to it lies over its middle and takes the touches there.</summary>
-    public bool IsCovered => InterfaceInput.HitAt(SceneObject.RectTransform.ScreenCenter) is { } hit && !ReferenceEquals(hit, SceneObject) && !hit.IsBelow(SceneObject);
+    public bool IsCovered =>
+        InterfaceInput.HitAt(SceneObject.RectTransform.ScreenCenter) is { } hit && !ReferenceEquals(hit, SceneObject) && !hit.IsBelow(SceneObject);
 
     /// <summary>Held down now.</summary>
     public bool IsPressed { get; private protected set; }

@@ -8,7 +8,8 @@ public sealed partial class AssetBundleStorage
     private const int LeastValues = 7;
 
     public string ToSavedString() => string.Concat(bundles.Select(static bundle => string.Create(CultureInfo.InvariantCulture,
-        $"{bundle.Name}#{bundle.IsDownloaded}#{bundle.IsDownloading}#{bundle.Progress:G7}#{bundle.IsInBuild}#{bundle.CRC}#{bundle.Size:G7}#{bundle.Version}#$")));
+        $"{bundle.Name}#{bundle.IsDownloaded}#{bundle.IsDownloading}#{bundle.Progress:G7}"
+                + $"#{bundle.IsInBuild}#{bundle.CRC}#{bundle.Size:G7}#{bundle.Version}#$")));
 
     /// <summary>Leaves out what cannot be read.</summary>
     public static AssetBundleStorage FromSavedString(string text)

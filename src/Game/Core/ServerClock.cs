@@ -92,7 +92,9 @@ internal sealed class ServerClock : Singleton<ServerClock>
     private static DateTime? ReadMilliseconds(string? text)
     {
         var number = text?.Replace("{\"data\":", "", StringComparison.Ordinal).Replace("}", "", StringComparison.Ordinal);
-        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds) && milliseconds >= 0 && milliseconds < LastMillisecond
+        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var milliseconds)
+            && milliseconds >= 0
+            && milliseconds < LastMillisecond
             ? Believe(DateTime.UnixEpoch.AddSeconds(Math.Round(milliseconds / 1000)).ToLocalTime())
             : null;
     }

@@ -27,7 +27,8 @@ public static class CounterObjects
         bar.Add<UiAnimation>(animation =>
         {
             animation.ShowGameStates =
-                [MENU, LEVEL_PICK, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, GET_CUBES, GET_HEARTS, COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
+                [MENU, LEVEL_PICK, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, GET_CUBES, GET_HEARTS,
+                    COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
             // They rest as soon as the bar begins to go.
             animation.buttons = bar.FindAll<Button>(includeInactive: true);
             animation.UseGameStateToShowHide = true;

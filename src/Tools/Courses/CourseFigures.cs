@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Segno.Desktop;
 using Segno.Game;
 
@@ -27,7 +28,10 @@ internal static class CourseFigures
                 while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
             }, seed: run + 1);
-        Console.WriteLine(FormattableString.Invariant($"{name}, difficulty {LevelSheets.Find(name)?.Difficulty}: {runs - falls.Count} of {runs} runs finish with taps that usually miss by {error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")))}"));
+        var ends = string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{name}, difficulty {LevelSheets.Find(name)?.Difficulty}: {runs - falls.Count} of {runs} runs finish with taps that usually miss by "
+            + $"{error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{ends}"));
     }
 
     /// <summary>Draws pictures of a whole run and tells how long the slowest take.</summary>
@@ -61,7 +65,9 @@ internal static class CourseFigures
                 work.Add((process.TotalProcessorTime - before).TotalMilliseconds);
             }
 
-            Console.WriteLine(FormattableString.Invariant($"{name}: starts in {start:0.00} s; 99 of 100 frames take under {Slow(times):0.0} ms, with {Slow(work):0.0} ms of work for all cores together; half of them {Half(times):0.0} and {Half(work):0.0} ms"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{name}: starts in {start:0.00} s; 99 of 100 frames take under {Slow(times):0.0} ms, with {Slow(work):0.0} ms of work "
+                + $"for all cores together; half of them {Half(times):0.0} and {Half(work):0.0} ms"));
         }, framesPerPicture: 1);
     }
 

@@ -21,7 +21,8 @@ internal sealed class PathSight(LineOfSight sight)
     private const float LeastGround = 8;
 
     // From the middle of the turn along the ways that lead there and on, always beyond the edge of the path.
-    private static readonly Vector2[] Beside = [new(2.6f, 0), new(3.2f, 0.5f), new(2.6f, -1), new(0, -2.6f), new(-0.5f, -3.2f), new(1, -2.6f), new(2.4f, -2.4f)];
+    private static readonly Vector2[] Beside = [new(2.6f, 0), new(3.2f, 0.5f),
+        new(2.6f, -1), new(0, -2.6f), new(-0.5f, -3.2f), new(1, -2.6f), new(2.4f, -2.4f)];
 
     private readonly SortedDictionary<float, (float Seconds, float Least)> faint = [];
 
@@ -54,7 +55,8 @@ internal sealed class PathSight(LineOfSight sight)
     private (float Width, float Brightness)? SeenAt(Vector3 place)
     {
         var (eye, far) = (Camera.Main!.Transform.Position, Camera.Main.Far);
-        if (sight.Cast(eye, Vector3.Normalize(place - eye) * far, far) is not { } hit || hit.Collider.SceneObject.Get<MeshRenderer>() is not { } surface) return null;
+        if (sight.Cast(eye, Vector3.Normalize(place - eye) * far, far) is not { } hit || hit.Collider.SceneObject.Get<MeshRenderer>() is not { } surface)
+            return null;
         var (material, size) = (surface.SharedMaterial, surface.Mesh.Bounds.Size * Vector3.Abs(surface.Transform.WorldScale));
         return material.Shader is Shaders.ParticleAdditive ? null : (Math.Min(size.X, size.Z), Contrast.Brightness(Seen(material, hit.Point, hit.Normal)));
     }

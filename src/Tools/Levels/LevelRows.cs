@@ -70,5 +70,6 @@ public static class LevelRows
     private static string Text(Color color) => "#" + color.ToHex()[..6];
 
     private static string Text(ColorSet.CameraColors air) => string.Create(CultureInfo.InvariantCulture,
-        $"{air.AmbientIntensity};{Text(air.AmbientColor)};{Text(air.CameraColor)};{Text(air.FogColor)};{air.LightIntensity};{Text(air.LightColor)};{air.ShadowStrength};{air.ShadowDistance}");
+        $"{air.AmbientIntensity};{Text(air.AmbientColor)};{Text(air.CameraColor)};{Text(air.FogColor)};"
+        + $"{air.LightIntensity};{Text(air.LightColor)};{air.ShadowStrength};{air.ShadowDistance}");
 }

@@ -49,7 +49,8 @@ public static class ScreensCommand
 
         folder.Delete(recursive: true);
         if (count == 0)
-            throw new ToolException($"No screen is called {string.Join(" or ", names)}: names are those of states and templates, such as GET_CUBES or GetCubesPanel.");
+            throw new ToolException($"No screen is called {string.Join(" or ", names)}: "
+            + "names are those of states and templates, such as GET_CUBES or GetCubesPanel.");
         return [.. found.GroupBy(static entry => (entry.Screen, entry.Fault.Place, entry.Fault.What)).Select(group => Describe(group, languages.Length))];
     }
 
@@ -59,7 +60,8 @@ public static class ScreensCommand
         var worst = entries.MaxBy(static entry => entry.Fault.Amount).Fault;
         var languages = entries.Select(static entry => entry.Language).Distinct().ToArray();
         var shapes = entries.Select(static entry => entry.Shape).Where(static shape => shape.Length > 0).Distinct().ToArray();
-        return $"{entries.Key.Screen}  {worst.Place}  {worst.What}{(worst.Amount > 0 ? $" {worst.Amount}" : "")}{(worst.Example.Length > 0 ? $": {worst.Example.ReplaceLineEndings(" ")}" : "")}"
+        return $"{entries.Key.Screen}  {worst.Place}  {worst.What}{(worst.Amount > 0 ? $" {worst.Amount}" : "")}"
+            + $"{(worst.Example.Length > 0 ? $": {worst.Example.ReplaceLineEndings(" ")}" : "")}"
             + (languages.Length < languageCount ? $"  [{string.Join(' ', languages)}]" : "")
             + (shapes.Length is > 0 and var count && count < Shapes.Length ? $"  [{string.Join(' ', shapes)}]" : "");
     }

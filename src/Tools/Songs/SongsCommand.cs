@@ -68,7 +68,8 @@ public static class SongsCommand
         var found = marks.Taps.Select(tap => (Time: tap, Onset: onsets.Near(tap))).ToArray();
         var worst = found.MaxBy(tap => Math.Abs(tap.Onset.Offset));
         var weakest = found.MinBy(tap => tap.Onset.Growth);
-        Console.WriteLine($"{song.Name,-10} {marks.Tempo,6} {length,6:0.0} s {peak,4:0.0} dB {loudness,4:0.0} LUFS {found.Length,5} {worst.Onset.Offset * 1000,8:0.0} ms {weakest.Onset.Growth,5:0.0} dB {size,3:0.0} MB");
+        Console.WriteLine($"{song.Name,-10} {marks.Tempo,6} {length,6:0.0} s {peak,4:0.0} dB {loudness,4:0.0} LUFS "
+            + $"{found.Length,5} {worst.Onset.Offset * 1000,8:0.0} ms {weakest.Onset.Growth,5:0.0} dB {size,3:0.0} MB");
 
         foreach (var problem in SongRules.Broken(marks))
             yield return problem;

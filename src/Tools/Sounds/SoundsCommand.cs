@@ -18,7 +18,8 @@ public static class SoundsCommand
             var file = ProjectFolder.Path("content", "sounds", $"{sound.Name}.ogg");
             External.WriteOgg(Render(sound), file, sound.Name);
             var written = StereoSound.Read(file);
-            Console.WriteLine(FormattableString.Invariant($"{sound.Name,-18} {(double)written.Length / StereoSound.Rate,6:0.00} s {20 * Math.Log10(written.Peak),6:0.0} dB"));
+            var seconds = (double)written.Length / StereoSound.Rate;
+            Console.WriteLine(FormattableString.Invariant($"{sound.Name,-18} {seconds,6:0.00} s {20 * Math.Log10(written.Peak),6:0.0} dB"));
         }
 
         return 0;

@@ -91,9 +91,11 @@ public class LevelDownloadTests : SettingsTest
     [Fact]
     public void WhatIsKnownOfPackagesOutlivesTheProgram()
     {
-        var saved = AssetBundleStorage.FromSavedString("new#True#False#1#False#7#2.5#3#$old#true#False#1#False#7#2.5#$broken#yes#False#1#False#7#2.5#1#$short#True#");
+        var saved = AssetBundleStorage.FromSavedString("new#True#False#1#False#7#2.5#3#$"
+            + "old#true#False#1#False#7#2.5#$broken#yes#False#1#False#7#2.5#1#$short#True#");
         Assert.Equal("new 3, old 1", string.Join(", ", saved.bundles.Select(static bundle => $"{bundle.Name} {bundle.Version}")));
-        Assert.Equal("new#True#False#1#False#7#2.5#3#$old#True#False#1#False#7#2.5#1#$", saved.ToSavedString());
+        Assert.Equal("new#True#False#1#False#7#2.5#3#$"
+            + "old#True#False#1#False#7#2.5#1#$", saved.ToSavedString());
 
         var build = new AssetBundleStorage();
         build.AddBundle("new", false, false, 0, false, 1, 1, 4);

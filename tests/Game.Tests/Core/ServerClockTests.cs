@@ -80,7 +80,8 @@ public class ServerClockTests : SettingsTest
     [Fact]
     public void ASilentServiceHoldsNobodyUp()
     {
-        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_ServerSideTimeService", "~time", "VZ_ServerSideTimeReadTimeOut", "600000", "serverDateUrl", "~time",
+        Configure("VZ_UseServerSideTimeService", "TRUE", "VZ_ServerSideTimeService",
+            "~time", "VZ_ServerSideTimeReadTimeOut", "600000", "serverDateUrl", "~time",
             "consentRegionUrl", "~time");
         HoldAnswers();
         Assert.Equal((Clock.Now, Clock.UtcNow, false), (GameUtils.GetServerTime(), GameUtils.GetServerDate(), GameUtils.IsGdprEnforcedCountry));

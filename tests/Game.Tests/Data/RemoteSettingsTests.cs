@@ -72,8 +72,10 @@ public class RemoteSettingsTests : SettingsTest
     [InlineData("true", "soon", "true", 30, 30, false)]
     public void SwitchesHoldUpToTheFirstMistake(string server, string interval, string counter, float adsInterval, float usedInterval, bool moreGames)
     {
-        Pages["switches"] = $"<DATA><LINKS><USE_NEW_URL>{server}</USE_NEW_URL><AD_INTERVALE>{interval}</AD_INTERVALE><USE_VIDEO_COUNTER>{counter}</USE_VIDEO_COUNTER>"
-                            + "<USE_VIDEO_TIME>false</USE_VIDEO_TIME><USE_MORE_GAMES>true</USE_MORE_GAMES><NOTE_LEVEL_TIME>now</NOTE_LEVEL_TIME><USE_UPDATE_POPUP>no</USE_UPDATE_POPUP></LINKS></DATA>";
+        Pages["switches"] = $"<DATA><LINKS><USE_NEW_URL>{server}</USE_NEW_URL><AD_INTERVALE>{interval}</AD_INTERVALE>"
+            + $"<USE_VIDEO_COUNTER>{counter}</USE_VIDEO_COUNTER>"
+                            + "<USE_VIDEO_TIME>false</USE_VIDEO_TIME><USE_MORE_GAMES>true</USE_MORE_GAMES>"
+            + "<NOTE_LEVEL_TIME>now</NOTE_LEVEL_TIME><USE_UPDATE_POPUP>no</USE_UPDATE_POPUP></LINKS></DATA>";
         Configure("gameConfigUrl", "~switches");
         var switches = new SceneObject("Switches").Add<GameConfigController>();
         switches.SceneObject.Add<XMLParsing>(parsing => parsing.gameConfig = switches);

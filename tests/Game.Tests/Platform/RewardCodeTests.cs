@@ -58,7 +58,8 @@ public class RewardCodeTests : SettingsTest
 
     private void Start(params ReadOnlySpan<string> settings)
     {
-        var entries = new StringBuilder("<key>debug</key><true/><key>xmlUpdateInterval_hours</key><real>1</real><key>appId</key><string>a</string><key>xmlUrl</key><string/>");
+        var entries = new StringBuilder("<key>debug</key><true/><key>xmlUpdateInterval_hours</key><real>1</real>"
+            + "<key>appId</key><string>a</string><key>xmlUrl</key><string/>");
         for (var i = 0; i < settings.Length; i += 2) entries.Append($"<key>{settings[i]}</key><string>{settings[i + 1]}</string>");
         Resources.Register("PluginManager/Android/LocalParameters",
             new TextFile("LocalParameters", Encoding.UTF8.GetBytes($"<plist><dict>{entries}</dict></plist>")));

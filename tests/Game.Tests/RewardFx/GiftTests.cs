@@ -89,7 +89,8 @@ public class GiftTests : StoryTest
         Assert.Equal(owned, Owned());
 
         static string Owned() =>
-            $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, {EnergyController.Instance.InfinityMode} {HeartsController.Instance.IsInfiniteMode}";
+            $"{CoinsController.Instance.Coins} coins, {HeartsController.Instance.Hearts} hearts, {EnergyController.Instance!.Energy} cubes, "
+        + $"{EnergyController.Instance.InfinityMode} {HeartsController.Instance.IsInfiniteMode}";
     }
 
     [Fact]

@@ -12,14 +12,17 @@ internal static class PlayerFacts
         foreach (var level in LevelsController.INSTANCE.Levels)
         {
             var state = LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName) ? "open" : "closed";
-            yield return $"{level.Name}: {level.Percent} %, {level.StarsCollected} crowns, {level.DiamontsCollected} diamonds, {state}, perfect {medals.GetLevelPerfect(level.LevelInAppName)}";
+            yield return $"{level.Name}: {level.Percent} %, {level.StarsCollected} crowns, {level.DiamontsCollected} diamonds, "
+                + $"{state}, perfect {medals.GetLevelPerfect(level.LevelInAppName)}";
         }
 
-        yield return $"Skins: {string.Join(" ", Enum.GetValues<LineCustomizationNames>().Where(skins.IsPermanentUnlocked))}; wears {skins.CurrentSettings!.Type}";
+        yield return $"Skins: {string.Join(" ", Enum.GetValues<LineCustomizationNames>().Where(skins.IsPermanentUnlocked))}; "
+            + $"wears {skins.CurrentSettings!.Type}";
         yield return "Medals: " + string.Join(" ", medals.Medals.Select(medal => $"{medal} {medals.GetMedalTaskState(medal)}"));
         var steps = tasks.GetScoreDataList().Where(step => tasks.IsAddTaskHaveGetScoreReward(step.id)).Select(static step => step.id);
         yield return $"Tasks: {tasks.LoadTaskScore()} points, at {string.Join("-", tasks.taskIndex)}, steps taken {string.Join(" ", steps)}";
-        yield return $"Song event: {events.getDespactioActivity()?.GetCollectedCount()} pieces, stage {events.GetDespcitoStage()}; {DropsWaterGameController.Instance.CurrentSpecialGemsCount} drops; "
+        yield return $"Song event: {events.getDespactioActivity()?.GetCollectedCount()} pieces, stage {events.GetDespcitoStage()}; "
+            + $"{DropsWaterGameController.Instance.CurrentSpecialGemsCount} drops; "
             + $"{notes.GetNotes()} notes, song {notes.GetRunningLevelIndex()}; chest {ChestCollectController.Instance.GetProgressText()}";
         yield return $"Settings: {Translator.usedLanguage}, {QualityManager.Instance.CurrentQuality}, {AudioCalibration.Instance!.CustomOffset:F2}";
     }

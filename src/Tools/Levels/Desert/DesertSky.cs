@@ -71,7 +71,8 @@ internal static class DesertSky
             for (var x = -half; x <= half; x += 3)
             {
                 var way = x + side * 2 * half;
-                corners.Add(FormattableString.Invariant($"{x},{Crest(way / 27f + 40.3f) * (2.6f + 1.4f * MathF.Sin(way * 0.07f)) + 0.8f * MathF.Sin(way * 0.05f + 1) + 1:0.##}"));
+                var height = Crest(way / 27f + 40.3f) * (2.6f + 1.4f * MathF.Sin(way * 0.07f)) + 0.8f * MathF.Sin(way * 0.05f + 1) + 1;
+                corners.Add(FormattableString.Invariant($"{x},{height:0.##}"));
             }
 
             corners.Add($"{half},-20");
