@@ -18,7 +18,11 @@ internal sealed partial class AllAboutUsCourse
         wall.Surround(paints.BackWall, Distance + 8);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
-        stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
+        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
+        // The view stays at the goal, and so does the stage; the line runs on.
+        var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
+        goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
+        goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // For the climax it comes nearer.
         var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine);
         var body = desk.Part("Body", default);
