@@ -21,6 +21,8 @@ internal sealed partial class RandomGame
     {
         if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;
         CoinsController.Instance.IncreaseCoins(random.Next(5000), ProduceSources.None, true);
+        // A bar that is nearly full is where a sale ends.
+        DropsWaterGameController.Instance.Increase(random.Next(80));
         for (var shops = random.Next(1, 8); shops > 0 && !IsRunning; shops--) Visit(Shops[random.Next(Shops.Length)]);
     }
 
