@@ -57,7 +57,8 @@ public sealed class BottomBarButtons : Component
         isSwiping = false;
         // What the finger came down on is not pressed any more.
         InterfaceInput.Lock().Dispose();
-        var next = currentIndex - MathF.Sign(way.X);
+        // The tabs stand in the direction of reading.
+        var next = currentIndex - MathF.Sign(way.X) * (Translator.rightToLeft ? -1 : 1);
         if (next >= 0 && next < buttons.Count) buttons[next].Click();
     }
 
