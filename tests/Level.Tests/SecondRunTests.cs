@@ -11,7 +11,7 @@ public class SecondRunTests : StoryTest
     private const float SecondsBetweenLooks = 1.9f;
 
     // The view comes after the line when it sets off in the middle of the song.
-    private const float SecondsToSettle = 3;
+    private const float SecondsToSettle = 1;
 
     private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];
     private readonly List<string> differences = [];
@@ -99,7 +99,7 @@ public class SecondRunTests : StoryTest
             foreach (var (thing, how) in new WorldLook(hasChosen, sameAs).DifferencesFrom(one, next))
             {
                 var name = thing is Component part ? $"{part.GetType().Name} {part.SceneObject.Path}" : thing.ToString()!;
-                if (!seen.Add(thing) && told.Add(name)) differences.Add(string.Create(CultureInfo.InvariantCulture, $"{run}, {time:0.0} s: {name} {how}"));
+                if ((!seen.Add(thing) || thing is string) && told.Add(name)) differences.Add(string.Create(CultureInfo.InvariantCulture, $"{run}, {time:0.0} s: {name} {how}"));
             }
         }
     }

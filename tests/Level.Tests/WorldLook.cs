@@ -29,6 +29,8 @@ internal sealed class WorldLook
             ("gravity", new(Physics.Gravity, 0)),
             ("background", eye.Background.ToVector()),
             ("lens", new(eye.FieldOfView, eye.OrthographicSize, eye.Near, eye.Far)),
+            // Some degrees are nothing.
+            ("turn of the view", new(eye.Transform.Forward * 0.3f, 0)),
             ("kind of view", new(eye.IsOrthographic ? 1 : 0, (int)eye.Clear, 0, 0)),
             ("shadow distance", new(Quality.ShadowDistance)),
             ("pace", new(Clock.TimeScale)),
@@ -55,7 +57,7 @@ internal sealed class WorldLook
             if (was.IsSeen && next.things.ContainsKey(thing) && !things.ContainsKey(thing)) yield return (thing, "is missing");
     }
 
-    private static bool IsLike(Vector4 value, Vector4 one, Vector4 next) => (value - one).Length() <= 0.03f + 1.5f * (next - one).Length();
+    private static bool IsLike(Vector4 value, Vector4 one, Vector4 next) => (value - one).Length() <= 0.03f + 0.01f * one.Length() + 1.5f * (next - one).Length();
 
     // Belongs to the player and not to the course, or is chosen by chance.
     private static bool IsLeftOut(Component component) =>
@@ -105,9 +107,9 @@ internal sealed class WorldLook
     {
         public string? Compare(in Sight one, in Sight next)
         {
-            if (!IsFree && !IsLike(Place.Translation, one.Place.Translation, next.Place.Translation))
+            if (!IsFree && !IsLike(Place.Translation, one.Place.Translation, next.Place.Translation, about: 0.7f))
                 return $"stands at {Place.Translation} instead of {one.Place.Translation}";
-            if (!IsFree && !(IsLike(Right, one.Right, next.Right) && IsLike(Up, one.Up, next.Up)))
+            if (!IsFree && !(IsLike(Right, one.Right, next.Right, 0.15f * one.Right.Length()) && IsLike(Up, one.Up, next.Up, 0.15f * one.Up.Length())))
                 return $"is turned or sized to {Right} {Up} instead of {one.Right} {one.Up}";
             if (Color is { } color && !WorldLook.IsLike(color.ToVector(), one.Color!.Value.ToVector(), next.Color!.Value.ToVector()))
                 return $"is {Color} instead of {one.Color}";
@@ -119,6 +121,6 @@ internal sealed class WorldLook
         private Vector3 Up => new(Place.M21, Place.M22, Place.M23);
 
         // A tap comes up to a frame later, and the camera follows the line.
-        private static bool IsLike(Vector3 value, Vector3 one, Vector3 next) => (value - one).Length() <= 0.7f + 1.5f * (next - one).Length();
+        private static bool IsLike(Vector3 value, Vector3 one, Vector3 next, float about) => (value - one).Length() <= about + 1.5f * (next - one).Length();
     }
 }

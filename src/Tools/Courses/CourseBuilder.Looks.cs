@@ -18,8 +18,8 @@ public sealed partial class CourseBuilder
     // From the side on which the line sets off, so that the first turn is seen before the start.
     private static readonly Vector3 FirstView = new(0, 14, 0);
 
-    private readonly List<(double Time, Vector3 View)> turns = [];
-    private readonly List<(double Time, float Times)> steps = [];
+    private readonly List<(double Time, Vector3 To, float Seconds)> turns = [];
+    private readonly List<(double Time, Vector3 To, float Seconds)> steps = [];
 
     /// <summary>One look for each phrase: on the beat with which it begins, and slowly only where the song itself grows quiet.</summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
@@ -33,22 +33,36 @@ public sealed partial class CourseBuilder
     /// <summary>Turns the view by some degrees about the line, from a moment on. The first call ends the view of the start.</summary>
     public void Turn(double time, Vector3 view, float seconds = 2.5f)
     {
-        turns.Add((time, view));
+        turns.Add((time, view, seconds));
         Put(Moods.View(time, view, seconds), On(time));
     }
 
     /// <summary>Moves the camera so many times as far off as usual, from a moment on; <see cref="Zoom"/> is that of the start.</summary>
     public void StepBack(double time, float times, float seconds = 2)
     {
-        steps.Add((time, times));
+        steps.Add((time, new(times), seconds));
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
     // Who begins at a crown sees it as one who comes there.
     private void TurnTo(double time, Transform view)
     {
-        view.LocalEulerAngles = turns.Where(turn => turn.Time <= time).OrderBy(static turn => turn.Time).Select(static turn => turn.View).LastOrDefault(View);
-        view.LocalScale = new(steps.Where(step => step.Time <= time).OrderBy(static step => step.Time).Select(static step => step.Times).LastOrDefault(Zoom));
+        view.LocalEulerAngles = ComeTo(time, View, turns);
+        view.LocalScale = ComeTo(time, new(Zoom), steps);
+    }
+
+    // Each change begins where the one before it has come to.
+    private static Vector3 ComeTo(double time, Vector3 value, List<(double Time, Vector3 To, float Seconds)> changes)
+    {
+        var past = changes.Where(change => change.Time < time).OrderBy(static change => change.Time).ToList();
+        foreach (var (i, change) in past.Index())
+        {
+            var end = i + 1 < past.Count ? past[i + 1].Time : time;
+            var share = (float)Math.Min((end - change.Time) / change.Seconds, 1);
+            value = Vector3.Lerp(value, change.To, (1 - MathF.Cos(share * MathF.PI)) / 2);
+        }
+
+        return value;
     }
 
     // Halfway through a change that makes a dark path light, or a light one dark, it is as bright as the ground: such changes go by in a blink.
