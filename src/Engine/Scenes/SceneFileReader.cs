@@ -7,12 +7,16 @@ namespace Segno.Engine;
 /// <summary>Builds a tree from its text: all objects and components first, then their members, which may refer to any of them.</summary>
 internal sealed class SceneFileReader(string fileName)
 {
+    // Four times as many as the largest level has: all of them enter the world in one frame.
+    private const int MostObjects = 50_000;
+
     private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private readonly Dictionary<string, Material> materials = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
     private readonly List<Component> matched = [];
     private ScenePaths paths = null!;
+    private int objects;
 
     // The entry that is being read, for the message of an error.
     private string place = "the file";
@@ -39,6 +43,7 @@ internal sealed class SceneFileReader(string fileName)
     {
         var name = json.TryGetProperty("name", out var given) ? given.GetString()! : null;
         place = parent is null ? name ?? "root" : $"{parent.Path}/{name}";
+        if (++objects > MostObjects) throw new FormatException($"there are more than {MostObjects} objects");
         SceneObject built;
         if (json.TryGetProperty("template", out var template))
         {

@@ -129,6 +129,14 @@ public class SceneFileTests : EngineTest
         Assert.StartsWith(cause, Assert.Throws<SceneFileException>(() => SceneFile.Read(text, "test")).Message);
 
     [Fact]
+    public void AFileWithoutEndIsRefused()
+    {
+        var children = string.Join(',', Enumerable.Repeat("{}", 60_000));
+        var error = Assert.Throws<SceneFileException>(() => SceneFile.Read($$"""{ "root": { "name": "Level", "children": [{{children}}] } }""", "test"));
+        Assert.Contains("more than 50000 objects", error.Message);
+    }
+
+    [Fact]
     public void WhatLiesOutsideIsNotWritten()
     {
         var gate = new SceneObject("Gate").Add<Gate>();
