@@ -4,6 +4,7 @@ namespace Segno.Game;
 
 public sealed partial class NewDespacitoPanel
 {
+    private readonly List<Text> num = [];
     private SceneObject[] rewards = [];
     private WatchVideoBtn watchVideoBtnFinishLevel = null!;
 
@@ -29,6 +30,30 @@ public sealed partial class NewDespacitoPanel
             var caption = reward switch { Reward.LINE_SKIN => FindName((LineCustomizationNames)amount), Reward.NEW_LEVEL => "", _ => $"{amount}" };
             return bar.AddMark((float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount, icon, caption);
         })];
+    }
+
+    // Each stage has its own, over its part of the bar.
+    protected override void AddCounts(ProgressBar bar)
+    {
+        if (SongEvent is not { needMaxCount: > 0 and var all }) return;
+        for (var stage = 1; stage <= 3; stage++)
+        {
+            var middle = (DespacitoActivityController.EndOf(stage - 1) + DespacitoActivityController.EndOf(stage)) / 2f;
+            var count = bar.SceneObject.AddRow(10).AtShare(middle / all).SceneObject;
+            count.RectTransform.AnchoredPosition = new(0, 80);
+            count.AddPicture("piece", 48, 48).Sprite = PiecePicture;
+            num.Add(count.AddLabel("", bold: true));
+        }
+    }
+
+    protected override void ShowCounts(TaskEvent shown)
+    {
+        for (var stage = 1; stage <= num.Count; stage++)
+        {
+            var (start, end) = (DespacitoActivityController.EndOf(stage - 1), DespacitoActivityController.EndOf(stage));
+            num[stage - 1].Content = $"{Math.Clamp(shown.GetCollectedCount() - start, 0, end - start)}/{end - start}";
+            num[stage - 1].Color = stage == Activities.GetDespcitoStage() ? Style.Text : Style.QuietText;
+        }
     }
 
     private void ShowReward(DespacitoActivityController songEvent, int stage)

@@ -38,16 +38,24 @@ public abstract partial class TaskEventPanel
         var story = body.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
-        var count = body.AddRow(16).At(UiKit.Top, 0, -570).SceneObject;
-        count.AddPicture("piece", 72, 72).Sprite = PiecePicture;
-        num = count.AddLabel("", Style.Heading, bold: true);
         bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -680);
+        AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
         grid = body.AddColumn(14).At(UiKit.Top, 0, -784).SceneObject;
         AddWindow(body);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
+
+    /// <summary>Above the bar.</summary>
+    protected virtual void AddCounts(ProgressBar bar)
+    {
+        var count = bar.SceneObject.AddRow(16).At(UiKit.Top, 0, 126).SceneObject;
+        count.AddPicture("piece", 72, 72).Sprite = PiecePicture;
+        num = count.AddLabel("", Style.Heading, bold: true);
+    }
+
+    protected virtual void ShowCounts(TaskEvent shown) => num.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
 
     /// <summary>Marks them on the way.</summary>
     protected abstract void AddRewards(ProgressBar bar);
@@ -64,7 +72,7 @@ public abstract partial class TaskEventPanel
     protected void ShowProgress(TaskEvent shown, int stage = 1)
     {
         levelView.Sprite = art.LevelShow(stage);
-        num.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
+        ShowCounts(shown);
         bar.MoveTo((float)shown.GetCollectedCount() / Math.Max(shown.needMaxCount, 1));
     }
 

@@ -59,12 +59,17 @@ public abstract partial class TaskRow
             return;
         }
 
-        if (state == ALackOf && !hasWay) return;
+        var isCalling = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
+        if (state == ALackOf && !hasWay)
+        {
+            SceneObject.AddRedDot(32).IsActive = isCalling;
+            return;
+        }
+
         var isBought = state == ALackOf && taskData.taskType == BuyAssignSkin;
         var text = isBought ? $"{LineCustomizationController.Instance?.GetPrice(taskData.assignSkin)}" : state == ALackOf ? "Go Button" : "Get Button";
         var button = SceneObject.AddButton(text, OnClickButton, isBought ? Icon.Coin : null, main: isMain, width: ButtonWidth).AtEnd(32);
-        if (state != AgreedButNotReceived) return;
-        button.SceneObject.AddRedDot(14).IsActive = true;
+        button.SceneObject.AddRedDot(14).IsActive = isCalling;
         if (isMain) button.AsFirstChoice();
     }
 }
