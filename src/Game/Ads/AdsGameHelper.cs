@@ -33,12 +33,7 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
         }
 
         LoadingPage.Instance?.Hide();
-        if (isOpenInterstitial)
-        {
-            ads.ShowAd(AdsPlaybackController.AdTypeCommercial);
-            VideoAdManager.Instance.OnInterstitialShown("", 0);
-        }
-
+        if (isOpenInterstitial) ads.ShowAd(AdsPlaybackController.AdTypeCommercial);
         onComplete();
     }
 }

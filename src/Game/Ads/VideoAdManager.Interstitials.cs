@@ -5,7 +5,7 @@ public sealed partial class VideoAdManager
 {
     private const int RunsOfBeginner = 15;
 
-    /// <summary>An ad has been asked for, whether or not one was there.</summary>
+    /// <summary>An ad has come up.</summary>
     public static Signal InterstitialShowEvent = new();
 
     /// <summary>An ad has gone.</summary>
@@ -47,7 +47,7 @@ public sealed partial class VideoAdManager
         if (situation == AdsType.SettingPanelAds && !IsInterstitialAvailable()) AdsResultAction.Raise(situation, false);
         ShowInterstitialIfIntervalPassed();
         var isWaitedFor = Advertisements.Instance.Network.HasInterstitials && !IsInterstitialAvailable();
-        OnInterstitialShown("", 0);
+        Answer();
         return !isWaitedFor;
     }
 
@@ -58,6 +58,7 @@ public sealed partial class VideoAdManager
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }
 
+    /// <summary>Counts and reports it.</summary>
     public void OnInterstitialShown(string source, int channel)
     {
         InterstitialShowEvent.Raise();
@@ -65,6 +66,12 @@ public sealed partial class VideoAdManager
         Report(EventsDataNames.Actions.SuccessToShowAd, WatchVideoRewardType.LENGTH, source, channel: channel);
         EventsSender.Report(ReportedMoment.AdvertisementShown);
         if (currentAdsType == AdsType.NotWatchVide) OnCrossPromoVideoSucceeded();
+        Answer();
+    }
+
+    // Whoever asked goes on, with or without an ad.
+    private void Answer()
+    {
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);
     }
 
@@ -81,7 +88,7 @@ public sealed partial class VideoAdManager
 
     private void ShowInterstitialIfIntervalPassed()
     {
-        if (Clock.RealTime - lastInterstitialCloseTime < InterstitialInterval) return;
+        if (Clock.RealTime - lastInterstitialCloseTime < InterstitialInterval || !IsInterstitialAvailable()) return;
         Advertisements.Instance.ShowInterstitial(OnInterstitialClosed);
         OnInterstitialShown("", 0);
     }

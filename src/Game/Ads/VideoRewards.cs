@@ -101,6 +101,7 @@ public static class VideoRewards
                 EventsSender.GetHeartsInterfaceReport(level, EventsDataNames.Actions.HeartsAquireByVideo);
                 EventsSender.ReviveInterfaceReport(level, "18", "10", false);
                 break;
+            case DROP_WEATER: DropsWaterGameController.Instance.DropWaterVedioReceiveClickEvents(); break;
             case REWARD_FRAGMENT:
                 EventsSender.EventActivityAllReport(EventsDataNames.Actions.ButtonClicked,
                     "DespactioEndPageAwardAdClick", "3", ActivityController.Instance.GetDespcitoStage());

@@ -58,6 +58,8 @@ public class AdvertisementsTests : GameTest
     {
         network.IsInterstitialReady = true;
         var manager = VideoAdManager.Instance;
+        var answers = 0;
+        manager.AdsResultAction += (_, _) => answers++;
         Assert.True(manager.TryShowInterstitialFor(AdsType.HintGuildAdsInterstice, 22, 0));
         Assert.DoesNotContain("show", network.Calls);
         Host.RunFor(31);
@@ -67,6 +69,8 @@ public class AdvertisementsTests : GameTest
         Host.RunFor(25);
         manager.TryShowInterstitialFor(AdsType.HintGuildAdsInterstice, 22, 0);
         Assert.Single(network.Calls, "show");
+        // Whoever asks goes on each time; what was not shown is not counted.
+        Assert.Equal((4, 1), (answers, EventsSender.SuccessToShowAddCountInOneDay));
 
         LevelPassRewardController.Instance.specialAdFreeMinutes = 1;
         Host.RunFor(31);
