@@ -48,12 +48,12 @@ public sealed class EdgeColumn : Component
     {
         var free = Places;
         // Whatever waits to be collected is never hidden by the others.
-        foreach (var icon in icons.OrderByDescending(static icon => icon.IsDue() && icon.IsRewardWaiting()))
+        foreach (var icon in icons.OrderByDescending(static icon => icon.IsDue() && icon.IsRewardWaiting()).ThenBy(static icon => icon.End()))
         {
             var isShown = free > 0 && icon.IsDue();
             if (isShown) free--;
             icon.SceneObject.Parent!.IsActive = isShown;
-            if (isShown) icon.RefreshDot();
+            if (isShown) icon.Refresh();
         }
     }
 }

@@ -5,13 +5,26 @@ public sealed class EdgeIcon : Component
 {
     public const float Size = 110;
 
+    private const int CaptionSize = 26;
+    private const float CaptionWidth = 144;
+
     /// <summary>Whether there is anything to come to. Asked whenever the menu opens, and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
 
     /// <summary>Whether something waits to be collected there: only then a dot calls.</summary>
     public Func<bool> IsRewardWaiting = static () => false;
 
+    /// <summary>What stands below it, such as the days left.</summary>
+    public Func<string> Caption = static () => "";
+
+    /// <summary>When it goes, if that is known: of several that go, the first one takes the place.</summary>
+    public Func<DateTime?> End = static () => null;
+
     [Authored] private SceneObject dot = null!;
+
+    private Text caption = null!;
+
+    internal Image Picture { get; private set; } = null!;
 
     /// <summary>Leads to a state; <paramref name="fill"/> sets the questions above.</summary>
     public static SceneObject Make(string name, Icon icon, GameState opens, Action<EdgeIcon> fill)
@@ -27,15 +40,21 @@ public sealed class EdgeIcon : Component
         var disc = SceneObject.Rect(name);
         disc.RectTransform.Size = new(Size);
         var face = disc.AddPill(name, Size, Size, Style.Glass);
-        face.SceneObject.AddIcon(icon, 64);
+        var picture = face.SceneObject.AddIcon(icon, 64);
         face.MakeButton(clicked);
         disc.Add<EdgeIcon>(edge =>
         {
+            edge.Picture = picture;
+            edge.caption = disc.AddLabel("", CaptionSize, bold: true).Within(CaptionWidth).At(UiKit.Bottom, 0, -CaptionSize - 4);
             edge.dot = face.SceneObject.AddRedDot();
             fill(edge);
         });
         return disc;
     }
 
-    internal void RefreshDot() => dot.IsActive = IsRewardWaiting();
+    internal void Refresh()
+    {
+        dot.IsActive = IsRewardWaiting();
+        caption.Content = Caption();
+    }
 }

@@ -6,14 +6,21 @@ public sealed partial class DropWeaterPanel
     private const float StepSize = 44;
     private const float AwardWidth = 330;
     private const float AwardHeight = 300;
+    private const float LowAwardHeight = 230;
+
+    private const float ViewHeight = 306;
+    private const float LowViewHeight = 210;
 
     private int shownStage;
+    private SceneObject view = null!;
+    private Image viewPicture = null!;
     private SceneObject way = null!;
     private ProgressBar progressBar = null!;
     private Text progressText = null!;
     private Countdown DataTime = null!;
     private WatchVideoBtn VedioButton = null!;
     private Button coinButton = null!;
+    private Button levelButton = null!;
     private SceneObject awards = null!;
 
     [Template("Panel/DropWeaterPanel")]
@@ -21,7 +28,8 @@ public sealed partial class DropWeaterPanel
     {
         var panel = UiKit.MakePanel<DropWeaterPanel>("DropWeaterPanel", GameState.DROP_WETER);
         var card = new Card(panel, "Drops");
-        card.AddPicture(Icon.Drop, Style.Cube);
+        panel.view = card.AddSpace(ViewHeight);
+        panel.viewPicture = panel.view.AddEventView(null, Card.Inner, 0).At(UiKit.Top);
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = card.AddSpace(130);
@@ -31,6 +39,7 @@ public sealed partial class DropWeaterPanel
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
         panel.coinButton = card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
+        panel.levelButton = card.AddQuiet("", panel.OnClickEnterLevel, Icon.Play);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
     }
@@ -45,37 +54,58 @@ public sealed partial class DropWeaterPanel
             progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
         progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}");
         progressBar.Share = Drops.CurrentSpecialGemsPercentage;
-        foreach (var (kind, value) in Drops.Awards) AddAward(kind, value);
+        // A level among the rewards is the way to itself, and needs more room than the others.
+        var hasWay = Drops.Awards.Any(static award => award.Kind == LuckyBoxController.Reward.NEW_LEVEL);
+        foreach (var (kind, value) in Drops.Awards) AddAward(kind, value, hasWay ? AwardHeight : LowAwardHeight);
+        viewPicture.Sprite = Drops.LoadPicture(Drops.ViewPicture);
+        viewPicture.IsEnabled = viewPicture.Sprite is not null;
+        levelButton.SceneObject.IsActive = !hasWay && EventLevel != null;
+        levelButton.SceneObject.Find<Text>()!.Content = EventLevel.OrNone()?.Title ?? "";
+        view.RectTransform.Size = viewPicture.SceneObject.Parent!.RectTransform.Size = new(Card.Inner, hasWay ? ViewHeight : LowViewHeight);
     }
 
-    // A level leads to itself.
-    private void AddAward(LuckyBoxController.Reward kind, int value)
+    private void AddAward(LuckyBoxController.Reward kind, int value, float height)
     {
         var place = awards.AddNode("Award");
-        place.RectTransform.Size = new(AwardWidth, AwardHeight);
+        place.RectTransform.Size = new(AwardWidth, height);
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE?.Level((LevelInAppName)value).OrNone() is { } level)
         {
             place.ShowModel(level, "LuckyBoxPrefabs/Levels");
             place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
-            place.AddBox("Touch", Color.Clear).Sized(AwardWidth, AwardHeight).MakeButton(OnClickEnterLevel);
+            place.AddBox("Touch", Color.Clear).Sized(AwardWidth, height).MakeButton(OnClickEnterLevel);
             return;
         }
 
         var isSkin = kind == LuckyBoxController.Reward.LINE_SKIN;
-        var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.5f);
-        picture.RectTransform.AnchoredPosition = new(0, 30);
-        RewardSlot.Load(picture, isSkin
-            ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? ""
-            : Rewards.PictureOf(kind));
+        if (isSkin && Drops.LoadPicture(DropsWaterGameController.SkinPicture) is { } skin)
+        {
+            var image = place.AddPicture("glow", 210, 210).At(UiKit.Middle, 0, 30);
+            image.Sprite = skin;
+        }
+        else
+        {
+            var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.5f);
+            picture.RectTransform.AnchoredPosition = new(0, 30);
+            RewardSlot.Load(picture, isSkin
+                ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNone()?.ThumbnailPath ?? ""
+                : Rewards.PictureOf(kind));
+        }
+
         place.AddLabel(isSkin ? LineCustomizationController.Instance?.GetName((LineCustomizationNames)value, true) ?? ""
             : kind == LuckyBoxController.Reward.InfiniteCUBES ? RewardParams.MinutesOf(value) : $"{value}", Style.Small, bold: true)
             .Within(AwardWidth)
             .At(UiKit.Bottom);
     }
 
-    internal static SceneObject MakeIcon() => EdgeIcon.Make("Drops", Icon.Drop, GameState.DROP_WETER, static icon =>
+    internal static SceneObject MakeIcon()
     {
-        icon.IsDue = Drops.IsOpenSpecialActivity;
-        icon.IsRewardWaiting = static () => Drops.CurrentSpecialGemsCount >= Drops.MaxSpecialGemsCount;
-    });
+        SpecialLoadImage way = null!;
+        return EdgeIcon.Make("Drops", Icon.Drop, () => way.OnClick(), icon =>
+        {
+            way = icon.SceneObject.Add<SpecialLoadImage>(loaded => (loaded.Image, loaded.key) = (icon.Picture, DropsWaterGameController.IconPicture));
+            icon.IsDue = Drops.IsOpenSpecialActivity;
+            icon.End = static () => Drops.EndTime;
+            icon.IsRewardWaiting = static () => Drops.CurrentSpecialGemsCount >= Drops.MaxSpecialGemsCount;
+        });
+    }
 }

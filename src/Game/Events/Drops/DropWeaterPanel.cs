@@ -11,24 +11,22 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
 
+    /// <summary>The level that is the last reward, or the event's own.</summary>
+    private static LevelBase? EventLevel => LevelsController.INSTANCE?
+        .Level(Drops.needUnLockNeme == LevelInAppName.LENGTH ? DropsWaterGameController.RewardLevelNeme : Drops.needUnLockNeme);
+
     private static float Target => (float)Drops.CurrentSpecialGemsCount / Drops.MaxSpecialGemsCount;
 
-    public void WatchVedio()
-    {
-        Drops.DropWaterVedioReceiveClickEvents();
-        VedioButton.WatchVideo();
-    }
+    public void WatchVedio() => VedioButton.WatchVideo();
 
     public void VedioSucessEvent() => Drops.AddForVideo();
 
     public void OnCHButtonClick() => Drops.Buy();
 
-    /// <summary>To the level that is the last reward, or to the event's own.</summary>
     public void OnClickEnterLevel()
     {
         Drops.DropWaterEnterButtonClickEvents();
-        var name = Drops.needUnLockNeme == LevelInAppName.LENGTH ? DropsWaterGameController.RewardLevelNeme : Drops.needUnLockNeme;
-        if (LevelsController.INSTANCE?.Level(name).OrNone() is null) return;
+        if (EventLevel.OrNone() is not { LevelInAppName: var name }) return;
         PopupWindowController.SetReturnFlag();
         ActivityController.Instance.BackToMenu();
         MainPanel.Instance?.ShowLevel(name, false);

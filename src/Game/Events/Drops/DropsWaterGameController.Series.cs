@@ -135,6 +135,7 @@ public sealed partial class DropsWaterGameController
                 && int.TryParse(value, CultureInfo.InvariantCulture, out var number))
                 gifts.Add((type, number));
         SpecialGiftsPosPercent = [.. TextList.Numbers<int>(stage.giftPosition).OfType<int>()];
+        ResourcesUrl = ReadPictures(stage.resourcesUrl);
         var (last, name) = ReadEntry(stage.needUnLock);
         needUnLockNeme = last == 1 ? (LevelInAppName)name : LevelInAppName.LENGTH;
         needLineUnLockNeme = last == 2 ? (LineCustomizationNames)name : LineCustomizationNames.Line;

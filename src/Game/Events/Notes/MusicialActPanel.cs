@@ -92,6 +92,7 @@ public sealed class MusicialActPanel : UiAnimation
             Notes.RefreshDay();
             return Notes.IsOpen;
         };
+        icon.Caption = static () => Notes.leftDays > 0 ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
     });
 }

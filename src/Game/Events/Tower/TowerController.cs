@@ -92,6 +92,9 @@ public sealed partial class TowerController : Singleton<TowerController>
         static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
     }
 
+    /// <summary>None where its dates are not known.</summary>
+    internal DateTime? GetEnd(TowerName tower) => GetTowerDates(tower, out _, out var end) ? ReadDate(end) : null;
+
     public LevelInAppName GetTowerFinalLevel(TowerName tower) => ladders.TryGetValue(tower, out var levels) ? levels[Steps] : LENGTH;
 
     public LevelInAppName GetTowerLevel(TowerName tower, int index) =>
@@ -138,7 +141,9 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public void SetTrialCount(TowerName tower, int n) => Store.SetInt("Tower_Have_Watch_ADNum_" + tower, n);
 
-    public void SetSkinDescSeen(TowerName tower, bool seen) => Store.SetBool("Tower_Show_Skin_Desc_Red_Dot" + tower, seen);
+    public bool IsSkinDescSeen(TowerName tower) => Store.GetBool(SkinDescKey(tower), false);
+
+    public void SetSkinDescSeen(TowerName tower, bool seen) => Store.SetBool(SkinDescKey(tower), seen);
 
     /// <summary>Minutes without a price for revives, for the second song.</summary>
     public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
@@ -147,6 +152,8 @@ public sealed partial class TowerController : Singleton<TowerController>
     public int GetSamuraiPhase() => Clock.Now <= new DateTime(2020, 4, 6, 23, 59, 59) ? 1 : 2;
 
     private static string TicketKey(TowerName tower) => "Tower_Ticket_Num_" + tower;
+
+    private static string SkinDescKey(TowerName tower) => "Tower_Show_Skin_Desc_Red_Dot" + tower;
 
     private static string IndexKey(TowerName tower) => "Tower_Running_Level_Index_" + tower;
 

@@ -18,6 +18,8 @@ public sealed partial class TowerPanel
     private Button boughtTickets = null!;
     private Button trial = null!;
     private Button otherTower = null!;
+    private SceneObject SkinDescWindow = null!;
+    private SceneObject SkinDescRedDot = null!;
 
     [Template("Prefab/Tower/TowerPanel1")]
     private static SceneObject MakeSamurai() => Make("TowerPanel1", GameState.TOWER_PANEL1, TowerName.Samurai);
@@ -30,8 +32,9 @@ public sealed partial class TowerPanel
         var panel = UiKit.MakePanel<TowerPanel>(name, state);
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
-        if (LevelsController.INSTANCE?.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top)
-            card.AddLevelStage(StageHeight).ShowModel(top, "LuckyBoxPrefabs/Levels");
+        var stage = card.AddLevelStage(StageHeight);
+        if (LevelsController.INSTANCE?.Level(Towers.GetTowerFinalLevel(tower)).OrNone() is { } top) stage.ShowModel(top, "LuckyBoxPrefabs/Levels");
+        panel.SkinDescRedDot = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0).SceneObject.AddRedDot();
         panel.promise = card.AddText("");
         panel.AddSteps(card.Column);
         panel.AddTickets(card.AddSpace(84));
@@ -46,10 +49,23 @@ public sealed partial class TowerPanel
         panel.trial = card.AddQuiet("", lending.WatchVideo, Icon.Video);
         panel.otherTower = card.AddAside(Icon.Tower, panel.OnSwitchActivity);
         card.AddClose(panel.OnClosePanel);
+        panel.AddSkinDescription();
         return panel.SceneObject;
     }
 
     private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE?.Level(name).OrNone()?.Title ?? "";
+
+    private void AddSkinDescription()
+    {
+        var card = Card.Over(SceneObject, "SkinDescWindow", $"{Skin}");
+        SkinDescWindow = card.Layer;
+        if (LineCustomizationController.Instance?.GetLineParams(Skin).OrNone() is { } skin)
+            RewardSlot.Load(RewardSlot.Add(card.AddSpace(300)), skin.ThumbnailPath);
+        card.AddText($"{Skin}_info");
+        card.AddMain("SkinClown", OnEnterSkinActivity, Icon.Medal);
+        card.AddClose(() => SkinDescWindow.IsActive = false);
+        SkinDescWindow.IsActive = false;
+    }
 
     private void AddSteps(SceneObject column)
     {
@@ -89,6 +105,7 @@ public sealed partial class TowerPanel
         claim.SceneObject.IsActive = step >= Songs;
         newTickets.SceneObject.IsActive = count == 0 && step < Songs && hasVideo;
         boughtTickets.SceneObject.IsActive = count == 0 && step < Songs && !hasVideo;
+        SkinDescRedDot.IsActive = !Towers.IsSkinDescSeen(towerName);
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
         trial.SceneObject.Find<Text>()!.Content = Translator.GetString("Tower trial", ["{0}"], [$"{Towers.GetTrialCount(towerName)}"]);
         trial.SceneObject.IsActive = step < Songs && count > 0 && Towers.GetTrialCount(towerName) > 0 && hasVideo;
@@ -100,6 +117,7 @@ public sealed partial class TowerPanel
     internal static SceneObject MakeIcon() => EdgeIcon.Make("Tower", Icon.Tower, GameState.TOWER_PANEL1, static icon =>
     {
         icon.IsDue = static () => Towers.IsTowerOpen(TowerName.Samurai);
+        icon.End = static () => Towers.GetEnd(TowerName.Samurai);
         icon.IsRewardWaiting = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= Songs;
     });
 }

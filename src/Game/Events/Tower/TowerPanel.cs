@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>The page of a tower: the songs on the way up, the tickets, and what waits at the top.</summary>
 public sealed partial class TowerPanel : UiAnimation
 {
+    /// <summary>The skin that goes with the towers; it has a way of its own.</summary>
+    private const LineCustomizationNames Skin = LineCustomizationNames.Jester;
+
     private string entrySource = "";
 
     [Authored] public TowerName towerName;
@@ -70,6 +73,19 @@ public sealed partial class TowerPanel : UiAnimation
     public void OnBuyLevel()
     {
         if (Towers.TakeFinalLevel(towerName)) Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
+    }
+
+    public void OnLookSkinDesc()
+    {
+        SkinDescRedDot.IsActive = false;
+        SkinDescWindow.IsActive = true;
+        Towers.SetSkinDescSeen(towerName, true);
+    }
+
+    public void OnEnterSkinActivity()
+    {
+        SkinDescWindow.IsActive = false;
+        GameController.Instance.ChangeState(GameState.SKIN_CLOWN_PANEL, false);
     }
 
     public void OnClosePanel()
