@@ -38,6 +38,8 @@ public sealed class MusicialNotePanel : UiAnimation
         // Where the counters are in the menu.
         var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
+        if (VideoAdManager.Instance.RewardVideoReadyAtStart)
+            page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(page.List, null));
         // The first one that there is.
