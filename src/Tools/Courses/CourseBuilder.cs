@@ -29,9 +29,11 @@ public sealed partial class CourseBuilder
     private readonly List<SceneObject> things = [];
     private readonly List<double> trials = [];
 
-    public CourseBuilder(string level)
+    public CourseBuilder(string level) : this(level, SongMarks.Read(level)) { }
+
+    internal CourseBuilder(string level, SongMarks song)
     {
-        Song = SongMarks.Read(level);
+        Song = song;
         Way = new(Song.Taps, Song.End);
         Detours = [.. Song.Gems.Select(gem => Detour.Around(gem, Song))];
         GemWay = new(Detour.Insert(Detours, Song.Taps), Song.End);

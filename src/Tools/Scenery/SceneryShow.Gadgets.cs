@@ -21,6 +21,21 @@ public sealed partial class SceneryShow
             _ => Polished());
     }
 
+    private void ShowWhirls() => Stand(3,
+        _ => Whirls.Gyroscope(1.2f, dark, gold, rose, pale, light, Warm),
+        _ => Whirls.Swarm(9, 1.2f, blue, pale, rose),
+        _ => Whirls.Cairn(6, 1.4f, stone, pale, dark),
+        _ => Whirls.Moth(24, 1, dark, gold, pale, light, Warm),
+        _ => Whirls.Jetty(9, 1, dark, gold),
+        _ => Whirls.Strings(9, 1, rose, blue, pale));
+
+    private void ShowGlows() => Stand(3,
+        t => Glows.Runway(t, 0.12f, 12, 1, dark, gold),
+        t => Glows.Budding(t, 5, dark, stone, leaf.Color, leaf),
+        t => Glows.DanceFloor(t - 0.5, beat, 6, 1, dark, blue.Color, rose.Color),
+        t => Glows.Heart(t - 0.5, beat, 1, dark, blue.Color, rose.Color),
+        t => Glows.Fires(t - 0.5, beat, 1, dark, new(Shaders.Unlit, "Flames"), Warm));
+
     private void ShowMotorway()
     {
         var (sparks, lamp) = (new Material(Shaders.Unlit, "Sparks"), new Material(Shaders.Unlit, "Street lamp") { Color = Warm });

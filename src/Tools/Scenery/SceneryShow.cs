@@ -38,6 +38,8 @@ public sealed partial class SceneryShow
         ShowFlora();
         ShowFauna();
         ShowLights();
+        ShowWhirls();
+        ShowGlows();
         ShowConcert();
         ShowRocks();
         ShowWoods();

@@ -5,6 +5,9 @@ namespace Segno.Game.Tests;
 /// <summary>Every piece of scenery that authors can place, through a whole song.</summary>
 public class SceneryShowTests : GameTest
 {
+    // They turn on and on, whoever runs.
+    private static readonly string[] restless = ["Gyroscope", "Swarm", "Cairn", "Moth"];
+
     /// <summary>Whoever is forgotten here is refused in a level file.</summary>
     [Fact]
     public void LevelsMayUseAllOfIt()
@@ -29,7 +32,7 @@ public class SceneryShowTests : GameTest
 
         // What is seen, and where.
         string[] Look() => [.. show.FindAll<MeshRenderer>()
-            .Where(static part => part.IsEnabled)
+            .Where(static part => part.IsEnabled && !restless.Any(part.SceneObject.Path.Contains))
             .Select(static part => $"{part.SceneObject.Path} {part.Bounds.Center:0.00} {part.Bounds.Size:0.00}")];
     }
 }

@@ -1,0 +1,70 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What the line runs into.
+public sealed partial class CourseShow
+{
+    private void ShowWay()
+    {
+        ShowTail();
+        ShowTurnedWays();
+        ShowTeleports();
+        ShowResting();
+        ShowCorners();
+    }
+
+    private void ShowTail()
+    {
+        var time = Leg(nameof(TrimTailTrigger), nameof(LineTailSetting));
+        Gate<TrimTailTrigger>(time + 0.8);
+        Gate<LineTailSetting>(time + 0.8, static tail => tail.NextHaveTail = false);
+        Gate<LineTailSetting>(time + 1.8, static tail => tail.NextHaveTail = true);
+    }
+
+    private void ShowTurnedWays()
+    {
+        var time = Leg(nameof(HeroRotateTrigger));
+        course.Floor(time + 0.3, width: WideFloor);
+        foreach (var (after, angle) in new[] { (0.6, 20), (1.2, -20), (1.8, 0) })
+            Gate<HeroRotateTrigger>(time + after, turn => (turn.LocalRotation, turn.Direction) = (new(0, angle, 0), WayAt(time + 1)));
+    }
+
+    private void ShowTeleports()
+    {
+        const float aside = 3;
+        var time = Leg(nameof(TriggerPlayerTeleport), nameof(TimePlayerTeleport));
+        Gate<TriggerPlayerTeleport>(time + 0.8, jump => (jump.posXoffset, jump.newDir) = (aside, WayAt(time + 1)));
+        course.Put(new SceneObject("Back"), course.On(time + 1.8)).Add<TimePlayerTeleport>(jump =>
+        {
+            jump.TriggerTime = (float)time + 1.8f;
+            jump.posXoffset = -aside;
+            jump.newDir = WayAt(time + 1);
+        });
+        course.Floor(time + LegTime - 0.4, width: 2.6f);
+    }
+
+    // Stray taps come in between.
+    private void ShowResting()
+    {
+        var time = Leg(nameof(DisableInputTrigger), nameof(EndAnimationTrigger));
+        Gate<DisableInputTrigger>(time + 0.4);
+        Gate<DisableInputTrigger>(time + 1.2, static taps => taps.Disable = false);
+        Gate<EndAnimationTrigger>(time + 1.4);
+        Gate<DisableInputTrigger>(time + 2.4, static taps => taps.Disable = false);
+        foreach (var after in new[] { 0.7, 0.9, 1.7, 1.9, 2.1 })
+            Cue(time + after, static () => LevelsController.INSTANCE.CurrentLevel.OrNone()?.InvokeInput(false));
+    }
+
+    // Nobody taps at these.
+    private void ShowCorners()
+    {
+        var corner = Leg(nameof(GameCharacterChangeDirectionTrigger)) + LegTime;
+        taken.Add(corner);
+        Gate<GameCharacterChangeDirectionTrigger>(corner, turn => turn.newDirection = WayAt(corner + 1)).Transform.LocalEulerAngles = default;
+        corner = Leg(nameof(ChangeDirectionTrigger)) + LegTime;
+        taken.Add(corner);
+        course.Put(new SceneObject("Corner"), course.On(corner)).Add<ChangeDirectionTrigger>(turn => (turn.TriggerTime, turn.Enabled) = ((float)corner, true));
+    }
+}

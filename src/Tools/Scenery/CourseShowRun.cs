@@ -1,0 +1,43 @@
+using System.Collections;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Plays one run after the other on the course of a show.</summary>
+public sealed class CourseShowRun : Component
+{
+    private const float Pause = 2;
+
+    [Authored] public LevelBase Level = null!;
+
+    protected override void Start()
+    {
+        SceneLook.IsFogOn = true;
+        CameraHolder.UsePosAnimation = false;
+        World.FindByTag("CameraFollower", includeInactive: true)!.IsActive = true;
+        // Only those of scene files are found by the level itself.
+        Listen(LevelBase.LevelLoadedEvent, static level =>
+            level.StartPosition = level.InitStartPosition = level.SceneObject.FindAll<PlayerPosition>().Find(static place => place is not SavePosition));
+        Run(Play());
+    }
+
+    private IEnumerator Play()
+    {
+        var levels = LevelsController.INSTANCE;
+        levels.CurrentLevel = Level;
+        Level.LoadResources(Show);
+        while (true)
+        {
+            yield return Wait.Until(() => Level.IsInited);
+            StartAnimation.Instance?.PlayAnimationDown();
+            yield return Wait.Until(() => Level.CanStart);
+            levels.PlayLevel();
+            yield return Wait.Until(static () => GameController.Instance.CurrentState != GameState.GAMEPLAY);
+            yield return Wait.Seconds(Pause);
+            Show();
+        }
+
+        void Show() => levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+    }
+}
