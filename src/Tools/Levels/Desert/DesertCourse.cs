@@ -27,7 +27,7 @@ internal sealed class DesertCourse
 
     private void Cross()
     {
-        (course.Zoom, course.View) = (1.7f, new(-15, 12, 0));
+        (course.Zoom, course.View) = (1.7f, new(-15, 7, 0));
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
@@ -35,7 +35,7 @@ internal sealed class DesertCourse
         foreach (var (i, look) in paints.Phrases.Index())
         {
             var isSudden = i is 4 or 6;
-            course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.9f : 2.4f);
+            course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.3f : 2.4f);
         }
 
         course.Land(paints.Ground, paints.Deep);
@@ -43,6 +43,7 @@ internal sealed class DesertCourse
         RaiseTheSky();
         DreamOfWater();
         DriveTheSand();
+        SetUpTheKings();
         Climb();
         StirTheSand();
         Surf();
@@ -63,8 +64,12 @@ internal sealed class DesertCourse
     private void TurnTheView()
     {
         (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -6, 0)), (3, new(-20, 6, 0)), (4, new(-18, -6, 0)),
-            (5, new(-4, 0, 0)), (6, new(-15, 8, 0)), (7, new(-20, -6, 0)), (8, new(-21, 0, 0))];
-        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles, phrase == 5 ? 1.6f : 3);
+            (5, new(-17, 0, 0)), (6, new(-15, 8, 0)), (7, new(-20, -6, 0)), (8, new(-21, 0, 0))];
+        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - (phrase == 7 ? 2.6 : 0.4), angles, phrase == 5 ? 1.6f : 3);
+
+        // Near where the song is thin, and far off for the sunset, the oasis and the sunrise.
+        foreach (var (time, times) in new[] { (course.Phrase(2), 1.5f), (course.Phrase(3) - 1, 1.85f), (course.Phrase(4), 1.4f), (mirage - 7, 1.8f),
+            (course.Phrase(6), 1.45f), (course.Phrase(7) - 1, 1.95f), (course.Phrase(8), 1.6f) }) course.StepBack(time, times);
     }
 
     // It goes when the sand comes, and is there again behind it.
@@ -144,7 +149,7 @@ internal sealed class DesertCourse
     private void DriveTheSand()
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
-        course.Put(Moods.Fog(from, 16, 66, 0.8f), course.On(from));
+        course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
         course.Put(Moods.Fog(to, 34, 100, 2.5f), course.On(to));
         var storm = new SceneObject("Storm", course.Root);
         storm.Add<LineCompanion>(static wind => (wind.StayConst, wind.offset) = (true, new(0, -1, 10)));
@@ -155,6 +160,16 @@ internal sealed class DesertCourse
             storm.Solid("Cube", place, new(2 + 5 * Any(i, 64), 0.05f, 0.05f), paints.Pale, new(0, 8, 3))
                 .Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
         }
+    }
+
+    // What is left of kings. Behind the storm some of them stand.
+    private void SetUpTheKings()
+    {
+        course.PutFree(DesertGiants.Hand(9, paints.Giant), 3.6, true, 3, 8, 1, 20);
+        foreach (var (time, isLeft, size) in new[] { (course.Bar(8), false, 5f), (course.Bar(15), true, 6.5f) })
+            course.PutFree(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent), time, isLeft, 0.7f * size, 1.9f * size, 3, 26);
+        foreach (var (i, bar) in new[] { 35.5, 37, 38.5, 40, 42, 46 }.Index())
+            course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(bar), i % 2 == 0, 2.4f, 12, 5, 30);
     }
 
     // The light comes from where the sun is; waves run through the sand, and with the sun rocks rise.
@@ -193,7 +208,9 @@ internal sealed class DesertCourse
                 rise.rotationDuration = 3.5f;
                 rise.high = 16;
             });
-            course.PutFree(rock, time + 1.6, i % 2 == 0, 2, 14, 5, 26);
+            // Its shadow shrinks as it rises.
+            rock.Part("Shadow", default).Swells(time - 1.2, 4, 1, new(0.01f, 1, 0.01f)).Casts(2.4f, 1.6f, paints.Deep);
+            if (course.FindRoom(time + 1.6, i % 2 == 0, 2, 14, 5, 26) is { } spot) course.Put(rock, spot);
         }
     }
 
@@ -281,7 +298,7 @@ internal sealed class DesertCourse
         {
             if (time > mirage - 3 && time < course.Phrase(6)) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
-            else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Stone, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
+            else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Layers, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
 
         foreach (var time in new[] { course.Bar(13), course.Bar(43) }) course.PutFree(Bones(), time, false, 5.5f, 4, 1, 22);

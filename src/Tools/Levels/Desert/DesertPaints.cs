@@ -6,14 +6,14 @@ namespace Segno.Tools;
 /// <summary>Bone, rust and ink: the colours of one whole day, and of the sky above it.</summary>
 internal sealed class DesertPaints : Paints
 {
-    // Air, path, ground and accent; then the top of the sky, sun, far dunes, what grows, and how bright the stars are.
+    // Air, path, ground and accent; then the top of the sky, sun or moon, far dunes, what grows, and how bright the stars are.
     private static readonly (string Look, string Top, string Sun, string Far, string Leaf, float Stars)[] Hours =
     [
-        ("F8E8CC A83A1E EBCB94 1E8C8C", "4FB4D4", "FFFDF0", "DDAA6C", "3C9A80", 0),
-        ("F6D8A0 96301E E2AC60 1E8C8C", "3594C0", "FFF6D0", "CC8848", "3C9080", 0),
+        ("FFE9C8 9A2A1E F4C078 12868C", "2E9FD0", "FFFDF0", "D88450", "2C9A80", 0),
+        ("FBD9A0 8A261E E8A450 12868C", "2486BC", "FFF6D0", "C06C3C", "2C9080", 0),
         ("FF9455 43143A CE5A34 FFC46B", "6A2A72", "FFE9A0", "96344A", "2F8C80", 0.25f),
         ("5A46A4 E89A5A 2B2A68 FFD98A", "0C0E34", "F4F0FF", "232058", "2FB8A0", 0.9f),
-        ("B0744C D8905A 40263C FFD98A", "5A3440", "F4F0FF", "6A4038", "5A7A70", 0),
+        ("C8864E E09A58 40263C FFD98A", "A05A3C", "FFE2B0", "3A1C26", "5A7A70", 0),
         ("8A4E88 F0A070 3A2A62 FFB07A", "1A1C52", "FFD8B0", "2E2054", "5A5A98", 0.8f),
         ("FFCB94 8A1F3C EE9458 18808A", "F0708A", "FFF8D0", "C8545A", "3C8C88", 0),
         ("FFF3DA A8361E F0D09A 18808A", "4FB8E4", "FFFFF4", "E2B074", "3C9A80", 0),
@@ -26,6 +26,9 @@ internal sealed class DesertPaints : Paints
         Sky = Daybreak.Sky("Sky", 0.16f);
         Sky.SetFloat("_Low", -0.2f);
         Sun = Daybreak.Melting("Sun", -0.27f, -0.12f);
+        Halo = Daybreak.Melting("Halo", -0.27f, -0.12f);
+        Layers = Own("Layers", static look => Color.Lerp(look.Ground, look.Path, 0.42f));
+        Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Moon = Daybreak.Melting("Moon", -0.27f, -0.12f);
         Far = Daybreak.Melting("Far dunes", -0.34f, -0.16f);
@@ -35,8 +38,15 @@ internal sealed class DesertPaints : Paints
     public Material Leaf { get; }
     public Material Pool { get; }
 
+    /// <summary>Old rock, redder than the sand.</summary>
+    public Material Layers { get; }
+
+    /// <summary>What kings are made of.</summary>
+    public Material Giant { get; }
+
     public Material Sky { get; }
     public Material Sun { get; }
+    public Material Halo { get; }
     public Material Moon { get; }
     public Material Star { get; }
 
@@ -50,8 +60,9 @@ internal sealed class DesertPaints : Paints
         var (air, set) = (FourColors.Read(look).Air, Look(look, (Leaf, leaf)));
         set.matColors =
         [
-            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)), Moods.Paint(Moon, air, new(0.93f, 0.94f, 1)), Moods.Paint(Far,
-                air, Read(far)),
+            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
+            Moods.Paint(Halo, air, Color.Lerp(Color.Lerp(Read(top), air, 0.6f), Read(sun), 0.3f)),
+            Moods.Paint(Moon, air, stars > 0 ? new(0.93f, 0.94f, 1) : Read(sun)), Moods.Paint(Far, air, Read(far)),
             Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
         ];
         return set;

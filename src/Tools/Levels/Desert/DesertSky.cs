@@ -6,45 +6,79 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A sky that turns once round while the song lasts: the sun goes down with it, the moon comes up, and it is noon again.</summary>
+/// <summary>The sky of one whole day: the sun goes down, the moon comes up, and somebody lifts the sun again.</summary>
 internal static class DesertSky
 {
-    // The land ends below the true horizon, and there the sky turns about.
-    private static readonly Vector3 Hub = At(0, -12);
+    // Where the sun goes down and where it comes up, to the right of straight ahead: in the middle of the picture, as the view is turned by then.
+    private const float Evening = 8, Dawn = -9;
 
     // From sun and moon towards the player, so that they go down behind the dunes.
     private static readonly Vector3 Before = new(0, 0, -3);
+
+    // Turned towards the eye they lean forward, and all that is on the horizon passes before them.
+    private static readonly Vector3 Behind = new(0, 0, 8);
+
+    // Far below the dunes.
+    private const float Under = -44;
 
     public static SceneObject Build(CourseBuilder course, DesertPaints paints)
     {
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        var wheel = piece.Part("Day", Hub);
-        wheel.Add<LocalRotAnimator>(turn =>
-        {
-            turn.TriggerTime = 0;
-            turn.duration = (float)course.Song.End;
-            turn.ease = Ease.Linear;
-            turn.Local = true;
-            turn.RotateModeValue = RotateMode.LocalAxisAdd;
-            turn.EndValueType = AnimationEndValueType.NEW;
-            turn.End = new(0, 0, -360);
-        });
-        const float radius = 17;
-        wheel.Solid("Cylinder 48", new(0, radius, 0), new(12, 0.1f, 12), paints.Sun, new(-90, 0, 0));
-        wheel.Solid("Cylinder 40", new(0, -radius, 0), new(8, 0.1f, 8), paints.Moon, new(-90, 0, 0));
-
+        AddSun(piece, course, paints);
+        AddMoon(piece, course, paints);
         AddStars(piece, course, paints.Star);
         AddDunes(piece, paints.Far);
         AddCaravan(piece, course.Phrase(3) - 4, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
+
+        // By day they sit where the sun will go down.
+        foreach (var side in new[] { -1, 1 })
+            piece.Part("Throne", At(Evening + 14.5f * side, -13.6f) + Before, new(0, 90 + 90 * side, 0))
+                .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
+        AddKings(piece, course, paints.Far);
+
+        // He has come with the storm. The sun rises between his hands.
+        piece.Part("Horizon", At(Dawn, -14.4f) + 0.7f * Before)
+            .Take(DesertGiants.Bearer(17, course.Phrase(7) - course.Beat, 1.6f, paints.Far))
+            .Comes(course.Phrase(5), default, 0.01f);
         return piece;
+    }
+
+    // Low in the evening it is huge, and the caravan crosses it.
+    private static void AddSun(SceneObject piece, CourseBuilder course, DesertPaints paints)
+    {
+        var (evening, night, storm, morning, noon) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7), course.Phrase(8));
+        var sun = Travels(piece.Part("Sun", At(Evening, -3) + Behind), (0, (float)evening, new(0, -5, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
+            (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - Evening, 0, 0)),
+            (morning - course.Beat, 1.8f, new(0, -Under - 2, 0)), (morning + 4, (float)(noon - morning - 4), new(0, 4, 0)), (noon, 6, new(6, 2, 0)));
+        var face = sun.Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
+            .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Face", default);
+        face.Add<BillBoard>();
+        face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
+        face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
+    }
+
+    private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
+    {
+        var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
+        var face = Travels(piece.Part("Moon", At(-6, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
+            (storm + 2, 1, new(16, 0, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+        face.Add<BillBoard>();
+        face.Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
+    }
+
+    // One way after the other, each by so much.
+    private static SceneObject Travels(SceneObject part, params ReadOnlySpan<(double Time, float Seconds, Vector3 By)> ways)
+    {
+        foreach (var (time, seconds, by) in ways) part = part.Part("Way", default).Floats(time, seconds, 1, by);
+        return part;
     }
 
     // They are always there, and turn a little farther with each accent of the night.
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
-        var turn = piece.Part("Stars", Hub, new(0, 90, 0));
+        var turn = piece.Part("Stars", At(0, -12), new(0, 90, 0));
         turn.Add<skyWest>(sky =>
         {
             sky.mainRotationSpeed = 1.2f;
@@ -80,6 +114,17 @@ internal static class DesertSky
         }
 
         static float Crest(float place) => place % 1 is var share && share < 0.68f ? MathF.Pow(share / 0.68f, 1.5f) : MathF.Pow((1 - share) / 0.32f, 0.8f);
+    }
+
+    // In the storm the old kings walk, two steps a bar, and sink into the sand with it.
+    private static void AddKings(SceneObject piece, CourseBuilder course, Material shadow)
+    {
+        var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
+        var step = 3.5f * course.Beat;
+        foreach (var (i, (start, way, size)) in new[] { (-36f, 34f, 31f), (-2, 26, 25), (20, 20, 19) }.Index())
+            piece.Part("King", At(start, -17) + Before + new Vector3(0, 0, i)).Leaves(until, new(0, -34, 0), 1.2f).Part("Stay", default)
+                .Comes(from, default, 0.01f).Part("Walk", default).Floats(from, (float)(until - from), 1, new(way, 0, 0), Ease.Linear)
+                .Take(DesertGiants.Walker(size, from, step, (int)((until - from) / step) + 1, shadow));
     }
 
     // Behind the crests, from one edge of the picture to the other.

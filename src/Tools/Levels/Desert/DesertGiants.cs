@@ -1,0 +1,123 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Kings of stone: what the sand has left of them by day, whole ones that walk in the storm, and one who lifts the sun.</summary>
+internal static class DesertGiants
+{
+    // One unit high, arms apart.
+    private const string Robe = "-0.13,0 0.13,0 0.14,0.42 0.21,0.74 0.12,0.79 -0.12,0.79 -0.21,0.74 -0.14,0.42";
+    private const string Mask = "-0.07,0.8 0.07,0.8 0.085,0.9 0.07,0.93 0.095,1 0.03,0.97 0,1.02 -0.03,0.97 -0.095,1 -0.07,0.93 -0.085,0.9";
+
+    /// <summary>A head that is sunk up to its chin, so broad, and looks towards the player.</summary>
+    public static SceneObject Head(float size, Material stone, Material dark, Material crown)
+    {
+        var piece = new SceneObject("Head of stone");
+        var head = piece.Part("Tilted", new Vector3(0, -0.2f, 0) * size, new(4, 14, 12));
+        head.Board("-0.28,-0.1 0.28,-0.1 0.48,0.4 0.5,1.1 -0.5,1.1 -0.48,0.4", default, size, size, 0.8f * size, stone);
+        head.Board("-0.56,1.08 0.56,1.08 0.66,1.8 0.28,1.5 0,1.95 -0.28,1.5 -0.66,1.8", default, size, size, 0.9f * size, crown);
+        Carve("Cube", new(0, 0.96f, -0.42f), new(0.9f, 0.13f, 0.16f), stone);
+        head.Board("-0.1,0.42 0.1,0.42 0.05,0.95 -0.05,0.95", new Vector3(0, 0, -0.44f) * size, size, size, 0.2f * size, stone);
+        Carve("Cube", new(0, 0.24f, -0.4f), new(0.34f, 0.07f, 0.1f), stone);
+        foreach (var side in new[] { -1, 1 }) Carve("Cube", new(0.26f * side, 0.8f, -0.4f), new(0.26f, 0.1f, 0.03f), dark, new(0, 0, 6 * side));
+        return piece;
+
+        void Carve(string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
+            head.Solid(shape, place * size, extent * size, paint, turn);
+    }
+
+    /// <summary>What reaches out of the sand, so high.</summary>
+    public static SceneObject Hand(float size, Material stone)
+    {
+        var piece = new SceneObject("Hand of stone");
+        var hand = piece.Part("Tilted", default, new(-10, -14, -8));
+        hand.Solid("Cube", new Vector3(0, 0.16f, 0) * size, new Vector3(0.5f, 0.5f, 0.2f) * size, stone);
+        foreach (var (x, length, lean) in new[] { (-0.19f, 0.4f, 7), (-0.065f, 0.5f, 2), (0.065f, 0.46f, -3), (0.19f, 0.34f, -8) })
+        {
+            var finger = hand.Part("Finger", new Vector3(x, 0.4f, 0) * size, new(-8, 0, lean));
+            finger.Solid("Cube", new Vector3(0, length / 2, 0) * size, new Vector3(0.11f, length, 0.15f) * size, stone);
+            finger.Part("Tip", new Vector3(0, length, 0) * size, new(-34, 0, 0))
+                .Solid("Cube", new Vector3(0, 0.08f, 0) * size, new Vector3(0.105f, 0.2f, 0.14f) * size, stone);
+        }
+
+        hand.Part("Thumb", new Vector3(0.26f, 0.14f, 0) * size, new(-10, 0, -42))
+            .Solid("Cube", new Vector3(0, 0.17f, 0) * size, new Vector3(0.13f, 0.36f, 0.16f) * size, stone);
+        return piece;
+    }
+
+    /// <summary>One who still stands, so high, with folded arms.</summary>
+    public static SceneObject King(float size, Material stone, Material crown)
+    {
+        var piece = new SceneObject("King of stone");
+        Carve("Cube", new(0, 0.04f, 0), new(0.46f, 0.08f, 0.4f), stone);
+        piece.Board("-0.16,0.06 0.16,0.06 0.12,0.4 0.14,0.54 0.22,0.72 0.11,0.79 -0.11,0.79 -0.22,0.72 -0.14,0.54 -0.12,0.4", default, size, size,
+            0.17f * size, stone);
+        Carve("Cube", new(0, 0.3f, -0.09f), new(0.09f, 0.44f, 0.02f), crown);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Carve("Cube", new(0.19f * side, 0.64f, 0), new(0.08f, 0.22f, 0.13f), stone, new(0, 0, 8 * side));
+            Carve("Cube", new(0.07f * side, 0.58f, -0.1f), new(0.28f, 0.06f, 0.07f), stone, new(0, 0, -24 * side));
+            Carve("Cube", new(0.035f * side, 0.895f, -0.085f), new(0.04f, 0.014f, 0.01f), crown);
+        }
+
+        Carve("Prism 6", new(0, 0.82f, 0), new(0.12f, 0.1f, 0.12f), stone);
+        piece.Board("-0.05,0.8 0.05,0.8 0.085,0.87 0.085,0.93 -0.085,0.93 -0.085,0.87", default, size, size, 0.15f * size, stone);
+        piece.Board("-0.09,0.925 0.09,0.925 0.11,1.03 0.045,0.99 0,1.06 -0.045,0.99 -0.11,1.03", default, size, size, 0.17f * size, crown);
+        return piece;
+
+        void Carve(string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
+            piece.Solid(shape, place * size, extent * size, paint, turn);
+    }
+
+    /// <summary>A shadow on a throne, so high, that looks to the right.</summary>
+    public static SceneObject Throned(float size, Material shadow)
+    {
+        var piece = new SceneObject("Throned");
+        piece.Board("-0.3,0 0.36,0 0.36,0.05 0.24,0.09 0.2,0.16 0.21,0.36 0.24,0.42 0.22,0.48 0.12,0.5 0.14,0.62 0.12,0.71 0.04,0.76 0.08,0.76 0.09,0.81 0.11,0.82 "
+            + "0.08,0.87 0.11,0.97 0.05,0.92 0.01,1 -0.03,0.92 -0.08,0.95 -0.06,0.85 -0.05,0.77 -0.13,0.71 -0.15,0.5 -0.2,0.5 -0.2,0.66 -0.3,0.66",
+            default, size, size, 0.05f, shadow);
+        return piece;
+    }
+
+    /// <summary>A shadow, so high, that strides to the right with a step in so many seconds.</summary>
+    public static SceneObject Walker(float size, double from, float step, int steps, Material shadow)
+    {
+        var piece = new SceneObject("Walker");
+        var body = piece.Part("Body", default).Floats(from, step / 2, 2 * steps, new(0, 0.02f * size, 0));
+        Cut(body, "-0.07,0.44 0.07,0.44 0.08,0.6 0.1,0.71 0.05,0.79 0.04,0.82 0.09,0.83 0.1,0.87 0.13,0.885 0.095,0.93 0.13,1.04 0.05,0.98 0.02,1.06 "
+            + "-0.02,0.98 -0.07,1.03 -0.05,0.9 -0.03,0.82 -0.08,0.76 -0.09,0.6");
+        Cut(body, "-0.08,0.52 0.08,0.52 0.13,0.33 -0.13,0.33");
+        foreach (var side in new[] { -1, 1 })
+        {
+            Cut(body.Part("Leg", new(0, 0.46f * size, 0)).Sways(from, step, steps, new(0, 0, 21 * side)),
+                "-0.05,0 0.05,0 0.04,-0.24 0.035,-0.42 0.11,-0.43 0.11,-0.47 -0.035,-0.47 -0.045,-0.24");
+            var arm = body.Part("Arm", new(0.01f * size, 0.74f * size, 0)).Sways(from, step, steps, new(0, 0, -15 * side));
+            Cut(arm, "-0.03,0.02 0.035,0.02 0.04,-0.16 0.1,-0.28 0.07,-0.31 -0.015,-0.18");
+            if (side > 0) Cut(arm.Part("Staff", new(0.09f * size, -0.29f * size, 0), new(0, 0, 4)), "-0.01,-0.42 0.01,-0.42 0.01,0.5 0.04,0.54 0,0.6 -0.04,0.54 -0.01,0.5");
+        }
+
+        return piece;
+
+        void Cut(SceneObject part, string outline) => part.Board(outline, default, size, size, 0.05f, shadow);
+    }
+
+    /// <summary>A shadow on the horizon, so high, who lifts both arms at that time.</summary>
+    public static SceneObject Bearer(float size, double time, float seconds, Material shadow)
+    {
+        var piece = new SceneObject("Bearer");
+        piece.Board(Robe, default, size, size, 0.05f, shadow);
+        piece.Board(Mask, default, size, size, 0.05f, shadow);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var arm = piece.Part("Arm", new Vector3(0.18f * side, 0.74f, 0) * size, new(0, 0, -38 * side)).Unfolds(time, new(0, 0, -128 * side), seconds);
+            arm.Board("-0.035,-0.02 0.035,-0.02 0.028,0.3 -0.028,0.3", default, size, size, 0.05f, shadow);
+            arm.Part("Hand", new Vector3(0, 0.28f, 0) * size, new(0, 0, 30 * side))
+                .Board("-0.03,0 0.03,0 0.045,0.12 -0.02,0.13", default, size, size, 0.05f, shadow);
+        }
+
+        return piece;
+    }
+}
