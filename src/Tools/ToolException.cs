@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>What whoever calls a tool can mend; the message says how.</summary>
+/// <summary>A mistake that the caller of a tool can mend; the message says how.</summary>
 internal sealed class ToolException(string message) : Exception(message);

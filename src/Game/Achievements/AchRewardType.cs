@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a medal gives.</summary>
+/// <summary>Rewards of medals.</summary>
 public enum AchRewardType
 {
     None = 0,

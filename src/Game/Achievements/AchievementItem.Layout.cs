@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What a row is made of: the whole of it tells more, the disc at its end leads on.
+// Parts of a row: the whole of it tells more, the disc at its end leads on.
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;

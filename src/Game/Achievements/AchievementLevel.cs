@@ -9,7 +9,7 @@ public sealed class AchievementLevel : Component
     [Authored] public Text levelName = null!;
     [Authored] public Transform parent = null!;
 
-    /// <summary>What each row is copied from.</summary>
+    /// <summary>Template of the rows.</summary>
     [Authored] public SceneObject item = null!;
 
     public void Refresh(int level, IReadOnlyList<AchievementTaskEvaluator> achievements)

@@ -5,7 +5,7 @@ public sealed class AchievementMainUIShow : Component
 {
     private readonly List<(Image Icon, AchievementState State)> shown = [];
 
-    /// <summary>What each icon is copied from.</summary>
+    /// <summary>Template of the icons.</summary>
     [Authored] public SceneObject Item = null!;
     [Authored] public SceneObject parent = null!;
 

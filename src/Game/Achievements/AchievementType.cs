@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the achievements of levels ask for; part of stored keys.</summary>
+/// <summary>Aims of the levels' achievements; part of stored keys.</summary>
 public enum AchievementType
 {
     None = 0,

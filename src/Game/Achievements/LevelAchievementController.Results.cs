@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// What the medals go by: the best results of each level, and the seven ways through the fair.
+// Results that count for medals: the best results of each level, and the seven ways through the fair.
 public sealed partial class LevelAchievementController
 {
     public const int ClownNumbers = 7;

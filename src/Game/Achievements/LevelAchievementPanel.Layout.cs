@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the screen is made of: a record for each song, in its colour once it is done.
+// Parts of the screen: a record for each song, in its colour once it is done.
 public sealed partial class LevelAchievementPanel
 {
     private const float RecordSize = 196;

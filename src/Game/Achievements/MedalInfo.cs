@@ -18,7 +18,7 @@ public sealed record MedalInfo
     public string BadgeName { get; init; } = "";
     public string BadgeDescribe { get; init; } = "";
 
-    /// <summary>What each of its levels asks for.</summary>
+    /// <summary>The aim of each of its levels.</summary>
     public int TaskId { get; init; }
     public List<MedalTaskInfo> Tasks { get; } = [];
 }

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>What the screens say of a medal.</summary>
+/// <summary>Texts for medals.</summary>
 internal static class MedalTexts
 {
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
 
     public static string Name(MedalType medal) => Translator.GetString(Medals.GetBadgeName(medal));
 
-    /// <summary>What it asks for, and of which songs; those that the game does not have are left out.</summary>
+    /// <summary>Its aim, and its songs; those that the game does not have are left out.</summary>
     public static string Describe(MedalType medal) =>
         $"{Translator.GetString(Medals.GetBadgeDescribe(medal))}\n"
         + $"{Translator.GetString("Achievement levelName")} {string.Join("\u00A0· ", Levels(medal).Select(TitleOf))}";

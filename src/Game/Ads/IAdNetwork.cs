@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// What brings ads and shows them. It never answers inside the call that asked, and tells of a reward before it tells that the video has closed.
+/// A source of ads, which shows them, too. It never answers inside the call that asked, and tells of a reward before it tells that the video has closed.
 /// </summary>
 public interface IAdNetwork
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the player is told when there is no video, and the way for those who want one without a button.
+// Messages when there is no video, and the way for those who want one without a button.
 public sealed partial class VideoAdManager
 {
     private const string NoVideo = "Video not available";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the page is made of, in the colours of the level that it presents.
+// Parts of the page, in the colours of the level that it presents.
 public sealed partial class VideoPage
 {
     private const int OverEverything = 100;

@@ -3,7 +3,7 @@ using static Segno.Game.WatchVideoRewardType;
 
 namespace Segno.Game;
 
-/// <summary>What watched videos pay, by their purpose. A purpose that is missing here is paid by the screen that offers it.</summary>
+/// <summary>Rewards of watched videos, by their purpose. A purpose that is missing here is paid by the screen that offers it.</summary>
 public static class VideoRewards
 {
     public const int StoreCoins = 25;

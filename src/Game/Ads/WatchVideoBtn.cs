@@ -39,7 +39,7 @@ public sealed class WatchVideoBtn : Component
     /// <summary>Tells when the next one comes.</summary>
     [Authored] public Countdown? NextVideo;
 
-    /// <summary>What <see cref="WatchVideoRewardType.RECHARGE_COINS"/> pays.</summary>
+    /// <summary>Coins for <see cref="WatchVideoRewardType.RECHARGE_COINS"/>.</summary>
     [Authored] public int rechargeCoins = 100;
     [Authored] public Signal OnVideoWatchSucces { get; set; } = new();
     [Authored] public Signal OnVideoWatchFailed { get; set; } = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a rewarded video pays for; <see cref="LENGTH"/> is none.</summary>
+/// <summary>Purposes of rewarded videos; <see cref="LENGTH"/> is none.</summary>
 public enum WatchVideoRewardType
 {
     RECHARGE_ENERGY = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What concerns coins, songs, skins and boxes.
+// Names for coins, songs, skins and boxes.
 public static partial class EventsDataNames
 {
     /// <summary>Coins coming in and going out.</summary>
@@ -31,7 +31,7 @@ public static partial class EventsDataNames
             TaskSystem = 14,
         }
 
-        /// <summary>What coins pay for.</summary>
+        /// <summary>Uses of coins.</summary>
         public enum ConsumeSources
         {
             Unknown = 0,

@@ -113,7 +113,7 @@ public static partial class EventsDataNames
         public const string if_newplayer = "if_newplayer";
     }
 
-    /// <summary>What happened.</summary>
+    /// <summary>Names of actions.</summary>
     public static class Actions
     {
         public const string LuckyBoxWatchVideoButtonClick = "Watch Video button click";

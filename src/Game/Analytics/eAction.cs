@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the player did with the crown chest.</summary>
+/// <summary>The player's actions with the crown chest.</summary>
 public enum eAction
 {
     action_none = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the small round buttons before a run are made of.</summary>
+/// <summary>Parts of the small round buttons before a run.</summary>
 internal static class HelpButton
 {
     private const float Size = 110;

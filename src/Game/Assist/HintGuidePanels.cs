@@ -6,7 +6,7 @@ public sealed class HintGuidePanel : Component
     /// <summary>Starts the move, which reports its end to <see cref="OnMoveComplete"/>.</summary>
     [Authored] public Signal moveUI { get; set; } = new();
 
-    /// <summary>What is seen moving, and where it goes back to.</summary>
+    /// <summary>The moving part, and the place to which it returns.</summary>
     [Authored] public SceneObject? needMove;
     [Authored] public Vector3 needMovePostion;
     [Authored] public Button? onClickButton;

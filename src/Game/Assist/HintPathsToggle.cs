@@ -11,7 +11,7 @@ public sealed class HintPathsToggle : Component
     private Tween? tweener;
     private float currentPercent;
 
-    /// <summary>What is seen of the switch.</summary>
+    /// <summary>The visible part of the switch.</summary>
     [Authored] public SceneObject content = null!;
 
     /// <summary>Slides from side to side, if there is one.</summary>

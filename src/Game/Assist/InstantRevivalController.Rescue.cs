@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What a raised shield does when the line dies.
+// A raised shield when the line dies.
 public sealed partial class InstantRevivalController
 {
     private LevelBase? savedLevel;

@@ -36,7 +36,7 @@ public sealed partial class InstantRevivalController : Component
         }
     }
 
-    /// <summary>What a watched video brings.</summary>
+    /// <summary>Shields for a watched video.</summary>
     public int InstantRevivalForVideo { get; private set; } = 1;
 
     /// <summary>Seconds for which the line then plays by itself.</summary>

@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// What helps a player through a level whose path is not free: the path to tap along, and revives that cost nothing. It also counts the falls, and after
+/// Help for a player in a level whose path is not free: the path to tap along, and revives that cost nothing. It also counts the falls, and after
 /// some of them lets the result offer the path.
 /// </summary>
 public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>

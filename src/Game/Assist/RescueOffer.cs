@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>What it costs to go on from the last crown, and the ways to pay for it.</summary>
+/// <summary>The price of going on from the last crown, and the ways to pay for it.</summary>
 public sealed class RescueOffer : Singleton<RescueOffer>
 {
     private const int StandardCoinsPrice = 150;

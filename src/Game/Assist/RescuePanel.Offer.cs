@@ -15,7 +15,7 @@ public sealed partial class RescuePanel
     private float timerBound = StandardTimerBound;
     private int videoSource;
 
-    /// <summary>What is offered now, or what the player has chosen.</summary>
+    /// <summary>The present offer, or the player's choice.</summary>
     public RescueType rescueType { get; private set; }
 
     [Authored] public WatchVideoBtn videoButton { get; set; } = null!;

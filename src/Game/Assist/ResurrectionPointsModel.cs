@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>What the screens for choosing a start point share: which one was chosen last, which are unlocked, and their reports.</summary>
+/// <summary>Common part of the screens for choosing a start point: which one was chosen last, which are unlocked, and their reports.</summary>
 public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 {
     private const string PointKey = "ResurrePointId";

@@ -78,5 +78,5 @@ public sealed class CameraBlurController : Component
     }
 }
 
-/// <summary>What softening may cost at a quality level.</summary>
+/// <summary>Cost of softening at a quality level.</summary>
 public record struct BlurParam(bool enabled, float scale, int passes);

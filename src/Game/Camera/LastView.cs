@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the camera does when the line no longer leads it: it rises and draws back behind who has made it, and dips after who falls.</summary>
+/// <summary>Moves the camera when the line no longer leads it: it rises and draws back behind who has made it, and dips after who falls.</summary>
 public sealed class LastView : Component
 {
     private const float FinishSeconds = 2;

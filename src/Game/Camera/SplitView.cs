@@ -12,7 +12,7 @@ public sealed class SplitView : Component
     private offsetCam? cut;
     private BlurEffect? blur;
 
-    /// <summary>What the main camera keeps, in shares of the screen from the bottom left.</summary>
+    /// <summary>The main camera's part, in shares of the screen from the bottom left.</summary>
     [Authored] public Rect Kept = new(0, 0, 1, 1);
 
     /// <summary>By how much the other part has slipped at first, and the seconds in which it finds its place again.</summary>

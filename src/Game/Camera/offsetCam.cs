@@ -12,7 +12,7 @@ public sealed class offsetCam : Component
     [Authored] public bool mirror;
     [Authored] public bool cut;
 
-    /// <summary>What is left by the cut, in shares of the screen from the bottom left.</summary>
+    /// <summary>The rest behind the cut, in shares of the screen from the bottom left.</summary>
     [Authored] public Rect r = Whole;
 
     /// <summary>Draws only a part of the screen from now on; one without width or height cuts nothing away.</summary>

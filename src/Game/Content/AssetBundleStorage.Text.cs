@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// What outlives the program, as one text: each package ends with a "$", each of its values with a "#".
+// Stored state as one text: each package ends with a "$", each of its values with a "#".
 public sealed partial class AssetBundleStorage
 {
     private const int LeastValues = 7;

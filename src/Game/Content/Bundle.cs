@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What is known of one package of content. A level has two: its song under its own name, and its course with "_scene" behind it.</summary>
+/// <summary>State of one package of content. A level has two: its song under its own name, and its course with "_scene" behind it.</summary>
 public sealed class Bundle(string name, bool isInBuild = false, uint crc = 0, float size = 0)
 {
     /// <summary>In small letters.</summary>

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Whether a package is made for a release, and whether it ships with the game.</summary>
 public sealed record BundleBuildInfo(string assetBundleName, bool canBuild, bool isInBuild);
 
-/// <summary>What a release does with each package. A level's two stand side by side, the song first.</summary>
+/// <summary>Treatment of each package in a release. A level's two stand side by side, the song first.</summary>
 public sealed class BundleInfoContainer
 {
     private readonly List<BundleBuildInfo> valueList = [];

@@ -46,7 +46,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return operation;
     }
 
-    /// <summary>What the list of packages says of an archive: CRC-32C.</summary>
+    /// <summary>Checksum of an archive in the list of packages: CRC-32C.</summary>
     public static uint ChecksumOf(ReadOnlySpan<byte> archive)
     {
         var sum = uint.MaxValue;

@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>The folder of downloaded packages. Each is a folder with the files of its archive: it is there as a whole or not at all.</summary>
 public static class DatabaseAssetBundle
 {
-    /// <summary>What an archive may unpack to, in bytes. Each of its files counts for at least a block of the disk.</summary>
+    /// <summary>Most that an archive may unpack to, in bytes. Each of its files counts for at least a block of the disk.</summary>
     private const long MostRoom = 512 << 20;
     private const long Block = 4096;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the panel is made of: it covers the results of the level, which has none yet, and leaves the rest of the menu alone.
+// Parts of the panel: it covers the results of the level, which has none yet, and leaves the rest of the menu alone.
 public sealed partial class DownloadButtonPanel
 {
     private const float Width = 760;

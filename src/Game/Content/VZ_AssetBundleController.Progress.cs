@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// What the player sees of a download.
+// The view of a download.
 public sealed partial class VZ_AssetBundleController
 {
     private const float FakeStep = 0.01f;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the question about personal data is made of.
+// Parts of the question about personal data.
 public sealed partial class GDPRController
 {
     [Template("Panel/ConsentPopup")]

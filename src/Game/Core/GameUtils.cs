@@ -82,7 +82,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>What a purchase gives, by a list set from afar; an entry that is no number gives nothing.</summary>
+    /// <summary>Contents of a purchase, by a list set from afar; an entry that is no number gives nothing.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch
@@ -113,5 +113,5 @@ public static partial class GameUtils
     }
 }
 
-/// <summary>What could be bought with money: a stack of coins or of cubes.</summary>
+/// <summary>Stacks of coins and cubes that money could buy.</summary>
 public enum InAppReward { FirstCoins, SecondCoins, ThirdCoins, FirstCubes, SecondCubes }

@@ -24,7 +24,7 @@ public sealed class MainScene
     /// <summary>Managers without a place in the world or on the screen.</summary>
     public SceneObject Controllers { get; }
 
-    /// <summary>What shows during a run, below the rest of the interface.</summary>
+    /// <summary>Canvas of a run, below the rest of the interface.</summary>
     public SceneObject BattleCanvas { get; }
 
     /// <summary>Everything else of the interface, in the layers below, from back to front.</summary>
@@ -36,7 +36,7 @@ public sealed class MainScene
     /// <summary>Panels that the states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
-    /// <summary>What lies above the panels: counters and rewards on their way to them.</summary>
+    /// <summary>Canvas above the panels: counters, and rewards on their way to them.</summary>
     public SceneObject MenuParent { get; }
 
     /// <summary>Loading page and fade.</summary>

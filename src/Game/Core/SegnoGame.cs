@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a host needs to run the game: its options, and the call that starts it.</summary>
+/// <summary>The game for its hosts: its options, and the call that starts it.</summary>
 public static class SegnoGame
 {
     public static HostOptions Options(string contentFolder, string dataFolder)

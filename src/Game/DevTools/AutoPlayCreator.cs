@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Notes of an author on how the turns of a course are timed. Their recordings come from the course scripts.</summary>
 public sealed class AutoPlayCreator : Component
 {
-    /// <summary>What the time of a turn follows from.</summary>
+    /// <summary>Sources of a turn's time.</summary>
     public enum TimeCalculateType { ByZPos = 0, ByDistance = 1 }
 
     [Authored] public SceneObject? TrackContainer;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Makes a sample of the frame rate every so many seconds, and keeps the lowest, the highest and the sum.</summary>
 public abstract class FrameRateSampler : Component
 {
-    /// <summary>What the game aims at; more counts as this.</summary>
+    /// <summary>Target rate; more counts as this.</summary>
     protected const int TargetFrameRate = 60;
 
     private float rateSum;

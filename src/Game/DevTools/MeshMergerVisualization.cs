@@ -15,7 +15,7 @@ public sealed class MeshMergerVisualization : Component
     /// <summary>Of the text beside the boxes.</summary>
     public static Color LabelColor => new(labelShade, labelShade, labelShade);
 
-    /// <summary>What is to be drawn, in this order.</summary>
+    /// <summary>The boxes to draw, in this order.</summary>
     public static IEnumerable<(Bounds Box, Color Color)> Boxes =>
         chunks.Select(static chunk => (chunk.Box, new Color(MathF.Abs(colourWeights.X - chunk.Share), 0, MathF.Abs(colourWeights.Y - chunk.Share))))
             .Concat(chunkItems.Select(static item =>

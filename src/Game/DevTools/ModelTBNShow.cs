@@ -13,7 +13,7 @@ public sealed class ModelTBNShow : Component
     [Authored] public bool showTangent = true;
     [Authored] public bool showBiTangent = true;
 
-    /// <summary>What is to be drawn now.</summary>
+    /// <summary>The lines to draw now.</summary>
     public IEnumerable<(Vector3 From, Vector3 To, Color Color)> Lines
     {
         get

@@ -142,7 +142,7 @@ public static class CounterObjects
         return button.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
     }
 
-    // What the icon leaves free.
+    // The room beside the icon.
     private static SceneObject AddSpace(Image pill, float right = 18)
     {
         var space = pill.SceneObject.AddNode("Space");

@@ -50,7 +50,7 @@ public sealed partial class EnergyController : Component
         }
     }
 
-    /// <summary>What a full refill sets; 0 until the platform is ready.</summary>
+    /// <summary>Energy after a full refill; 0 until the platform is ready.</summary>
     public int EnergyForRecharge => Setting(ref energyForRecharge, GameUtils.RemoteKeys.EnergryRefillAmount, 15, 0);
 
     public int InitialEnergyAmount => Setting(ref initialEnergy, GameUtils.RemoteKeys.InitialEnergryAmount, 15, 0);

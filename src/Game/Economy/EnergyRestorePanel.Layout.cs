@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the panel is made of.
+// Parts of the panel.
 public sealed partial class EnergyRestorePanel
 {
     private const float RingSize = 400;

@@ -5,7 +5,7 @@ public sealed partial class HeartsController
 {
     private const string OwedKey = "HeartsOwedForRevive";
 
-    /// <summary>What a revive that is paid for is worth, until the run goes on.</summary>
+    /// <summary>Worth of a revive that is paid for, until the run goes on.</summary>
     internal int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
     /// <summary>Code that takes anything else than hearts for a revive says what it is worth. It is settled once the run goes on.</summary>

@@ -32,7 +32,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     [Authored] public Text[] txt_fill { get; set; } = [];
     [Authored] public Image fill { get; set; } = null!;
 
-    /// <summary>What changes its colour while the row fills.</summary>
+    /// <summary>Parts that change their colour while the row fills.</summary>
     [Authored] public Image[] imageChangeColor { get; set; } = [];
     [Authored] public Text[] textChangeColor { get; set; } = [];
     [Authored] public Color startColor { get; set; } = new(0.5f, 0.5f, 0.5f);

@@ -3,10 +3,10 @@ namespace Segno.Game;
 /// <summary>The purse for the gems of a season. None is open, so it stays empty, whatever is paid in.</summary>
 public sealed class SpecialGemsController : Singleton<SpecialGemsController>
 {
-    /// <summary>What a video brings on the result.</summary>
+    /// <summary>Gems for a video on the result.</summary>
     public int GemsByVideoOnEnd { get; set; }
 
-    /// <summary>What a video brings in the menu.</summary>
+    /// <summary>Gems for a video in the menu.</summary>
     public int GemsByVideoOnMenu { get; set; }
 
     /// <summary>What a developer puts in to look at the screens of the season: the balance, and what the last run added to it.</summary>

@@ -13,7 +13,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     private float _lastPercentToNextGift = -1;
     private int _openedGiftsCount = -1;
 
-    /// <summary>What a gift may hold.</summary>
+    /// <summary>Possible contents of a gift.</summary>
     public enum GiftType { NONE = 0, LEVEL = 1, GEM_SKIN = 2, PREMIUM_SKIN = 3, GEMS = 4, CUBES = 5, HEARTS = 6 }
 
     /// <summary>The gifts are known.</summary>

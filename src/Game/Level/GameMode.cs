@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a run counts.</summary>
+/// <summary>Ways to count a run.</summary>
 public enum GameMode
 {
     GameMode_Normal = 0,

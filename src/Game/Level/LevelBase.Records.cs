@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What is kept of a level and of its runs, and what others may know of it.
+// Stored records of a level and of its runs, for others to read.
 public partial class LevelBase
 {
     private const int MostDiamonts = 10;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the level table says of each level: price, kind, perfect score.</summary>
+/// <summary>The level table's values for each level: price, kind, perfect score.</summary>
 public sealed class LevelConfigController : Singleton<LevelConfigController>
 {
     public Dictionary<LevelInAppName, LevelConfigInfo> configs { get; } = [];

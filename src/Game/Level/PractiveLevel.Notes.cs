@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What is seen and heard of the notes: where they will fall, and whether they were hit.
+// Look and sound of the notes: where they will fall, and whether they were hit.
 public sealed partial class PractiveLevel
 {
     // Hits in a row for each level that has been reached, and misses in a row that lead back.

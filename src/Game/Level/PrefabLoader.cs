@@ -10,7 +10,7 @@ public sealed class PrefabLoader : Component
     private Action? onCompleted;
     private Action? onFail;
 
-    /// <summary>What a loader loads.</summary>
+    /// <summary>Kinds of content that a loader loads.</summary>
     public enum LoaderType { Scene = 0, Prefab = 1 }
 
     [Authored] public LoaderType type;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the button is made of: the price, with a coin before it.
+// Parts of the button: the price, with a coin before it.
 public sealed partial class UnlockLevelBtn
 {
     internal static SceneObject Make(SceneObject parent)

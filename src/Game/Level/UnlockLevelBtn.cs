@@ -10,7 +10,7 @@ public sealed partial class UnlockLevelBtn : Component
     private LevelBase? currentLevel;
     private int coinsAmount;
 
-    /// <summary>What the button can ask for.</summary>
+    /// <summary>Kinds of prices.</summary>
     public enum ButtonType { FOR_COINS = 1 }
 
     /// <summary>Shown with the price.</summary>

@@ -13,7 +13,7 @@ public sealed class LuckBar : Component
 
     [Authored] public Text LuckyText = null!;
 
-    /// <summary>What the tenth box gives.</summary>
+    /// <summary>Text with the tenth box's reward.</summary>
     [Authored] public Text GetTenTime = null!;
 
     private static LuckyBoxController.RewardTen Tenth => LuckyBoxController.Instance.TenthReward;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the lucky box can give, how likely each of it is, and what opening one costs.</summary>
+/// <summary>Rewards of the lucky box with their chances, and its price.</summary>
 public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
 {
     public const string TotalLuckyBoxesOpenedDataName = "LuckyBoxController_TotalLuckyBoxesOpened";
@@ -37,10 +37,10 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
         set => PlayerDataStore.Instance.SetInt(TotalLuckyBoxesOpenedDataName, value);
     }
 
-    /// <summary>What each tenth box gives.</summary>
+    /// <summary>Rewards of each tenth box.</summary>
     public RewardTen TenthReward => GetRewardByLocation(GoodReward)!;
 
-    /// <summary>What stands in for a reward that cannot be given.</summary>
+    /// <summary>Replacement for a reward that cannot be given.</summary>
     public RewardTen FallbackReward => GetRewardByLocation(Consolation)!;
 
     /// <summary>Rewards that cannot be had now keep their place, but no chance.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the player watches between paying and taking.
+// The show between paying and taking.
 public sealed partial class LuckyBoxPanel
 {
     private const float FirstInterval = 0.01f;

@@ -22,7 +22,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private bool isCollecting;
     private bool videoOfferReported;
 
-    /// <summary>What a button below the rewards leads to, once they are taken.</summary>
+    /// <summary>Ways on from the rewards, once they are taken.</summary>
     private enum NextBox { ForVideo = 0, ForCoins = 1, None = 2, FiveForCoins = 3 }
 
     private static LuckyBoxController Box => LuckyBoxController.Instance;

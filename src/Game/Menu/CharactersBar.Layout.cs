@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the view before a run is made of.
+// Parts of the view before a run.
 public sealed partial class CharactersBar
 {
     private const float BelowCounters = 172;

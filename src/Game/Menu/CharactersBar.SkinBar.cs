@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the bar of skins is made of: the skin in front, all others, and the way into the run.
+// Parts of the bar of skins: the skin in front, all others, and the way into the run.
 public sealed partial class CharactersBar
 {
     private const float BarHeight = 690;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The view before a run: play, and the way back.</summary>
 public sealed partial class CharactersBar : UiAnimation
 {
-    /// <summary>What the next tap does: it lowers the pillars, or starts the run.</summary>
+    /// <summary>Hints at what the next tap does: lower the pillars, or start the run.</summary>
     [Authored] private readonly List<SceneObject> playHints = [];
 
     [Authored] public Button BackButton = null!;

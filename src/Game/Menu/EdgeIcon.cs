@@ -14,7 +14,7 @@ public sealed class EdgeIcon : Component
     /// <summary>Whether something waits to be collected there: only then a dot calls.</summary>
     public Func<bool> IsRewardWaiting = static () => false;
 
-    /// <summary>What stands below it, such as the days left.</summary>
+    /// <summary>Text below it, such as the days left.</summary>
     public Func<string> Caption = static () => "";
 
     /// <summary>When it goes, if that is known: of several that go, the first one takes the place.</summary>

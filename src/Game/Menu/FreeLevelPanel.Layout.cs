@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the page is made of, and its icon in the menu.
+// Parts of the page, and its icon in the menu.
 public sealed partial class FreeLevelPanel
 {
     [Template("Panel/FreeLevelPanel")]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What is seen beside the level.
+// The surroundings of the level.
 public sealed partial class LevelHighlightController
 {
     internal static void Make(SceneObject parent)

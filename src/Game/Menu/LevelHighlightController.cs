@@ -23,7 +23,7 @@ public sealed partial class LevelHighlightController : Component
     [Authored] public TextTranslator? titleTextTranslator;
     [Authored] public ParticlesController? auraParticles;
 
-    /// <summary>What shows only with the level.</summary>
+    /// <summary>Objects that show only with the level.</summary>
     [Authored] public List<UiAnimation> uiAnims = [];
     [Authored] public Signal onShowEndEvent { get; set; } = new();
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What an entry is made of.
+// Parts of an entry.
 public sealed partial class LevelPreviewButton
 {
     private const float PlaySize = 190;
@@ -16,7 +16,7 @@ public sealed partial class LevelPreviewButton
     /// <summary>A quarter turn shows the neighbours from a corner too, so that they peep in.</summary>
     private const float PassingTurn = 90;
 
-    /// <summary>What has the colour of its own level, also while another one is in focus.</summary>
+    /// <summary>Parts in the colour of their own level, also while another one is in focus.</summary>
     [Authored] private List<Image> accents = [];
 
     /// <summary>Points left and right of the list's middle; on the way from one to the other the model turns.</summary>

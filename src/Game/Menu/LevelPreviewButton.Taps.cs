@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What taps on the entry do.
+// Taps on the entry.
 public sealed partial class LevelPreviewButton
 {
     /// <summary>Starts the focused level or opens what stands in its way; scrolls to one that is not focused.</summary>

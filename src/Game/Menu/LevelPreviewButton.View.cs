@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// What the entry tells of its level.
+// View of the level.
 public sealed partial class LevelPreviewButton
 {
     public void RefreshView()

@@ -16,7 +16,7 @@ public sealed class LevelPreviewObject : Component
     /// <summary>Where the entry puts the level's crowns; none without it.</summary>
     [Authored] public SceneObject? levelStarsHolder;
 
-    /// <summary>What the colours of a locked level are multiplied by.</summary>
+    /// <summary>Factor for the colours of a locked level.</summary>
     [Authored] public Color grayColor = new(0.625f, 0.625f, 0.625f);
 
     /// <summary>Once, right after the entry has made the model.</summary>

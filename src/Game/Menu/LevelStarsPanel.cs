@@ -14,7 +14,7 @@ public sealed class LevelStarsPanel : Component
     [Authored] public bool enableDisableStars = true;
     [Authored] public SceneObject?[] stars = [];
 
-    /// <summary>What stands in the place of a missing crown; may be shorter than <see cref="stars"/>.</summary>
+    /// <summary>Pictures in the place of a missing crown; may be fewer than <see cref="stars"/>.</summary>
     [Authored] public SceneObject?[] starsToDisable = [];
     [Authored] public StarPanelMode DisplayMode;
     [Authored] public SceneObject? disableForZeroStars;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the menu is made of.
+// Parts of the menu.
 public sealed partial class MainPanel
 {
     /// <summary>How far the models stand above the middle of the window.</summary>

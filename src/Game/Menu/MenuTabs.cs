@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>The tabs at the foot of the menu and its pages.</summary>
 internal static class MenuTabs
 {
-    /// <summary>What the tabs cover of every page.</summary>
+    /// <summary>Height that the tabs cover of every page.</summary>
     public const float Height = 155;
 
     private const float TabWidth = 216;

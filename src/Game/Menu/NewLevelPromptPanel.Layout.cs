@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the panel is made of.
+// Parts of the panel.
 public sealed partial class NewLevelPromptPanel
 {
     [Template("Panel/NewLevelPromptPanel")]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the panel is made of.
+// Parts of the panel.
 public sealed partial class NewLevelUnlockedPanel
 {
     [Authored] private SceneObject stage = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the settings and the player's own page share.</summary>
+/// <summary>Common part of the settings and the player's own page.</summary>
 public abstract class OptionsPanel : Component
 {
     [Authored] public SceneObject adjustButton = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the pause screen is made of.
+// Parts of the pause screen.
 public sealed partial class PausePanel
 {
     [Template("Panel/PausePanel")]

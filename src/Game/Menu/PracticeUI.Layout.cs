@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the display of a practice level is made of.
+// Parts of a practice level's display.
 public sealed partial class PracticeUI
 {
     private const float BarWidth = 360;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the settings are made of.
+// Parts of the settings.
 public sealed partial class SettingsPanel
 {
     [Template("Panel/SettingsPannel")]

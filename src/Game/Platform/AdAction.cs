@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the platform reports, named by what comes with it. Only the platform object and the parts around it use these; the game hears of the same
+// Reports of the platform, named by what comes with them. Only the platform object and the parts around it use these; the game hears of the same
 // by the events of PluginManager.
 
 /// <summary>Something has happened; nothing comes with it.</summary>

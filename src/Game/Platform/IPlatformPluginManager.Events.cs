@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the platform reports by itself.
+// Events that the platform reports by itself.
 public partial interface IPlatformPluginManager
 {
     event AdAction? PluginManagerIsReadyEvent, RefreshConfigSuccessEvent, RefreshConfigFailEvent;

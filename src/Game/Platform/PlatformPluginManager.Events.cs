@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the platform reports by itself, and how its parts and forms report it.
+// Events that the platform reports by itself, and how its parts and forms report them.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? PluginManagerIsReadyEvent, RefreshConfigSuccessEvent, RefreshConfigFailEvent;

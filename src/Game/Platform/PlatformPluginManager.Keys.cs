@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// What the settings from afar mean to the platform.
+// The platform's part of the settings from afar.
 public abstract partial class PlatformPluginManager
 {
     private const string StartOnKey = "PM_CP_START_ON";

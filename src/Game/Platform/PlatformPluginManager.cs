@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// What all platforms share: the start, the settings from afar, when ads may come, links and notifications. A service that a platform does not have
+/// Common part of all platforms: the start, the settings from afar, when ads may come, links and notifications. A service that a platform does not have
 /// answers so and leaves a line in the log.
 /// </summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager

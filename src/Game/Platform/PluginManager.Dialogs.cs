@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What opens in front of the player, or leads elsewhere. Answers come as events.
+// Dialogs in front of the player, and ways out of the game. Answers come as events.
 public partial class PluginManager
 {
     public static void ShowPopup(string title, string message, string button) => ShowPopup(title, message, [button]);

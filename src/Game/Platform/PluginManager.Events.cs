@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the platform reports: each event of the platform object under the same name, also before there is one.
+// Reports of the platform: each event of the platform object under the same name, also before there is one.
 public partial class PluginManager
 {
     /// <summary>Raised once, after everything has started; who comes later asks <see cref="IsPluginManagerReady"/> first.</summary>
@@ -27,7 +27,7 @@ public partial class PluginManager
     public static PMAction VideoWatchingCancelledEvent = new(), FailWhileWathchingVideoEvent = new();
     public static PMAction<int, int> InteractiveIconWasShownEvent = new(), InteractiveIconWasHiddenEvent = new();
 
-    /// <summary>What a code has given, and how much of it.</summary>
+    /// <summary>Reward of a code, and how much of it.</summary>
     public static PMAction<string, int> GetRewardSuccessEvent = new();
     public static PMActionString FailToGetRewardEvent = new();
 

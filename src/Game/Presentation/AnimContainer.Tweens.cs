@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the entries of the list become.
+// Tweens of the list's entries.
 public sealed partial class AnimContainer
 {
     private Vector3 Anchored

@@ -29,7 +29,7 @@ public abstract class AnimatorBase : TimeAnimator
     [Authored] public Signal OnStart { get; set; } = new();
     [Authored] public Signal OnComplete { get; set; } = new();
 
-    /// <summary>What moves; its own object, unless another is set.</summary>
+    /// <summary>The moved object; its own, unless another is set.</summary>
     public Transform animTrans { get => field != null ? field : Transform; set; } = null!;
 
     /// <summary>A new one ends the old one where it is.</summary>

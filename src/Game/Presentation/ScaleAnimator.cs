@@ -10,7 +10,7 @@ public sealed class ScaleAnimator : AnimatorBase
 
     public override void SetToEndPos() => animTrans.LocalScale = EndValueType == NEW ? End : initScale + End;
 
-    /// <summary>What later tweens count from, and a reset brings back.</summary>
+    /// <summary>Sets the size from which later tweens start, and which a reset brings back.</summary>
     public void UpdateInitScale(Vector3 vec) => initScale = vec;
 
     protected override void InitTween()

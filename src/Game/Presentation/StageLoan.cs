@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// What belongs to all levels: main light, main camera with its follower, sky and gravity. A level may change them as it likes, and whoever in
+/// The stage that all levels share: main light, main camera with its follower, sky and gravity. A level may change them as it likes, and whoever in
 /// it saves and restores a value may do so too: each reset brings back what its content had made of them once it was loaded, and after it has
 /// left everything is as it was before it came. Colours of light and fog are no part of a reset, since each start shows its colour set.
 /// </summary>

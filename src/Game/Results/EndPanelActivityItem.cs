@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>What the player has collected for the song event, on the result.</summary>
+/// <summary>The pieces collected for the song event, on the result.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
     /// <summary>Show the stage that the event is in.</summary>

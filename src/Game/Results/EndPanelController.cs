@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// What the result of a run has shown and paid so far. It outlives the result's panel, which is made anew after each screen that lies over
+/// Everything that the result of a run has shown and paid so far. It outlives the result's panel, which is made anew after each screen that lies over
 /// it, and is forgotten on the way to another run.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
@@ -28,7 +28,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public string coinMultipliersText { get; private set; } = "1, 1.5, 2";
     public List<float> coinMultipliers { get; } = [];
 
-    /// <summary>What each video adds, in their order.</summary>
+    /// <summary>Coins that each video adds, in their order.</summary>
     internal IEnumerable<int> Steps => coinMultipliers.Select(Multiply);
 
     public void MarkRewardsShown() => RewardsShown = true;
@@ -46,7 +46,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public void ComputeTotalWithMultipliers() =>
         totalReward = int.CreateSaturating(Steps.Sum(static step => (long)step) + baseCoins);
 
-    /// <summary>What the next video adds.</summary>
+    /// <summary>Coins that the next video adds.</summary>
     public int ComputeModeBReward()
     {
         if (coinMultipliers.Count == 0) return 0;

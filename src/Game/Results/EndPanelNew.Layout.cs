@@ -97,7 +97,7 @@ public sealed partial class EndPanelNew
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
     }
 
-    // What the run has brought so far, and how much more there can be.
+    // Coins that the run has brought so far, and how many more there can be.
     private void AddCoins(SceneObject body)
     {
         Centre = body.AddNode("Centre");

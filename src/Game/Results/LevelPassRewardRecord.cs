@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a level pays when it is completed for the first time: three rewards, each shown at its percent of the way.</summary>
+/// <summary>Rewards of a level that is completed for the first time: three, each shown at its percent of the way.</summary>
 public sealed record LevelPassRewardRecord
 {
     public int Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a slot under the result can offer; the names stand in the list of groups.</summary>
+/// <summary>Offers of a slot under the result; the names stand in the list of groups.</summary>
 public enum RotaryUIGroupEnum
 {
     None = -1,

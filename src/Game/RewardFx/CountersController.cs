@@ -10,7 +10,7 @@ public sealed class CountersController : Component
     /// <summary>One for each type.</summary>
     [Authored] public UiAnimation[] counters = [];
 
-    /// <summary>What can be pressed on each of them.</summary>
+    /// <summary>Their buttons.</summary>
     [Authored] public UiAnimation[] counterButtons = [];
     [Authored] public Image? image;
 

@@ -43,7 +43,7 @@ public abstract class FlyIn : Component
     [Authored] public float scaleRandomTo = 0.5f;
     [Authored] public float minDistanceToDone = 0.01f;
 
-    /// <summary>What flies; it is the first of them, the others are its copies.</summary>
+    /// <summary>The first of those that fly; the others are its copies.</summary>
     [Authored] public SceneObject Item = null!;
 
     private protected abstract GameState State { get; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What rewards fly to: it swells and sparkles at each arrival.</summary>
+/// <summary>The target of flying rewards: it swells and sparkles at each arrival.</summary>
 public abstract class FlyInTarget : Component
 {
     [Authored] public Shake? shakeAnim;

@@ -19,6 +19,6 @@ public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>
         Changed.Raise(kind);
     }
 
-    /// <summary>What a counter is to show of a balance.</summary>
+    /// <summary>The part of a balance that its counter shows.</summary>
     public int Seen(Reward kind, int balance) => Math.Max(balance - amounts[(int)kind], 0);
 }

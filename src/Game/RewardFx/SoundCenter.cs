@@ -16,7 +16,7 @@ public sealed class SoundCenter : Component
 
     public static SoundCenter? Instance => SceneSingleton<SoundCenter>.Instance;
 
-    /// <summary>What a sound is called when it is moved by half tones.</summary>
+    /// <summary>Name of a sound that is moved by half tones.</summary>
     public static string Toned(string name, int halfTones) => halfTones == 0 ? name : string.Create(CultureInfo.InvariantCulture, $"{name} {halfTones:+0;-0}");
 
     /// <summary>The speed at which a sound is so many half tones higher.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What stands on every course.</summary>
+/// <summary>Objects of every course.</summary>
 internal static class CourseObjects
 {
     private const int CrownPoints = 5;

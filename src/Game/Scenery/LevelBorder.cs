@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Kills the line that falls or runs off the course.</summary>
 public sealed class LevelBorder : Trigger
 {
-    /// <summary>What is heard when the line dies here.</summary>
+    /// <summary>Sound when the line dies here.</summary>
     public enum SoundOnKill { NONE = 0, WATER = 1 }
 
     [Authored] public SoundOnKill KillSound;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the parts of a head can be wired to.
+// Signals for the parts of a head.
 public partial class CustomizedHead
 {
     [Authored] public Signal OnStartLeftHide { get; set; } = new();

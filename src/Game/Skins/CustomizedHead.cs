@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// What the head of a skin does: it hears what happens to the line and tells the parts of the head, which content wires to its signals. Heads that
+/// The head of a skin: it hears what happens to the line and tells the parts of the head, which content wires to its signals. Heads that
 /// need more than that derive from it.
 /// </summary>
 public partial class CustomizedHead : Component

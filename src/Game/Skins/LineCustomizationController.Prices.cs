@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// What the settings say of prices and lent skins.
+// Prices and lent skins by the settings.
 public sealed partial class LineCustomizationController
 {
     public const string DefaultLinePrices =

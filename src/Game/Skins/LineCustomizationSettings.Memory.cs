@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the player has chosen in the level that he plays with this skin; -1 stands for nothing yet.
+// The player's choices in the level that he plays with this skin; -1 stands for nothing yet.
 public sealed partial class LineCustomizationSettings
 {
     private const int None = -1;

@@ -46,7 +46,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>What that bar says of the skin in front.</summary>
+    /// <summary>That bar's text for the skin in front.</summary>
     internal static LineSettingsButton MakeInfo(SceneObject bar)
     {
         const float height = 220, width = 920, text = width - height - 40;

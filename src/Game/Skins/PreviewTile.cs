@@ -38,7 +38,7 @@ public abstract partial class PreviewTile : Component
     /// <summary>Seconds, or shares for each unit of distance.</summary>
     [Authored] public float scaleDuration = 0.5f;
 
-    /// <summary>What grows.</summary>
+    /// <summary>The growing object.</summary>
     [Authored] public Transform? selectedScaleTrans;
     [Authored] public Vector3 selectedScale = new(1.5f);
     [Authored] public LayoutElement? scaleLayoutElement;

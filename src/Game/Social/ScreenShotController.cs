@@ -80,7 +80,7 @@ public sealed partial class ScreenShotController : Component
 
     public void ClearScreenshotTextures() => shareTexture = wideTexture = null;
 
-    /// <summary>What a camera sees now, at any size.</summary>
+    /// <summary>The present picture of a camera, at any size.</summary>
     public static Texture PerformRender(Camera camera, int width, int height)
     {
         var target = RenderTexture.Borrow(width, height);

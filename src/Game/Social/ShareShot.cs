@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What goes with every shared result: its picture, and the words.</summary>
+/// <summary>Picture and words of a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
     // Of the first capture, while one is under way.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the guide says: a box that points at a thing, or stands in the middle.</summary>
+/// <summary>A text of the guide: a box that points at a thing, or stands in the middle.</summary>
 internal sealed class GuideTips : Component
 {
     private const float FadeSeconds = 0.8f;

@@ -2,7 +2,7 @@ using static Segno.Game.GuideEnum;
 
 namespace Segno.Game;
 
-// What each step shows.
+// Display of each step.
 public sealed partial class NewbieGuideController
 {
     private SceneObject? guideTarget;

@@ -104,7 +104,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         EventsSender.NewGuideReport(timePoints.Dequeue().Scene, 1);
     }
 
-    /// <summary>What a tap in a run does: 0 turns the line, 1 goes on and turns it, 2 only goes on, 3 nothing.</summary>
+    /// <summary>Effect of a tap in a run: 0 turns the line, 1 goes on and turns it, 2 only goes on, 3 nothing.</summary>
     public int GetPauseKind() => currentStep is Guide_Pause or Guide_NotifyGuideFinish ? 1 : !shieldActive ? 0 : cantClickShown ? 3 : 2;
 
     public int GetLastGuidePointCount() => pausePointIndex;

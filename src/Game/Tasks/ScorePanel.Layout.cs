@@ -3,7 +3,7 @@ using static Segno.Game.TaskCategory;
 
 namespace Segno.Game;
 
-// What the page is made of: the way at the top, the tasks below, near the thumb.
+// Parts of the page: the way at the top, the tasks below, near the thumb.
 public sealed partial class ScorePanel
 {
     private const float Top = 260;

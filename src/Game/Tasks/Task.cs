@@ -1,6 +1,6 @@
 namespace Segno.Game.TaskSystem;
 
-/// <summary>What a score task counts. It keeps a namespace of its own: the language has a type of this name.</summary>
+/// <summary>Aims of score tasks. It keeps a namespace of its own: the language has a type of this name.</summary>
 public enum Task
 {
     Unknown = 0,

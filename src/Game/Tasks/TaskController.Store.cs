@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// What is kept of the tasks.
+// Stored state of the tasks.
 public sealed partial class TaskController
 {
     private const string MainLineKey = "Task_MainLine_Happen";

@@ -34,7 +34,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     public TaskItemData? GetTaskItemData(int category, int id) =>
         category is >= (int)One and <= (int)Six ? taskItemLists[category - 1].Find(task => task.id == id) : null;
 
-    /// <summary>What there is to do now in a category; none at the end of its list.</summary>
+    /// <summary>The present task of a category; none at the end of its list.</summary>
     public TaskItemData? GetCurrentTask(TaskCategory category) => GetTaskItemData((int)category, taskIndex[(int)category - 1] % Taken);
 
     /// <summary>The points of today's task have been taken.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What a task is made of: a row that is one button.
+// Parts of a task: a row that is one button.
 public sealed partial class TaskDropdown
 {
     internal const float Width = 952;

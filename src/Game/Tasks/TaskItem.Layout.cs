@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What a step is made of: its part of the way, on which the player's points climb, and a card beside it.
+// Parts of a step: its part of the way, on which the player's points climb, and a card beside it.
 public sealed partial class TaskItem
 {
     internal const float Height = 300;

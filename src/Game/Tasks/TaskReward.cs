@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a step of the score gives. The two kinds of level mean the same: the level waits for its step.</summary>
+/// <summary>Rewards of a step of the score. The two kinds of level mean the same: the level waits for its step.</summary>
 public enum TaskReward
 {
     None = 0,

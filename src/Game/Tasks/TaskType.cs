@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What an activity task counts.</summary>
+/// <summary>Aims of activity tasks.</summary>
 public enum TaskType
 {
     None = 0,

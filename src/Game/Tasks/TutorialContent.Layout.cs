@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the tutorial is made of: how to turn, where to stay, and what to bring home.
+// Parts of the tutorial: how to turn, where to stay, and what to bring home.
 public sealed partial class TutorialContent
 {
     private const float WindowWidth = 860;

@@ -70,7 +70,7 @@ public class UiAnimation : Component
 
     protected virtual bool CanShow => true;
 
-    /// <summary>What the change of state brought along for its panel.</summary>
+    /// <summary>Arguments of the change of state, for its panel.</summary>
     public virtual void setData(object[] args) { }
 
     /// <summary>Fades in and out, and comes from this far beside its place.</summary>

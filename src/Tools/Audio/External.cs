@@ -36,7 +36,7 @@ public static class External
         static short Whole(float sample) => (short)Math.Clamp(Math.Round(sample * 32767), -32768, 32767);
     }
 
-    /// <summary>What the program prints; one that fails or is not there is an error that says so.</summary>
+    /// <summary>Output of the program; one that fails or is not there is an error that says so.</summary>
     public static string Run(string program, params string[] arguments)
     {
         try

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What every level has, whatever its script says.
+// Common parts of all levels, whatever their scripts say.
 public sealed partial class CourseBuilder
 {
     internal const float GemPathWidth = 1.8f;

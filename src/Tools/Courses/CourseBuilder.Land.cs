@@ -16,7 +16,7 @@ public sealed partial class CourseBuilder
     /// <summary>From the path down to the ground.</summary>
     public float Depth { get; set; } = 2.4f;
 
-    /// <summary>What lies under the path; the looks of the level are checked against it.</summary>
+    /// <summary>The ground under the path; the looks of the level are checked against it.</summary>
     public Material? Ground { get; set; }
 
     // Made when the floor is laid.

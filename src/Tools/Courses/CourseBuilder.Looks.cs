@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What changes the whole picture with the phrases.
+// Changes of the whole picture with the phrases.
 public sealed partial class CourseBuilder
 {
     // In brightness: nearer, and the path cannot be told from the ground.

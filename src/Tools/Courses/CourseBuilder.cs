@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// What course scripts are written in. The way follows from the song's taps, and every level gets its start, diamonds, crowns, marks, borders
+/// The language of course scripts. The way follows from the song's taps, and every level gets its start, diamonds, crowns, marks, borders
 /// and finish by itself; a script says what the floor is like and what stands beside it. All is placed by song time, in seconds, which one
 /// asks for: <c>Bar(12.5)</c>, <c>Phrase(3)</c>, <c>Song.Taps</c>, <c>Beats(from, to)</c>.
 /// <code>
@@ -62,7 +62,7 @@ public sealed partial class CourseBuilder
     /// changes it on the way, at the latest with the first tap.</summary>
     public Vector3 View { get; set; } = FirstView;
 
-    /// <summary>What breaks the rules of a fair course, a line each.</summary>
+    /// <summary>Broken rules of a fair course, a line each.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 
     /// <summary>How the ways past the diamonds come; without it they are there all the time.</summary>
@@ -82,7 +82,7 @@ public sealed partial class CourseBuilder
 
     internal FloorStyle FloorAt(double time) => floor.At(time);
 
-    /// <summary>What the script has placed.</summary>
+    /// <summary>Objects that the script has placed.</summary>
     internal IReadOnlyList<SceneObject> Things => things;
 
     /// <summary>Seconds of a quarter note.</summary>

@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What a course must keep so that people can play it.</summary>
+/// <summary>Rules that make a course playable.</summary>
 internal static class CourseRules
 {
     // A tap that is 60 ms off, in units of way, and a frame's worth more.

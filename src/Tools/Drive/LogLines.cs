@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>What the lines of the log mean for whoever plays by script.</summary>
+/// <summary>Meaning of the log's lines for scripts.</summary>
 internal static class LogLines
 {
     /// <summary>A way that leads nowhere, since the game has no such screen: no trouble as long as the player stays where he is.</summary>

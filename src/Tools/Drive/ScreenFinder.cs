@@ -38,7 +38,7 @@ internal static class ScreenFinder
         }
     }
 
-    /// <summary>What keeps a touch in the object's middle from reaching it; null when nothing does.</summary>
+    /// <summary>The obstacle of a touch in the object's middle; null when there is none.</summary>
     public static string? ObstacleOf(SceneObject target)
     {
         if (target.Transform is not RectTransform rectangle) return "is no part of the interface";

@@ -18,7 +18,7 @@ internal abstract class Stage : IDisposable
     /// <summary>Takes the player's attention away from the window, or gives it back.</summary>
     public abstract void SetFocus(bool hasFocus);
 
-    /// <summary>What the last watched frame showed.</summary>
+    /// <summary>The last watched frame.</summary>
     public Texture ReadPicture() => Screen.Read();
 
     public abstract void Dispose();

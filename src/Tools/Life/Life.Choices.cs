@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What he does between two runs.
+// Choices between two runs.
 internal sealed partial class Life
 {
     // Time to look and to press.

@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-// What goes wrong around him.
+// Mishaps around him.
 internal sealed partial class Life
 {
     private const double Kills = 0.1;

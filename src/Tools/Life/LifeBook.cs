@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What a player has had day by day, where it came from and where it went.</summary>
+/// <summary>A player's income and spending day by day.</summary>
 internal sealed class LifeBook(Habits habits, bool hasDiary)
 {
     private const double LongestWait = 60;

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What a player owns at one moment.</summary>
+/// <summary>A player's balances at one moment.</summary>
 internal readonly record struct Wallet(int Coins, int Hearts, int Notes, int Songs, int Skins)
 {
     public static Wallet Read() => new(CoinsController.Instance.Coins, HeartsController.Instance.Hearts, MusicNoteActivityManager.Instance.GetNotes(),

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What a player has and must never lose in silence.</summary>
+/// <summary>Belongings that a player must never lose in silence.</summary>
 internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyList<(string Name, int Percent, int Crowns, int Diamonds)> Levels)
 {
     public static Belongings Take()
@@ -14,7 +14,7 @@ internal sealed record Belongings(int Coins, int Hearts, int Cubes, IReadOnlyLis
             [.. LevelsController.INSTANCE.Levels.Select(static level => (level.Name, level.Percent, level.StarsCollected, level.DiamontsCollected))]);
     }
 
-    /// <summary>What there is less of later; null when nothing is missing.</summary>
+    /// <summary>The first loss against a later state; null when nothing is missing.</summary>
     public string? FindLossIn(Belongings later)
     {
         if (later.Coins < Coins || later.Hearts < Hearts || later.Cubes < Cubes)

@@ -6,7 +6,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Tools;
 
-// What a random player does. A new kind of deed takes a line in the list, with how often it happens beside the others.
+// Deeds of a random player. A new kind of deed takes a line in the list, with how often it happens beside the others.
 internal sealed partial class RandomGame
 {
     private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];

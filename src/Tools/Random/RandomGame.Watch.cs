@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What a random player must never meet, errors in the log aside. Something new takes a line in the list.
+// Faults that a random player must never meet, errors in the log aside. A new one takes a line in the list.
 internal sealed partial class RandomGame
 {
     private const int FramesBetweenLooks = 15;

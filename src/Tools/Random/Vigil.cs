@@ -10,7 +10,7 @@ internal sealed class Vigil(string trouble, double patience, Func<bool> lasts)
     /// <summary>Whether trying everything may still end it, as it does where a screen waits for its player.</summary>
     public bool MayWait { get; init; }
 
-    /// <summary>What the player did before it began.</summary>
+    /// <summary>The player's inputs before it began.</summary>
     public IReadOnlyList<string> Cause { get; private set; } = [];
 
     public bool Lasts => lasts();

@@ -5,7 +5,7 @@ using static Segno.Tools.Touches;
 
 namespace Segno.Tools;
 
-/// <summary>What old radios are made of.</summary>
+/// <summary>Paints of old radios.</summary>
 /// <param name="Case">Bakelite and wood.</param>
 /// <param name="Glass">Of a cold valve.</param>
 /// <param name="Fire">Of a warm one, and what is white-hot in it.</param>

@@ -189,5 +189,5 @@ public static class Beach
     }
 }
 
-/// <summary>What loudspeakers wear on the beach.</summary>
+/// <summary>Paints of loudspeakers on the beach.</summary>
 public readonly record struct HutPaints(Material Box, Material Other, Material Trim, Material Roof, Material Cone);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What moves the camera, and what changes light and air.
+// Cameras, light and air.
 public sealed partial class CourseShow
 {
     private void ShowViews()
@@ -51,7 +51,7 @@ public sealed partial class CourseShow
         Cue(time + 2.6, static () => Camera.Main!.ResetProjection());
     }
 
-    // What two more cameras see beside the way, until the next leg.
+    // Pictures of two more cameras, until the next leg.
     private void ShowPictures()
     {
         var time = Leg(nameof(RenderToTexture), nameof(RenderToTextureScript));

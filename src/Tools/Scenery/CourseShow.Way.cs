@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What the line runs into.
+// Triggers on the way.
 public sealed partial class CourseShow
 {
     private void ShowWay()

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// What needs a run to be seen, on a course that plays itself: triggers on the way, views, light, air, and what hears of the run. Above each leg stands
-/// which components are at work there: <c>drive --scene Course</c>.
+/// Components that need a run to be seen, on a course that plays itself: triggers on the way, views, light, air, and whatever hears of the
+/// run. Above each leg stands which are at work there: <c>drive --scene Course</c>.
 /// </summary>
 public sealed partial class CourseShow
 {

@@ -95,6 +95,6 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     }
 }
 
-/// <summary>What a keyboard is made of. Keys and strings light up in the colour of the tune, or in that of what accompanies it.</summary>
+/// <summary>Paints of a keyboard. Keys and strings light up in the colour of the tune, or in that of what accompanies it.</summary>
 public sealed record KeyboardPaints(Material White, Material Black, Material Struck,
     Material Echo, Material Brass, Material Felt, Material Wood, Material String);

@@ -86,7 +86,7 @@ public class Paints
     }
 }
 
-/// <summary>What a look grows from.</summary>
+/// <summary>Colours from which a look grows.</summary>
 public readonly record struct FourColors(Color Air, Color Path, Color Ground, Color Accent)
 {
     /// <summary>Reads "0F4249 E27E98 0B3A3B FF5F96".</summary>

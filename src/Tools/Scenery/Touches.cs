@@ -11,7 +11,7 @@ internal static class Touches
     // Behind a start or a crown, and long before the first tap.
     private const double Start = 0.3;
 
-    /// <summary>What a tap does with parts of this one, within so many seconds.</summary>
+    /// <summary>Effect of a tap on parts of this one, within so many seconds.</summary>
     public static SceneObject Waits(this SceneObject part, float seconds,
         params ReadOnlySpan<(string Part, string Member, (float Time, float Value)[] Keys)> tracks)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>What makes a voice's sound.</summary>
+/// <summary>The sound of a voice.</summary>
 public abstract record Instrument;
 
 /// <summary>An instrument of a sound font, by its General MIDI number from 0, and the seconds that it takes to speak.</summary>
@@ -76,7 +76,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     /// <summary>How much is kept of what parts left from right; too much of it is lost on a single loudspeaker, each tone by another share.</summary>
     public double Width { get; init; } = 1;
 
-    /// <summary>What brings it into tune, in hundredths of a half tone.</summary>
+    /// <summary>Correction of its pitch, in hundredths of a half tone.</summary>
     public double Cents { get; init; }
 
     public bool IsDrumKit { get; init; }

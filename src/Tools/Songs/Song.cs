@@ -55,7 +55,7 @@ public sealed class Song
     /// <summary>LUFS of the finished sound; the same for all songs that follow each other in the menu.</summary>
     public double Loudness { get; init; } = -14;
 
-    /// <summary>What no peak passes, in dB; packing adds something to it, the more, the purer the tones are.</summary>
+    /// <summary>Limit of all peaks, in dB; packing adds something to it, the more, the purer the tones are.</summary>
     public double Ceiling { get; init; } = -2;
 
     public List<int> Taps { get; } = [];

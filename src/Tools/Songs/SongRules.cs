@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>What a score must keep so that a good course can grow from it.</summary>
+/// <summary>Rules for scores from which a good course can grow.</summary>
 public static class SongRules
 {
     /// <summary>Seconds between two taps.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What fills a chest.</summary>
+/// <summary>Ways to fill a chest.</summary>
 public sealed class ChestCollectActivity_ChestCollectActivity : KeyedBean
 {
     public string Name { get; private set; } = "";

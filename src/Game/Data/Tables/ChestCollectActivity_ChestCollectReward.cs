@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a chest may hold.</summary>
+/// <summary>Possible contents of a chest.</summary>
 public sealed class ChestCollectActivity_ChestCollectReward : KeyedBean
 {
     public string Name { get; private set; } = "";

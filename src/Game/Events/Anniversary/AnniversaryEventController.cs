@@ -122,7 +122,7 @@ public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int Rew
     internal AnniversaryRewardSlot Second => new((AnniReward)RewardTwo, RewardTwoAmount);
 }
 
-/// <summary>What a present is.</summary>
+/// <summary>Kinds of presents.</summary>
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
 /// <summary>A present and how much of it; for skins and hats that is their number.</summary>

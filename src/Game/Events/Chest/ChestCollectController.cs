@@ -29,7 +29,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
     public RewardStatus rewardStatus { get; private set; }
 
-    /// <summary>What a full chest may give.</summary>
+    /// <summary>Possible rewards of a full chest.</summary>
     internal IReadOnlyList<ChestCollectActivity_ChestCollectReward> Offers => rewards;
 
     private ChestCollectActivity_ChestCollectReward? Drawn => rewards.ElementAtOrDefault(rewardIndex);

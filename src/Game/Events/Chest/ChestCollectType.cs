@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the chest event collects.</summary>
+/// <summary>Things that the chest event collects.</summary>
 public enum ChestCollectType
 {
     NONE = 0,

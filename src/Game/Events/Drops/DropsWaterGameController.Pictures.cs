@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What a stage wears: its table names the pictures.
+// Pictures of a stage; its table names them.
 public sealed partial class DropsWaterGameController
 {
     internal const string IconPicture = "MainButtonIcon";

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.Actions;
 
 namespace Segno.Game;
 
-// What the event tells of itself.
+// Reports of the event.
 public sealed partial class DropsWaterGameController
 {
     public void DropWaterReceiveShowEvents() => Report(UIShow, "SpecialItemReceiveShow");

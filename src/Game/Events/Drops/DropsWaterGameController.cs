@@ -120,7 +120,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         RefreshDataUIEvent.Raise();
     }
 
-    /// <summary>What a full bar gives this player.</summary>
+    /// <summary>The reward of a full bar for this player.</summary>
     internal IEnumerable<(Reward Kind, int Value)> Awards => gifts.Select(RewardOf).Where(static reward => reward.Kind != Reward.NONE);
 
     /// <summary>Shows the rewards of a full bar; they are the player's when that window closes.</summary>

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// What the activity tells of itself.
+// Reports of the activity.
 public sealed partial class InfiniteResurreController
 {
     public void ReportMainIconShow() => ReportIcon(Actions.UIShow, isFull: false);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What shows while a bar is within a part of its way, and grows as the bar goes on. Once passed it never comes back.</summary>
+/// <summary>Shows while a bar is within a part of its way, and grows as the bar goes on. Once passed it never comes back.</summary>
 internal sealed class ObjectsOnPercents(float minPercent, float maxPercent, SceneObject content)
 {
     private const float scaleMin = 0.4f;

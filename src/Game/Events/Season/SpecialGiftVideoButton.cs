@@ -21,7 +21,7 @@ public sealed partial class SpecialGiftVideoButton : Component
     [Authored] public UiAnimation videoContentAnim = null!;
     [Authored] public Text lastGemsCount = null!;
 
-    /// <summary>What flies, from its place to that of the button.</summary>
+    /// <summary>The flying object, from its place to that of the button.</summary>
     [Authored] public Transform videoGems = null!;
 
     public bool IsShowed { get; private set; }

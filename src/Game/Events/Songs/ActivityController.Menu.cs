@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the menu does for activities when it opens, and how their screens lead back to it.
+// Activities in the menu: their part when it opens, and the way back from their screens.
 public sealed partial class ActivityController
 {
     private const string OldLevelKey = "OLDInAppName";

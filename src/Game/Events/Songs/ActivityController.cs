@@ -68,7 +68,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
         : newDespactioController?.IsActive() == true ? SpecialEventType.NEWDESPACTIO_ACTIVITY
         : SpecialEventType.NONE;
 
-    /// <summary>What the player has collected for the World Cup.</summary>
+    /// <summary>The player's collection for the World Cup.</summary>
     public int getActivityProcess() => footballActivity.IsActive() ? footballActivity.GetCollectedCount() : 0;
 
     /// <summary>Brings the event before the present one back for a developer. The present one waits until the program starts again.</summary>

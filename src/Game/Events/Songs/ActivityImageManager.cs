@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// What the event of a level wears. Its pictures lie in the folder of the level's name below "pictures/events": views of the course, one for each
+/// The look of a level's event. Its pictures lie in the folder of the level's name below "pictures/events": views of the course, one for each
 /// stage, and "piece" for what the tasks pay. A text of its own is the common one's key with the name of the level behind it.
 /// </summary>
 public sealed record ActivityImageManager(LevelInAppName levelName)

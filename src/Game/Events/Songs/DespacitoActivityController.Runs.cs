@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// What runs do for the tasks that only this event has.
+// Progress by runs in the tasks that only this event has.
 public sealed partial class DespacitoActivityController
 {
     private const int LeastPercent = 30;

@@ -18,7 +18,7 @@ internal static class EventBanner
         return banner.SceneObject;
     }
 
-    /// <summary>What stands behind the title.</summary>
+    /// <summary>The picture behind the title.</summary>
     public static SceneObject Picture(this SceneObject banner) => banner.Child("Picture")!;
 
     [Template("Shop/Events")]

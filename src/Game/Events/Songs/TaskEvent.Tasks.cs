@@ -3,7 +3,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// What runs do for the tasks, and what the tasks pay.
+// Progress of the tasks by runs, and their rewards.
 public abstract partial class TaskEvent
 {
     private LevelBase? simplestLevelInRun;

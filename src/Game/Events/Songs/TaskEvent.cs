@@ -105,7 +105,7 @@ public abstract partial class TaskEvent(EventKeys keys)
     }
 }
 
-/// <summary>What an event stores its progress under.</summary>
+/// <summary>Keys under which an event stores its progress.</summary>
 /// <param name="Collected">The pieces.</param>
 /// <param name="State">How far the event has come.</param>
 /// <param name="PageShown">The page has been seen.</param>

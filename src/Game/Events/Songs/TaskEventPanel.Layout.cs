@@ -22,7 +22,7 @@ public abstract partial class TaskEventPanel
     /// <summary>The reward that comes next.</summary>
     protected abstract SceneObject? NextReward { get; }
 
-    /// <summary>What the tasks pay.</summary>
+    /// <summary>Rewards of the tasks.</summary>
     protected virtual Sprite? PiecePicture => art.ActivityImage.DebrisSprite;
 
     /// <param name="level">The song of the event, whose course the page shows.</param>

@@ -11,7 +11,7 @@ public abstract partial class TaskRow : Component
 
     protected abstract TaskEvent Event { get; }
 
-    /// <summary>What it pays.</summary>
+    /// <summary>Its reward.</summary>
     protected virtual Icon Piece => Icon.Piece;
 
     /// <summary>Plays the video of a task.</summary>

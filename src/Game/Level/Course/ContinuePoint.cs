@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What is seen of a mark: particles that wait, and others once it is taken.</summary>
+/// <summary>The look of a mark: particles that wait, and others once it is taken.</summary>
 public sealed class ContinuePoint : Obstacle
 {
     /// <summary>The first pixel of its picture colours the particles.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a level looks like when it begins, wherever that is written down.</summary>
+/// <summary>The look of a level when it begins, wherever that is written down.</summary>
 public interface IStartLook
 {
     float FogMaxDistOnStart { get; }

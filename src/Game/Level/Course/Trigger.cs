@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public class Trigger : Component, IVolumeListener
 {
-    /// <summary>What is told, with all below it.</summary>
+    /// <summary>The object that is told, with all below it.</summary>
     [Authored] public SceneObject? TrigerableContainer;
     [Authored] public Signal Event { get; set; } = new();
 
@@ -24,7 +24,7 @@ public class Trigger : Component, IVolumeListener
         box.IsTrigger = true;
     }
 
-    /// <summary>What this kind of trigger does itself, before it tells the others.</summary>
+    /// <summary>This kind of trigger's own action, before it tells the others.</summary>
     protected virtual void Entered(Hero hero) { }
 
     private void Fire()

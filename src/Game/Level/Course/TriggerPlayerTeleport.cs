@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class TriggerPlayerTeleport : Component, IVolumeListener
 {
-    /// <summary>What the new place is made of.</summary>
+    /// <summary>Parts of the new place.</summary>
     public enum TeleportType { offset_X = 0, New_X = 1, New_X_Y = 2, New_Position = 3 }
 
     [Authored] public TeleportType type;

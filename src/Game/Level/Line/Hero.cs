@@ -18,7 +18,7 @@ public sealed class Hero : Component, IContactListener
     private Vector3 lastPostion;
     private bool isDied;
 
-    /// <summary>What is seen of the head; the skin hangs below it.</summary>
+    /// <summary>The visible part of the head; the skin hangs below it.</summary>
     [Authored] public SceneObject Head = null!;
     [Authored] public Vector3 leftDirection = new(0, 45, 0);
     [Authored] public Vector3 rightDirection = new(0, 135, 0);

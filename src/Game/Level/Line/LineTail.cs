@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>What all lines have in common: where each direction leads, and how the pieces of a tail go to and fro between their pool and the floor.</summary>
+/// <summary>
+/// The common part of all lines: where each direction leads, and how the pieces of a tail go to and fro between their pool and the floor.
+/// </summary>
 internal static class LineTail
 {
     private static readonly Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the log-in is made of.
+// Parts of the log-in.
 public sealed partial class LoginPanel
 {
     [Template("Panel/LoginPanel")]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the pause button does, and the buttons of the settings, of the exit dialog and of the page that sets the sound's offset.</summary>
+/// <summary>Actions of the pause button, and of the buttons of the settings, of the exit dialog and of the page that sets the sound's offset.</summary>
 public sealed class AndroidButton : Component
 {
     [SceneCallable]

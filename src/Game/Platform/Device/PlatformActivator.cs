@@ -26,6 +26,6 @@ public sealed class PlatformHelper : Singleton<PlatformHelper>
 {
     public static PlatformType CurrentPlatformType => Instance.targetPlatform is PlatformType.iOS ? PlatformType.Android : Instance.targetPlatform;
 
-    /// <summary>What a build is made for; one that names nothing is the usual.</summary>
+    /// <summary>Target of a build; one that names nothing is the usual.</summary>
     internal PlatformType targetPlatform { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a build for phones writes into its manifest.</summary>
+/// <summary>Entries of the manifest in a build for phones.</summary>
 public sealed class AndroidManifestDefinition
 {
     [Authored] public string gpgsKey = "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What a phone offers: its store, other programs, sharing. Accounts, scores, mail and messages it leaves to others.
+// Services of a phone: its store, other programs, sharing. Accounts, scores, mail and messages it leaves to others.
 public partial class AndroidPluginManager
 {
     public override void DisplayAppInStore(string appId) => storeKit.DisplayAppInStore(appId);

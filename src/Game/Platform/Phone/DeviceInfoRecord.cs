@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the game runs on, as it was when the record was made.</summary>
+/// <summary>The device and system at the time of the record.</summary>
 public sealed class DeviceInfoRecord
 {
     public int ProcessorCount { get; set; } = Environment.ProcessorCount;

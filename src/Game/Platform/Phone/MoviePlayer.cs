@@ -6,5 +6,5 @@ public static class MoviePlayer
     public static void PlayFullScreen(string path, Color background, MovieControls controls) => Log.Warning($"There is no player for the film {path}");
 }
 
-/// <summary>What a player can do with a film.</summary>
+/// <summary>Controls of a film.</summary>
 public enum MovieControls { All, PauseOnly, TouchEnds, None }

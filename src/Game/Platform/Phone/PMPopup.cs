@@ -94,6 +94,6 @@ public class PMPopup : Component
         screen = null;
     }
 
-    /// <summary>What is shown; the first two buttons are.</summary>
+    /// <summary>Texts of a popup; of the buttons, the first two are shown.</summary>
     private readonly record struct PopupParams(string title, string message, string[] buttons);
 }

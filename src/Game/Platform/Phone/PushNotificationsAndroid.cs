@@ -38,7 +38,7 @@ public sealed class PushNotificationsAndroid : Component
         }
     }
 
-    // What the service calls.
+    // Calls by the service.
     public void onRegisteredForPushNotifications(string token)
     {
         PMLogger.Log("REGISTERED FOR PUSH NOTIFICATIONS! ");

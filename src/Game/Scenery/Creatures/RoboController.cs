@@ -164,5 +164,5 @@ public sealed class RoboController : Component
     }
 }
 
-/// <summary>What a <see cref="RoboController"/> can play.</summary>
+/// <summary>Animations of a <see cref="RoboController"/>.</summary>
 public enum RoboAnimation { idle = 0, move = 1, death = 2, cheer = 3, afkIdle = 4, jumpUp = 5, fallDown = 6 }

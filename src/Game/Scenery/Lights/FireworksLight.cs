@@ -8,7 +8,7 @@ public sealed class FireworksLight : Component
     private Routine? effectRoutine;
     private (Color Color, float Intensity)? found;
 
-    /// <summary>What a flash falls back to.</summary>
+    /// <summary>Colour to which a flash falls back.</summary>
     [Authored] public Color defaultColor;
     [Authored] public float defaultIntensity;
 

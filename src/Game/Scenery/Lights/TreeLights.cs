@@ -9,7 +9,7 @@ public sealed class TreeLights : Component, IVolumeListener
     [Authored] public ParticleSystem ground = null!;
     [Authored] public ParticleSystem treeLights = null!;
 
-    /// <summary>What the light on the ground is turned to.</summary>
+    /// <summary>Target of the light on the ground.</summary>
     [Authored] public Transform? GroundLightLookAt;
 
     public bool Enabled { get; set; }

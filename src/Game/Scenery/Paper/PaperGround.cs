@@ -8,7 +8,7 @@ public sealed class PaperGround : TimeAnimator
     private Vector3[] trianglesPos = [];
     private Quaternion[] trianglesRot = [];
 
-    /// <summary>What the names of the triangles have in common; without it everything moves.</summary>
+    /// <summary>Common part of the triangles' names; without it everything moves.</summary>
     [Authored] public string animationHolderName = "";
 
     /// <summary>Height to which they rise, and seconds until then; only there they turn.</summary>

@@ -6,7 +6,7 @@ public sealed class PaperGroundRoll : Component
 {
     private bool isInited;
 
-    /// <summary>What the names of the parts have in common; without it everything turns.</summary>
+    /// <summary>Common part of the names; without it everything turns.</summary>
     [Authored] public string animationHolderName = "";
 
     /// <summary>Level time of the first part; each next one follows when it lies.</summary>

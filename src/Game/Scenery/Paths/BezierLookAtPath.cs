@@ -13,7 +13,7 @@ public sealed class BezierLookAtPath : Component
 
     [Authored] public BezierPath path = null!;
 
-    /// <summary>What it looks at; without it, a point further on its own path.</summary>
+    /// <summary>Target; without it, a point further on its own path.</summary>
     [Authored] public BezierPath? lookAtPath;
     [Authored] public float lookAtPathTimeOffset;
 

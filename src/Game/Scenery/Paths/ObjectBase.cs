@@ -10,7 +10,7 @@ public abstract class ObjectBase : Component
     [Authored] public Quaternion left = Maths.FromEuler(new(0, -45, 0));
     [Authored] public Quaternion right = Maths.FromEuler(new(0, 45, 0));
 
-    /// <summary>What the tile was last given.</summary>
+    /// <summary>Last values of the tile.</summary>
     protected Vector3 targetPosition;
     protected Vector3 targetScale = Vector3.One;
 

@@ -29,7 +29,7 @@ public abstract class LineVehicle : Component
     protected bool heroDied { get; private set; }
     protected bool inputEnabled { get; set; }
 
-    /// <summary>What moves.</summary>
+    /// <summary>The moving object.</summary>
     protected abstract Transform Vehicle { get; }
 
     protected bool IsRiding => playMode && !gamePaused && lvl != null;

@@ -12,7 +12,7 @@ public sealed class skyWest : MultiTimeAnimator
     /// <summary>Degrees a second.</summary>
     [Authored] public float mainRotationSpeed;
 
-    /// <summary>What a burst adds, as a multiple of the steady speed.</summary>
+    /// <summary>Speed that a burst adds, as a multiple of the steady one.</summary>
     [Authored] public float burstMultipler;
 
     // Of bursts that overlap, the first to end ends them all.

@@ -8,7 +8,7 @@ public sealed class FlyingLeaves : Component
     private bool playMode;
     private float time;
 
-    /// <summary>What the leaves chase.</summary>
+    /// <summary>The target of the leaves.</summary>
     [Authored] public Transform? target;
     [Authored] public BezierPath? path;
 

@@ -21,7 +21,7 @@ public sealed partial class PaintBrush : CustomizedHead
     private bool isBackgroundTouched;
     private bool isStarted;
 
-    /// <summary>What the brush does, as its animator knows it.</summary>
+    /// <summary>Actions of the brush, as its animator numbers them.</summary>
     public enum AnimState { None = 0, Walk = 1, Death = 2, JumpTrick = 3, LENGTH = 4 }
 
     [Authored] public Animator? brushAnim;

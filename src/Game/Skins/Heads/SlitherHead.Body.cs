@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What runs down the body.
+// The body: a flash that runs down it, and the tail that goes in.
 public sealed partial class SlitherHead
 {
     private void RevealExtraTail()

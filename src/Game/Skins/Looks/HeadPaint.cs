@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What heads and tails are painted with; colours as "RRGGBB", or "RRGGBBAA" for what one sees through.</summary>
+/// <summary>Paint for heads and tails; colours as "RRGGBB", or "RRGGBBAA" for what one sees through.</summary>
 internal static class HeadPaint
 {
     public static Color Read(string color) => Palette.Read("#" + color);

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// What a skin lays behind the line: straight pieces, and a knot at each turn. Both are made of solids in some paints; the first paint is the line's own,
+/// The tail of a skin: straight pieces, and a knot at each turn. Both are made of solids in some paints; the first paint is the line's own,
 /// and most of the top must have it, since no other is bright enough for every path.
 /// <code>new SkinTail("3AA7C4").Rail(0, 0, 0.7f, 1).Rail(1, 0.45f, 0.2f, 0.4f).Knot(1, "Crystal 6", default, new(1, 1.6f, 1))</code>
 /// </summary>

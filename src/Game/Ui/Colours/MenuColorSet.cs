@@ -7,7 +7,7 @@ public sealed class MenuColorSet
     public string name = "";
     public MenuColor[] colors = [];
 
-    /// <summary>What a colour of the menu is for.</summary>
+    /// <summary>Uses of the menu's colours.</summary>
     public enum MenuItem
     {
         Text = 0,

@@ -52,7 +52,7 @@ public sealed class Card
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
-    /// <summary>What darkens the screen behind it.</summary>
+    /// <summary>The shade over the screen behind it.</summary>
     public SceneObject Layer => root;
 
     /// <summary>Whatever else belongs on the card is added here and takes its turn: rows, bars, grids.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the screens wear for a level: a night above, a bright horizon, dark ground below for texts to stand on, and one strong colour.</summary>
+/// <summary>Colours of the screens for a level: a night above, a bright horizon, dark ground below for texts to stand on, and one strong colour.</summary>
 public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, Color Ground, Color Accent)
 {
     // Shares of the height at which the colours are pure.

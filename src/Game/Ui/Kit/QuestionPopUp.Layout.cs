@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the question popup is made of.
+// Parts of the question popup.
 public sealed partial class QuestionPopUp
 {
     [Template("Panel/QuestionPopUpPanel")]

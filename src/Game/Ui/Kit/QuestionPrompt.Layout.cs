@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the question is made of.
+// Parts of the question.
 public sealed partial class QuestionPrompt
 {
     [Template("Panel/QuestionPrompt")]

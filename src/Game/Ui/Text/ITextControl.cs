@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a translated text is shown on.</summary>
+/// <summary>A control that shows a translated text.</summary>
 internal interface ITextControl
 {
     /// <summary>Wider than its room.</summary>

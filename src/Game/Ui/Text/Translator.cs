@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Segno.Game;
 
-/// <summary>What becomes of the letters of a text that is looked up.</summary>
+/// <summary>Changes to the letters of a text that is looked up.</summary>
 public enum TextFormatting { None = 0, ForceLowerCase = 1, ForceUpperCase = 2, ForceTileCase = 3 }
 
 /// <summary>

@@ -69,5 +69,5 @@ public sealed class LevelPlayActionByInput : Component
     }
 }
 
-/// <summary>What a tap plays: all groups, the next until the last, or the next for ever.</summary>
+/// <summary>Groups that a tap plays: all, the next until the last, or the next for ever.</summary>
 public enum isPayingOne { PlayTheSame = 0, PlayInOrder = 1, PlayCycle = 2 }

@@ -6,7 +6,7 @@ public sealed class MovePostion : Component
 {
     [Authored] public Vector3 endPostion;
 
-    /// <summary>What moves; its own object, unless another is set.</summary>
+    /// <summary>The moved object; its own, unless another is set.</summary>
     [Authored] public Transform? Trans;
 
     /// <summary>The place is one within the parent, not in the world.</summary>

@@ -7,7 +7,7 @@ public sealed class ControllAnimationsFrames : Component
     private const string First = "Idle";
     private const string Last = "Take 001";
 
-    /// <summary>What somebody wants to keep with the scene.</summary>
+    /// <summary>An author's notes.</summary>
     [Authored] public Transform[] dataTransform = [];
 
     [SceneCallable] public void SetFramesToFirst() => Play(First);

@@ -39,5 +39,5 @@ public sealed class Shake : RepeatedTween
     }
 }
 
-/// <summary>What a shake changes.</summary>
+/// <summary>Values that a shake can change.</summary>
 public enum ShakeType { POSITION = 0, ROTATION = 1, SCALE = 2 }

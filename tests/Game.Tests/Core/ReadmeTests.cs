@@ -1,0 +1,51 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Segno.Tools;
+
+namespace Segno.Game.Tests;
+
+/// <summary>Pages that lead newcomers through the project name only what is there.</summary>
+public partial class ReadmeTests
+{
+    private const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+
+    private static readonly ILookup<string, Type> Types = new[] { typeof(Component), typeof(LevelBase), typeof(SceneryShow), typeof(ReadmeTests) }
+        .SelectMany(static type => type.Assembly.GetTypes()).ToLookup(static type => type.Name.Split('`')[0]);
+
+    [Fact]
+    public void EachNameOnTheMapExists()
+    {
+        var folder = ProjectFolder.Path("src", "Game");
+        string[] unknown = [.. Find(Quoted(), "src", "Game", "README.md").Where(name => !IsInCode(name) && !Path.Exists(Path.Combine(folder, name)))];
+        Assert.Empty(unknown);
+    }
+
+    [Fact]
+    public void EachPathOnTheFirstPageExists()
+    {
+        string[] unknown = [.. Find(ProjectPath(), "README.md").Where(static path => !Path.Exists(ProjectFolder.Path(path)))];
+        Assert.Empty(unknown);
+    }
+
+    private static IEnumerable<string> Find(Regex names, params ReadOnlySpan<string> page)
+    {
+        var found = names.Matches(File.ReadAllText(ProjectFolder.Path(page)));
+        Assert.NotEmpty(found);
+        return found.Select(static match => match.Groups[1].Value).Distinct();
+    }
+
+    // A type, a member with its type in front of it, or a member that several types have.
+    private static bool IsInCode(string name) => name.Split('.') switch
+    {
+        [var type] when Types.Contains(type) => true,
+        [var member] => Types.Any(types => types.Any(type => type.GetMember(member, Any).Length > 0)),
+        [var type, var member] => Types[type].Any(type => type.GetMember(member, Any).Length > 0),
+        _ => false,
+    };
+
+    [GeneratedRegex("`([^`]+)`")]
+    private static partial Regex Quoted();
+
+    [GeneratedRegex(@"\b((?:src|content|tests)/[\w./]*\w)")]
+    private static partial Regex ProjectPath();
+}
