@@ -12,6 +12,9 @@ public static class VideoRewards
     private const int LeastNotes = 5;
     private const int Pieces = 3;
 
+    // Of the song event before the present one.
+    private const int OldPieces = 4;
+
     private static DespacitoActivityController? SongEvent =>
         ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
 
@@ -53,7 +56,10 @@ public static class VideoRewards
                 SongEvent?.RaiseChanged();
                 break;
             case ACTIVITYTEMPUNLOCK: SongEvent?.RaiseChanged(); break;
-            case REWARD_FRAGMENT: SongEvent?.AddCollected(Pieces); break;
+            case REWARD_FRAGMENT:
+                if (ActivityController.Instance.getNewFadedController() is { } faded && faded.IsActive()) faded.AddCollected(OldPieces);
+                SongEvent?.AddCollected(Pieces);
+                break;
             case ACTIVITY: SongEvent?.CompleteWatchAdTask(); break;
             case TASK_TEMP_UNLOCK: SongEvent?.GoToTaskLevel(); break;
             case GET_SPECIAL_GEMS:

@@ -33,7 +33,9 @@ public sealed partial class RescuePanel : UiAnimation
     private bool CountsNow =>
         isCounting && !NewbieGuideController.IsInGuideLevel && GameController.Instance.CurrentState == GameState.RESCUE
             && Clock.RealFrameTime < LongestCountedFrame
-        && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying();
+        && LoadingPage.Instance is not { isLoadingOpening: true } && !VideoAdManager.Instance.IsVideoPlaying()
+        // Its task is to be read.
+        && !InfiniteResurreController.Instance.IsRunning;
 
     public void StartCounting()
     {

@@ -79,6 +79,7 @@ public sealed class Star : Component, IVolumeListener
 
     protected override void Awake()
     {
+        PrepareForSeasons();
         if (Aura == null) return;
         TintAura(CrownColor.WithAlpha(0));
         Aura.Play();
@@ -88,6 +89,14 @@ public sealed class Star : Component, IVolumeListener
     protected override void Update() => crownMesh.Transform.Rotate(new(0, 1, 0));
 
     protected override void OnDisable() => StopAnimations();
+
+    private void PrepareForSeasons()
+    {
+        if (crownMesh.Get<SpecialPrefabHelper>() == null) crownMesh.Add<SpecialPrefabHelperFromCode>().Init(SpecialEventPrefabType.GAME_CROWN);
+        var lit = crownRenderer.SceneObject;
+        foreach (var sign in new[] { lit, lit.Parent.OrNone()?.Child(CrownOutlineObjectName) })
+            if (sign != null && sign.Get<SpecialSpriteHelper>() == null) sign.Add<SpecialSpriteHelper>();
+    }
 
     private void ShowCollected()
     {

@@ -50,6 +50,7 @@ public static class CounterObjects
         var pill = AddPill<CubesAnimTarget>(bar, Icon.Cube, 256);
         pill.MakeButton(pill.SceneObject.Add<EnergyButton>(button => button.RedDot = pill.SceneObject.AddRedDot()).EnergyClicked);
         energy.EnergyButtonContent = AddPlus(pill);
+        pill.SceneObject.AddSeason(SpecialEventPrefabType.UI_EnergyBar);
         EnergyRefillPopUp.Make(pill.SceneObject);
 
         energy.NormalModeView = AddSpace(pill, PlusRoom);
@@ -87,6 +88,7 @@ public static class CounterObjects
         button.RedDot = pill.SceneObject.AddRedDot();
         pill.MakeButton(button.Clicked);
         AddPlus(pill);
+        pill.SceneObject.AddSeason(SpecialEventPrefabType.UI_CoinsBar);
         AddNumber(AddSpace(pill, PlusRoom)).Within(108).SceneObject.Add<CoinsText>(text => text.valueAnimDuration = Style.Slow);
     }
 

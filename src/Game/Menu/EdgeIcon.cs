@@ -20,7 +20,7 @@ public sealed class EdgeIcon : Component
     /// <summary>When it goes, if that is known: of several that go, the first one takes the place.</summary>
     public Func<DateTime?> End = static () => null;
 
-    [Authored] private SceneObject dot = null!;
+    [Authored] internal SceneObject dot = null!;
 
     private Text caption = null!;
 

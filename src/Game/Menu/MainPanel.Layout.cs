@@ -42,7 +42,14 @@ public sealed partial class MainPanel
         var entry = panel.levelButtonOrigin.Get<LevelPreviewButton>()!;
         SettingsButton.Make(root);
         LevelThumbsCreator.Make(list.SceneObject);
+        panel.InfiniteResurreObj = EdgeIcon.Make("Revives", Icon.Infinity, panel.OpenInfiniteResurrePanel, static icon =>
+        {
+            icon.IsDue = static () => InfiniteResurreController.Instance.IsRunning;
+            icon.IsRewardWaiting = static () => InfiniteResurreController.Instance.ShowRedDot;
+        });
+        panel.InfiniteResurreRedObj = panel.InfiniteResurreObj.Get<EdgeIcon>()!.dot;
         EdgeColumn.Make(root, isLeft: true,
+            panel.InfiniteResurreObj,
             WorldCupButton.MakeIcon(),
             NewFadedPanel.MakeIcon(),
             ActivityController.MakeIcon(),

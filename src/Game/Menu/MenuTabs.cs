@@ -38,11 +38,15 @@ internal static class MenuTabs
         root.Add<LevelHighlightHider>();
         root.Add<LuckyBoxHider>();
         // Wider than any window, and below its edge while it slides.
-        root.AddBox("Ground", Style.Glass).Sized(20000, 2 * Height).At(UiKit.Bottom, 0, -Height);
+        var ground = root.AddBox("Ground", Style.Glass).Sized(20000, 2 * Height).At(UiKit.Bottom, 0, -Height);
+        ground.SceneObject.Add<SpecialUiColorHelper>(static helper => helper.colorParams = SeasonDress.Grounds);
         var row = root.AddNode("Row").RectTransform;
         row.Place(UiKit.Bottom, default, new(tabs.Length * TabWidth, Height));
         var marker = row.SceneObject.AddNode("Marker");
-        marker.AddPill("Pill", 132, 88, Style.Surface).At(UiKit.Middle, 0, PictureHeight).TakesTouches = false;
+        var pill = marker.AddPill("Pill", 132, 88, Style.Surface).At(UiKit.Middle, 0, PictureHeight);
+        pill.TakesTouches = false;
+        marker.Add<HalloweenColorHelper>(helper => (helper.image, helper.imageColor) = (pill, SeasonDress.Pumpkin.WithAlpha(0.5f)));
+        ground.SceneObject.AddSeason(SpecialEventPrefabType.UI_BottomBarButtons);
         var faces = Array.ConvertAll(tabs, tab => AddTab(row.SceneObject, tab.State, tab.Name, tab.MakePicture(), tab.MakeDot?.Invoke()));
         Arrange(faces);
         root.Add<BottomBarButtons>(bar =>

@@ -30,7 +30,7 @@ public sealed partial class NewLevelPromptPanel : UiAnimation
         PopupWindowController.PopOpenPopup();
     }
 
-    protected override void OnEnable() => Report(EventsDataNames.Actions.InterfaceDisplay, "DespactioNewLevelPromptShow");
+    protected override void OnEnable() => Report(EventsDataNames.Actions.UIShow, "DespactioNewLevelPromptShow");
 
     private static void Report(string action, string scene) => EventsSender.EventActivityAllReport(action, scene, "0", 0);
 }

@@ -8,7 +8,13 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     /// <summary>Show the stage that the event is in.</summary>
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
 
+    /// <summary>The events before the present one: only a developer opens them.</summary>
+    internal static bool IsOldEventOpen => IsWorldCupOpen || IsFadedOpen;
+
     private static ActivityController Activity => ActivityController.Instance;
+
+    private static bool IsWorldCupOpen => Activity.getFootballActivity() is { activityOpen: true } football && !football.IsTargetReached();
+    private static bool IsFadedOpen => Activity.getNewFadedController()?.IsActive() == true;
 
     protected override void Awake()
     {
@@ -20,17 +26,18 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     {
         var songEvent = Activity.getDespactioActivity();
         if (SongEventOffer.IsRunning && ActivityEndPanelDebrisImage.Length > 0) Activity.ActivityRefreshUI(ActivityEndPanelDebrisImage, UIState.ENDING);
+        // Its pieces are counted on its own page.
+        if (IsWorldCupOpen) progressText.Content = Translator.GetString("World Cup");
         if (Activity.getNewFadedController() is { } faded) ShowCount(faded);
-        if (songEvent is null) return;
-        ShowLook(songEvent.HasRewardToClaim());
-        ShowCount(songEvent);
+        ShowLook(songEvent?.HasRewardToClaim() == true);
+        if (songEvent is not null) ShowCount(songEvent);
     }
 
     // Each event that runs opens its page; the newest stays.
     protected override void OnClickItem()
     {
-        if (Activity.getFootballActivity() is { activityOpen: true } football && !football.IsTargetReached()) OpenOld(GameState.WORLDCUP);
-        if (Activity.getNewFadedController()?.IsActive() == true) OpenOld(GameState.NEW_FADED);
+        if (IsWorldCupOpen) OpenOld(GameState.WORLDCUP);
+        if (IsFadedOpen) OpenOld(GameState.NEW_FADED);
         if (Activity.getDespactioActivity()?.IsActive() != true) return;
         NewDespacitoPanel.isOnEndPanelEnter = true;
         GameController.Instance.ChangeState(GameState.NEW_DESPACITO);

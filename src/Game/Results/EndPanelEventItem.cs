@@ -29,12 +29,12 @@ public abstract class EndPanelEventItem : Component
         buttonText.Content = Translator.GetString(isRewardWaiting ? getButton : goToButton);
     }
 
-    protected static void Make<T>(SceneObject parent, Icon icon) where T : EndPanelEventItem, new()
+    protected static T Make<T>(SceneObject parent, Icon icon) where T : EndPanelEventItem, new()
     {
         var face = parent.AddSheet(typeof(T).Name, Width, 190);
         var card = face.SceneObject;
         card.AddIcon(icon, 90, Style.Accent).At(UiKit.Left, 36);
-        card.Add<T>(item =>
+        return card.Add<T>(item =>
         {
             item.itemButton = face.MakeButton(static () => { });
             item.progressText = card.AddLabel("", Style.Body, bold: true).At(UiKit.Middle, 50, 38);

@@ -21,13 +21,17 @@ public sealed partial class EndPanelNew
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.particlesController = AddConfetti(body);
         panel.summary = body.AddNode("Summary");
-        panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 780).SceneObject.Add<LevelNameHolder>();
+        var name = panel.summary.AddLabel("", Style.Body, bold: true, Style.QuietText).At(UiKit.Middle, 0, 780);
+        name.SceneObject.Add<LevelNameHolder>();
+        name.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (name, SeasonDress.Pumpkin));
         panel.AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
         panel.AddCoins(body);
         panel.AddWaysOn(body);
         panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make());
+        // Until the summary makes room for it.
+        panel.seasonGems.IsActive = false;
         body.AddPlace("Hint", BootlinePopUpPanel.Build());
         panel.AddTowerWindow(body);
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
@@ -42,7 +46,12 @@ public sealed partial class EndPanelNew
         {
             crowns.Content = content;
             crowns.DisplayMode = StarPanelMode.CURRENTRUNSTARS;
-            crowns.starsToDisable = [.. places.Select(place => place.AddIcon(Icon.Crown, 150, Style.Surface).SceneObject)];
+            crowns.starsToDisable = [.. places.Select(static place =>
+            {
+                var outline = place.AddIcon(Icon.Crown, 150, Style.Surface).SceneObject;
+                outline.Add<SpecialSpriteHelper>();
+                return outline;
+            })];
             crowns.stars = [.. places.Select((place, index) => AddCrown(place, index))];
         });
     }
@@ -74,6 +83,7 @@ public sealed partial class EndPanelNew
     private SceneObject AddCrown(SceneObject place, int index)
     {
         var crown = place.AddIcon(Icon.Crown, 150, Style.Crown).SceneObject;
+        crown.Add<SpecialSpriteHelper>();
         crown.Add<UiAnimation>(animation =>
         {
             animation.PlayStopOnEnableDisable = animation.animScale = animation.fadeInOut = true;
@@ -143,6 +153,7 @@ public sealed partial class EndPanelNew
         Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(390, -780);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();
+        backButton.AddSeason(SpecialEventPrefabType.UI_EndPanelBottomButtons);
         var content = backButton.Child("Row")!;
         backFace = backButton.Get<Image>()!;
         backIcon = content.Find<Image>()!;

@@ -224,6 +224,7 @@ public sealed partial class EndPanelNew : UiAnimation
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();
         Centre_Back.IsActive = true;
+        seasonGems.IsActive = true;
         if (isFirstShow) seasonGems.Find<SpecialGiftVideoButton>()!.ShowVideoContent();
         Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
         Sequence.resultPageReadyChanged.Raise(true);

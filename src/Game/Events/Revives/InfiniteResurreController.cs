@@ -36,10 +36,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     /// <summary>Until the player has been there once, since the start.</summary>
     public bool IsFirstOpen { get; private set; } = true;
 
-    public bool IsRunning => IsRehearsed;
-
-    /// <summary>Switches it on for a developer; nothing in the game does.</summary>
-    internal bool IsRehearsed { get; set; }
+    public bool IsRunning { get; private set; }
 
     internal int VideoAmount => addiRewards.FirstOrDefault().Amount;
     internal int EndAmount => endRewards.FirstOrDefault().Amount;
@@ -66,6 +63,13 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     {
         IsFirstOpen = value;
         RefreshRedDot();
+    }
+
+    /// <summary>Switches it on for a developer; nothing in the game does.</summary>
+    internal void Rehearse()
+    {
+        IsRunning = true;
+        OnRefreshRedDot.Raise();
     }
 
     public void RefreshRedDot()

@@ -17,13 +17,23 @@ public sealed partial class SpecialGiftButton
             button.giftCounterContent = icon.AddPill("Gifts", 64, 64, Style.Heart).At(UiKit.TopRight, 28, 20).SceneObject;
             button.giftsCount = button.giftCounterContent.AddLabel("", Style.Small, bold: true);
             button.giftReadyParticles = Sparks.Add(icon, Style.Accent);
-            var row = face.AddRow(20).SceneObject;
+            var row = face.AddRow(20).At(UiKit.Middle, 0, 20).SceneObject;
+            AddDays(face);
             button.title = row.AddNode("Titles");
             button.textAnims = [.. new[] { "Season gifts", "Open" }.Select(text => AddTitle(button.title, text))];
             button.gemsCounterContent = row.AddRow(8).SceneObject;
             button.gemsCounterContent.AddIcon(Icon.Diamond, 44, Style.Diamond);
             button.gemsCount = button.gemsCounterContent.AddLabel("", bold: true);
         });
+    }
+
+    // How long the season lasts.
+    private static void AddDays(SceneObject face)
+    {
+        var days = face.AddLabel("", 30, color: Style.QuietText).At(UiKit.Middle, 0, -36).SceneObject;
+        days.Add<SpecialEventDateTextField>();
+        days.Add<SpecialEventContent>(static content =>
+            content.specialEventNames = [SpecialEventType.HALLOWEEN, SpecialEventType.CHRISTMAS, SpecialEventType.FUTURE_WORLD]);
     }
 
     private static UiAnimation AddTitle(SceneObject titles, string text)

@@ -8,6 +8,16 @@ public class SpecialPrefabHelper : Component
     protected PrefabLoader? prefabLoader;
     protected MeshRenderer? meshRenderer;
 
+    /// <summary>Hangs on what the season has for this place.</summary>
+    internal void Wear(SpecialEventType season)
+    {
+        if (prefabLoader.OrNone() is not { } loader) return;
+        loader.Unload();
+        loader.OriginPrefabPath = SeasonDress.PathOf(season, type);
+        loader.IsEnabled = Resources.Has(loader.OriginPrefabPath);
+        if (loader.IsEnabled) loader.Load();
+    }
+
     protected override void Awake() => Prepare();
 
     protected override void OnDestroy() => prefabLoader.OrNone()?.Unload();
@@ -16,7 +26,8 @@ public class SpecialPrefabHelper : Component
     {
         if (type == SpecialEventPrefabType.NONE) return;
         prefabLoader = SceneObject.Get<PrefabLoader>()
-            ?? SceneObject.Add<PrefabLoader>(static loader => (loader.AllowUnload, loader.type) = (true, PrefabLoader.LoaderType.Prefab));
+            // Nobody waits for it while there is nothing to load.
+            ?? SceneObject.Add<PrefabLoader>(static loader => (loader.AllowUnload, loader.type, loader.IsEnabled) = (true, PrefabLoader.LoaderType.Prefab, false));
         meshRenderer = SceneObject.Get<MeshRenderer>();
         SpecialEventsController.Instance.RegisterHelper(this);
     }

@@ -3,9 +3,24 @@ namespace Segno.Game;
 /// <summary>Marks a picture that a season may replace.</summary>
 public sealed class SpecialSpriteHelper : Component
 {
+    private Image? image;
+    private SpriteRenderer? spriteRenderer;
+
+    /// <summary>The name by which a season has its own.</summary>
+    [Authored] public string picture = "crown";
+
+    internal void Wear(SpecialEventType season)
+    {
+        if (SeasonDress.FindPicture(season, picture) is not { } own) return;
+        if (image != null) image.Sprite = own;
+        if (spriteRenderer != null) spriteRenderer.Sprite = own;
+    }
+
     protected override void Awake()
     {
-        if (SceneObject.Get<Image>() is null && SceneObject.Get<SpriteRenderer>() is null) this.Remove();
+        image = SceneObject.Get<Image>();
+        spriteRenderer = SceneObject.Get<SpriteRenderer>();
+        if (image == null && spriteRenderer == null) this.Remove();
         else SpecialEventsController.Instance.RegisterHelper(this);
     }
 }
