@@ -51,6 +51,60 @@ public static class Fair
         }
     }
 
+    /// <summary>Lamps, or pennants, on a rope across a path, so high above its middle. Nothing of it moves.</summary>
+    public static SceneObject Festoon(float width, float height, int count, Material poles, Action<SceneObject, Vector3, int> hang)
+    {
+        var piece = new SceneObject("Festoon");
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Prism 5", new(side * width / 2, 0.6f * height, 0), new(0.14f, 1.2f * height, 0.14f), poles);
+        for (var i = 0; i < count; i++)
+        {
+            var (from, to) = (At(i), At(i + 1));
+            var way = to - from;
+            piece.Solid("Cube", (from + to) / 2, new(way.Length(), 0.05f, 0.05f), poles, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
+            hang(piece, (from + to) / 2, i);
+        }
+
+        return piece;
+
+        Vector3 At(int i)
+        {
+            var share = 2f * i / count - 1;
+            return new(share * width / 2, height * (1 + 0.2f * share * share), 0);
+        }
+    }
+
+    /// <summary>A stall with a striped awning over its goods, so broad. Nothing of it moves: whole streets of them cost little.</summary>
+    /// <param name="counter">May shine at night.</param>
+    public static SceneObject Stall(float width, Material wood, Material counter, Material light, Material dark, params ReadOnlySpan<Material> goods)
+    {
+        const int stripes = 5;
+        var piece = new SceneObject("Stall");
+        piece.Solid("Cube", new Vector3(0, 0.2f, -0.12f) * width, new Vector3(0.94f, 0.4f, 0.3f) * width, counter);
+        piece.Solid("Cube", new Vector3(0, 0.42f, 0.3f) * width, new Vector3(0.94f, 0.84f, 0.08f) * width, wood);
+        for (var i = 0; i < stripes; i++)
+            piece.Solid("Cube", new Vector3((i - stripes / 2) * 0.21f, 0.84f, -0.02f) * width, new Vector3(0.212f, 0.05f, 0.82f) * width,
+                i % 2 == 0 ? dark : light, new(-22, 0, 0));
+        for (var i = 0; i < 3; i++)
+            piece.Solid("Sphere 6", new Vector3((i - 1) * 0.26f, 0.46f, -0.16f) * width, new(0.2f * width), goods[i % goods.Length]);
+        return piece;
+    }
+
+    /// <summary>A parasol in rings of two colours over a table. Nothing of it moves.</summary>
+    public static SceneObject Parasol(float width, Material pole, Material light, Material dark)
+    {
+        var piece = new SceneObject("Parasol");
+        piece.Solid("Prism 5", new Vector3(0, 0.45f, 0) * width, new Vector3(0.05f, 0.9f, 0.05f) * width, pole);
+        piece.Solid("Cylinder 12", new Vector3(0, 0.28f, 0) * width, new Vector3(0.5f, 0.05f, 0.5f) * width, light);
+        foreach (var (ring, paint) in new[] { dark, light, dark }.Index())
+        {
+            // Each a little steeper than the one below, so that it covers that one's tip.
+            var (size, height) = (1 - 0.32f * ring, 0.34f - 0.1f * ring);
+            piece.Solid("Cone 12", new Vector3(0, 0.74f + 0.112f * ring + height / 2, 0) * width, new Vector3(size, height, size) * width, paint);
+        }
+
+        return piece;
+    }
+
     /// <summary>A round tent in two colours that swells with the beat.</summary>
     public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material flag)
     {
@@ -109,6 +163,39 @@ public static class Fair
             gondola.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (hook.Transform, true));
             gondola.Solid("Prism 8", new(0, -radius * 0.18f, 0), new Vector3(0.3f, 0.18f, 0.3f) * radius, gondolas[i % gondolas.Length]);
             gondola.Solid("Cone 8", new(0, -radius * 0.01f, 0), new Vector3(0.34f, 0.1f, 0.34f) * radius, frame);
+        }
+
+        return piece;
+    }
+
+    /// <summary>
+    /// A wheel without a hub that turns out of the ground by one gondola with each beat, wide enough for a path to lead through.
+    /// </summary>
+    /// <param name="height">Of its middle above the ground, less than its radius.</param>
+    public static SceneObject GateWheel(double time, float beat, int times, float radius, float height,
+        Material frame, Material lamp, params ReadOnlySpan<Material> gondolas)
+    {
+        const int segments = 28;
+        var piece = new SceneObject("Gate wheel");
+        var wheel = piece.Part("Wheel", new(0, height, 0)).Ticks(time, beat, times, new(0, 0, -360f / (2 * gondolas.Length)), Ease.InOutSine);
+        for (var i = 0; i < segments; i++)
+        {
+            var part = wheel.Part("Segment", default, new(0, 0, 360f * i / segments));
+            foreach (var (away, thick) in new[] { (1f, 0.034f), (0.91f, 0.026f) })
+                part.Solid("Cube", new(0, away * radius, 0), new(1.02f * MathF.Tau * away * radius / segments, thick * radius, 0.05f * radius), frame);
+            part.Solid("Cube", new(0, 0.955f * radius, 0), new(0.02f * radius, 0.1f * radius, 0.03f * radius), frame, new(0, 0, 38));
+            part.Solid("Sphere 8", new(0, radius, -0.03f * radius), new(0.056f * radius), lamp);
+        }
+
+        for (var i = 0; i < 2 * gondolas.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / gondolas.Length);
+            var place = new Vector3(-sin, cos, 0) * 0.91f * radius;
+            var hook = wheel.Part("Hook", place);
+            var gondola = piece.Part("Gondola", new Vector3(0, height, 0) + place);
+            gondola.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (hook.Transform, true));
+            gondola.Solid("Prism 8", new(0, -0.12f * radius, 0), new Vector3(0.18f, 0.11f, 0.18f) * radius, gondolas[i % gondolas.Length]);
+            gondola.Solid("Cone 8", new(0, -0.035f * radius, 0), new Vector3(0.21f, 0.07f, 0.21f) * radius, frame);
         }
 
         return piece;

@@ -65,9 +65,9 @@ public class Paints
     }
 
     /// <summary>A material of this level alone, and how its colour follows from the four.</summary>
-    protected Material Own(string name, Func<FourColors, Color> follow)
+    protected Material Own(string name, Func<FourColors, Color> follow, string shader = Shaders.Diffuse)
     {
-        var material = new Material(Shaders.Diffuse, name);
+        var material = new Material(shader, name);
         all.Add((material, follow));
         return material;
     }

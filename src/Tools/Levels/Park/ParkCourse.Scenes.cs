@@ -9,112 +9,50 @@ internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
-    // Hills, wheels that turn as long as the song lasts, and balloons in the sky.
-    private void AddHorizon()
-    {
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
-        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 2, paints.Hills);
-        foreach (var (i, angle) in new[] { -50, -13, 17, 58 }.Index())
-            sky.Part("Side", default, new(0, angle, 0))
-                .Part("Place", Daybreak.At(0, -14))
-                .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 4 + i % 2, paints.Hills, paints.Hills));
-        foreach (var (i, angle) in new[] { -38, -7, 9, 33 }.Index())
-            sky.Part("Side", default, new(0, angle, 0))
-                .Part("Place", Daybreak.At(0, -10 + 2.4f * (i % 2)))
-                .Take(Fair.AirBalloon(beat, 2.2f + 0.6f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
-    }
-
-    // A mown lawn.
-    private void Mow()
-    {
-        const float width = 5;
-        for (var z = CourseWay.Ahead(-6); z < CourseWay.Ahead(course.Song.End + 10); z += 2 * width)
-        {
-            var spot = course.On(Math.Clamp(z / CourseWay.Ahead(1), 0, course.Song.End)).Straight;
-            course.Solid("Plane", spot with { Place = new(spot.Place.X, 0.02f - course.Depth, z) }, new(200, 0.001f, width), paints.Rise);
-        }
-    }
-
-    // Pennants, and lamps that go on with the tune.
+    // The first stalls, and some who are early.
     private void Open()
     {
-        foreach (var (i, time) in course.Beats(-1, course.Phrase(2) - 1, every: 4).Index())
-        {
-            Stand(Fair.Tent(beat, 5, 4.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass),
-                time + 1.4, i % 2 == 0, 2.9f, 5.4f, farthest: 12);
-            Stand(Fair.Flag(beat, 3, paints.Wood, Folk[i % 3]), time + 2, i % 2 == 1, 2.2f, 3);
-        }
+        course.Solid("Plane", course.On(0).Straight.Moved(0, -14).Up(0.02f - course.Depth), new(11, 0.001f, 30), paints.Lane);
+        LineStreet(-3, course.Phrase(2), paints.Mint, paints.Brass);
+        foreach (var (i, time) in course.Beats(0, course.Phrase(2) - 1, every: 4).Index())
+            Stand(Fair.Tent(beat, 5.6f, 5.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass), time + 1.4, i % 2 == 0, 3.1f, 6.2f, farthest: 16);
     }
 
     private void Theme()
     {
+        LineStreet(course.Phrase(2), course.Bar(9), paints.Brass, paints.Mint, paints.Roads[4]);
+        SetTables(course.Bar(9), forks[0].Leave - 2 * beat, paints.Roads[4], paints.Mint, paints.Brass);
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
-            Stand(Gadgets.Face(time - 3, 2.1f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
-                time, i % 2 == 1, 2.3f, 5.6f, farthest: 10);
-        foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 2, every: 2).Index())
-        {
-            var isLeft = i % 2 == 0;
-            if (i % 3 == 0)
-                Stand(Fair.Tent(beat, 4.6f, 4.4f, paints.Canvas, i % 2 == 0 ? paints.Mint : paints.Cherry, paints.Brass),
-                    time + 2, isLeft, 2.7f, 5.2f, farthest: 12);
-            else if (i % 3 == 1)
-                Stand(Fair.Crowd([.. course.Notes("piano", 2).Where(note => Math.Abs(note - time - 1) < 4)], 9, 3.4f, paints.Canvas, Folk),
-                    time + 2, isLeft, 1.9f, 1.6f);
-            Stand(Rides.Lamp(Math.Max(time - 2, course.Phrase(2)), 3.4f, paints.Wood, paints.Stone, paints.Brass), time + 1.5, !isLeft, 0.6f, 3.4f);
-        }
+            Stand(Gadgets.Face(time - 3, 2.3f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
+                time, i % 2 == 1, 2.5f, 6, farthest: 12);
     }
 
-    // Curtains open, ducks spring up, horses go round.
+    // Horses go round, curtains open, ducks spring up.
     private void Ride()
     {
-        var (from, to) = (course.Phrase(4), course.Phrase(5));
-        foreach (var (i, time) in course.Beats(from, to - 2, every: 4).Index())
+        var (from, to) = (forks[0].End + beat, forks[1].Leave - 2 * beat);
+        foreach (var (i, time) in course.Beats(from, to, every: 8).Index())
         {
             var isLeft = i % 2 == 0;
-            if (i % 2 == 0)
-                Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 3, paints.Brass, paints.Canvas, paints.Choice, Folk),
-                    time + 2, isLeft, 3.2f, 4.6f, farthest: 14);
-            else
-                Stand(Rides.Stage(Math.Max(time - 1, from), beat / 2, 5, 4, paints.Wood, paints.Cherry,
-                    paints.Canvas, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)),
-                    time + 2, isLeft, 2.9f, 4.4f, farthest: 14);
-            Stand(Rides.Ducks(Math.Max(time - 0.5, from), beat / 2, 4, 1.1f, paints.Wood, paints.Choice, paints.Brass),
+            Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 4.2f, paints.Brass, paints.Canvas, paints.Choice, Folk),
+                time + 2, isLeft, 4.4f, 6.4f, farthest: 18);
+            Stand(Rides.Ducks(Math.Max(time - 0.5, course.Phrase(4)), beat / 2, 4, 1.2f, paints.Wood, paints.Choice, paints.Brass),
                 time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
-            Stand(Rides.Lamp(time - 1, 3.4f, paints.Wood, paints.Stone, paints.Choice), time + 2.8, isLeft, 0.6f, 3.4f);
+            Stand(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Wood, paints.Cherry,
+                paints.Canvas, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)),
+                time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
-    }
 
-    private void Wheels()
-    {
-        foreach (var (i, time) in course.Beats(course.Phrase(5) - 3, course.Phrase(7), every: 8).Index())
-            Stand(Fair.BigWheel(Math.Max(time - 6, 0), beat, 24, 5, paints.Canvas, paints.Roads), time + 2, i % 2 == 0, 5.4f, 11, 2, 24);
-    }
-
-    // All who wait where the roads meet again.
-    private void Cheer()
-    {
-        foreach (var fork in forks)
-            foreach (var (i, time) in course.Beats(fork.End - beat, fork.End + 8 * beat).Index())
-            {
-                var isLeft = i % 2 == 0;
-                if (i % 3 == 0) Stand(Fair.Crowd([.. course.Beats(time - 3 * beat, time + 4 * beat)], 12, 3.8f, paints.Canvas, Folk), time, isLeft, 2.1f, 1.6f);
-                else if (i % 3 == 1) Stand(Fair.Tent(beat, 4.4f, 4.4f, paints.Canvas, paints.Choice, paints.Brass), time, isLeft, 2.6f, 5.2f, farthest: 12);
-                else Stand(Fair.Flag(beat, 3, paints.Wood, paints.Choice), time, isLeft, 2.2f, 3);
-            }
+        LineStreet(from, course.Bar(21), paints.Choice);
+        SetTables(course.Bar(21), to, paints.Choice);
     }
 
     private void Feast()
     {
-        course.Put(Weather.Petals(course, course.Phrase(6), course.Song.End + 2, paints.Choice, 30), course.On(course.Phrase(6)).Straight);
-        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Song.End, every: 2).Index())
-        {
-            var isLeft = i % 2 == 0;
-            if (i % 3 == 0) Stand(Fair.Tent(beat, 4.8f, 4.6f, paints.Canvas, paints.Choice, paints.Brass), time + 2, isLeft, 2.8f, 5.4f, farthest: 12);
-            else if (i % 3 == 1) Stand(Fair.Crowd([.. course.Beats(time - 1, time + 5, every: 0.5)], 10, 3.6f, paints.Canvas, Folk), time + 2, isLeft, 2, 1.6f);
-            else Stand(Rides.Balloons(beat, 4, paints.Wood, paints.Roads), time + 2, isLeft, 1.7f, 4);
-            Stand(Fair.Flag(beat, 3, paints.Wood, paints.Choice), time + 1.6, !isLeft, 2.2f, 3);
-        }
+        foreach (var (i, time) in course.Beats(Night - 1, course.Phrase(7), every: 8).Index())
+            Stand(Fair.BigWheel(Math.Max(time - 6, 0), beat, 24, 5, paints.Canvas, paints.Roads), time + 2, i % 2 == 0, 5.4f, 11, 2, 24);
+        LineStreet(forks[1].End + beat, course.Song.End, paints.Choice, paints.Brass);
+        Salute();
     }
 
     // The lane leads between two wheels.
@@ -131,25 +69,59 @@ internal sealed partial class ParkCourse
     // Large things stand farther out, as far as a broad screen shows.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 2).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.7).Index())
         {
-            var size = 6 + 3 * Any(i, 11);
+            var size = 5 + 4 * Any(i, 11);
             var cloth = (i % 3) switch { 0 => paints.Cherry, 1 => paints.Mint, _ => paints.Choice };
-            var thing = (i % 5) switch
+            var thing = (i % 9) switch
             {
-                0 or 2 => Fair.Tent(beat, size, size, paints.Canvas, cloth, paints.Brass),
-                1 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, cloth, Folk),
-                3 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
-                _ => Garden.Blossom(0, beat, size * 0.8f, paints.Wood, paints.Mint),
+                0 or 3 or 6 => Fair.Tent(beat, size, size, paints.Canvas, cloth, paints.Brass),
+                4 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, cloth, Folk),
+                7 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
+                1 => Fair.Stall(size * 0.8f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk),
+                _ => Fair.Parasol(size * 0.9f, paints.Wood, paints.Canvas, cloth),
             };
             Stand(thing, time, i % 2 == 0, size * 0.6f, size * 1.1f, 5 + 24 * Any(i, 12), 40);
         }
     }
 
-    // Moves while it is seen, and has sand around it.
-    private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9)
+    // Stalls wall to wall on both sides, and between them those who wait for the next note.
+    private void LineStreet(double from, double to, params ReadOnlySpan<Material> cloths)
     {
-        if (radius > 1) thing.Solid("Cylinder 24", new(0, 0.035f, 0), new(2.3f * radius, 0.01f, 2.3f * radius), paints.Sand);
-        course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
+        const float width = 3.4f;
+        foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
+            foreach (var isLeft in new[] { true, false })
+            {
+                var number = 2 * i + (isLeft ? 1 : 0);
+                if (number % 5 == 4)
+                    Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
+                else
+                    Stand(Street(Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloths[number / 3 % cloths.Length], Folk), time), time, isLeft, 1.9f, 2.9f, farthest: 6);
+            }
     }
+
+    private void SetTables(double from, double to, params ReadOnlySpan<Material> cloths)
+    {
+        foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
+            foreach (var isLeft in new[] { true, false })
+            {
+                var width = 2.8f + 1.4f * Any(2 * i + (isLeft ? 1 : 0), 13);
+                if (i % 5 == 3)
+                    Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
+                else
+                    Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, cloths[i / 2 % cloths.Length]), time, isLeft, 0.52f * width, 0.8f * width, farthest: 7);
+            }
+    }
+
+    // Turned as the path runs there, with its front to the player.
+    private SceneObject Street(SceneObject stall, double time)
+    {
+        var piece = new SceneObject("Street");
+        piece.Part("Turned", default, new(0, -course.On(Math.Max(time, 0)).Yaw, 0)).Take(stall);
+        return piece;
+    }
+
+    // Moves while it is seen.
+    private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
+        course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
 }

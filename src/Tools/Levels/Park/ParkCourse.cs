@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair at noon. Twice the path splits, and the beat on which one taps picks the road, whose colour the fair wears from then on.</summary>
+/// <summary>
+/// A fair from morning to night. Twice the path splits, and the beat on which one taps picks the road, whose colour the fair wears from then on.
+/// </summary>
 internal sealed partial class ParkCourse
 {
     private readonly CourseBuilder course;
@@ -19,27 +21,29 @@ internal sealed partial class ParkCourse
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
+    // When the lamps go on.
+    private double Night => course.Phrase(6);
+
     public static void Build(CourseBuilder course) => new ParkCourse(course).Set();
 
     private void Set()
     {
-        course.Wear(paints.Phrases, 0.6f);
+        course.Wear(paints.Phrases, 0.3f);
         course.Floor(0, width: 3, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.6f);
-        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.4f);
+        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.6f);
         LookAround();
-        // It is noon.
-        new SceneObject("Sun", course.Root).Add<LevelLightController>(static sun => sun.lightQuaternion = Maths.FromEuler(new(66, -20, 0)));
         course.Land(paints.Ground, paints.Deep);
         foreach (var fork in forks) MarkRoads(fork);
+        LayLanes();
         AddHorizon();
-        Mow();
+        LightPath();
+        AddGates();
+        HangFestoons();
         Open();
         Theme();
         Ride();
-        Wheels();
-        Cheer();
         Feast();
         End();
         Surround();
@@ -48,56 +52,44 @@ internal sealed partial class ParkCourse
     // One idea a phrase; from far off where one has to choose.
     private void LookAround()
     {
-        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], new(-6, 0, 0)), (course.Phrase(2), new(-13, 7, 0)),
-            (course.Phrase(4) + 1, new(-9, -8, 0)), (course.Phrase(6) + 1, new(-14, 8, 0)), (course.Phrase(7) - 1, new(-16, 0, 0))];
-        foreach (var (time, angles) in views) course.Turn(time, angles);
+        (course.Zoom, course.View) = (1.4f, new(-14, 13, 0));
+        (double Time, Vector3 Angles, float Distance)[] views =
+        [
+            (course.Song.Taps[0], new(-14, 6, 0), 1.4f), (course.Phrase(2), new(-15, 7, 0), 1.5f), (course.Bar(9), new(-13, -8, 0), 1.3f),
+            (course.Phrase(4), new(-14, -5, 0), 1.45f), (course.Bar(21), new(-17, 6, 0), 1.75f),
+            (Night - 0.6, new(-19, 0, 0), 1.9f), (course.Bar(31), new(-21, 0, 0), 1.5f), (course.Phrase(7) - 1, new(-21, 0, 0), 1.8f),
+        ];
+        foreach (var (time, angles, distance) in views)
+        {
+            course.Turn(time, angles);
+            course.StepBack(time, distance);
+        }
+
         foreach (var fork in forks)
         {
             // Along the rails, so that all rungs are seen.
             course.Turn(fork.Leave - 5 * beat, new(0, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0));
             course.Turn(fork.End, default);
             course.StepBack(fork.Leave - 5 * beat, 2.1f);
-            course.StepBack(fork.End + beat, course.Zoom);
+            course.StepBack(fork.End + beat, 1.5f);
+            // Far off as they are, the roads keep their colours.
+            course.Put(Moods.Fog(fork.Leave - 5 * beat, 56, 94), course.On(fork.Leave));
+            course.Put(Moods.Fog(fork.End + beat, 34, 100), course.On(fork.End));
         }
     }
 
-    // Each rung wears the colour of its road, and so does the fair behind it.
-    private void MarkRoads(Fork fork)
+    // Broad enough for everybody who walks beside the line; behind a fork in the colour of its road.
+    private void LayLanes()
     {
-        const float trim = 0.3f;
-        var (width, length) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED);
-        for (var road = 0; road < fork.Roads; road++)
+        const float room = 7;
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
         {
-            var (number, middle) = (fork.First + road, course.OnRung(fork, road, 0.5f));
-            var color = paints.Roads[number];
-            foreach (var side in new[] { -1, 1 }) course.Solid("Cube", Aside(middle, side * (width - trim) / 2), new(trim, 0.06f, length - width), color);
-
-            var balloons = Rides.Balloons(beat, course.Depth + 0.4f, paints.Wood, color);
-            var flight = balloons.Child("Bunch")!.Add<LocalPosAnimator>(fly =>
-            {
-                fly.duration = 4;
-                fly.ease = Ease.InQuad;
-                fly.End = new(0, 30, -26);
-            });
-            course.Put(balloons, Aside(course.OnRung(fork, road, 0.62f), (float)(fork.Step * Hero.SPEED) / 2).Up(-course.Depth).Straight);
-            fork.Marks[road].Event.Wire(flight, nameof(flight.StartAnimation));
-
-            var paint = balloons.Add<MaterialColorAnim>(change => (change.hideOnStart, change.materialAnimParams) = (true,
-            [
-                new()
-                {
-                    mat = paints.Choice,
-                    showParams = new() { color = ParkPaints.ColorOf(number), duration = 0.8f },
-                    hideParams = new() { color = ParkPaints.ColorOf(0) }
-                },
-            ]));
-            fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
+            var (from, to) = (corners[i - 1], corners[i]);
+            if (forks.Any(fork => to > fork.Leave + 0.01 && from < fork.End)) continue;
+            var width = course.FloorAt(from).Width + room;
+            var paint = from > forks[1].End ? paints.NightLane : from > forks[0].End ? paints.DayLane : paints.Lane;
+            course.Solid("Plane", course.On((from + to) / 2).Up(0.02f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
         }
-    }
-
-    private static Spot Aside(Spot spot, float away)
-    {
-        var right = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, spot.Yaw, 0))) * away;
-        return spot.Moved(right.X, right.Z);
     }
 }

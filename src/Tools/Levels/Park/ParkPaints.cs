@@ -3,18 +3,33 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Cream, cherry and mint under a white sky, and the colours of the seven roads.</summary>
+/// <summary>Canvas, cherry and brass from morning to night, and the colours of the seven roads.</summary>
 internal sealed class ParkPaints : Paints
 {
+    // Air, path, ground and accent; then the top of the sky, the hills, the frame of the wheel on the horizon, and the lamps.
+    private static readonly (string Look, string Top, string Hills, string Frame, string Lamp)[] Hours =
+    [
+        ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
+        ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
+        ("FFE9D4 6A1C4C FBE3BC D8324A", "F79AA6", "F2B8AC", "FFFFFF", "FFF2D6"),
+        ("FFB070 4E2276 F0905A D8324A", "D8487C", "B8567E", "FFE2B0", "FFE9A8"),
+        ("F6B4DC 34165E B9A4F0 D8324A", "8C74E4", "C490E0", "FFF2DA", "FFF2D6"),
+        ("7A3A9C F2506A 1D1450 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
+        ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
+    ];
+
     public ParkPaints()
     {
-        Canvas = Own("Canvas", static _ => Palette.Read("#FFF6E4"));
-        Cherry = Own("Cherry", static _ => Palette.Read("#D8324A"));
-        Mint = Own("Mint", static _ => Palette.Read("#58C8A4"));
-        Brass = Own("Brass", static _ => Palette.Read("#E8A93A"));
-        Wood = Own("Wood", static _ => Palette.Read("#8A4A30"));
-        Sand = Own("Sand", static look => Color.Lerp(look.Ground, look.Air, 0.75f));
+        Canvas = Own("Canvas", static look => Cloth("#FFF6E4", look));
+        Cherry = Own("Cherry", static look => Cloth("#D8324A", look));
+        Mint = Own("Mint", static look => Cloth("#46BFA2", look));
+        Brass = Own("Brass", static look => Cloth("#F0B03C", look));
+        Wood = Own("Wood", static look => Cloth("#8A4A30", look));
+        Rim = Own("Rim", static look => Cloth("#FFC456", look), Shaders.Unlit);
+        Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
+        Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
+        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Strip(Palette.Read(color), look)))];
     }
 
     public static string[] RoadColors { get; } = ["#E23E57", "#F2873A", "#F6C83C", "#4FBF7C", "#35A8C8", "#4C6FD8", "#A05CCB"];
@@ -24,38 +39,71 @@ internal sealed class ParkPaints : Paints
     public Material Mint { get; }
     public Material Brass { get; }
     public Material Wood { get; }
-    public Material Sand { get; }
+
+    /// <summary>Of the wheels through which the path leads.</summary>
+    public Material Rim { get; }
+
+    /// <summary>Of stalls, where lamps burn at night.</summary>
+    public Material Inside { get; }
+
+    /// <summary>What people walk on.</summary>
+    public Material Lane { get; }
 
     /// <summary>The colour of the road that was taken last; no look changes it.</summary>
     public Material Choice { get; } = new(Shaders.Diffuse, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
-    /// <summary>One colour for each, in their order.</summary>
+    /// <summary>The same on the ground, by day and by night.</summary>
+    public Material DayLane { get; } = new(Shaders.Diffuse, "Day lane") { Color = ByDay(0) };
+    public Material NightLane { get; } = new(Shaders.Diffuse, "Night lane") { Color = ByNight(0) };
+
+    /// <summary>One colour for each, in their order, and that of the ground along it.</summary>
     public Material[] Roads { get; }
+    public Material[] Strips { get; }
+
+    public Material Sky { get; } = Daybreak.Sky("Sky", 0.12f);
+
+    /// <summary>On the horizon, out of the mist.</summary>
+    public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
+
+    /// <summary>Of the wheel on the horizon.</summary>
+    public Material Frame { get; } = new(Shaders.Far, "Frame");
+    public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) => new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
+
+    public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
+
+    /// <summary>Of rockets.</summary>
+    public Material[] Fires { get; } = [.. new[] { "#FFD060", "#FF7A8A", "#7AF0E0", "#FFF4D0" }
+        .Select(static (color, i) => new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Palette.Read(color) })];
+
+    /// <summary>What hangs in the sky far away.</summary>
+    public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
+    public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
+
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
 
     public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
 
-    /// <summary>On the horizon, out of the mist.</summary>
-    public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.15f);
+    public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.5f);
 
-    /// <summary>What hangs in the sky far away.</summary>
-    public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE8A8C") };
-    public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#CC5870") };
+    public static Color ByNight(int road) => Color.Lerp(ColorOf(road), Palette.Read("#1D1450"), 0.72f);
 
-    public IReadOnlyList<ColorSet> Phrases =>
-    [
-        Day("FFF0D6 B8344A 86CDA8 D8324A"),
-        Day("FFF0D6 B8344A 86CDA8 D8324A"),
-        Day("F6F6D4 8C2E4A C4DC84 D8324A"),
-        Day("FFE6C8 6E2F86 F8B27E D8324A"),
-        Day("DFF2FA 8C2E4A 8ACBE2 D8324A"),
-        Day("FFF0B8 A82A44 FFCC54 D8324A"),
-        Day("FFE9D2 B8344A 86CDA8 D8324A"),
-    ];
-
-    private ColorSet Day(string colors)
+    private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour)
     {
-        var (look, four) = (Look(colors), FourColors.Read(colors));
-        look.matColors = [.. look.matColors, Moods.Paint(Hills, four.Air, Color.Lerp(four.Ground, four.Air, 0.25f))];
+        var (look, air) = (Look(hour.Look), FourColors.Read(hour.Look).Air);
+        look.matColors =
+        [
+            .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)),
+            Moods.Paint(Frame, Read(hour.Frame)), Moods.Paint(Lamp, Read(hour.Lamp)),
+        ];
         return look;
+
+        static Color Read(string color) => Palette.Read("#" + color);
     }
+
+    private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.2f;
+
+    // In the evening it has a little of the air's colour.
+    private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
+
+    private static Color Strip(Color road, FourColors look) => IsDark(look) ? Color.Lerp(look.Ground, road, 0.3f) : Color.Lerp(road, Color.White, 0.24f);
 }

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What hangs above the fair, and its lights.
+internal sealed partial class ParkCourse
+{
+    // The great wheel is seen from everywhere, and turns as long as the song lasts.
+    private void AddHorizon()
+    {
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        sky.Surround(paints.Sky, Daybreak.Distance + 8);
+        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 2, paints.Hills);
+        // Behind the hills.
+        sky.Part("Place", Daybreak.At(3, -14.5f) + new Vector3(0, 0, 5))
+            .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 9.5f, paints.Frame, paints.Cabins));
+        foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
+            sky.Part("Side", default, new(0, angle, 0))
+                .Part("Place", Daybreak.At(0, -9 + 3.4f * (i % 2)))
+                .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+    }
+
+    // Lamps along both edges of the path, all through the night.
+    private void LightPath()
+    {
+        const float apart = 1.9f, size = 0.34f;
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            if (to <= Night) continue;
+            var side = course.FloorAt(from).Width / 2 + 0.1f;
+            for (var way = apart; way < (to - from) * Hero.SPEED - 0.6f * apart; way += apart)
+                foreach (var edge in new[] { -1, 1 })
+                {
+                    var spot = Aside(course.On(from + way / Hero.SPEED), edge * side);
+                    if (IsOnWay(spot)) continue;
+                    course.Solid("Sphere 6", spot.Up(-0.2f), new(size), paints.Lamp);
+                }
+        }
+    }
+
+    // Ropes over the path: pennants by day, lamps by night.
+    private void HangFestoons()
+    {
+        const float width = 19, height = 6.4f;
+        var last = 0.0;
+        foreach (var time in course.Beats(2 * beat, course.Song.End - 1))
+        {
+            if (time < last + 7 * beat || forks.Any(fork => time > fork.Leave - 4 * beat && time < fork.End + 2 * beat)) continue;
+            var isNight = time > forks[1].End;
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * width / 2, 0).Place, 0.3f, height, time))) continue;
+            last = time;
+            course.Put(Fair.Festoon(width, height + course.Depth, 14, paints.Wood, (rope, place, number) =>
+            {
+                if (isNight) rope.Solid("Sphere 8", place - new Vector3(0, 0.3f, 0), new(0.5f), paints.Lamp);
+                else rope.Board("-0.5,0 0.5,0 0,-1", place, 0.8f, 1.1f, 0.05f, (number % 3) switch { 0 => paints.Choice, 1 => paints.Canvas, _ => paints.Mint });
+            }), spot);
+        }
+    }
+
+    // The path leads through three wheels in a row, and the eye flies after the line.
+    private void AddGates()
+    {
+        const float radius = 13, height = 9.8f;
+        var foot = MathF.Sqrt(radius * radius - height * height);
+        foreach (var bar in new[] { 31, 32, 33 })
+        {
+            var time = course.Bar(bar);
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X) } };
+            foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * foot, 0).Place, 1.6f, height, time);
+            course.Put(Fair.GateWheel(Night - 2, beat, (int)((time + 6 - Night) / beat), radius, height, paints.Rim, paints.Lamp, paints.Roads), spot);
+        }
+    }
+
+    // Rockets over the roofs, one a bar, the first when the crown is left behind.
+    private void Salute()
+    {
+        foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Song.End + 2, every: 4).Index())
+            course.Put(Festival.Rocket(time, new((i % 2 == 0 ? -1 : 1) * 3, 17, 6), paints.Fires[i % paints.Fires.Length], paints.Lamp, 34),
+                course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (10 + 3 * (i % 3)), 34).Up(-course.Depth));
+    }
+
+    private bool IsOnWay(Spot spot)
+    {
+        const double near = 0.8, step = 0.04;
+        for (var time = spot.Time - near; time < spot.Time + near; time += step)
+            if (Vector3.Distance(course.GemWay.At(Math.Clamp(time, 0, course.Song.End)) with { Y = spot.Place.Y }, spot.Place) < 0.95f) return true;
+        return false;
+    }
+}
