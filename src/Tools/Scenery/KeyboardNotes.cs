@@ -25,9 +25,21 @@ public sealed class KeyboardNotes(SongMarks song)
         {
             var tone = note.Pitch % 12;
             var bar = (int)Math.Round(note.Time / song.BarLength + ahead - Keys[tone] / 7);
-            if (!notes.TryGetValue(bar * 12 + tone, out var list)) notes[bar * 12 + tone] = list = [];
-            list.Add(note with { Strength = strength * (0.6f + 0.4f * note.Strength) });
+            Add(bar, tone, note with { Strength = strength * (0.6f + 0.4f * note.Strength) });
         }
+    }
+
+    /// <summary>Lets a wave run over the keys, from the line on and so many bars far.</summary>
+    /// <param name="pace">Seconds from one bar to the next.</param>
+    public void Ripple(double time, int bars, float pace)
+    {
+        var start = time / song.BarLength;
+        for (var bar = (int)start - 1; bar <= start + bars; bar++)
+            for (var tone = 0; tone < Keys.Length; tone++)
+            {
+                var away = Math.Abs(bar + Keys[tone] / 7 - start);
+                if (away < bars) Add(bar, tone, new(time + away * pace, tone, Loud * (1 - 0.5f * (float)away / bars)));
+            }
     }
 
     /// <summary>What is played on one key; bars count from 0.</summary>
@@ -38,4 +50,10 @@ public sealed class KeyboardNotes(SongMarks song)
 
     /// <summary>Whether the tune comes by, and not only what accompanies it.</summary>
     public bool IsTune(int bar, int tone) => On(bar, tone).Any(static note => note.Strength > Loud);
+
+    private void Add(int bar, int tone, PlayedNote note)
+    {
+        if (!notes.TryGetValue(bar * 12 + tone, out var list)) notes[bar * 12 + tone] = list = [];
+        list.Add(note);
+    }
 }

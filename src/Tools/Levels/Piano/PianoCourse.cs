@@ -21,6 +21,9 @@ internal sealed class PianoCourse
         var notes = new KeyboardNotes(song);
         notes.Add("piano", 0.75, 1);
         notes.Add("left", 0.35, 0.45f);
+        // Under the cloth with every beat, and far over the bare keys with every bar.
+        foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 3, 0.2f);
+        foreach (var bar in course.Beats(course.Phrase(9), course.Phrase(12), every: 3)) notes.Ripple(bar, 5, 0.3f);
         parts = new(song, notes, paint.Keyboard);
         show = new(parts, paint, notes);
     }
@@ -41,12 +44,10 @@ internal sealed class PianoCourse
         course.Ground = paint.White;
         TurnTheView();
         course.Floor(0, width: 3, thickness: 0.6f);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        course.Floor(course.Phrase(4), width: 2.6f);
-        course.Floor(song.Crowns[0] + 0.4, width: 2.4f, drop: 1.2f);
-        course.Floor(song.Crowns[1] + 0.2, width: 2.6f, drop: 1.2f);
+        course.Floor(song.Crowns[0] + 0.4, width: 3, drop: 1.2f);
+        course.Floor(song.Crowns[1] + 0.2, drop: 1.2f);
         course.Floor(course.Phrase(9), drop: 1.2f);
-        course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Comes(comes, new(0, -6, 0)));
+        course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Rises(comes, new(0, -1.2f, 0)));
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
 
         // On the second beat of a leg, and long enough before the next tap.
@@ -63,18 +64,21 @@ internal sealed class PianoCourse
         (int Phrase, Vector3 Angles)[] views =
         [
             (2, new(-12, 7, 0)), (3, new(-13, -7, 0)), (4, new(7, 9, 0)), (5, new(-5, -10, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
-            (8, new(9, -8, 0)), (9, new(-15, 0, 0)), (10, new(-13, 9, 0)), (11, new(-15, -9, 0)), (12, new(-14, 0, 0)),
+            (8, new(-13, -4, 0)), (9, new(-18, 0, 0)), (10, new(-16, 4, 0)), (11, new(-17, -5, 0)), (12, new(-14, 0, 0)),
         ];
-        course.View = new(-9, 14, 0);
-        course.Turn(0, new(-11, 0, 0), 3);
+        course.View = new(-14, 12, 0);
+        course.Turn(0, new(-17, 0, 0), 3);
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
+        // Near the hammers and the cloth, and far off when all play.
+        foreach (var (phrase, times) in new[] { (3, 1.7f), (5, 1.3f), (6, 1.6f), (7, 1.8f), (8, 1.3f), (9, 1.9f), (10, 1.7f), (11, 2.1f), (12, 1.6f) })
+            course.StepBack(course.Phrase(phrase) - 0.4, times);
         // A narrow window would not show the turn behind the crown.
         course.Turn(song.Crowns[0] - 3.6, new(5, -4, 0));
     }
 
     private void BuildInstrument()
     {
-        show.Hall(course.Phrase(2) - 0.2, course.Phrase(6) - 0.6).SetParent(course.Root);
+        show.Hall(course.Phrase(2) - 0.2, course.Phrase(6) - 0.6, course.Phrase(8) + beat, course.Phrase(9), beat).SetParent(course.Root);
         foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 1.2f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
@@ -100,6 +104,8 @@ internal sealed class PianoCourse
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         for (var bar = 18; bar < 29; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
+        for (var bar = 23; bar < 29; bar++)
+            course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
         foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 1).Index())
             course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
     }

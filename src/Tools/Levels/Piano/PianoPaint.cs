@@ -9,18 +9,18 @@ internal sealed class PianoPaint
     //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
     private static readonly string[] Looks =
     [
-        "07070F C82C38 2C2A46 0A0912 FFBE58 8C88D0 C8963C 5A1624 161424 6A6878 8A6838 302820",
-        "0A1434 EA464C 26427A 0C1630 FFBE58 6C90D8 C8963C 6A1828 141E3C 8A93A8 3C4C80 202840",
-        "062028 F05C42 20464F 08181E FFC860 5CA8B0 C8963C 6A2018 0E2C34 8AA8A8 306068 103038",
-        "180C2C EA4A68 403260 120A20 FFB060 9070D8 C08A50 6A1838 22143A 9A8AB0 543C78 301848",
-        "0A1614 EE5042 283F3A 0A1412 FFC860 B0C888 B88838 7A2420 20302A A88040 4C5038 202820",
-        "0C1A38 82A8F0 243E72 0A1430 C4D8FF 88A8E8 7088B8 203C74 14264C 7C98CC 263C70 203060",
-        "08222E 46B4D2 1E4858 081C2C FFCC70 88D0D8 7098A8 1C4868 103040 6CA0B4 1E4252 103848",
-        "200C30 F0648C 503468 180A24 FFC0A0 C088D8 B07868 4C1238 2C1440 A888B8 604078 301848",
+        "1E1736 F0484E 4C438A 0E0C1C FFBE58 8C88D0 E0A843 701C2D 1F1C32 7A788A 8A6838 302820",
+        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 9FA9C1 3C4C80 202840",
+        "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
+        "23133E FF6484 6A47B1 120A20 FFB060 9070D8 D79B5A 841E46 301C51 B19FCA 543C78 301848",
+        "10211E FF6A50 2D6852 0A1412 FFC860 B0C888 CE983F 982D28 2D433B C1934A 4C5038 202820",
+        "13264F 8CB4FF 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
+        "0E3141 4CBCD8 2278A0 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
+        "2E1344 FF84AC 904AC1 180A24 FFC0A0 8A4CB8 A84C78 5F1646 3E1C5A C19CD4 604078 301848",
         "3A0A16 B4203C C49C88 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
         "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
         "5C1A24 98102E F4E8DC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
-        "0A1028 EE4A52 2A3A68 0C1228 FFD070 7090D8 E0A848 701828 141C3C A0A8C0 506098 303020",
+        "101939 FF5C60 3552B2 0C1228 FFD070 7090D8 FBBC51 8C1E32 1C2754 B8C1DD 506098 303020",
     ];
 
     // Of a cold night, so that sides are not only darker.
@@ -51,10 +51,16 @@ internal sealed class PianoPaint
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
+    // Who stands there.
+    public Conductor Conductor => new(Coat, Linen, Skin, Curtain);
+
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 
     public KeyboardPaints Keyboard => new(White, Black, Glow, Echo, Brass, Felt, Wood, String);
 
+    private Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
+    private Material Linen { get; } = Daybreak.Melting("Linen", -0.34f, -0.22f);
+    private Material Skin { get; } = Daybreak.Melting("Skin", -0.34f, -0.22f);
     private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
 
     /// <summary>One for each phrase.</summary>
@@ -75,7 +81,9 @@ internal sealed class PianoPaint
             menuCameraColors = surroundings,
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
             matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
-                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f)],
+                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f),
+                Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
+                Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
         };
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));

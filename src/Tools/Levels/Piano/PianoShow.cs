@@ -52,7 +52,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             var cloth = fold.Solid("Prism 3", new(middle, -1.2f, z), new(1.1f, width, parts.Key / 0.866f), paint.Felt, new(0, 0, 90));
             cloth.Answers(notes.Around(bar, tone), cloth =>
             {
-                cloth.move = new(0, -0.3f, 0);
+                cloth.move = new(0, 0.5f, 0);
                 cloth.glow = paint.Brass;
                 cloth.release = 0.5f;
             });
@@ -83,9 +83,9 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
 
     /// <summary>
     /// The hall, always as far away: an organ whose pipes rise one after the other, from the middle outwards, below a round window in which
-    /// light goes on at its time.
+    /// light goes on at its time. Whoever leads is seen before the curtain, and again before the window when all play.
     /// </summary>
-    public SceneObject Hall(double pipes, double window)
+    public SceneObject Hall(double pipes, double window, double peek, double climax, float beat)
     {
         const float distance = Daybreak.Distance, foot = -34, apart = 2.3f;
         const int pairs = 15;
@@ -99,6 +99,15 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         for (var i = 0; i < 8; i++) rose.Solid("Cube", new(0, 0, -0.3f), new(0.35f, 16, 0.1f), paint.Hall, new(0, 0, i * 22.5f));
         rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
 
+        const float giant = 1.3f;
+        var stage = piece.Part("Stage", new(0, -25, 76)).Leaves(pipes - 1.3, new(0, -30, 0), 0.9f, Ease.InBack);
+        stage.Solid("Cylinder 40", new(0, 11, 0.6f), new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
+        stage.Take(paint.Conductor.Leads(0, beat, 8));
+        // Only his hair at first.
+        var leader = piece.Part("Leader", new(0, -25, distance + 1)).Rises(climax - 0.5, new(0, -12, 0), 0.9f)
+            .Part("Peek", default).Comes(peek, new(0, -14, 0), 2.5f, Ease.OutQuad);
+        leader.Take(paint.Conductor.Leads(climax, beat, 40)).Transform.LocalScale = new(giant);
+
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
@@ -108,6 +117,22 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
                 pipe.Solid("Cylinder 10", new(0, height / 2, 0), new(1.7f, height, 1.7f), paint.Pipe);
                 pipe.Solid("Cube", new(0, height * 0.42f, -0.9f), new(0.9f, 0.5f, 0.2f), paint.Hall);
             }
+
+        return piece;
+    }
+
+    /// <summary>A bow as long as a bar, which is drawn over the strings to and fro with the notes.</summary>
+    public SceneObject Bow(double time, float every, int times)
+    {
+        var piece = new SceneObject("Bow");
+        var bow = piece.Part("Rise", default).Comes(time - 0.5, new(-30, 4, 0), 0.9f, Ease.OutCubic)
+            .Part("Stroke", new(0, 0, -4)).Floats(time + 0.4, every, times, new(0, 0, 8));
+        bow.Solid("Cube", new(0, 0.1f, 0), new(1.1f, 0.1f, 19), paint.White);
+        foreach (var side in new[] { -1, 1 })
+        {
+            bow.Solid("Cube", new(0, 1.3f, side * 5.2f), new(0.6f, 0.5f, 10.6f), paint.Glow, new(side * 4, 0, 0));
+            bow.Solid("Cube", new(0, 0.5f, side * 9.6f), new(1.2f, 1.3f, 1), paint.Black);
+        }
 
         return piece;
     }

@@ -8,9 +8,7 @@ public sealed class PianoSong
     private const string Tune = "g5/4. f/8 eb d | c5/4. ab4/8 c5 eb | f5/4. eb/8 d c | bb4/4. g/8 bb eb5";
     private const string Answer = "eb5/8 ab bb c6/4. | c6/8 bb5 ab f/4. | d5/8 f ab g/4 f/8 | eb5/4. c";
 
-    private const string Hope =
-        "bb4/4. eb5 | f5/4 eb/8 d/4. | eb5/4. g | d5/2. |" +
-        "c5/4. eb | g5/4 f/8 eb/4. | ab5/4. c6 | bb5/4 ab/8 f/4.";
+    private const string Hope = "bb4/4. eb5 | f5/4 eb/8 d/4. | eb5/4. g | d5/2.", Hoping = "ab5/4. c6 | bb5/4 ab/8 f/4.";
 
     private readonly Song song = new("Piano", 96, "c d eb f g ab bb", beatsPerBar: 3, pulse: 1.5) { Hall = 3, EchoBeats = 1, Ring = 5 };
     private readonly Voice right, left, celesta, violins, cello, choir, bass, kick, drums, timpani;
@@ -20,20 +18,20 @@ public sealed class PianoSong
         right = song.Add(new Voice(song, "piano", FontInstrument.Piano) { Room = 0.28, Echo = 0.05, Air = 7 });
         left = song.Add(new Voice(song, "left hand", FontInstrument.Piano)
         {
-            Level = -7,
+            Level = -8.5,
             Pan = -0.12,
             Room = 0.22,
             HasPedal = true,
             LowCut = 45,
-            Dip = 3,
+            Dip = 7,
             Air = 2
         });
         celesta = song.Add(new Voice(song, "celesta", FontInstrument.Celesta) { Level = -9, Pan = 0.35, Room = 0.5, Echo = 0.3, LowCut = 300 });
-        violins = song.Add(new Voice(song, "violins", FontInstrument.Strings) { Level = -6, Pan = -0.3, Room = 0.4, LowCut = 180, Dip = 2 });
+        violins = song.Add(new Voice(song, "violins", FontInstrument.Strings) { Level = -6, Pan = -0.3, Room = 0.4, LowCut = 180, Dip = 6 });
         cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -8, Pan = 0.2, Room = 0.35, LowCut = 70, Dip = 2 });
         choir = song.Add(new Voice(song, "choir", FontInstrument.Choir) { Level = -13, Room = 0.5, LowCut = 200, Dip = 4 });
-        bass = song.Add(new Voice(song, "double bass", FontInstrument.DoubleBass) { Level = 0, Room = 0.08, LowCut = 32, Duck = 0.25 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 2, Room = 0.04, LowCut = 28, Looseness = 0 });
+        bass = song.Add(new Voice(song, "double bass", FontInstrument.DoubleBass) { Level = 1.5, Room = 0.08, LowCut = 32, Duck = 0.25 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 3, Room = 0.04, LowCut = 28, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -4, Room = 0.2, Looseness = 2, LowCut = 70 });
         timpani = song.Add(new Voice(song, "timpani", FontInstrument.Timpani) { Level = -7, Room = 0.35, LowCut = 40 });
     }
@@ -69,6 +67,7 @@ public sealed class PianoSong
         song.Again(5, 4, at: 9);
         celesta.Play(10, "r/4 c6/8 eb/4 r/8", 0.7);
         song.Again(5, 4, at: 13);
+        celesta.Play(16, "r/2 r/8 eb6", 0.7);
         right.Play(17, Answer, 0.8);
         left.Broken(17, 4, "023432", 0.62, "c2", fromBass: true);
         bass.Bass(17, 4, "1--5--", 0.74, "c2");
@@ -77,15 +76,20 @@ public sealed class PianoSong
         drums.Hits(17, 4, Drum.Rim, "...x.. | ...x.o", 0.6).Hits(20, 1, Drum.LowTom, "...xxx", 0.66);
     }
 
-    // Sung twice as high, far away.
+    // Sung twice as high, far away; the second time it goes on upwards.
     private void Hopeful()
     {
-        song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Abmaj7 | Eb/G | Fm7 | Bb7");
+        song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb");
         right.Play(21, Hope, 0.78);
-        left.Broken(21, 8, "0--2-4", 0.6, "c2", fromBass: true);
+        left.Broken(21, 4, "0--2-4", 0.6, "c2", fromBass: true);
         celesta.Play(21, Hope, 0.7, shift: 12);
+        song.Again(21, 2, at: 25);
+        song.Harmony.Write(song.Bar(27), "Fm7 | Bb7");
+        right.Play(27, Hoping, 0.78);
+        left.Broken(27, 2, "0--2-4", 0.6, "c2", fromBass: true);
+        celesta.Play(27, Hoping, 0.7, shift: 12);
         bass.Bass(25, 4, "1-----", 0.68, "c2");
-        violins.Play(25, "eb5/2. | eb | c5/4. eb | d5/2.", 0.62);
+        violins.Play(25, "eb5/2. | d | c5/4. eb | d5/2.", 0.62);
     }
 
     private void Rise()
@@ -102,21 +106,32 @@ public sealed class PianoSong
             .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
     }
 
+    // The tune with all its force, again over a run of the bells, and its answer.
     private void Climax()
     {
-        song.Harmony.Write(song.Bar(33), $"{Falling} | {Resting} | Fm7 | Dm7b5 | Cm/G | G7");
-        right.Play(33, Tune, 0.84, shift: 12, under: Under.Octave).Play(37, Answer, 0.84, shift: 12, under: Under.Octave);
-        left.Broken(33, 12, "023432", 0.66, "c2", fromBass: true);
-        violins.Play(33, "eb5/4. g | ab5/4. f | d5/4. f | g5/4. bb4 | c6/4. ab5 | f5/4. ab | b5/4. d | eb5/4. g", 0.82);
-        right.Play(41, "c6/4. eb/8 d c | ab5/8 c6 d f/4 d/8 | eb6/4 d/8 c/4 g5/8 | b5/4. d6/8 f b5", 0.86, under: Under.Octave);
-        violins.Play(41, "ab5/4. c6 | d6/4. ab5 | g5/4. eb | d5/4. g", 0.84);
-        choir.Hold(33, 12, 0.75, "g3", 3);
-        bass.Bass(33, 12, "1--1-5", 0.84, "c2");
-        kick.Hits(33, 11, Drum.Kick, "X..x..", 0.84).Hits(44, 1, Drum.Kick, "X.x.x.", 0.86);
-        drums.Hits(33, 11, Drum.Snare, "...X..", 0.8).Hits(33, 11, Drum.Clap, "...x..", 0.6).Hits(33, 11, Drum.Ride, "x.xxox", 0.55);
-        foreach (var bar in new[] { 33, 37, 41 }) drums.Hits(bar, 1, Drum.Crash, "x.....", 0.75);
+        song.Harmony.Write(song.Bar(33), Falling);
+        right.Play(33, Tune, 0.84, shift: 12, under: Under.Octave);
+        violins.Play(33, "eb5/4. g | ab5/4. f | d5/4. f | g5/4. bb4", 0.82);
+        Accompany(33);
+        song.Again(33, 4, at: 37, without: "choir");
+        celesta.Broken(37, 4, "432104", 0.62, "c6");
+
+        song.Harmony.Write(song.Bar(41), Resting);
+        right.Play(41, Answer, 0.86, shift: 12, under: Under.Octave);
+        violins.Play(41, "c6/4. ab5 | f5/4. ab | b5/4. d | eb5/4. g", 0.84);
+        Accompany(41);
         drums.Hits(44, 1, Drum.LowTom, "X.xxX.xxX.xx", 0.8);
-        timpani.Bass(33, 12, "1---..", 0.8, "f2");
+    }
+
+    private void Accompany(int bar)
+    {
+        left.Broken(bar, 4, "023432", 0.66, "c2", fromBass: true);
+        choir.Hold(bar, 4, 0.75, "g3", 3);
+        bass.Bass(bar, 4, "1--1-5", 0.84, "c2");
+        kick.Hits(bar, 4, Drum.Kick, "X..x..", 0.84);
+        drums.Hits(bar, 4, Drum.Snare, "...X..", 0.8).Hits(bar, 4, Drum.Clap, "...x..", 0.6).Hits(bar, 4, Drum.Ride, "x.xxox", 0.55)
+            .Hits(bar, 1, Drum.Crash, "x.....", 0.75);
+        timpani.Bass(bar, 4, "1---..", 0.8, "f2");
     }
 
     // As it began, and into the major.
@@ -147,18 +162,18 @@ public sealed class PianoSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        // Two slow beats a bar; then the notes inside the tune, and from the first crown on also the three short ones.
-        song.Tap(2, "x..x.. | x..x.. | x..x..");
-        song.Tap(5, "x..x.. | x..x.. | x..x.. | x..x..");
-        song.Tap(9, "x...x. | x.gx.. | x...x. | x..x..");
-        song.Tap(13, "...x.. | x..gx. | ...x.. | x..x.x");
+        // Slow beats and long notes; then the notes inside the tune, and from the first crown on also the three short ones.
+        song.Tap(2, "x..x.. | x..x.. | x.....");
+        song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
+        song.Tap(9, "x...x. | x.gx.. | x..x.. | x..x.x");
+        song.Tap(13, "x..x.. | x..gx. | x..x.. | x..x.x");
         song.Tap(17, "...... | x..x.. | x..x.. | x..g..");
         song.Tap(21, "x..x.. | x..x.. | x..g.. | x.....");
         song.Tap(25, "x..g.. | x..x.. | x..g.. | x..x..");
         song.Tap(29, "....x. | x..x.. | x..xxx | x.x.x.");
         song.Tap(33, "x..xxx | x..g.. | x..xxx | x..x..");
-        song.Tap(37, "x.xx.. | x.xx.. | x.xx.. | x..g..");
-        song.Tap(41, "x..xxx | x.xx.. | x.xx.. | x..g..");
+        song.Tap(37, "x..xxx | x..x.. | x..xx. | x..g..");
+        song.Tap(41, "x.xx.. | x..x.. | x.xx.. | x..g..");
         song.Tap(45, "x..x.. | x..g.. | x..x..");
         song.Finish(48);
     }
