@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells about the game; one edition does without the button for ads.</summary>
+/// <summary>Tells which build this is; one edition does without the button for ads.</summary>
 public sealed class AboutPanel : Component
 {
     [Authored] public SceneObject? AdButton { get; set; }
@@ -8,5 +8,17 @@ public sealed class AboutPanel : Component
     protected override void Start()
     {
         if (AdButton != null && AdsPlaybackController.Instance.IsChannelCn()) AdButton.IsActive = false;
+    }
+
+    [Template("Panel/AboutPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<AboutPanel>("AboutPanel", GameState.ABOUT_INFO);
+        var build = BuildData.Load();
+        var card = new Card(panel, build.appName);
+        card.AddPicture(Icon.Music, Style.Accent);
+        card.AddText($"{build.mainVersion} ({build.buildVersion})");
+        card.AddOk();
+        return panel.SceneObject;
     }
 }

@@ -93,9 +93,9 @@ public sealed class SavePointsController : Component
     /// <summary>Takes the run back to its last mark, or to the start of the level without one, behind a fade; then it is the caller's.</summary>
     public void StartOver(Action ready) => FadeAndContinue(0, ready);
 
-    /// <summary>The crown with this number, counted from 0, from which a run can start.</summary>
+    /// <summary>The crown with this number, counted from 0; those that a setting has switched off count, too.</summary>
     public SavePosition? FindCrown(int crownIndex) =>
-        savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown && point.SceneObject.IsActive).ElementAtOrDefault(crownIndex);
+        savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
 
     /// <summary>Starts from the crown with this number, if the level has one.</summary>
     public void ResurrectionPoint(int crownIndex)

@@ -12,12 +12,9 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
     private bool dirty;
     private bool saveEnabled;
 
-    /// <summary>Off: nothing new is kept.</summary>
-    public bool IsKeeping { get; set; } = true;
-
     public void SetInt(string key, int value, bool localOnly = false)
     {
-        if (writesBlocked || !IsKeeping) return;
+        if (writesBlocked) return;
         if (!localOnly) CloudSave.SetInt(key, value);
         Preferences.SetInt(key, value);
     }
@@ -26,14 +23,14 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void SetFloat(string key, float value)
     {
-        if (writesBlocked || !IsKeeping) return;
+        if (writesBlocked) return;
         CloudSave.SetFloat(key, value);
         Preferences.SetFloat(key, value);
     }
 
     public void SetString(string key, string value)
     {
-        if (writesBlocked || !IsKeeping) return;
+        if (writesBlocked) return;
         CloudSave.SetString(key, value);
         Preferences.SetString(key, value);
     }

@@ -19,7 +19,7 @@ public sealed class XmlLoader : Component
     /// <summary>The address that gave nothing to read.</summary>
     public Signal<string> XmlLoadFailEvent = new();
 
-    /// <summary>Host and path of the game's own content, whose documents are kept under their short names.</summary>
+    /// <summary>Host and path of the game's own content, whose documents are kept under their short names. Settings of the same names stand in.</summary>
     [Authored] public string contentHost = "";
     [Authored] public string contentPath = "";
 
@@ -46,10 +46,12 @@ public sealed class XmlLoader : Component
     /// <summary>The file for a document's copy; null for an address that leads out of the folder.</summary>
     internal string? GetCopyPath(string address)
     {
-        foreach (var start in (ReadOnlySpan<string>)[$"https://{contentHost}{contentPath}VZ_Resources/", "https://", "http://"])
+        foreach (var start in (ReadOnlySpan<string>)[$"https://{Setting("contentHost", contentHost)}{Setting("contentPath", contentPath)}VZ_Resources/", "https://", "http://"])
             if (address.StartsWith(start, StringComparison.Ordinal)) return SafeFile.Below(GetXmlDirectoryPath(), address[start.Length..]);
         return null;
     }
+
+    private static string Setting(string name, string authored) => authored.Length > 0 ? authored : PluginManager.GetLocalParameter(name);
 
     private IEnumerator LoadXmlFromServer(string address)
     {

@@ -13,6 +13,7 @@ public sealed class EditorLevel : LevelBase
     private int runCounter;
     private bool testIdle = true;
     private bool runInProgress;
+    private bool isContentAwaited;
 
     [Authored] public SceneObject TestRunResults = null!;
     [Authored] public RunSettings[] runSettings = [];
@@ -26,8 +27,9 @@ public sealed class EditorLevel : LevelBase
     public override void StartLevel()
     {
         // Once its content is there, the run that waited for it goes on.
-        if (!RunTest || runInProgress)
+        if (!RunTest || isContentAwaited && AreResourcesLoaded)
         {
+            isContentAwaited = false;
             base.StartLevel();
             return;
         }
@@ -85,6 +87,7 @@ public sealed class EditorLevel : LevelBase
         var settings = runSettings[settingsCounter];
         Log.Info($"Starting new run for settings : {settings.settingsName}, settingsCounter : {settingsCounter}, runCounter : {runCounter} ");
         ApplyRunSettings(settings);
+        isContentAwaited = !AreResourcesLoaded;
         base.StartLevel();
     }
 

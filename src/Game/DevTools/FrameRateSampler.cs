@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Makes a sample of the frame rate every so many seconds, and keeps the lowest, the highest and the sum.</summary>
 public abstract class FrameRateSampler : Component
 {
-    /// <summary>Target rate; more counts as this.</summary>
+    /// <summary>What the game aims at.</summary>
     protected const int TargetFrameRate = 60;
 
     private float rateSum;
@@ -11,6 +11,9 @@ public abstract class FrameRateSampler : Component
 
     /// <summary>Seconds between two samples.</summary>
     [Authored] public float frequency = 0.5f;
+
+    /// <summary>More counts as this.</summary>
+    protected virtual float MostFps => TargetFrameRate;
 
     protected float currentFps { get; private set; }
     protected float sampleSum { get; private set; }
@@ -34,7 +37,7 @@ public abstract class FrameRateSampler : Component
         while (true)
         {
             var rate = rateSum / frameCount;
-            currentFps = float.IsNaN(rate) ? 0 : Math.Clamp(rate, 0, TargetFrameRate);
+            currentFps = float.IsNaN(rate) ? 0 : Math.Clamp(rate, 0, MostFps);
             (rateSum, frameCount) = (0, 0);
             Sampled();
             yield return Wait.Seconds(frequency);

@@ -32,6 +32,9 @@ public static class Rewards
             case Reward.InfiniteCUBES: EnergyController.Instance?.AddInfiniteMinutes(amount); break;
             case Reward.ADRemoved: EnergyController.Instance?.ExtendAdFreePeriod(amount); break;
             case Reward.SPECIAL_GEMS_FOR_EVENT: SpecialGemsController.Instance.Increase(amount); break;
+            case Reward.Fragment when ActivityController.Instance.getIsShowActivity():
+                ActivityController.Instance.getDespactioActivity()?.AddCollected(amount);
+                break;
             case Reward.NEW_LEVEL: GiveLevel((LevelInAppName)amount); break;
             case Reward.LINE_SKIN: LineCustomizationController.Instance?.Unlock((LineCustomizationNames)amount, SkinSource(source)); break;
         }

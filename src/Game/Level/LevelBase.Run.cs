@@ -153,7 +153,8 @@ public partial class LevelBase
             RunStarsIncreased = Math.Max(0, starsControllerData.CurrentRunStars - starsControllerData.StarsCollected);
             CrownsCounted.Raise(this);
             starsControllerData.Save();
-            IsCompleted = true;
+            // It makes the percent 100.
+            if (!AutoPlayControllerToggle.ToggleFlag) IsCompleted = true;
             PercentInfo.Reached100Percent();
             IsRunCompleted = true;
             LevelReached100Event.Raise(this);

@@ -68,7 +68,8 @@ internal static class MenuTabs
     {
         var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height);
         var change = face.SceneObject.Add<ChangeStateButton>(tab => tab.stateToChange = state);
-        face.MakeButton(change.Clicked);
+        // The box reports from where it is opened.
+        face.MakeButton(state == LUCKY_BOX ? face.SceneObject.Add<LuckyBoxButton>().Clicked : change.Clicked);
         face.SceneObject.AddPlace("Picture", picture).RectTransform.AnchoredPosition = new(0, PictureHeight);
         face.SceneObject.AddLabel(name, 30, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);
         if (dot != null) face.SceneObject.AddPlace("Dot", dot).RectTransform.AnchoredPosition = new(IconSize / 2 + 6, PictureHeight + 30);

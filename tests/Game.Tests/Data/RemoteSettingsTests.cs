@@ -62,7 +62,8 @@ public class RemoteSettingsTests : SettingsTest
     [InlineData("ftp://some.example/b.xml", null)]
     public void CopiesStayInTheirFolder(string address, string? copy)
     {
-        var loader = new SceneObject("Loader").Add<XmlLoader>(loader => (loader.contentHost, loader.contentPath) = ("content.example", "/game/"));
+        Configure("contentHost", "content.example", "contentPath", "/game/");
+        var loader = new SceneObject("Loader").Add<XmlLoader>();
         Assert.Equal(copy is null ? null : Path.Combine(App.DataFolder, "PMXmls", copy), loader.GetCopyPath(address));
     }
 

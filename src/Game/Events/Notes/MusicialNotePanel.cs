@@ -37,7 +37,7 @@ public sealed class MusicialNotePanel : UiAnimation
         var page = new Page(panel, "Shop for notes");
         // Where the counters are in the menu.
         var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
-        balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
+        balance.AddNoteCounter();
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
             page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));
@@ -53,18 +53,4 @@ public sealed class MusicialNotePanel : UiAnimation
         panel.rewardWindow = new(panel.SceneObject, "Shop for notes");
         return panel.SceneObject;
     }
-}
-
-/// <summary>Shows how many notes the player has.</summary>
-public sealed class MusicialNote : Component
-{
-    [Authored] public Text musicNoteText = null!;
-
-    protected override void OnEnable()
-    {
-        Listen(MusicNoteActivityManager.NotesChanged, OnNotesChanged);
-        OnNotesChanged();
-    }
-
-    private void OnNotesChanged() => musicNoteText.Content = $"{MusicNoteActivityManager.Instance.GetNotes()}";
 }

@@ -76,7 +76,13 @@ internal static class SeasonDress
     private static SceneObject MakePumpkins() => MakePicture(SpecialEventType.HALLOWEEN, "bar", BarWidth, 130, 0);
 
     [Template("Seasons/CHRISTMAS/UI_BottomBarButtons")]
-    private static SceneObject MakeDrifts() => MakePicture(SpecialEventType.CHRISTMAS, "bar", BarWidth, 44, -10);
+    private static SceneObject MakeDrifts()
+    {
+        var root = SceneObject.Rect("Drifts");
+        // As far as the widest window goes.
+        for (var i = -2; i <= 2; i++) root.AddPlace("Drift", MakePicture(SpecialEventType.CHRISTMAS, "bar", BarWidth, 44, -10)).RectTransform.AnchoredPosition = new(i * BarWidth, 0);
+        return root;
+    }
 
     [Template("Seasons/HALLOWEEN/UI_EnergyBar")]
     [Template("Seasons/HALLOWEEN/UI_CoinsBar")]

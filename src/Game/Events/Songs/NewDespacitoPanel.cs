@@ -66,6 +66,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     {
         OnClickBack();
         Activities.RefreshActivityOrder();
+        SongEventOffer.Report(Actions.ButtonClicked, "DespactioAwardPageClick");
     }
 
     /// <summary>Plays the song as far as the stage allows.</summary>

@@ -23,10 +23,18 @@ public sealed class TowerEndWindow : Component
     internal static Image AddSheet(SceneObject parent, Action goOn, Action leave)
     {
         var sheet = parent.AddSheet("TowerWindow", 920, 740, Palette.Current.Card);
-        Add(sheet.SceneObject, sheet.SceneObject.AddParagraph("", 780).At(UiKit.Top, 0, -190)).At(UiKit.Top, 0, -50);
-        sheet.SceneObject.AddButton("Continue", goOn, main: true).At(UiKit.Bottom, 0, 220).AsFirstChoice();
-        sheet.SceneObject.AddButton("Tower of songs", leave).At(UiKit.Bottom, 0, 48).SceneObject.Add<BackButton>();
+        var window = Add(sheet.SceneObject, sheet.SceneObject.AddParagraph("", 780).At(UiKit.Top, 0, -190));
+        window.At(UiKit.Top, 0, -50);
+        AddWay("Continue", goOn, 220, isMain: true).AsFirstChoice();
+        AddWay("Tower of songs", leave, 48, isMain: false).SceneObject.Add<BackButton>();
         return sheet;
+
+        Button AddWay(string text, Action clicked, float y, bool isMain)
+        {
+            var button = sheet.SceneObject.AddButton(text, window.RepoertTower, main: isMain).At(UiKit.Bottom, 0, y);
+            button.Clicked += clicked;
+            return button;
+        }
     }
 
     // Three tickets in a row.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The switch of automatic play. While it is on, nothing that happens is kept.</summary>
+/// <summary>The switch of automatic play. While it is on, no percent is kept.</summary>
 public sealed class AutoPlayControllerToggle : Component
 {
     public static bool ToggleFlag => State.Instance.IsOn;
@@ -11,9 +11,9 @@ public sealed class AutoPlayControllerToggle : Component
         if (on == ToggleFlag) return;
         State.Instance.IsOn = on;
         foreach (var controller in World.FindAll<AutoPlayController>(includeInactive: true)) controller.Toggle(on);
-        PlayerDataStore.Instance.IsKeeping = !on;
-        // Everybody goes back to what is stored.
-        if (!on) CloudSave.LoadCompleteHandler.Raise();
+        if (on) return;
+        // Back to what is stored.
+        foreach (var level in World.FindAll<LevelBase>(includeInactive: true)) level.PercentInfo.LoadPercent();
     }
 
     private sealed class State : Singleton<State>

@@ -1,0 +1,17 @@
+namespace Segno.Game;
+
+/// <summary>Notes for a video, without the shop around it.</summary>
+public sealed class MusicialBuyPanel : UiAnimation
+{
+    [Template("Prefab/Musicial/MusicialBuyPanel")]
+    private static SceneObject Make()
+    {
+        var panel = UiKit.MakePanel<MusicialBuyPanel>("MusicialBuyPanel", GameState.MusicialBuyPanel);
+        var card = new Card(panel, "Shop for notes");
+        card.AddPicture(Icon.Music, Style.Accent);
+        card.Column.AddRow().SceneObject.AddNoteCounter();
+        card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
+        card.AddClose();
+        return panel.SceneObject;
+    }
+}
