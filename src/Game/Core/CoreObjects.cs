@@ -27,6 +27,7 @@ public static class CoreObjects
         HeadphonesSplashPanel.Build(scene);
         PanelShade.Afterglow.Make(scene.PanelParent);
         scene.MenuScreens.Add<DisableInGameplay>();
+        FogScreenEffect.Add(scene.BattleCanvas);
         AddPauseButton(scene.BattleCanvas);
     }
 

@@ -7,6 +7,7 @@ public sealed class RewardCard : Component
 
     private const float Width = 700;
     private const float Height = 680;
+    private const float AuraSize = 460;
     private const float IconScale = 2.6f;
     private const float WorldScale = 0.5f;
 
@@ -32,8 +33,10 @@ public sealed class RewardCard : Component
             // A tap anywhere is meant for the box.
             face.TakesTouches = false;
             made.card = face.SceneObject.RectTransform;
+            var aura = face.SceneObject.AddPicture("rays", AuraSize, AuraSize, Style.Crown.WithAlpha(0.35f)).SceneObject;
             made.picture = RewardSlot.Add(face.SceneObject);
             made.picture.RectTransform.AnchoredPosition = new(0, 110);
+            aura.Add<LuckyBoxAuraEffect>(effect => effect.RewardTransform = made.picture.Transform);
             made.title = face.SceneObject.AddLabel("", Style.Heading, bold: true).Within(Width - 100).At(UiKit.Middle, 0, -120);
             made.introduction = face.SceneObject.AddLabel("", color: Style.QuietText).Sized(Width - 120, 130).At(UiKit.Middle, 0, -230);
             face.SceneObject.IsActive = false;

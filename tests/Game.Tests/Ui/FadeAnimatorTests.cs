@@ -30,6 +30,23 @@ public class FadeAnimatorTests : GameTest
     }
 
     [Fact]
+    public void ARunSinksIntoOneColourAfterTheOther()
+    {
+        FogScreenEffect.Add(World.Add(MakeCanvas()));
+        Host.Step();
+        var fog = FogScreenEffect.INSTANCE!;
+        fog.Show(0.5f, new(1, 0, 0, 0), () => calls++);
+        Host.RunFor(0.6);
+        fog.Show(1, new(0, 0, 1), () => calls++);
+        Host.RunFor(0.5);
+        Assert.Equal((1, 1f), (calls, fog.Alpha));
+        Assert.InRange(fog.SceneObject.Get<Image>()!.Color.R, 0.4f, 0.6f);
+        fog.Hide(0.5f, () => calls += 10);
+        Host.RunFor(0.6);
+        Assert.Equal((11, false), (calls, fog.IsShowed));
+    }
+
+    [Fact]
     public void TheCallbackMayStartTheNextFade()
     {
         fade.Show(() => fade.Show(() => calls++));

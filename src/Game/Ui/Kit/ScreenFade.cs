@@ -17,7 +17,7 @@ public abstract class ScreenFade : Component
 
     public virtual void Hide(float duration)
     {
-        if (SceneObject.IsActive) FadeTo(0, duration, Uncovered);
+        if (SceneObject.IsActive) FadeTo(Color.WithAlpha(0), duration, Uncovered);
     }
 
     /// <summary>Stops the fade where it is.</summary>
@@ -37,7 +37,7 @@ public abstract class ScreenFade : Component
         SceneObject.IsActive = true;
         onShowCompleted = completed;
         image.Color = color.WithAlpha(Alpha);
-        return FadeTo(1, duration, Covered);
+        return FadeTo(Color.WithAlpha(1), duration, Covered);
     }
 
     protected void CoverNow(Color color)
@@ -49,10 +49,10 @@ public abstract class ScreenFade : Component
 
     protected virtual void Uncovered() => SceneObject.IsActive = false;
 
-    private Tween FadeTo(float alpha, float duration, Action completed)
+    protected Tween FadeTo(Color color, float duration, Action completed)
     {
         KillTween();
-        return fadeTween = Tween.Tint(this, image, Color.WithAlpha(alpha), duration).OnComplete(completed);
+        return fadeTween = Tween.Tint(this, image, color, duration).OnComplete(completed);
     }
 
     private void Covered()
