@@ -117,15 +117,19 @@ public sealed partial class CourseBuilder
 
     private void AddCrown(double time, SceneObject crowns)
     {
-        var spot = On(time);
-        Place(World.Build("Course/Crown")!, spot, crowns).Get<Star>()!.Tone = ToneAt(time);
+        Place(World.Build("Course/Crown")!, On(time), crowns).Get<Star>()!.Tone = ToneAt(time);
 
-        // A run that goes on from here starts at the crown, and the line reaches the mark just behind it.
+        AddMark<SavePosition>(time);
+    }
+
+    /// <summary>A run that goes on from here starts at that time, and the line reaches the mark just behind it.</summary>
+    internal void AddMark<T>(double time) where T : SavePosition, new()
+    {
         var mark = Place(new SceneObject("Mark"), On(time + 0.1));
         AddVolume(mark, floor.At(time).Width + 2);
-        mark.Add<SavePosition>(position =>
+        mark.Add<T>(position =>
         {
-            Fill(position, spot, new("Place", mark));
+            Fill(position, On(time), new("Place", mark));
             TurnTo(time, position.CameraTransform!);
             position.autoSetCamRot = true;
             if (HasReturned(time)) (position.autoSetTime, position.SoundtrackTime) = (false, (float)time);

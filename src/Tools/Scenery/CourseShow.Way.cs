@@ -33,8 +33,8 @@ public sealed partial class CourseShow
 
     private void ShowTeleports()
     {
-        const float aside = 3;
         var time = Leg(nameof(TriggerPlayerTeleport), nameof(TimePlayerTeleport));
+        var aside = WayAt(time + 1) == GameCharacter.DIRECTION.RIGHT ? 3 : -3;
         Gate<TriggerPlayerTeleport>(time + 0.8, jump => (jump.posXoffset, jump.newDir) = (aside, WayAt(time + 1)));
         course.Put(new SceneObject("Back"), course.On(time + 1.8)).Add<TimePlayerTeleport>(jump =>
         {
@@ -42,7 +42,7 @@ public sealed partial class CourseShow
             jump.posXoffset = -aside;
             jump.newDir = WayAt(time + 1);
         });
-        course.Floor(time + LegTime - 0.4, width: 2.6f);
+        course.Floor(time + LegTime - 0.4, width: PathWidth);
     }
 
     // Stray taps come in between.

@@ -13,6 +13,7 @@ public sealed partial class CourseShow
     private const LevelInAppName Level = LevelInAppName.Piano;
     private const string Content = "Course/Show";
     private const double LegTime = 3;
+    private const float PathWidth = 2.6f;
     private const float WideFloor = 9;
 
     private static readonly Color Usual = new(0.55f, 0.58f, 0.67f);
@@ -20,6 +21,7 @@ public sealed partial class CourseShow
     private readonly CourseBuilder course;
     private readonly Material ground = CourseBuilder.Material("Ground");
     private readonly Material dark = new(Shaders.Diffuse, "Dark") { Color = new(0.24f, 0.27f, 0.36f) };
+    private readonly Material pale = new(Shaders.Diffuse, "Pale") { Color = new(0.86f, 0.88f, 0.93f) };
     private readonly Material rose = new(Shaders.Diffuse, "Rose") { Color = new(1, 0.5f, 0.56f) };
     private readonly Material gold = new(Shaders.Diffuse, "Gold") { Color = new(1, 0.78f, 0.36f) };
 
@@ -34,7 +36,7 @@ public sealed partial class CourseShow
     {
         var song = SongMarks.Read($"{Level}");
         double[] taps = [.. Enumerable.Range(1, (int)((song.End - 1) / LegTime)).Select(static leg => leg * LegTime)];
-        course = new($"{Level}", song with { Taps = taps, Gems = [], Crowns = [] });
+        course = new($"{Level}", song with { Taps = taps, Gems = [], Crowns = [] }) { Zoom = 1.2f };
         var page = SceneObject.Rect("Caption", course.Root);
         page.Add<Canvas>();
         caption = page.AddLabel("").Sized(1000, 300).At(UiKit.Top, 0, -180);
@@ -59,10 +61,18 @@ public sealed partial class CourseShow
     private SceneObject Fill()
     {
         Moods.Colors(0, Look(Usual)).SetParent(course.Root);
+        ShowStart();
         ShowWay();
+        ShowLine();
+        ShowFigures();
+        ShowSwitches();
+        ShowMark();
         ShowViews();
         ShowAir();
         ShowLight();
+        ShowSkies();
+        ShowSounds();
+        ShowEnd();
         course.Finish();
         foreach (var turns in course.Root.FindAll<AutoPlayController>())
         {

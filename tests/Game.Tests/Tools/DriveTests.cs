@@ -15,4 +15,9 @@ public class DriveTests
     [InlineData("", 2)]
     public void AScriptEndsWithWhatCameOfIt(string script, int expected) =>
         Assert.Equal(expected, DriveCommand.Run(["--headless", "--scene", "Sample", script]));
+
+    /// <summary>The line makes its way past all that acts on it, comes to the end, and sets out again.</summary>
+    [Fact]
+    public void TheCourseOfTheShowIsPlayedToItsEnd() =>
+        Assert.Equal(0, DriveCommand.Run(["--headless", "--scene", "Course", "until GAMEPLAY; wait 60; until Home 40; until GAME_OVER; until GAMEPLAY; wait 3"]));
 }

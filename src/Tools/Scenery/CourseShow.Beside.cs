@@ -1,0 +1,166 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What stands beside the way and hears of the run and of the game's states.
+public sealed partial class CourseShow
+{
+    // Seen while everybody waits for the start, and again at each further one.
+    private void ShowStart()
+    {
+        var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation), nameof(ParticlesStateController),
+            nameof(RotateParticles), nameof(HeroFollower));
+        var ready = course.Put(new SceneObject("Ready"), course.Side(time + 1, isLeft: true, 3).Straight);
+        var sign = ready.Part("Sign", new(0, 1.2f, 0));
+        sign.Solid("Cube", default, new(3, 1.4f, 0.3f), rose);
+        sign.Add<BoxCollider>(static box => box.SetTrigger(default, new(3, 1.4f, 1)));
+        sign.Add<Button3D>().OnDown.Wire(sign.Transform, "IsActive", false);
+        sign.Add<DisableOnStart>(static shown => shown.enabledOnStart = true);
+        sign.Add<DisableOnGameState>(static until => (until.gameState, until.delay) = (GameState.GAMEPLAY, 0.4f));
+        ready.Add<GameStateTrigger>(static state => state.TriggerGameStates = [GameState.LEVEL_PICK])
+            .OnTriggered.Wire(sign.Transform, "IsActive", true);
+
+        // It goes along for the whole run.
+        var ring = course.Put(new SceneObject("Ring"), course.On(0).Up(2));
+        ring.Solid("Torus 24", default, new(1), rose);
+        ring.Add<HeroFollower>();
+
+        var flag = Figure(ready, new(3, 0, 0), gold, "Wave");
+        var waves = ready.Add<GameStatePlayAnimation>(waves => waves.GameStateInfoList =
+            [new() { GameState = GameStateInfo.OnGamePlayPillarsReadyStartDown, Animator = flag, AnimaName = "Wave" }]);
+        waves.OnStateChanage.Wire(waves, nameof(waves.PlayStateAnimation));
+
+        var fire = Sparks("Fire", gold).SceneObject;
+        course.Put(fire, course.Side(time + 1.4, isLeft: false, 3));
+        fire.Add<ParticlesStateController>(static fire => fire.showOnStates = [GameState.GAMEPLAY]);
+        var wheel = course.Put(new SceneObject("Wheel"), course.Side(time + 2, isLeft: false, 4).Up(2).Straight);
+        var rim = wheel.Part("Rim", default);
+        Sparks("Squib", rose).SceneObject.SetParent(rim.Part("End", new(1.6f, 0, 0)), keepWorldPose: false);
+        wheel.Add<RotateParticles>(spin => (spin.showOnStates, spin.particlesParent, spin.rotateSpeed, spin.angleToRotate) = ([GameState.GAMEPLAY], rim.Transform, 6, 0));
+    }
+
+    private void ShowFigures()
+    {
+        var time = Leg(nameof(PlayAnimation), nameof(objWithClipAnimator), nameof(onHitRoar), nameof(TimeVireoAnimatorNew));
+        var row = course.Put(new SceneObject("Figures"), course.Side(time + 1.8, isLeft: true, 4).Straight);
+        var played = Figure(row, new(-3, 0, 0), rose, "Jump", "PlayIt").SceneObject.Add<PlayAnimation>();
+        row.CallsOnce(time + 0.8, played, nameof(played.PlayMe));
+        row.Part("Restless", default).Add<objWithClipAnimator>();
+        Figure(row.Child("Restless")!, new(-1, 0, 0), gold, "Jump", "Rest");
+        var roaring = Figure(row, new(1, 0, 0), pale, "Jump", "roar");
+        Gate<onHitRoar>(time + 1, roar => roar.animator = roaring);
+        Figure(row, new(3, 0, 0), dark, "Jump").SceneObject.Add<TimeVireoAnimatorNew>(moment =>
+        {
+            moment.TriggerTime = (float)time + 1.2f;
+            moment.animParams = [new() { animName = "Jump" }];
+        });
+    }
+
+    private void ShowSwitches()
+    {
+        var time = Leg(nameof(PlayActionTimeAnimatior), nameof(EnabledMeshRendererComponent), nameof(MeshRendererExtended), nameof(ShadowSwitch),
+            nameof(RigidAnimation), nameof(TrianglesLine));
+        var row = course.Put(new SceneObject("Switches"), course.Side(time + 1.8, isLeft: true, 4).Straight);
+        var lamp = row.Solid("Crystal 6", new(-3, 1, 0), new(1.4f), gold);
+        var shines = row.Part("Shines", default).Add<PlayActionTimeAnimatior>(moment => moment.TriggerTime = (float)time + 1);
+        shines.OnResetedByTimeInit.Wire(lamp.Transform, "IsActive", false);
+        shines.OnResetedByTimeContinue.Wire(lamp.Transform, "IsActive", true);
+        shines.OnTriggered.Wire(lamp.Transform, "IsActive", true);
+
+        var half = row.Part("Half", new(-1, 1, 0));
+        half.Solid("Sphere 12", default, new(1.2f), pale);
+        half.Part("Ring", default).Dress("Torus 24", rose);
+        half.Add<EnabledMeshRendererComponent>(static hides => hides.ComponentName = "Ring");
+
+        var tower = row.Solid("Cube", new(1, 2, 0), new(1, 4, 1), rose);
+        var shadow = tower.Add<MeshRendererExtended>();
+        row.CallsOnce(time + 0.8, shadow, nameof(shadow.EnableShadows), argument: false);
+        row.CallsOnce(time + 1.6, shadow, nameof(shadow.EnableShadows), argument: true);
+        var spot = row.Part("Spot", new(1, 5, 0), new(60, 0, 0));
+        spot.Add<Light>(static light => light.Intensity = 0.2f);
+        var casts = spot.Add<ShadowSwitch>();
+        row.CallsOnce(time + 0.8, casts, nameof(casts.Change), argument: nameof(LightShadows.None));
+
+        var die = row.Solid("Cube", new(-4.6f, 0.6f, 0), new(1.2f), pale);
+        die.Add<Obstacle>();
+        die.Add<Body>(static body => body.IsKinematic = true);
+        var flight = die.Add<RigidAnimation>(static thrown => thrown.ForceVector = new(-3, 9, 2));
+        row.CallsOnce(time + 1.2, flight, nameof(flight.TriggerMe));
+
+        var posts = row.Part("Posts", new(3, 0, 0));
+        posts.Add<TrianglesLine>(static line => line.delayGap = 0.2f);
+        for (var i = 0; i < 5; i++) posts.Solid("Prism 3", new(0.9f * i, 0.8f, 0), new(0.7f, 1.6f, 0.7f), gold).Rises(time + 1, new(0, -3, 0));
+    }
+
+    private void ShowMark()
+    {
+        var time = Leg(nameof(SavePointsExtension), nameof(ContinuePoint), nameof(ContinuePointText), nameof(CheckpointTextEffect), nameof(CheckpointCameraTrigger));
+        course.AddMark<SavePointsExtension>(time + 1.5);
+        var ball = course.Put(new SceneObject("Passed"), course.On(time + 1.5));
+        ball.Add<SphereCollider>(static ball => (ball.Radius, ball.IsTrigger) = (2, true));
+        ball.Add<CheckpointCameraTrigger>();
+        var mark = course.Put(new SceneObject("Mark"), course.Side(time + 1.5, isLeft: true, 1.5f).Straight);
+        var point = mark.Add<ContinuePoint>(point => (point.PlayOnStart, point.IdlePS, point.TakePS) = (true, Sparks("Waits", pale), Sparks("Taken", gold)));
+        foreach (var sparks in new[] { point.IdlePS, point.TakePS }) sparks.SceneObject.SetParent(mark, keepWorldPose: false);
+        Gate<Trigger>(time + 1.5).Get<Trigger>()!.Event.Wire(point, nameof(point.Reached));
+        var label = mark.Part("Label", new(0, 2.2f, 0), new(45, 0, 0));
+        label.Add<TextMesh>(static text => text.Text = "Checkpoint");
+        label.Add<ContinuePointText>(text => (text.DefaultMaterial, text.DefaultFont) = (pale, Font.Default!));
+        var number = course.Root.Part("Number", default).Add<CheckpointTextEffect>(static number => number.text = number.SceneObject.Add<TextMesh>());
+        Cue(time + 1.5, () => number.Show(course.On(time + 1.5).Place, 1));
+    }
+
+    private void ShowSkies()
+    {
+        var time = Leg(nameof(SkyboxIngameChanger), nameof(SkyboxChanger));
+        var (evening, night) = (Daybreak.Sky("Evening", 0.3f), Daybreak.Sky("Night", 0.3f));
+        (evening.Color, night.Color) = (rose.Color, dark.Color);
+        var skies = course.Put(new SceneObject("Skies"), course.On(time));
+        var sky = skies.Add<SkyboxIngameChanger>(skies => skies.toChangeSkybox = [evening]);
+        skies.CallsOnce(time + 0.4, sky, nameof(sky.ChangeSkybox), argument: 0);
+        skies.CallsOnce(time + 2.6, sky, nameof(sky.ResetSkybox));
+        var list = skies.Part("List", default).Add<DropDown>(list => (list.Label, list.Options) = (new SceneObject("Label").Add<Text>(), ["Evening", "Night"]));
+        var chosen = list.SceneObject.Add<SkyboxChanger>(skies => skies.Skyboxes = [evening, night]);
+        Cue(time + 1.4, () => list.Value = 1);
+        skies.CallsOnce(time + 1.5, chosen, nameof(chosen.ChangeSkybox));
+    }
+
+    private void ShowSounds()
+    {
+        var time = Leg(nameof(SoundFadeAnim), nameof(SoundCaller), nameof(TimeLevelController));
+        Gate<SoundFadeAnim>(time + 0.4, static fade => (fade.FadeTime, fade.Volume) = (0.5f, 0.2f));
+        Gate<SoundFadeAnim>(time + 2, static fade => (fade.FadeTime, fade.Volume) = (0.5f, 1));
+        var calls = course.Put(new SceneObject("Sounds"), course.On(time));
+        var sound = calls.Add<SoundCaller>();
+        calls.CallsOnce(time + 1, sound, nameof(sound.CallSound), argument: "Water");
+        var sparks = Sparks("Perfect", gold);
+        course.Put(sparks.SceneObject, course.Side(time + 1.6, isLeft: true, 2));
+        var speed = calls.Add<TimeLevelController>(speed => speed.perfectParticles = [sparks]);
+        calls.CallsOnce(time + 0.6, speed, nameof(speed.TogglePerfectMode), argument: true);
+        calls.CallsOnce(time + 2.6, speed, nameof(speed.TogglePerfectMode), argument: false);
+    }
+
+    // Nobody turns any more, and the result has the course for itself.
+    private void ShowEnd()
+    {
+        var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset));
+        Gate<GoHeroStraight>(course.Song.End - 0.05);
+        var end = course.Put(new SceneObject("End"), course.On(time));
+        end.Add<LevelCameraOffset>(static near => near.offset = new(0, 0, 1));
+        var home = end.Part("Home", default);
+        home.Add<PlayerContainer>(static home => home.incactiveGameStates = [GameState.GAME_OVER]);
+        end.SwitchesOn(home, time, course.Song.End * 2);
+    }
+
+    // It rests until it is asked to jump: by a parameter, or by the name of the state.
+    private static Animator Figure(SceneObject row, Vector3 place, Material look, string act, string parameter = "act")
+    {
+        var figure = row.Part("Figure", place);
+        figure.Part("Body", default).Solid("Crystal 7", new(0, 0.9f, 0), new(1.2f, 1.8f, 1.2f), look);
+        var rest = Clips.Of("Rest", 1, ("Body", "LocalPosition.Y", [(0, 0)]));
+        var jump = Clips.Once(act, 0.9f, ("Body", "LocalPosition.Y", [(0, 0), (0.3f, 2), (0.6f, 0), (0.75f, 0.6f), (0.9f, 0)]));
+        return figure.Add<Animator>(animator => animator.States = Clips.States(rest, (parameter, 1, jump)));
+    }
+}
