@@ -6,10 +6,13 @@ internal static class HelpButton
     private const float Size = 110;
     private const float CornerSize = 52;
 
-    public static Button AddHelp(this SceneObject parent, Icon icon, Action clicked)
+    public static Button AddHelp(this SceneObject parent, Icon icon, string text, Action clicked)
     {
         var button = parent.AddIconButton(icon, clicked, size: Size, color: Style.Glass);
         button.SceneObject.Name = icon + "Help";
+        var caption = button.SceneObject.AddPill("Caption", 168, 44, Style.Glass).At(UiKit.Bottom, 0, -50);
+        caption.TakesTouches = false;
+        caption.SceneObject.AddLabel(text, 28, bold: true).Within(148);
         return button;
     }
 

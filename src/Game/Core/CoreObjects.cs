@@ -38,6 +38,8 @@ public static class CoreObjects
         // On at first: an object that was never on would not hear of the state that shows it.
         place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
         var pause = place.Add<AndroidButton>();
-        place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);
+        var button = place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);
+        var entrance = button.SceneObject.Add<UiAnimation>(static entrance => (entrance.fadeInOut, entrance.ShowHideDuration) = (true, Style.Normal));
+        place.Add<PauseButtonEntrance>(part => part.button = entrance);
     }
 }

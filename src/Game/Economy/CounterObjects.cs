@@ -9,7 +9,7 @@ public static class CounterObjects
     private const float PlusRoom = 52;
 
     // The cube that a run costs is seen leaving before the bar goes.
-    private const float StayAtStart = 0.9f;
+    internal const float StayAtStart = 0.9f;
 
     public static void Build(MainScene scene) => Build(scene.MenuParent);
 

@@ -3,9 +3,6 @@ namespace Segno.Game;
 // The first revive screen of a player brings hearts along.
 public sealed partial class HeartsController
 {
-    // The player sees first what the hearts are for.
-    private const float SecondsBefore = 0.8f;
-
     private const string FirstGiftKey = "HeartsButtonFirstClick";
     internal const string GuideGiftKey = "FirstGiveHeartInfinite";
 
@@ -26,7 +23,8 @@ public sealed partial class HeartsController
         using (InterfaceInput.Lock())
         {
             RescuePanelLocator.Instance.StopCounting();
-            yield return Wait.RealSeconds(SecondsBefore);
+            // Before the question, so that nothing covers it while it counts down.
+            yield return Wait.NextFrame;
         }
 
         if (GameController.Instance.CurrentState != GameState.RESCUE)

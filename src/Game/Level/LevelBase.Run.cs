@@ -251,7 +251,8 @@ public partial class LevelBase
         var gate = guide.GetPauseKind();
         if (gate == 3) return;
         if (gate > 0) guide.ShowStepOn(null, GuideEnum.Guide_None);
-        if (gate == 2) return;
+        // One tap too many at the start does not send the line off its path.
+        if (gate == 2 || Way.OrNone()?.IsBeforeFirstTurn(CurrentTime) == true) return;
         InvokeInput(0, CurrentTime, false);
         autoPlayController.OrNone()?.PlayerTapped(CurrentTime);
     }

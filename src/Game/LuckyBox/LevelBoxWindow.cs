@@ -56,11 +56,12 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     public void OnButtonClose() => GameController.Instance.Back();
 
-    /// <summary>Back to the song; the boxes do not come again in this session.</summary>
+    /// <summary>On to the song; the boxes do not come again in this session.</summary>
     public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;
         OnButtonClose();
+        CharactersBar.Instance?.StartWhenReady();
     }
 
     /// <summary>Once for each way out of the menu. A player's very first session has enough that is new.</summary>

@@ -25,7 +25,7 @@ public sealed class BeforePlayButtonsController : Component
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
     /// <summary>Above the foot of the window.</summary>
-    internal const float Height = 462;
+    internal const float Height = 506;
 
     // In one row, which goes with the view before a run.
     internal static void Make(SceneObject parent)

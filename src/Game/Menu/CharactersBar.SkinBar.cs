@@ -50,7 +50,7 @@ public sealed partial class CharactersBar
     {
         var root = SceneObject.Rect("Skins");
         root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Normal));
-        root.AddIconButton(Icon.Brush, static () => BeforePlayButtonsController.Instance?.ClickedSkinButton(), size: 110, color: Style.Glass);
+        root.AddHelp(Icon.Brush, "Skins", static () => BeforePlayButtonsController.Instance?.ClickedSkinButton());
         return root;
     }
 }

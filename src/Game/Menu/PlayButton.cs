@@ -5,8 +5,14 @@ public sealed class PlayButton : Component
 {
     public void OnClicked()
     {
-        // The pillars are on their way, or the player himself to another start: no cover holds up the keys.
-        if (!ResurrectionPointsModel.ButtonsEnabled || FadeAnimator.Instance is { IsAwaited: true }) return;
+        // The player is on his way to another screen: no cover holds up the keys.
+        if (FadeAnimator.Instance is { IsAwaited: true }) return;
+        if (!ResurrectionPointsModel.ButtonsEnabled)
+        {
+            CharactersBar.Instance?.StartWhenReady();
+            return;
+        }
+
         if (StartAnimation.Instance is { canStartLevel: false } pillars)
         {
             ResurrectionPointsModel.ButtonsEnabled = false;

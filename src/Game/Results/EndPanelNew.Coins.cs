@@ -13,7 +13,7 @@ public sealed partial class EndPanelNew
     private Tween? counting;
     private int currentGetCoin;
 
-    /// <summary>The player is being asked: going on leaves this first.</summary>
+    /// <summary>There are coins to win: who leaves for the menu is asked first.</summary>
     private bool modeBPanelOpen;
 
     [Authored] public SceneObject Centre { get; set; } = null!;
@@ -65,13 +65,13 @@ public sealed partial class EndPanelNew
     {
         modeBPanelOpen = Centre.IsActive = true;
         ModeB_Rules.IsActive = OneTimeBG.IsActive = false;
-        NameBack("Continue", UiKit.Onward);
         var steps = Sequence.coinMultipliers.Count.ToString(CultureInfo.CurrentCulture);
         Model_B_Info.OrNone()?.Refresh(steps);
         Model_B_Rules.OrNone()?.Refresh(steps);
         MarkSteps();
         ShowStep();
         RefreshSlider(Sequence.shownCoins, immediate: true);
+        ShowWaysOn();
         EventsSender.Report(ReportedMoment.GuideCoinsShown);
         ReportSlider(Actions.UIShow, 0);
     }
@@ -96,7 +96,7 @@ public sealed partial class EndPanelNew
         After(FullRest, GoToBackWindow);
     }
 
-    // A player who leaves coins that he could have now is asked once.
+    // A player who leaves coins that he could have now is asked once. Going on to a run needs no question.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)
@@ -109,6 +109,7 @@ public sealed partial class EndPanelNew
         if (OneTimeBG.IsActive) EventsSender.Report(ReportedMoment.GuideRulesClosed);
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);
         GoToBackWindow();
+        OnClickBack();
     }
 
     private static void ReportSlider(string action, int step) => EventsSender.InfiniteHeartReport(action, Scenes.EndPanelModeB, 0, 0, 0, false, step);

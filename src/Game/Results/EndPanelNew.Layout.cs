@@ -2,12 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    private Button videoButton = null!;
     private SceneObject seasonGems = null!;
-
-    // The way on from the coins is the way out from the rest.
-    private bool isBackMain;
-    private Image backFace = null!;
     private Image backIcon = null!;
     private Text backText = null!;
 
@@ -27,8 +22,8 @@ public sealed partial class EndPanelNew
         panel.AddCrowns(panel.summary);
         panel.percentProgress = RunSummary.Add(panel.summary, 290);
         panel.AddMissions(body);
-        panel.AddCoins(body);
         panel.AddWaysOn(body);
+        panel.AddCoins(body);
         panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make());
         // Until the summary makes room for it.
         panel.seasonGems.IsActive = false;
@@ -111,28 +106,31 @@ public sealed partial class EndPanelNew
     private void AddCoins(SceneObject body)
     {
         Centre = body.AddNode("Centre");
-        Centre.RectTransform.AnchoredPosition = new(0, -130);
-        var won = Centre.AddRow(24).At(UiKit.Middle, 0, 130).SceneObject;
+        Centre.RectTransform.AnchoredPosition = new(0, -40);
+        var won = Centre.AddRow(24).At(UiKit.Middle, 0, 100).SceneObject;
         won.AddIcon(Icon.Coin, 100, Style.Coin);
         Model_B_AreadyGetCount = won.AddLabel("", Style.Title, bold: true);
         sliderImage = Centre.AddProgress(RunSummary.BarWidth);
-        var captions = Centre.AddNode("Captions").RectTransform.Sized(RunSummary.BarWidth, 40).At(UiKit.Middle, 0, -80).SceneObject;
+        var captions = Centre.AddNode("Captions").RectTransform.Sized(RunSummary.BarWidth, 40).At(UiKit.Middle, 0, -50).SceneObject;
         var (start, end) = Translator.rightToLeft ? (UiKit.Right, UiKit.Left) : (UiKit.Left, UiKit.Right);
         Model_B_Info = captions.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(520).At(start).SceneObject.Get<TextTranslator>();
         Model_B_Info.OrNone()?.textToReplace = ["{0}"];
         Model_B_Process = captions.AddLabel("", Style.Small, color: Style.QuietText).At(end);
-        Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).At(UiKit.Middle, 440, 130);
+        Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).At(UiKit.Middle, 440, 100);
         ModeB_Rules = AddNote("FOR double reward3", out var rules);
         Model_B_Rules = rules;
         OneTimeBG = AddNote("FOR double reward4", out _);
-        videoButton = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, main: true, width: 640).At(UiKit.Middle, 0, -470).AsFirstChoice();
-        doubleRewardsVideoNewRewardAdd = videoButton.MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
+        doubleRewardsVideoNewRewardAdd = Centre.AddButton("Watch a video", OnClickModeBWatchVideo, Icon.Video, width: 640).At(UiKit.Middle, 0, -160)
+            .MakeVideo(WatchVideoRewardType.ENDPANEL_NEW_ADDITIONAL_COIN, Icon.Coin);
+        // The filled button is the way on.
+        doubleRewardsVideoNewRewardAdd.Face = null;
         Model_B_AddCount = doubleRewardsVideoNewRewardAdd.RewardTexts[0];
     }
 
     private SceneObject AddNote(string text, out TextTranslator? translator)
     {
-        var note = Centre.AddSheet("Note", 860, 150).At(UiKit.Middle, 0, -240).SceneObject;
+        // Over today's offers, which it covers.
+        var note = Centre.AddSheet("Note", 860, 210, Palette.Current.Ground).At(UiKit.Middle, 0, -350).SceneObject;
         translator = note.AddParagraph(text, 780).SceneObject.Get<TextTranslator>();
         translator.OrNone()?.textToReplace = ["{0}"];
         return note;
@@ -155,7 +153,6 @@ public sealed partial class EndPanelNew
         backButton.Add<BackButton>();
         backButton.AddSeason(SpecialEventPrefabType.UI_EndPanelBottomButtons);
         var content = backButton.Child("Row")!;
-        backFace = backButton.Get<Image>()!;
         backIcon = content.Find<Image>()!;
         backText = content.Find<Text>()!;
     }
@@ -163,7 +160,7 @@ public sealed partial class EndPanelNew
     // Today's task and the event that runs, side by side.
     private void AddOffers()
     {
-        var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, -350).SceneObject;
+        var strip = Centre_Back.AddRow(24).At(UiKit.Middle, 0, -390).SceneObject;
         var task = AddPlace("Offers", TaskTodayResult.Make());
         var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
@@ -185,10 +182,10 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // It stands where the ways on will be, so that the missions above it can be seen paying.
+    // It stands where the ways on will be, so that the missions above it can be seen paying, and goes by itself.
     private static SceneObject AddFirstRewards(SceneObject body)
     {
-        var card = body.AddSheet("PassEndReward", 920, 470, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;
+        var card = body.AddSheet("PassEndReward", 920, 320, Palette.Current.Ground).At(UiKit.Middle, 0, -690).SceneObject;
         card.AddLabel("First time to the end!", Style.Body, bold: true, Style.Accent).Within(840).At(UiKit.Top, 0, -32);
         var row = card.AddRow(24).At(UiKit.Top, 0, -104).SceneObject;
         var slots = Enumerable.Range(0, 3).Select(_ => row.AddNode("Reward").RectTransform.Sized(270, 150).SceneObject).ToArray();
@@ -198,8 +195,8 @@ public sealed partial class EndPanelNew
             window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot))];
             window.AmountText = [.. slots.Select(slot => slot.AddLabel("", Style.Small, bold: true).At(UiKit.Bottom))];
             foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 24);
-            var close = card.AddButton("OK", window.OnButtonOK, main: true, width: 360).At(UiKit.Bottom, 0, 28).AsFirstChoice();
-            close.SceneObject.Add<BackButton>();
+            card.Get<Image>()!.MakeButton(window.OnButtonOK);
+            card.Add<BackButton>();
         });
         card.IsActive = false;
         return card;
@@ -209,18 +206,5 @@ public sealed partial class EndPanelNew
     {
         backText.SceneObject.Get<TextTranslator>()?.SetKey(text);
         backIcon.Sprite = UiKit.Picture(icon);
-        FillBack();
-    }
-
-    // While there is no video to watch, the way on is the filled button.
-    private void FillBack()
-    {
-        var isMain = modeBPanelOpen && !videoButton.IsInteractable;
-        if (isMain == isBackMain) return;
-        isBackMain = isMain;
-        backFace.Color = isMain ? Style.Accent : Style.Surface;
-        backIcon.Color = backText.Color = isMain ? Style.Ink : Style.Text;
-        if (isMain) InterfaceInput.Suggest(backButton);
-        else InterfaceInput.Withdraw(backButton);
     }
 }

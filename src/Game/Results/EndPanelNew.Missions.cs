@@ -48,10 +48,10 @@ public sealed partial class EndPanelNew
     protected override void Update()
     {
         base.Update();
-        if (modeBPanelOpen) FillBack();
         if (!canHurry || !Input.TapDown) return;
         canHurry = false;
         missionSlots.Hurry();
+        if (passEndReward.IsActive) passEndReward.Get<PassEndWindow>()!.OnButtonOK();
     }
 
     private void OnLastSlotShown() => After(0.5f, HideRewardsThenFinish);

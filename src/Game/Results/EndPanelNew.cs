@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The result of a run: crowns and percent, the missions with their coins, a chance to make more of these, then the ways on. It is made anew when
+/// The result of a run: crowns and percent, the missions with their coins, then the ways on with a chance to make more of these. It is made anew when
 /// a screen that lay over it closes, and takes up what was shown before.
 /// </summary>
 public sealed partial class EndPanelNew : UiAnimation
@@ -69,13 +69,13 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
-    /// <summary>The guide leads on to the next level; only from the coins it lets the player go by himself.</summary>
+    /// <summary>The guide leads on to the next level; only as long as there are coins to win it lets the player go by himself.</summary>
     public void ShowBackButton()
     {
         if (SceneObject.IsActiveInTree) backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
     }
 
-    /// <summary>Back to the menu, or on from the coins to the ways on.</summary>
+    /// <summary>Back to the menu.</summary>
     public void OnClickBack()
     {
         AnniversaryEventController.Instance.currentItemId = -1;
@@ -112,6 +112,8 @@ public sealed partial class EndPanelNew : UiAnimation
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         LevelsButtonsController.Instance?.ShowLevel(next);
         ActivityController.Instance.OLDLevelClear();
+        // The menu is only passed: what pops up there would hold up the song.
+        PopupWindowController.SetReturnFlag();
         LeaveToMenu();
         isJumpLevel(next.LevelInAppName);
         Report(EventsDataNames.Actions.EndPanelNextLevelClick);
@@ -175,7 +177,6 @@ public sealed partial class EndPanelNew : UiAnimation
     protected override void OnDestroyed()
     {
         levelStarsPanel.StopIncreasedStarsAnimation();
-        InterfaceInput.Withdraw(backButton);
         base.OnDestroyed();
     }
 
@@ -193,9 +194,9 @@ public sealed partial class EndPanelNew : UiAnimation
     // As much confetti as the run was long.
     private void Celebrate()
     {
-        if (particlesController == null) return;
+        if (particlesController == null || ActualPercent < CurrentPercentProgress.LeastBest) return;
         foreach (var scraps in particlesController.SceneObject.FindAll<ParticleSystem>())
-            scraps.Bursts = [new(RunSummary.CountSeconds, Math.Max(2, MostScraps * ActualPercent / 100))];
+            scraps.Bursts = [new(RunSummary.CountSeconds, MostScraps * ActualPercent / 100)];
         particlesController.PlayParticles();
     }
 
@@ -217,16 +218,21 @@ public sealed partial class EndPanelNew : UiAnimation
     {
         if (Sequence.modeBAvailable && !NewbieGuideController.IsInGuideLevel) EventsSender.Report(ReportedMoment.BoxSeenAtResult);
         Sequence.modeBAvailable = modeBPanelOpen = Centre.IsActive = false;
+        ShowWaysOn();
+        Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
+    }
+
+    private void ShowWaysOn()
+    {
         if (Towers.InTowerRun) NameBack("Tower of songs", Icon.Tower);
         else NameBack("Menu", Icon.Home);
-        backButton.IsActive &= !NewbieGuideController.IsInGuideLevel;
+        backButton.IsActive &= modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
         if (backButton.IsActiveInTree) backButton.Get<BackButton>()!.AddCallback();
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();
         Centre_Back.IsActive = true;
         seasonGems.IsActive = true;
         if (isFirstShow) seasonGems.Find<SpecialGiftVideoButton>()!.ShowVideoContent();
-        Tween.AnchoredPosition(this, summary.RectTransform, new(0, SummaryRest), Style.Slow).SetEase(Style.Landing);
         Sequence.resultPageReadyChanged.Raise(true);
     }
 

@@ -3,6 +3,8 @@ namespace Segno.Game;
 /// <summary>Shows the three rewards for completing a level the first time, which then fly to their counters.</summary>
 public sealed class PassEndWindow : Component
 {
+    private const float SecondsToRead = 2.8f;
+
     private readonly List<RewardToShow> rewards = [];
 
     [Authored] public Text[] AmountText { get; set; } = [];
@@ -31,13 +33,18 @@ public sealed class PassEndWindow : Component
 
     public void OnButtonOK()
     {
+        if (!SceneObject.IsActive) return;
         foreach (var (index, reward) in rewards.Index()) reward.FlyFrom(Loader[index].Transform.Position);
         SceneObject.IsActive = false;
     }
 
     public void OnButtonClose() => OnButtonOK();
 
-    protected override void Start() => init();
+    protected override void Start()
+    {
+        init();
+        After(SecondsToRead, OnButtonOK);
+    }
 
     protected override void OnDestroy()
     {

@@ -72,7 +72,7 @@ internal sealed partial class Life
             if (scrolls < Scrolls && WishFor(best) < LeastToStay && FindWithinReach<ScrollView>() is var list && list != null) Scroll(list);
             else Press(best);
         }
-        else if (++idle % Patience == 0)
+        else if (++idle % (habits.IsCurious ? Patience : 4 * Patience) == 0)
         {
             Press(Key.Escape);
         }
@@ -95,6 +95,8 @@ internal sealed partial class Life
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;
         var wanted = affordable.OrNone() ?? Array.Find(shown, level => level.Name == favourite);
+        var offered = LevelsButtonsController.FocusedLevel;
+        if (!habits.IsCurious && offered != null && LevelUnlockController.Instance.IsUnlocked(offered)) wanted = offered;
         if (wanted == null)
         {
             LevelBase[] open = [.. shown.Where(LevelUnlockController.Instance.IsUnlocked)];
@@ -127,6 +129,7 @@ internal sealed partial class Life
     private void Press(SceneObject control)
     {
         var name = control.Path;
+        book.AddPress();
         book.Note($"presses {name}");
         pressed[name] = pressed.GetValueOrDefault(name) + 1;
         seen.Add(name);
@@ -139,6 +142,7 @@ internal sealed partial class Life
 
     private void Press(Key key)
     {
+        book.AddPress();
         book.Note($"presses {key}");
         host!.PressKey(key);
         Step();
@@ -146,6 +150,7 @@ internal sealed partial class Life
 
     private void Tap()
     {
+        book.AddPress();
         host!.Press(Middle);
         Step();
         host.Release();

@@ -45,6 +45,7 @@ internal sealed partial class Life
 
     private double WishAtFirst(SceneObject control)
     {
+        if (!habits.IsCurious) return WishToGoOn(control);
         // He is there already.
         if (control.Get<ChangeStateButton>() is { } way && way.stateToChange == State) return 0;
         if (control.Find<RedDot>() != null) return 80;
@@ -70,6 +71,16 @@ internal sealed partial class Life
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
         return known.Contains(control.Path) ? 1 : 10;
+    }
+
+    // What is in his way he closes.
+    private static double WishToGoOn(SceneObject control)
+    {
+        // The rewards of a first finish go by themselves.
+        if (State == GameState.MENU || Shows(control, Icon.Video) || control.Get<PassEndWindow>() != null) return 0;
+        var isOnHisWay = State is GameState.GAME_OVER or GameState.LEVEL_UNLOCK or GameState.TUTORIAL;
+        if (control.Get<BackButton>() != null) return isOnHisWay ? 5 : 60;
+        return control.Get<FirstChoice>() != null ? 50 : 0;
     }
 
     private static bool Shows(SceneObject control, Icon icon) =>

@@ -89,11 +89,13 @@ internal sealed partial class Life : IDisposable
         visit = 0;
         runsSinceMenu = 0;
         if (!wasKilled) seen.Clear();
+        book.BeginWay(Way.FromStart);
     }
 
     private void EndRun(LevelBase level)
     {
         (lastRun, hasFallen) = (Clock.RealTime, true);
+        book.BeginWay(level.PercentInfo.ActualPercent < 100 ? Way.FromFall : Way.FromEnd);
         book.Note($"{level.Name} ends at {level.PercentInfo.ActualPercent} %");
     }
 
@@ -109,6 +111,7 @@ internal sealed partial class Life : IDisposable
         }
 
         book.AddRun();
+        book.EndWay();
         runsSinceMenu++;
         var count = tries.GetValueOrDefault(level.Name);
         tries[level.Name] = count + 1;

@@ -15,6 +15,9 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     private readonly List<Day> days = [];
     private readonly Dictionary<string, int> troubles = [];
     private readonly int[] balance = new int[3];
+    private readonly List<(Way Way, int Presses)> ways = [];
+    private Way way;
+    private int presses;
     private EventBook? events;
 
     private enum Goods { Coins, Hearts, Cubes }
@@ -35,6 +38,13 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
     public void AddRevive() => Today.Revives++;
 
     public void AddVideo() => Today.Videos++;
+
+    public void BeginWay(Way from) => (way, presses) = (from, 0);
+
+    public void AddPress() => presses++;
+
+    /// <summary>He plays a song.</summary>
+    public void EndWay() => ways.Add((way, presses));
 
     /// <summary>He wanted to play and could not.</summary>
     public void AddWait(double seconds)
@@ -100,6 +110,13 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
             }
 
         Console.WriteLine($"All songs open: {FirstDay(static songs => songs.Open)}; all finished: {FirstDay(static songs => songs.Finished)}");
+        foreach (var group in ways.GroupBy(static way => way.Way).OrderBy(static group => group.Key))
+        {
+            int[] sorted = [.. group.Select(static way => way.Presses).Order()];
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"Presses to a song, {group.Key}: usually {sorted[sorted.Length / 2]}, {sorted.Average():0.0} in the mean, {sorted[0]} to {sorted[^1]}"));
+        }
+
         Events.Summarize(days.Count);
         foreach (var (trouble, count) in troubles) Console.WriteLine($"  {count} x {trouble}");
     }

@@ -71,14 +71,10 @@ public class MenuTests : GameTest
         Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
         Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
 
-        // Twice: the pillars, then the run. Taps in between do no harm.
-        Host.PressKey(Key.Space);
-        Host.Step(5);
+        // Whoever lowers the pillars himself sees them rise again before the menu comes.
         Host.PressKey(Key.Space);
         Assert.True(Host.RunUntil(() => StartAnimation.Instance!.canStartLevel, 5));
         Assert.Equal(LEVEL_PICK, State);
-
-        // Twice again: the pillars rise, then the menu comes.
         Host.PressKey(Key.Escape);
         Assert.True(Host.RunUntil(() => !StartAnimation.Instance!.canStartLevel && ResurrectionPointsModel.ButtonsEnabled, 5));
         Host.PressKey(Key.Escape);

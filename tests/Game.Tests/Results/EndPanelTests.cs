@@ -74,11 +74,11 @@ public class EndPanelTests : RunTest
         Host.RunFor(1);
         Host.Click(panel.backButton);
         Host.Step(2);
-        Assert.True(panel.OneTimeBG.IsActive && !panel.Centre_Back.IsActive);
+        Assert.True(panel.OneTimeBG.IsActive && panel.Centre.IsActive);
         Watch();
         Watch();
         Assert.Equal(Missions + FirstTime + Missions + 97 + 2 * Missions, Coins);
-        Assert.True(Host.RunUntil(() => panel.Centre_Back.IsActive, 5) && !panel.Centre.IsActive);
+        Assert.True(Host.RunUntil(() => !panel.Centre.IsActive, 5) && panel.Centre_Back.IsActive);
 
         void Watch()
         {

@@ -19,7 +19,6 @@ public class StoryTests : StoryTest
         StartRun();
         Await(GAME_OVER, WholeLevel);
         Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
-        Click("OK");
         Host.RunFor(6);
         Assert.Equal((100, 3), (Level.Percent, Level.StarsCollected));
         Assert.True(CoinsController.Instance.Coins > 0 && HeartsController.Instance.Hearts > 0, Belongings);
@@ -108,7 +107,7 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
-    public void ThreePressesAndFourSecondsLeadFromADeathIntoTheNextRun()
+    public void TwoPressesAndFourSecondsLeadFromADeathIntoTheNextRun()
     {
         Start();
         Click("OK");
@@ -118,11 +117,9 @@ public class StoryTests : StoryTest
         LevelBase.LevelHeroKilled += _ => death = Clock.RealTime;
         Await(GAME_OVER);
         Click("Play again");
-        Await(() => ResurrectionPointsModel.ButtonsEnabled, "The view before the run");
+        Host.RunFor(0.5);
         Tap();
-        Await(() => Level.CanStart, "The start");
-        Tap();
-        Assert.Equal(GAMEPLAY, State);
+        Await(GAMEPLAY);
         Assert.InRange(Clock.RealTime - death, 0, 4);
     }
 
@@ -183,9 +180,10 @@ public class StoryTests : StoryTest
         Tap();
         Await(LEVEL_PICK);
         Host.RunFor(1);
-        Expect("loaded", "init", "OnInited", "LEVEL_PICK", "OnEnterLevel", "OnLoaded");
+        Await(() => Level.CanStart, "The start");
+        Expect("loaded", "init", "OnInited", "LEVEL_PICK", "OnEnterLevel", "OnLoaded", "OnGamePlayPillarsReadyStartDown", "OnGamePlayPillarsDownCompleted");
         StartRun();
-        Expect("OnGamePlayPillarsReadyStartDown", "OnGamePlayPillarsDownCompleted", "GAMEPLAY", "OnStart", "started", "OnGamePlayStart");
+        Expect("GAMEPLAY", "OnStart", "started", "OnGamePlayStart");
         Await(GAME_OVER);
         Expect("killed", "exit", "percent", "crown", "OnStop", "GAME_OVER", "OnExit");
         Click("Menu");
@@ -271,8 +269,6 @@ public class StoryTests : StoryTest
         Start();
         Click("OK");
         EnergyController.Instance!.Energy = 0;
-        Await(() => ResurrectionPointsModel.ButtonsEnabled, "The view before the run");
-        Tap();
         Await(() => Level.CanStart, "The start");
         Tap();
         Expect("MENU", "loaded", "init", "LEVEL_PICK", "GET_CUBES");
@@ -280,8 +276,6 @@ public class StoryTests : StoryTest
         Host.RunFor(1);
         Assert.Equal(LEVEL_PICK, State);
 
-        Host.PressKey(Key.Escape);
-        Host.RunFor(3);
         Host.PressKey(Key.Escape);
         Await(MENU);
         Host.RunFor(2);
