@@ -12,11 +12,12 @@ internal static class CourseHost
     /// <summary>Often enough for things that wait until they are seen.</summary>
     public const int FramesPerPicture = 6;
 
-    public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture)
+    public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture, (int Width, int Height)? size = null)
     {
         var dataFolder = Directory.CreateTempSubdirectory("courses");
         var options = SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed };
-        using (var host = new HeadlessHost(options, Width, Height) { FramesPerPicture = framesPerPicture }) work(host);
+        var (width, height) = size ?? (Width, Height);
+        using (var host = new HeadlessHost(options, width, height) { FramesPerPicture = framesPerPicture }) work(host);
         dataFolder.Delete(recursive: true);
     }
 }

@@ -82,7 +82,13 @@ public static class CourseTrial
         .. World.FindAll<TeleportPlayer>().Select(static jump => (jump.SceneObject.Get<TimeAnimator>()!, jump.offset)),
     ];
 
-    private static bool IsOnScreen(Vector3 place) => Camera.Main!.WorldToViewport(place) is { X: > 0.02f and < 0.98f, Y: > 0 and < 1, Z: > 0 };
+    // As upright as a phone, whatever the window.
+    private static bool IsOnScreen(Vector3 place)
+    {
+        const float aspect = 9f / 16, margin = 0.02f;
+        var seen = Camera.Main!.WorldToViewport(place);
+        return MathF.Abs(seen.X - 0.5f) * Camera.Main.Aspect / aspect < 0.5f - margin && seen is { Y: > 0 and < 1, Z: > 0 };
+    }
 
     private static SceneObject? WhatHides(Vector3 place, LineOfSight sight)
     {

@@ -48,7 +48,9 @@ public static class CoursesCommand
 
         var problems = 0;
         string[] names = words.Count > 0 ? [.. words] : [.. Levels];
-        foreach (var name in names) problems += WriteAndCheck(name);
+        using (var graphics = OpenGraphics())
+            foreach (var name in names)
+                problems += WriteAndCheck(name, graphics);
         foreach (var name in names.Where(IsPlayable))
         {
             if (pictures is not null)
@@ -61,7 +63,7 @@ public static class CoursesCommand
     }
 
     // How many problems it found.
-    private static int WriteAndCheck(string level)
+    private static int WriteAndCheck(string level, HiddenGraphics? graphics)
     {
         List<string> problems = [];
         CourseHost.Run(_ =>
@@ -69,9 +71,23 @@ public static class CoursesCommand
             if (LevelSheets.Find(level) is { } sheet) problems.AddRange(Write(sheet));
             problems.AddRange(LevelCheck.Lacks(level));
         });
-        if (IsPlayable(level)) CourseHost.Run(host => problems.AddRange(CourseTrial.Play(level, () => host.Step())));
+        if (IsPlayable(level) && graphics is null) CourseHost.Run(host => Try(() => host.Step()));
+        else if (IsPlayable(level)) problems.AddRange(LightTrial.Watch(level, graphics!, Try));
         foreach (var problem in problems) Console.WriteLine($"  {level}: {problem}");
         return problems.Count;
+
+        void Try(Action step) => problems.AddRange(CourseTrial.Play(level, step));
+    }
+
+    // Null where nothing can be drawn.
+    private static HiddenGraphics? OpenGraphics()
+    {
+        try { return LightTrial.OpenGraphics(); }
+        catch (DesktopException problem)
+        {
+            Console.WriteLine($"No level is checked for flashing light: {problem.Message}");
+            return null;
+        }
     }
 
     // As much as there is already; the answer is what breaks the rules of a fair course.

@@ -17,14 +17,15 @@ internal sealed class ChaosPaints : Paints
     /// <summary>A cube while it sounds.</summary>
     public Material Key { get; }
 
+    // On the way back they stay just short of the strong red that must not flash: the view swings, and cube after cube goes by.
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060"),
         Look("123E66 FF8A30 0C2848 FFB060"),
-        Look("8A3A10 2CC0C0 A84C12 7AF0E8", (Rise, "C05C1C"), (Deep, "6A2A08")),
-        Look("9A4414 2CC0C0 A84C12 7AF0E8", (Rise, "C8641E"), (Deep, "6A2A08")),
+        Look("8A451C 2CC0C0 A8581E 7AF0E8", (Rise, "C0661E"), (Deep, "6A3512")),
+        Look("9A4F1C 2CC0C0 A8581E 7AF0E8", (Rise, "C86A20"), (Deep, "6A3512")),
         Look("8468B4 FF8A34 46307C FFB060"),
         Look("5CB0B4 FF9038 1A6C74 FFC080"),
     ];

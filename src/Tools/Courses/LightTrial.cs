@@ -1,0 +1,127 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Desktop;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Looks out for flashing light, upright and wide at once: the upright picture is the middle of the wide one. A few tiny pictures a second tell where
+/// something might flash, and only there a second run is watched frame by frame.
+/// </summary>
+internal sealed class LightTrial
+{
+    // Of the wide picture.
+    private const int Columns = 16, Rows = 9;
+    private const int PixelsOfCell = 6;
+    private const int Width = Columns * PixelsOfCell, Height = Rows * PixelsOfCell;
+
+    // What is smaller than a pixel or two costs time and tells nothing.
+    private const float LeastDetail = 0.1f;
+
+    private const float MostFlashes = 3;
+    private const float Doubtful = 1;
+
+    private static readonly float[] Light = [.. Enumerable.Range(0, 256).Select(static value => Contrast.Light(value / 255f))];
+
+    private readonly HeadlessHost host;
+    private readonly HiddenGraphics graphics;
+    private readonly Func<float, bool> isClose;
+    private readonly byte[] picture = new byte[Width * Height * 4];
+    private readonly Shape[] shapes = [new("upright", 5), new("wide", Columns)];
+    private readonly List<float> doubts = [];
+    private bool isOver;
+
+    private LightTrial(HeadlessHost host, HiddenGraphics graphics, Func<float, bool> isClose)
+    {
+        (this.host, this.graphics, this.isClose) = (host, graphics, isClose);
+        host.DrawWith(graphics);
+    }
+
+    // Of the song; null while none is played.
+    private static float? Time => LevelsController.INSTANCE?.CurrentLevel.OrNone() is { IsPlaying: true } level ? level.CurrentTime : null;
+
+    public static HiddenGraphics OpenGraphics() => new(Width, Height, isSmooth: false);
+
+    /// <summary>One line for each shape of the window in which a level flashes.</summary>
+    /// <param name="play">Plays it in the present host, and is told how to step.</param>
+    public static IEnumerable<string> Watch(string level, HiddenGraphics graphics, Action<Action> play)
+    {
+        LightTrial trial = null!;
+        Run(static _ => false, play);
+        var doubts = trial.doubts;
+        if (doubts.Count == 0) return [];
+        Run(time => doubts.Exists(doubt => time > doubt - 1.2f && time < doubt + 0.5f), step =>
+        {
+            LevelTour.Begin(level, step, static player => player.TakesDiamonds = true);
+            while (!trial.isOver) step();
+        });
+        return trial.shapes.Where(static shape => shape.Flashes > MostFlashes).Select(static shape => string.Create(CultureInfo.InvariantCulture,
+            $"in {shape.Name} windows {shape.By} flashes {shape.Flashes:0.#} times in the second before {shape.Time:0.0} s; more than {MostFlashes} can make people ill"));
+
+        void Run(Func<float, bool> isClose, Action<Action> run) => CourseHost.Run(host =>
+        {
+            trial = new(host, graphics, isClose);
+            run(trial.Step);
+        }, size: (Width, Height));
+    }
+
+    private void Step()
+    {
+        // In an uneven rhythm, as no flicker has it.
+        graphics.IsWatched = !isOver && (Clock.FrameCount % 23 is 0 or 5 or 13 || Time is { } now && isClose(now));
+        host.FramesPerPicture = graphics.IsWatched ? 1 : isOver ? CourseHost.FramesPerPicture : int.MaxValue;
+        Quality.Detail = graphics.IsWatched ? LeastDetail : 1;
+        host.Step();
+        if (isOver || Time is not { } time) return;
+        isOver = LevelsController.INSTANCE!.CurrentLevel!.IsRunCompleted;
+        if (graphics.IsWatched) Look(time);
+    }
+
+    private void Look(float time)
+    {
+        graphics.Read(null, picture);
+        foreach (var shape in shapes)
+        {
+            var flashes = shape.Meter.Count(time, CellsOf(shape));
+            if (flashes >= Doubtful) doubts.Add(time);
+            if (flashes > Math.Max(MostFlashes, shape.Flashes)) (shape.Flashes, shape.Time, shape.By) = (flashes, time, WhatIsAt(shape));
+        }
+    }
+
+    private Vector3[] CellsOf(Shape shape)
+    {
+        var cells = new Vector3[shape.Columns * Rows];
+        for (var y = 0; y < Height; y++)
+        for (var x = 0; x < shape.Columns * PixelsOfCell; x++)
+        {
+            var pixel = picture.AsSpan((y * Width + shape.Left + x) * 4, 3);
+            cells[y / PixelsOfCell * shape.Columns + x / PixelsOfCell] +=
+                new Vector3(Light[pixel[0]], Light[pixel[1]], Light[pixel[2]]) / (PixelsOfCell * PixelsOfCell);
+        }
+
+        return cells;
+    }
+
+    // What most of the flashing cells show.
+    private static string WhatIsAt(Shape shape)
+    {
+        var sight = new LineOfSight(World.FindAll<MeshRenderer>());
+        return shape.Meter.Places.Select(cell =>
+            {
+                var (x, y) = (shape.Left + (cell % shape.Columns + 0.5f) * PixelsOfCell, Height - (cell / shape.Columns + 0.5f) * PixelsOfCell);
+                var (eye, way) = Camera.Main!.ScreenRay(new(x, y));
+                return sight.Cast(eye, way, Camera.Main.Far)?.Collider.SceneObject.Path ?? "the sky";
+            })
+            .CountBy(static thing => thing).MaxBy(static thing => thing.Value).Key;
+    }
+
+    private sealed record Shape(string Name, int Columns)
+    {
+        public readonly int Left = (Width - Columns * PixelsOfCell) / 2;
+        public readonly FlashMeter Meter = new(Columns * Rows);
+        public float Flashes, Time;
+        public string By = "";
+    }
+}
