@@ -104,7 +104,9 @@ public sealed partial class CourseBuilder
         var gem = diamond.Get<Diamont>()!;
         gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
         if (HasReturned(detour.Leave)) gem.ManuallySetDimondTime = (float)detour.Back;
-        Place(diamond, new(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0), parent);
+        var spot = new Spot(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0);
+        if (GemLead is { } lead) Place(diamond, spot with { Place = default }, Place(new SceneObject("Coming diamond"), spot, parent).Grows(detour.Leave - lead, 0.4f));
+        else Place(diamond, spot, parent);
 
         void LaySide(Vector3 from, Vector3 to)
         {

@@ -68,6 +68,9 @@ public sealed partial class CourseBuilder
     /// <summary>How the ways past the diamonds come; without it they are there all the time.</summary>
     public FloorMotion? SideMotion { get; set; }
 
+    /// <summary>Seconds by which diamonds come ahead of the line; without it they are there all the time.</summary>
+    public double? GemLead { get; set; }
+
     internal IReadOnlyList<Detour> Detours { get; }
 
     /// <summary>When the line cannot turn, since it is in the air.</summary>

@@ -32,9 +32,38 @@ public static class Ink
         }
 
         return string.Join(' ', there.Concat(back).Distinct());
-
-        static string Corner(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
     }
+
+    /// <summary>The outline that some places make.</summary>
+    public static string Shape(params ReadOnlySpan<Vector3> places)
+    {
+        var corners = new List<string>();
+        foreach (var place in places) corners.Add(Corner(place.X, place.Y));
+        return string.Join(' ', corners.Distinct());
+    }
+
+    /// <summary>A way without corners through some places.</summary>
+    public static Vector3[] Round(params ReadOnlySpan<Vector3> places)
+    {
+        const int steps = 5;
+        var way = new List<Vector3>();
+        for (var i = 0; i < places.Length - 1; i++)
+        {
+            var (from, to) = (places[i], places[i + 1]);
+            var (before, behind) = (places[Math.Max(i - 1, 0)], places[Math.Min(i + 2, places.Length - 1)]);
+            for (var step = 0; step < steps; step++)
+            {
+                var share = (float)step / steps;
+                way.Add((2 * from + share * (to - before) + share * share * (2 * before - 5 * from + 4 * to - behind)
+                    + share * share * share * (3 * from - before - 3 * to + behind)) / 2);
+            }
+        }
+
+        way.Add(places[^1]);
+        return [.. way];
+    }
+
+    private static string Corner(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
 
     /// <summary>A few stalks, each of them in joints, with leaves that hang from them.</summary>
     public static SceneObject Bamboo(int number, double time, float height, Material ink, Material wash, int stalks = 3)
@@ -130,6 +159,22 @@ public static class Ink
         gate.Solid("Cube", new(0, height * 0.68f, 0), new(width * 0.88f, height * 0.06f, 0.05f * width), ink);
         gate.Board(Stroke(new(-0.56f, 0.06f, 0.05f), new(-0.3f, 0.01f, 0.09f), new(0, 0, 0.1f), new(0.3f, 0.01f, 0.09f), new(0.56f, 0.06f, 0.05f)),
             new(0, height * 0.92f, 0), width, width, 0.1f * width, ink);
+        return piece;
+    }
+
+    /// <summary>A narrow cloth that hangs from a high pole and shows a sign.</summary>
+    public static SceneObject Banner(int number, double time, float beat, float height, Material ink, Material cloth, Material sign)
+    {
+        var piece = new SceneObject("Banner");
+        var pole = piece.Part("Pole", default).Flows(time, 0.4f, isUpwards: true, Ease.OutCubic);
+        pole.Solid("Cube", new(0, height / 2, 0), new(0.02f * height, height, 0.02f * height), ink);
+        pole.Solid("Cube", new(0.13f * height, 0.97f * height, 0), new(0.28f * height, 0.015f * height, 0.015f * height), ink);
+        var hung = pole.Part("Cloth", new(0.14f * height, 0.96f * height, 0)).Sways(number % 4 * beat / 4, beat, -1, new(0, 0, 2.5f));
+        hung.Board("-0.5,0 0.5,0 0.46,-0.5 0.5,-1 0.1,-0.97 -0.44,-1 -0.46,-0.5", default, 0.23f * height, 0.74f * height, Sheet, cloth);
+        hung.Solid("Cylinder 16", new(0, -0.16f * height, -0.04f), new(0.14f * height, Sheet, 0.14f * height), sign, new(-90, 0, 0));
+        for (var i = 0; i < 3; i++)
+            hung.Solid("Cube", new(0.01f * height * (i % 2), (-0.34f - 0.12f * i) * height, -0.04f),
+                new(0.13f * height, 0.03f * height, Sheet), sign, new(0, 0, 24 * Any(number, i) - 12));
         return piece;
     }
 

@@ -139,6 +139,9 @@ public sealed partial class SceneryShow
             _ => Fair.Bunting(beat, 8, 4, dark, rose, gold, blue),
             _ => Fair.Tent(beat, 5, 5, pale, rose, gold),
             t => Fair.BigWheel(t - 3, beat, 16, 3.4f, pale, rose, gold, blue),
+            t => Fair.GateWheel(t - 3, beat, 16, 3.6f, 2.4f, pale, gold, rose, gold, blue),
+            _ => Fair.Stall(4, dark, gold, pale, rose, blue), _ => Fair.Parasol(4, dark, pale, rose),
+            _ => Fair.Festoon(8, 4, 12, dark, (rope, place, _) => rope.Solid("Sphere 6", place, new(0.3f), gold)),
             t => Fair.Crowd([.. course.Beats(t - 2, t + 5, every: 0.5)], 12, 5, pale, rose, blue, gold));
     }
 

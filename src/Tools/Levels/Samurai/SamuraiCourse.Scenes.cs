@@ -19,30 +19,77 @@ internal sealed partial class SamuraiCourse
             .Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
         sky.Part("Stage", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 13, paints.Figure));
+        PaintTheSea(sky);
+        // Before the sun it rests on its wings, and flies on.
+        sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
+            .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
+            .Take(GreatCrane.Build(beat, 1.75f, paints));
+        sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4))
+            .Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
         // They cross the sky and are gone.
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
                 .Comes(course.Phrase(6), new(-160, -14, 0), 16, Ease.Linear)
                 .Take(Ink.Crane(beat, 2.2f, paints.Figure));
         foreach (var (row, ridge) in paints.Ridges.Index())
-            foreach (var angle in new[] { -62, 0, 62 })
-                sky.Part("Side", default, new(0, angle, 0))
+            for (var side = -3; side <= 3; side++)
+                sky.Part("Side", default, new(0, 33 * side, 0))
                     .Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row))
                     .Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
-                    .Board(Ridge(row, angle == 0), default, 1, 1, 0.01f, ridge);
+                    .Board(Ridge(row, side), default, 1, 1, 0.01f, ridge);
+    }
+
+    // Where the mountains will be there is water at first, and a wave that rises over the sun.
+    private void PaintTheSea(SceneObject sky)
+    {
+        var ends = course.Phrase(2);
+        sky.Part("Tide", Daybreak.At(SunPlace - 5, -11.5f) - new Vector3(0, 0, 7)).Leaves(ends - 1, new(20, -30, 0), 1.6f)
+            .Part("Wave", default).Rises(0.2, new(13, -8, 0), 5, Ease.InOutSine)
+            .Take(GreatWave.Build(2.5f, paints));
+        foreach (var (row, water) in new[] { paints.Shallow, paints.Water }.Index())
+            foreach (var angle in new[] { -62, 0, 62 })
+                sky.Part("Side", default, new(0, angle, 0))
+                    .Part("Ebb", Daybreak.At(0, -12.2f) - new Vector3(0, 1.1f * row, 5 + row)).Leaves(ends - 1, new(0, -14, 0), 1.4f)
+                    .Part("Swell", default).Floats(0, 2 * beat + 0.3f * row, 6, new(row % 2 == 0 ? 3 : -3, 0, 0))
+                    .Board(Swell(row), default, 1, 1, 0.01f, water);
+    }
+
+    // Strokes of water that are drawn from the left to the right; the path is a bridge there.
+    private void PaintWater(double from, double to)
+    {
+        const double apart = 0.11;
+        for (var i = 0; from + i * apart < to; i++)
+        {
+            var (time, length, broad) = (from + i * apart, 7 + 9 * Any(i, 21), 0.5f + 0.9f * Any(i, 22));
+            Vector3[] spine = [.. Enumerable.Range(0, 6).Select(n => new Vector3(0.5f * MathF.Sin(1.7f * n + i), length * n / 5, broad * MathF.Sin(0.3f + n / 2f)))];
+            var piece = new SceneObject("Water");
+            piece.Part("Stroke", new(-length / 2, 0, 0), new(0, 90, 0))
+                .Flows(time - 3.6, 0.9f, ease: Ease.OutSine)
+                .Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.004f, 1), i % 3 == 0 ? paints.Stream : paints.Ripple);
+            var spot = course.OnGround(time, true, 0);
+            course.Put(piece, spot with { Place = spot.Place + new Vector3(56 * Any(i, 23) - 28, 0.01f + 0.004f * (i % 5), 0) });
+        }
+    }
+
+    private static string Swell(int row)
+    {
+        const int half = 56;
+        var crests = Enumerable.Range(0, 2 * half / 2 + 1).Select(i => new Vector3(2 * i - half,
+            4 + 0.7f * MathF.Sin(0.9f * i + 2 * row) + 0.5f * MathF.Sin(0.37f * i + row), 0));
+        return Ink.Shape([new(-half, -6, 0), .. crests, new(half, -6, 0)]);
     }
 
     // Steep mountains, the nearer rows lower; before the player they make room for the sun.
-    private static string Ridge(int row, bool isAhead)
+    private static string Ridge(int row, int side)
     {
-        const int half = 52, broad = 9;
+        const int half = 27, broad = 9;
         var corners = new List<string> { $"{-half},-4" };
         for (var i = 0; i <= 2 * half / broad * 4; i++)
         {
             var (peak, place) = (i / 4, i * broad / 4f - half);
-            var room = isAhead ? Math.Clamp((MathF.Abs(place - SunPlace) - 6) / 16, 0.1f, 1) : 1;
-            var height = room * (14 - 4 * row) * (0.45f + 0.55f * Any(peak, row)) * (i % 4) switch { 0 => 0.4f, 1 => 0.74f, 2 => 1, _ => 0.66f };
-            corners.Add(FormattableString.Invariant($"{place + 1.6f * Any(i, row + 5):0.#},{height:0.#}"));
+            var room = side == 0 ? Math.Clamp((MathF.Abs(place - SunPlace) - 6) / 16, 0.1f, 1) : 1;
+            var height = room * (14 - 4 * row) * (0.45f + 0.55f * Any(peak + 7 * side, row)) * (i % 4) switch { 0 => 0.4f, 1 => 0.74f, 2 => 1, _ => 0.66f };
+            corners.Add(FormattableString.Invariant($"{place + 1.6f * Any(i + 25 * side, row + 5):0.#},{height:0.#}"));
         }
 
         corners.Add($"{half + 3},-4");
@@ -51,6 +98,10 @@ internal sealed partial class SamuraiCourse
 
     private void PaintTheLand()
     {
+        foreach (var (from, to) in new[] { (course.Phrase(2), course.Phrase(3)), (course.Phrase(5), course.Phrase(6)) })
+            course.Put(Weather.Petals(course, from, to, paints.Flat, 9), course.On(from).Straight);
+        PaintWater(-3, course.Phrase(2) - 0.5);
+        PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
         foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
         // Signed before it is begun, and again when it is done.
         var end = course.Song.End;
@@ -69,28 +120,31 @@ internal sealed partial class SamuraiCourse
             var comes = Math.Max(time - Lead + 0.4, 0);
             SceneObject? thing = phrase switch
             {
-                2 => i % 3 == 0 ? Ink.Bamboo(i, comes, 7, paints.Strong, paints.Wash) : null,
-                3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, paints.Wash) : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash) : null,
-                5 or 7 => i % 6 == 0 ? Ink.Torii(comes, 6, 6, paints.Strong) : i % 3 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
+                2 => i % 2 == 0 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
+                3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash) : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash) : null,
+                5 or 6 or 7 => i % 2 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 4 == 0 ? paints.Flat : paints.Dry, paints.Page)
+                    : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
-            if (thing != null) course.PutFree(thing, time, i % 2 == 0, nearest: 1.5f, farthest: 14);
+            if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, i % 4 < 2, nearest: 1, farthest: 14);
         }
     }
 
-    // Before the mountains are there: pines, bamboo, and stones in raked sand, one after another, as far out as a broad window shows.
+    // Pines, bamboo, and stones in raked sand, one after another, as far out as a broad window shows; then the camp of an army.
     private void PaintTheGarden()
     {
-        foreach (var (i, time) in course.Beats(-1, course.Phrase(2) + 2, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
-            var (comes, size) = (time - 3.4, 8 + 4 * Any(i, 8));
+            var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
+            if (course.PhraseAt(time) == 4) continue;
             var thing = (i % 6) switch
             {
-                0 or 3 => Ink.Pine(i, comes, size, paints.Strong, paints.Wash),
-                1 or 4 => Ink.Bamboo(i, comes, size, paints.Dry, paints.Mist, stalks: 4),
-                _ => RakedSand(i, comes),
+                2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),
+                _ when isWar => Ink.Banner(i, comes, beat, size, paints.Strong, i % 2 == 0 ? paints.Flat : paints.Dry, paints.Page),
+                0 or 3 => Ink.Pine(i, comes, size, paints.Strong, i % 4 == 0 ? paints.Flat : paints.Wash),
+                _ => Ink.Bamboo(i, comes, size, paints.Dry, paints.Mist, stalks: 4),
             };
-            course.PutFree(thing, time, i % 2 == 0, i % 3 == 2 ? 7 : 4, 3, 7 + 12 * Any(i, 9), 36);
+            course.PutFree(thing.Within(time - 8, time + 4), time, i % 2 == 0, i % 3 == 2 ? 7 : 4, 3, 7 + 14 * Any(i, 9), 36);
         }
     }
 

@@ -12,8 +12,11 @@ internal sealed partial class SamuraiCourse
     // Seconds by which the brush is ahead of the line.
     private const float Lead = 2.1f;
 
-    // Of a stroke, and of one beside which another one comes back within an eighth.
-    private const float Broad = 3, Narrow = 1.84f;
+    // Of a stroke, and of one beside which another one comes back within an eighth; wider while the picture is cut.
+    private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
+
+    // Of the camera, but for the first bars and the last fight.
+    private const float Far = 1.6f;
 
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
@@ -26,7 +29,8 @@ internal sealed partial class SamuraiCourse
     private void Build()
     {
         course.Depth = Depth;
-        course.Zoom = 1.6f;
+        (course.Zoom, course.View) = (1.4f, new(-18, 12, 0));
+        course.GemLead = Lead - 0.3;
         LayPath();
         course.SideMotion = Paint;
         course.Wear(paints.Phrases);
@@ -35,6 +39,7 @@ internal sealed partial class SamuraiCourse
         AddBrush();
         AddSky();
         Splash();
+        PaintGates();
         PaintTheLand();
         PaintTheGarden();
         CutThePicture();
@@ -49,7 +54,7 @@ internal sealed partial class SamuraiCourse
         for (var leg = 0; leg < corners.Count - 1; leg++)
         {
             var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick)
-                ? Narrow
+                ? corners[leg] > course.Phrase(5) && corners[leg] < course.Phrase(6) ? Wider : Narrow
                 : Broad;
             if (width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width);
         }
@@ -57,16 +62,19 @@ internal sealed partial class SamuraiCourse
 
     private void LookAtIt()
     {
-        course.Turn(course.Song.Taps[0], new(-14, 0, 0));
-        course.Turn(course.Phrase(2), new(-12, 10, 0));
-        course.Turn(course.Bar(9), new(-12, -10, 0), 4);
-        course.Turn(course.Phrase(3), new(2, 0, 0), 3);
+        course.Turn(course.Song.Taps[0], new(-18, 0, 0));
+        course.Turn(course.Phrase(2), new(-15, 9, 0));
+        course.StepBack(course.Phrase(2), Far);
+        course.Turn(course.Bar(9), new(-18, -3, 0), 3);
+        course.Turn(course.Phrase(3), new(-4, 0, 0), 3);
         course.Turn(course.Bar(17), new(-14, 6, 0), 3);
         course.Turn(course.Phrase(4), new(-16, 0, 0), 1.5f);
         course.Turn(course.Phrase(5), new(-13, 0, 0), 1.5f);
         course.Turn(course.Phrase(6), new(-14, 0, 0));
-        course.Turn(course.Phrase(7), new(-12, 0, 0));
+        course.Turn(course.Phrase(7), new(-17, 0, 0));
+        course.StepBack(course.Phrase(7), 1.5f);
         course.Turn(course.Phrase(8), new(-16, 0, 0));
+        course.StepBack(course.Phrase(8), Far);
     }
 
     // The path is not there until the brush has come by; what lies before the song is dry.
@@ -113,6 +121,21 @@ internal sealed partial class SamuraiCourse
         }
 
         leg.Get<MeshRenderer>()!.RemoveNow();
+    }
+
+    // Under them the line runs into the last fight. They come with the drums, and fly off behind it before they stand in anybody's view.
+    private void PaintGates()
+    {
+        const float width = 25, height = 27;
+        foreach (var time in course.Beats(course.Phrase(7) + 2 * beat, course.Bar(40), every: 2))
+        {
+            var spot = course.On(time).Straight.Up(-Depth);
+            spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X) } };
+            foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
+            var gate = new SceneObject("Great gate");
+            gate.Part("Stand", default).Leaves(time + 0.2, new(0, 2 * height, 0), 0.6f).Take(Ink.Torii(time - 6 * beat, width, height, paints.Flat));
+            course.Put(gate, spot);
+        }
     }
 
     private void AddBrush()

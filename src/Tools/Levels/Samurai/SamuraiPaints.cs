@@ -15,6 +15,10 @@ internal sealed class SamuraiPaints : Paints
         Wash = Brushed("Wash", 0.48f);
         Mist = Brushed("Mist", 0.2f);
         Red = Own("Red", static look => look.Accent);
+        Flat = Own("Flat red", static look => look.Accent, Shaders.Unlit);
+        Page = Own("Page", static look => look.Ground, Shaders.Unlit);
+        Stream = Wet("Stream", 0.6f);
+        Ripple = Wet("Ripple", 0.32f);
         Sun = new(Shaders.Far, "Sun");
         Figure = new(Shaders.Far, "Figure");
         Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
@@ -32,6 +36,10 @@ internal sealed class SamuraiPaints : Paints
     public Material Mist { get; }
 
     public Material Red { get; }
+
+    /// <summary>The same without light and shade, and the colour of the paper.</summary>
+    public Material Flat { get; }
+    public Material Page { get; }
     public Material Sun { get; }
 
     /// <summary>Who stands before the sun.</summary>
@@ -45,6 +53,16 @@ internal sealed class SamuraiPaints : Paints
     public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
+
+    /// <summary>Water on the paper.</summary>
+    public Material Stream { get; }
+    public Material Ripple { get; }
+
+    /// <summary>Blue ink far away, the thinner the paler, and the foot of a castle.</summary>
+    public Material Sea { get; } = new(Shaders.Far, "Sea") { Color = Palette.Read("#2C4668") };
+    public Material Water { get; } = new(Shaders.Far, "Water") { Color = Palette.Read("#5A7A9C") };
+    public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };
+    public Material Masonry { get; } = new(Shaders.Far, "Masonry") { Color = Palette.Read("#6C6A74") };
 
     /// <summary>Far mountains, the highest ones first.</summary>
     public Material[] Ridges { get; }
@@ -71,6 +89,9 @@ internal sealed class SamuraiPaints : Paints
         ];
         return look;
     }
+
+    private Material Wet(string name, float strength) =>
+        Own(name, look => Color.Lerp(look.Ground, Palette.Read("#5A84AC"), strength), Shaders.Unlit);
 
     // Flat colour, as far from the paper towards the ink.
     private Material Brushed(string name, float strength)
