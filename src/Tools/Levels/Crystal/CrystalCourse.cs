@@ -20,9 +20,10 @@ internal sealed class CrystalCourse
 
     private void Carve()
     {
-        course.Zoom = 1.9f;
+        (course.Zoom, course.View) = (1.8f, new(-17, 5, 0));
         LayPath();
-        course.Wear(paints.Phrases);
+        course.Wear(paints.Phrases.SkipLast(1));
+        course.Wear(paints.Phrases[^1], course.Phrase(7), 0.5f);
         course.Land(paints.Ground);
         TurnTheView();
         TakeTheLight();
@@ -32,6 +33,7 @@ internal sealed class CrystalCourse
         SendTheBand();
         HangStars();
         OpenTheCave();
+        PlantTheValley();
     }
 
     private void LayPath()
@@ -45,9 +47,11 @@ internal sealed class CrystalCourse
 
     private void TurnTheView()
     {
-        (int Phrase, Vector3 Angles)[] views = [(2, new(-6, 8, 0)), (3, new(-12, -8, 0)),
-            (4, new(-15, 6, 0)), (5, new(10, 0, 0)), (6, new(-14, -8, 0)), (7, new(-17, 0, 0))];
+        (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -3, 0)), (3, new(-20, 4, 0)),
+            (4, new(-19, -4, 0)), (5, new(-22, 0, 0)), (6, new(-20, 0, 0)), (7, new(-21, 0, 0))];
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
+        foreach (var (phrase, times) in new[] { (2, 1.6f), (3, 1.85f), (4, 2.1f), (5, 1.5f), (6, 2.1f), (7, 1.85f) })
+            course.StepBack(course.Phrase(phrase) - 0.4, times);
     }
 
     // No lamp, but a ball of light about the head, a flash with each turn, and a spark that hunts the line.
@@ -59,12 +63,12 @@ internal sealed class CrystalCourse
         {
             point.CameraOffset = Follow;
             point.matList = [paints.Ground, paints.Rise, paints.Stone];
-            point.ColorPointDistance = 3.3f;
-            point.MaxColorPointDistance = 4.25f;
+            point.ColorPointDistance = 3.8f;
+            point.MaxColorPointDistance = 4.75f;
             point.PointDistanceTweenDuration = 0.9f;
             point.PointDistanceTweenEase = Ease.OutSine;
         });
-        foreach (var (material, rest, step) in new[] { (paints.Flash, 0.12f, 0.014f), (paints.Glimmer, 0.35f, 0.01f) })
+        foreach (var (material, rest, step) in new[] { (paints.Flash, 0.3f, 0.01f), (paints.Glimmer, 0.42f, 0.008f), (paints.Edge, 0.16f, 0.01f) })
             light.Add<CrystalsMatController>(flash =>
             {
                 flash.Mat = material;
@@ -94,18 +98,28 @@ internal sealed class CrystalCourse
     // At each turn stands one that answers.
     private void GrowCrystals()
     {
-        foreach (var (i, tap) in course.Song.Taps.Index())
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7)).Index())
         {
             var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
-            var size = 4.4f + 1.6f * Any(i, 1);
+            var size = (4.4f + 1.6f * Any(i, 1)) * Height(tap);
             if (course.TryTake(spot.Place, size * 0.4f, size * 0.7f)) course.Put(Cluster(i, size), spot);
         }
 
-        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 1, every: 0.75).Index())
+        // Some are as tall as houses.
+        foreach (var (i, time) in course.Beats(course.Phrase(2), course.Phrase(4) - 3, every: 4).Index())
         {
-            var size = 2.4f + 5 * Any(i, 2);
+            var size = 11 + 5 * Any(i, 12);
+            course.PutFree(Cluster(i + 3, size), time, i % 2 == 0, size * 0.3f, size, 2, 30);
+        }
+
+        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 2, every: 0.75).Index())
+        {
+            var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
             course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
+
+        // Low where somebody looks out over them.
+        float Height(double time) => course.PhraseAt(time) == 5 ? 0.6f : 1;
     }
 
     // Dark stone inside, light around it.
@@ -128,10 +142,11 @@ internal sealed class CrystalCourse
     {
         var roof = new SceneObject("Roof", course.Root);
         roof.Add<Backdrop>();
+        var stars = roof.Part("Stars", default).Leaves(course.Phrase(7) - 1.5, new(0, 46, 0), 2.4f);
         for (var i = 0; i < 90; i++)
         {
             var (aside, height, size) = (360 * Any(i, 21), -22 + 40 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 1.1f * MathF.Pow(Any(i, 23), 3));
-            roof.Part("Side", default, new(0, aside / 2 - 90, 0))
+            stars.Part("Side", default, new(0, aside / 2 - 90, 0))
                 .Solid("Crystal 6", new(0, height * 0.7f, 56), new(size, size * 2, size), i % 3 == 0 ? paints.Flash : paints.Glimmer);
         }
     }
@@ -139,12 +154,14 @@ internal sealed class CrystalCourse
     // Columns and boulders that one only feels, until one comes near.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5).Index())
         {
             if (i % 3 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
+            // Who sits at the end of the hall is to be seen.
+            var nearest = time > course.Phrase(5) - 4 ? 24 : 9;
             course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer),
-                time, i % 2 == 1, size * 0.45f, size * 1.7f, 9 + 22 * Any(i, 6), 44);
+                time, i % 2 == 1, size * 0.45f, size * 1.7f, nearest + 22 * Any(i, 6), nearest + 35);
         }
     }
 
@@ -234,18 +251,10 @@ internal sealed class CrystalCourse
         });
     }
 
-    // A mouth of light at the end, which opens as one runs towards it.
+    // Light from outside, as one runs towards it.
     private void OpenTheCave()
     {
-        var day = new SceneObject("Day", course.Root);
-        day.Add<Backdrop>();
-        var mouth = day.Part("Mouth", new(0, -14, 86));
-        mouth.Part("Sun", default)
-            .Grows(course.Phrase(6) + 1, 3, Ease.OutQuad)
-            .Solid("Cylinder 40", default, new(9, 0.1f, 9), new Material(Shaders.Far, "Daylight") { Color = new(1, 0.98f, 0.9f) }, new(-90, 0, 0));
-        mouth.Part("Day", new(0, 0, 1))
-            .Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
-            .Solid("Cylinder 40", default, new(150, 0.1f, 150), new Material(Shaders.Far, "Day") { Color = new(1, 0.87f, 0.62f) }, new(-90, 0, 0));
+        CrystalHall.Build(course, paints).SetParent(course.Root);
         var sun = new SceneObject("Sunlight", course.Root);
         sun.Add<Light>(static light =>
         {
@@ -260,5 +269,33 @@ internal sealed class CrystalCourse
             light.finalIntensity = 1;
         });
         sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
+    }
+
+    // All of it grows as soon as there is light.
+    private void PlantTheValley()
+    {
+        var outside = course.Phrase(7);
+        foreach (var (i, time) in course.Beats(outside - 1.5, course.Song.End + 7, 0.5).Index())
+        {
+            var grows = outside + 0.1 * i;
+            // None before the finish.
+            if (i % 2 == 0 && Math.Abs(time - course.Song.End) > 1)
+            {
+                var tree = Garden.Blossom(0, course.Beat, 4 + 3 * Any(i, 41), paints.Dark, i % 4 == 0 ? paints.Accent : paints.Pale);
+                Plant(tree, grows, time, i % 4 < 2, 2, 6, 4, 22);
+            }
+
+            Plant(Garden.Flower(0, 0.9f, i % 2 == 0 ? paints.Pale : paints.Accent, paints.Path), grows, time, i % 2 == 0, 0.8f, 1.2f, 0.4f, 7);
+            Plant(Woods.Grass(i, course.Beat, 1.4f, paints.Deep), grows, time + 0.1, i % 2 == 1, 0.6f, 1.2f, 0.4f, 9);
+        }
+
+        course.Put(Garden.Birds(outside + 0.8, 7, paints.Pale), course.On(outside + 0.8).Straight.Up(9));
+
+        void Plant(SceneObject thing, double grows, double time, bool isLeft, float radius, float height, float nearest, float farthest)
+        {
+            var plant = new SceneObject("Plant");
+            plant.Part("Grow", default).Grows(grows, 0.6f).Take(thing);
+            course.PutFree(plant, time, isLeft, radius, height, nearest, farthest);
+        }
     }
 }

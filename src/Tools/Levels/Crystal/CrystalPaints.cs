@@ -6,24 +6,24 @@ namespace Segno.Tools;
 /// <summary>Rock that is seen only where the line is, and crystals that light up when it turns.</summary>
 internal sealed class CrystalPaints : Paints
 {
-    private static readonly string[] Looks =
+    // Air, path, ground and accent; then the light in the depths, the walls from far to near, and whoever sits there.
+    private static readonly (string Look, string Depths, string Far, string Near, string Fur)[] Looks =
     [
-        "05060F 5468B0 222A60 9AE8FF",
-        "080A1E 6478D8 2A3270 9AE8FF",
-        "0C0820 8C70E0 3A2878 D0A8FF",
-        "04141C 34A8B8 0A2834 7AFFE0",
-        "030308 50608C 0C0E1C 9AE8FF",
-        "160A2C D868C8 4C2480 FFC070",
+        ("141A52 7488DC 222A60 9AE8FF", "3A5CB8", "1E2C78", "090C2C", "141C58"),
+        ("18227A 8498F4 2A3270 9AE8FF", "4A78E0", "2438A0", "0A0E3A", "182470"),
+        ("341C84 A88CF4 3A2878 E0B0FF", "9A5CE8", "4C28A8", "160A40", "34187C"),
+        ("063E50 48C4CC 0A2834 7AFFE0", "1CB0A8", "0C6070", "04202C", "0A4A58"),
+        ("100C2C 8890CC 20204C FFB040", "2A2260", "1A1644", "080618", "18123C"),
+        ("5A1880 F080DC 4C2480 FFC070", "FF7AA8", "9C2C98", "2C0A48", "6A2090"),
+        ("FFDC9C A83A20 58A07A FF9040", "74CCF0", "8CC8A0", "5CA888", "4C8C9C"),
     ];
-
-    private const string Morning = "FFDC9C A83A20 58A07A FF9040";
 
     public CrystalPaints()
     {
         foreach (var material in new[] { Ground, Rise, Stone })
         {
             material.Shader = Shaders.ColorPoint;
-            material.SetFloat("_Darkness", 0.2f);
+            material.SetFloat("_Darkness", 0.36f);
             material.SetColor("_CausticColor", new(0.08f, 0.42f, 0.4f));
             material.SetFloat("_CausticScale", 0.28f);
         }
@@ -37,6 +37,20 @@ internal sealed class CrystalPaints : Paints
         Shaft.Shader = Shaders.ParticleAdditive;
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
+        Edge = new(Shaders.Flare, "Edge");
+        Depths = Daybreak.Sky("Depths", -0.06f);
+        Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
+        Fur = Daybreak.Melting("Fur", -0.285f, -0.2f);
+        Belly = Daybreak.Melting("Belly", -0.285f, -0.2f);
+        Day = Daybreak.Sky("Day", 0.12f);
+        (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
+        Day.SetColor("_TopColor", high);
+        Hills = [Daybreak.Melting("Far hills", -0.3f, -0.16f), Daybreak.Melting("Hills", -0.3f, -0.16f)];
+        foreach (var (hills, color) in Hills.Zip(["7CB8C0", "5CA888"]))
+        {
+            hills.Color = Read("FFDC9C");
+            hills.SetColor("_TopColor", Read(color));
+        }
     }
 
     /// <summary>Rock through which a band of light runs.</summary>
@@ -46,10 +60,41 @@ internal sealed class CrystalPaints : Paints
     public Material Flash { get; }
     public Material Glimmer { get; }
 
+    /// <summary>Edges of the walls, which flash too.</summary>
+    public Material Edge { get; }
+
+    /// <summary>Where the hall ends, and its walls from far to near.</summary>
+    public Material Depths { get; }
+    public IReadOnlyList<Material> Walls { get; }
+
+    /// <summary>Whoever lives there.</summary>
+    public Material Fur { get; }
+    public Material Belly { get; }
+    public Material Eye { get; } = new(Shaders.Far, "Eye");
+    public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
+    public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
+
+    /// <summary>What lies outside.</summary>
+    public Material Day { get; }
+    public IReadOnlyList<Material> Hills { get; }
+
     /// <summary>Light that falls in from above.</summary>
     public Material Shaft { get; }
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Looks.Select(look => Dim(Look(look))), Daylit(Dim(Look(Morning)))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Looks.Select((look, i) => i < Looks.Length - 1 ? Dress(look) : Daylit(Dress(look)))];
+
+    private ColorSet Dress((string Look, string Depths, string Far, string Near, string Fur) colors)
+    {
+        var (look, set) = (FourColors.Read(colors.Look), Dim(Look(colors.Look)));
+        var (far, near, fur) = (Read(colors.Far), Read(colors.Near), Read(colors.Fur));
+        set.matColors =
+        [
+            .. set.matColors, Moods.Paint(Depths, look.Air, Read(colors.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
+            .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
+            Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, look.Accent, 0.16f)),
+        ];
+        return set;
+    }
 
     // Outside one sees all of the rock, wherever the line is.
     private static ColorSet Daylit(ColorSet look)
@@ -65,4 +110,6 @@ internal sealed class CrystalPaints : Paints
         (look.gameCameraColors!.AmbientIntensity, look.gameCameraColors.AmbientColor) = (1.08f, new(0.95f, 0.97f, 1));
         return look;
     }
+
+    private static Color Read(string color) => Palette.Read("#" + color);
 }

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Daybreak;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Walls and roof as far as one sees: their edges flash with each turn, and behind them waits the day.</summary>
+internal static class CrystalHall
+{
+    // Where the walls stand in the mist, as the eye looks there.
+    private const float Foot = -16.5f;
+    private const int Rows = 3;
+
+    public static SceneObject Build(CourseBuilder course, CrystalPaints paints)
+    {
+        var hall = new SceneObject("Hall");
+        hall.Add<Backdrop>();
+        hall.Surround(paints.Depths, Distance + 10);
+        var outside = course.Phrase(7);
+        for (var row = 0; row < Rows; row++)
+        {
+            var away = Distance - 2 - 8 * row;
+            AddWall(hall.Part("Floor", default).Leaves(outside - 1.5, new(0, -30, 0), 2.4f), row, away, isRoof: false, paints);
+            AddWall(hall.Part("Roof", default).Leaves(outside - 1.5, new(0, 46, 0), 2.4f), row, away, isRoof: true, paints);
+        }
+
+        AddDay(hall, course, paints);
+        // Before all walls.
+        const float near = 0.7f;
+        hall.Part("Listener", At(0, Foot) * near).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
+            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1, 0)).Take(CrystalListener.Build(course, paints, 15 * near));
+        return hall;
+    }
+
+    // Needles of rock that meet at the corners, low where the way leads.
+    private static void AddWall(SceneObject part, int row, float away, bool isRoof, CrystalPaints paints)
+    {
+        var (size, half) = (away / Distance, (int)Distance);
+        foreach (var side in new[] { -1, 0, 1 })
+        {
+            var corners = new List<string> { $"{-half},{(isRoof ? 60 : -16)}" };
+            for (var x = -half; x <= half; x += 3)
+            {
+                // Here and there one sees far into it.
+                var way = x + side * 2 * half;
+                var number = way + 997 * row + (isRoof ? 77 : 0);
+                var closed = 0.5f - 0.5f * MathF.Cos(way * 0.105f + 0.5f * MathF.Sin(way * 0.04f + row));
+                var needle = (x + half) % 2 == 0 ? 2 + 13 * MathF.Pow(Any(number, 31), 3) : 0.8f * Any(number, 32);
+                var height = isRoof
+                    ? 26 - (9 - 2 * row) * closed - needle * (0.5f + 0.5f * closed)
+                    : 1 + (7 - 2 * row) * closed + needle * (0.2f + 0.8f * closed);
+                corners.Add(FormattableString.Invariant($"{x + (Math.Abs(x) < half ? 1.6f * Any(number, 33) - 0.8f : 0):0.##},{height:0.##}"));
+            }
+
+            corners.Add($"{half},{(isRoof ? 60 : -16)}");
+            var (outline, wall) = (string.Join(' ', corners), part.Part("Side", default, new(0, side * 90, 0)));
+            var place = At(0, Foot) * size;
+            wall.Board(outline, place, size, size, 0.1f, paints.Walls[row]);
+            wall.Board(outline, place + new Vector3(0, isRoof ? -0.4f : 0.4f, 0.6f), size, size, 0.1f, paints.Edge);
+        }
+    }
+
+    // It shines behind whoever sits there, and comes in when the walls are left behind.
+    private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
+    {
+        var day = hall.Part("Day", At(0, Foot + 7) + new Vector3(0, 0, 6));
+        hall.Part("Sun", At(20, 0.5f) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - 0.5, new(0, -26, 0), 2.4f, Ease.OutCubic)
+            .Solid("Cylinder 40", default, new(9, 0.1f, 9), paints.Gleam, new(-90, 0, 0));
+        day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
+            .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
+        for (var row = 0; row < 2; row++)
+            foreach (var side in new[] { -1, 0, 1 })
+                hall.Part("Valley", default, new(0, side * 90, 0)).Part("Hills", default)
+                    .Comes(course.Phrase(7) - 0.5 + 0.2 * row, new(0, -22, 0), 1.4f, Ease.OutCubic)
+                    .AddHills(Foot, 13 - 5 * row, row, paints.Hills[row]);
+
+        // Over this one somebody looks.
+        hall.Part("Hill", At(0, Foot) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -16, 0), 1.4f, Ease.OutCubic)
+            .Board("-90,-0.6 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.6", default, 1, 1, 0.1f, paints.Hills[1]);
+    }
+}
