@@ -22,6 +22,8 @@ public sealed class PersonalAchievementPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<PersonalAchievementPanel>("PersonalAchievementPanel", GameState.PERSONAL_ACHIEVEMENTS);
         panel.list = new Page(panel, "Medals").List;
+        // There is nothing else to press.
+        panel.SceneObject.Find<BackButton>()!.SceneObject.Add<LastChoice>();
         panel.list.AddParagraph("AchievementGuide tips1", Width, color: Style.QuietText);
         var card = Card.Over(panel.SceneObject, "Reward", "");
         var icon = card.AddSpace(340).AddBox("Icon", Color.White).Sized(300, 300);

@@ -29,6 +29,18 @@ public class HalloweenTests : StoryTest
     }
 
     [Fact]
+    public void EachSeasonDressesTheMenuInItsOwnWay()
+    {
+        StartInMenu();
+        foreach (var (season, places) in new[] { (SpecialEventType.HALLOWEEN, 3), (SpecialEventType.CHRISTMAS, 4), (SpecialEventType.NONE, 0) })
+        {
+            SpecialEventsController.Instance.Rehearse(season);
+            Host.Step(3);
+            Assert.Equal(places, World.FindAll<SpecialPrefabHelper>().Count(static place => place.SceneObject.Children.Count > 0));
+        }
+    }
+
+    [Fact]
     public void WhatASeasonChangesIsAsItWasBehindIt()
     {
         StartInMenu();

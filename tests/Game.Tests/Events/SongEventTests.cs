@@ -16,7 +16,7 @@ public class SongEventTests : StoryTest
         Activities.AddPlateNumber(15);
         EdgeColumn.Refresh();
         Assert.True(IsIconShown());
-        SongEvent.AddCollected(10);
+        Rewards.Give(LuckyBoxController.Reward.Fragment, 10);
         var coins = Coins;
         Game.ChangeState(NEW_DESPACITO);
         Click("Collect");
