@@ -9,17 +9,20 @@ public sealed partial class LevelStartHintRescueModel
     public int RescuePrice => 150;
     public int EndHintPrice => 200;
 
+    /// <summary>Who has paid for it in this level has it without paying again.</summary>
     internal bool BuyHint() => CoinsController.Instance.TryBuy(HintPrice, ConsumeSources.BuyHint, () =>
     {
+        var isNew = !IsHintPaidHere;
         GrantLevelStartHint();
-        return true;
+        return isNew;
     });
 
-    /// <summary>They belong to the level in focus: without one nothing is sold.</summary>
+    /// <summary>They belong to the level in focus: without one nothing is sold, nor while it has all of them.</summary>
     internal bool BuyRescues() => CoinsController.Instance.TryBuy(RescuePrice, ConsumeSources.BuyRescue, () =>
     {
+        if (LevelsButtonsController.FocusedLevelName is not { } level || LevelRescues(level) >= GetLevelStartRescueCount()) return false;
         GrantLevelStartRescues();
-        return HasLevelRescues;
+        return true;
     });
 
     internal bool BuyEndHint() => CoinsController.Instance.TryBuy(EndHintPrice, ConsumeSources.EndOpenHintPath, () =>

@@ -46,6 +46,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
         bool OweRevive()
         {
+            if (Hearts.Owed > 0) return false;
             Hearts.Owe(GetHeartPrice());
             return true;
         }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// A program that ends between the payment for a way on and the run itself owes the player a revive: he finds its hearts at the next start.
+// Who has paid for a way on, and leaves or loses power before the run, is owed a revive: he finds its hearts in the menu.
 public sealed partial class HeartsController
 {
     private const string OwedKey = "HeartsOwedForRevive";
@@ -19,6 +19,8 @@ public sealed partial class HeartsController
         if (Owed is not (> 0 and var owed)) return;
         Owe(0);
         // Not a change of today: a surplus goes as it would have.
-        Store.SetInt(HeartsKey, Store.GetInt(HeartsKey, 0) + owed);
+        hearts = Store.GetInt(HeartsKey, 0) + owed;
+        Store.SetInt(HeartsKey, hearts);
+        HeartsValueChanged.Raise(hearts);
     }
 }

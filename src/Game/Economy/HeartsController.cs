@@ -142,9 +142,10 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (state is GameState.GAMEPLAY or GameState.MENU) Owe(0);
+        if (state == GameState.MENU) PayOwed();
         if (state == GameState.GAMEPLAY)
         {
+            Owe(0);
             StopEndOfDayRoutine();
             return;
         }

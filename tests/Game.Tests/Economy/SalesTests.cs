@@ -10,10 +10,10 @@ public class SalesTests : StoryTest
             static () => Tower.GetTicketCount(TowerName.Samurai), static () => Tower.SetTicketCount(TowerName.Samurai, 3)),
         ["Song"] = new(1000, static () => Songs.Buy(Intro, 1000), static () => Songs.GetUnlockedLevels().Count, static () => Songs.UnlockLevel(Intro)),
         ["Skin"] = new(450, static () => SkinShopController.Instance.BuyHead(LineCustomizationNames.Headphones), static () => Skins.UnlockedHeads.Count, null),
-        ["Path"] = new(150, static () => Help.BuyHint(), static () => Help.IsHintPaidHere ? 1 : 0, null),
+        ["Path"] = new(150, static () => Help.BuyHint(), static () => Help.IsHintPaidHere ? 1 : 0, BoughtOnce),
         ["Path after a run"] = new(200, static () => Help.BuyEndHint(), static () => Hearts.Hearts, null),
-        ["Revives for a level"] = new(150, static () => Help.BuyRescues(), static () => Help.HasLevelRescues ? 1 : 0, null),
-        ["Revive"] = new(150, static () => RescueOffer.Instance.PayWithCoins(), static () => Hearts.Hearts + Hearts.Owed, null),
+        ["Revives for a level"] = new(150, static () => Help.BuyRescues(), static () => Help.HasLevelRescues ? 1 : 0, BoughtOnce),
+        ["Revive"] = new(150, static () => RescueOffer.Instance.PayWithCoins(), static () => Hearts.Hearts + Hearts.Owed, BoughtOnce),
         ["Notes"] = new(100, static () => Notes.Buy(new(0, 4, MusicShopItem.Notes, 5, 100)), static () => Notes.GetNotes(), null),
     };
 
@@ -93,6 +93,9 @@ public class SalesTests : StoryTest
         Assert.Equal((5, drawn.Where(static reward => reward.reward == LuckyBoxController.Reward.COINS).Sum(static reward => reward.currentRewardValue)),
             (drawn.Count, wallet.Coins));
     }
+
+    // There is no second one to be had.
+    private static void BoughtOnce() { }
 
     private sealed record Sale(int Price, Func<bool> Buy, Func<int> Count, Action? SellOut);
 }
