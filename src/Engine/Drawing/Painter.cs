@@ -258,6 +258,7 @@ internal static class Painter
 
     private static void Advance()
     {
+        ParticleSystem.Count(Advancing);
         // Renderers that begin while others move on wait for the next frame.
         for (var i = Advancing.Count - 1; i >= 0; i--)
         {

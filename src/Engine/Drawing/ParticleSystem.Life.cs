@@ -8,8 +8,13 @@ public sealed partial class ParticleSystem
     private const float ConeAngle = 25 * Maths.Radians;
     private const float ShortestDuration = 0.01f;
 
+    // Of all systems together: more would hold up the frame.
+    private const int MostLiving = 100_000;
+
     // Solid particles tumble about a slanted axis, so that all their sides show.
     private static readonly Vector3 MeshAxis = Vector3.Normalize(new(0.5f, 1, 0.3f));
+
+    private static int living;
 
     private Particle[] particles = [];
     private int count;
@@ -25,6 +30,13 @@ public sealed partial class ParticleSystem
         Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
 
     private float Scale => MathF.Abs(Transform.LocalScale.Y);
+
+    /// <summary>Before they move on: those of all systems.</summary>
+    internal static void Count(List<Renderer> advancing)
+    {
+        living = 0;
+        foreach (var renderer in advancing) living += (renderer as ParticleSystem)?.count ?? 0;
+    }
 
     internal override bool Advance()
     {
@@ -175,7 +187,8 @@ public sealed partial class ParticleSystem
 
     private bool Spawn(Vector3 place, float age)
     {
-        if (count >= MaxParticles) return false;
+        if (count >= MaxParticles || living >= MostLiving) return false;
+        living++;
         if (count == particles.Length) Array.Resize(ref particles, Math.Min(Math.Max(count * 2, 16), MaxParticles));
         var (start, way) = Begin(Shape, ShapeSize);
         var velocity = way * StartSpeed.Pick();

@@ -3,8 +3,9 @@ namespace Segno.Engine;
 /// <summary>The common base of signals of any number of values: keeps their listeners, and until when each listens.</summary>
 public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 {
-    // Replaced on every change, never written to, so that a raise walks a snapshot without copying.
+    // Written to only behind its last listener, else replaced: a raise walks those that were there when it began, without copying.
     private Listener[] listeners = [];
+    private int count;
     private int generation = EngineHost.Generation;
 
     public bool HasListeners => Listeners().Length > 0;
@@ -21,24 +22,26 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         for (var i = all.Length - 1; i >= 0; i--)
         {
             if (!all[i].Call.Equals(handler)) continue;
-            listeners = [.. all[..i], .. all[(i + 1)..]];
+            Replace([.. all[..i], .. all[(i + 1)..]]);
             return;
         }
     }
 
     /// <summary>Drops the listeners that code added; those of the content stay.</summary>
-    public void Clear() => listeners = Array.FindAll(Listeners(), listener => listener.Content is not null);
+    public void Clear() => Replace(Array.FindAll(Listeners().ToArray(), static listener => listener.Content is not null));
 
     void ISignal.Remove(Delegate handler) => Remove((TCall)handler);
 
+    void ISignal.DropDead() => Replace(Array.FindAll(Listeners().ToArray(), static listener => !listener.IsDead));
+
     void ISignal.TakeContent(ISignal other, Func<Component, Component> counterpart)
     {
-        foreach (var listener in ((SignalBase<TCall>)other).listeners)
+        foreach (var listener in ((SignalBase<TCall>)other).Listeners())
             if (listener.Content is { } call)
                 AddCall(call with { Target = counterpart(call.Target) });
     }
 
-    IEnumerable<SceneCall> ISignal.Content => listeners.Where(listener => listener.Content is not null).Select(listener => listener.Content!);
+    IEnumerable<SceneCall> ISignal.Content => listeners.Take(count).Select(static listener => listener.Content).OfType<SceneCall>();
 
     void ISignal.AddCall(SceneCall call) => AddCall(call);
 
@@ -49,20 +52,28 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     private protected void AddListener(Listener listener)
     {
         var all = Listeners();
-        listeners = Array.Exists(all, other => other.IsDead) ? [.. all.Where(other => !other.IsDead), listener] : [.. all, listener];
+        if (all.Length == listeners.Length)
+        {
+            listeners = new Listener[Math.Max(2 * all.Length, 1)];
+            all.CopyTo(listeners);
+        }
+
+        listeners[count++] = listener;
     }
 
     // A new host starts with empty static signals.
-    private protected Listener[] Listeners()
+    private protected ReadOnlySpan<Listener> Listeners()
     {
         if (generation != EngineHost.Generation)
         {
             generation = EngineHost.Generation;
-            listeners = [];
+            Replace([]);
         }
 
-        return listeners;
+        return listeners.AsSpan(0, count);
     }
+
+    private void Replace(Listener[] others) => (listeners, count) = (others, others.Length);
 
     private protected static string Describe(Listener listener) =>
         $"listener {listener.Call.Method.DeclaringType?.Name}.{listener.Call.Method.Name}"
@@ -79,6 +90,9 @@ internal interface ISignal
 {
     IEnumerable<SceneCall> Content { get; }
     void Remove(Delegate handler);
+
+    /// <summary>Forgets the listeners of destroyed components.</summary>
+    void DropDead();
     void AddCall(SceneCall call);
     void TakeContent(ISignal other, Func<Component, Component> counterpart);
 }

@@ -14,6 +14,9 @@ internal sealed class ShapedText
 {
     private const int MostKept = 2000;
 
+    // Several pages: what is longer would hold up the frame.
+    private const int MostCharacters = 20_000;
+
     private static readonly Dictionary<TextSource, ShapedText> Known = [];
     private static readonly List<TextSpan> Spans = [];
 
@@ -24,7 +27,8 @@ internal sealed class ShapedText
     {
         Size = source.Size;
         Spans.Clear();
-        Plain = RichText.Read(source.Content.Replace("\r", "").Replace('\t', ' '), new(source.Size, source.IsBold, null), source.IsRich, Spans);
+        var content = source.Content.Length > MostCharacters ? source.Content[..MostCharacters] : source.Content;
+        Plain = RichText.Read(content.Replace("\r", "").Replace('\t', ' '), new(source.Size, source.IsBold, null), source.IsRich, Spans);
         levels = Bidi.FindLevels(Plain);
         foreach (var span in Spans) Shape(span, source);
         BaseFace = source.IsBold ? source.Font.Bold : source.Font.Regular;

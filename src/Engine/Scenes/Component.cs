@@ -151,8 +151,7 @@ public abstract class Component : SceneEntity
 
     private void Subscribe<TCall>(SignalBase<TCall> signal, TCall handler) where TCall : Delegate
     {
-        signal.Remove(handler);
-        subscriptions?.RemoveAll(other => ReferenceEquals(other.Signal, signal) && other.Handler.Equals(handler));
+        if (subscriptions?.RemoveAll(other => ReferenceEquals(other.Signal, signal) && other.Handler.Equals(handler)) > 0) signal.Remove(handler);
         signal.AddOwned(handler, this);
         (subscriptions ??= []).Add(new(signal, handler, isInsideOnEnable));
     }
@@ -164,7 +163,8 @@ public abstract class Component : SceneEntity
         {
             var subscription = subscriptions[i];
             if (onlyUntilDisabled && !subscription.IsUntilDisabled) continue;
-            subscription.Signal.Remove(subscription.Handler);
+            if (IsFinished) World.SweepLater(subscription.Signal);
+            else subscription.Signal.Remove(subscription.Handler);
             subscriptions.RemoveAt(i);
         }
     }

@@ -5,6 +5,7 @@ public static partial class World
 {
     private static readonly List<Scene> Loaded = [];
     private static readonly List<SceneEntity> Dying = [];
+    private static readonly HashSet<ISignal> Swept = [];
     private static readonly List<SceneLoading> Loadings = [];
 
     /// <summary>The scene that lives as long as the program; objects without a parent join it.</summary>
@@ -75,6 +76,9 @@ public static partial class World
 
     internal static void RemoveLater(Component component) => Dying.Add(component);
 
+    /// <summary>One of its listeners has ended. All that end with it are dropped together.</summary>
+    internal static void SweepLater(ISignal signal) => Swept.Add(signal);
+
     // Objects that are destroyed while others end wait for the same pass.
     internal static void FinishDestroyed()
     {
@@ -85,6 +89,8 @@ public static partial class World
         }
 
         Dying.Clear();
+        foreach (var signal in Swept) signal.DropDead();
+        Swept.Clear();
         foreach (var unloading in Loadings.ToArray())
         {
             if (!unloading.IsUnloading) continue;
@@ -122,6 +128,7 @@ public static partial class World
     {
         Loaded.Clear();
         Dying.Clear();
+        Swept.Clear();
         Loadings.Clear();
         ResetRegistry();
         PermanentScene = new("MainUI") { IsLoaded = true };

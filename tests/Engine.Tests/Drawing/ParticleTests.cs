@@ -110,6 +110,22 @@ public class ParticleTests : DrawingTest
         Assert.Equal(0, system.ParticleCount);
     }
 
+    /// <summary>Level files may hold any number of systems.</summary>
+    [Fact]
+    public void AllSystemsTogetherKeepToALimitAndGoOnBelowIt()
+    {
+        var systems = Enumerable.Range(0, 8).Select(_ => Make(static made =>
+        {
+            (made.MaxParticles, made.RateOverTime, made.StartLifetime) = (ParticleSystem.MostParticles, 1e9f, new(0.1f, 0.1f));
+        })).ToArray();
+        Host.Step(2);
+        Assert.Equal(100_000, systems.Sum(static system => system.ParticleCount));
+        foreach (var system in systems) system.Stop();
+        Host.RunFor(0.2);
+        systems[0].Emit(10);
+        Assert.Equal(10, systems[0].ParticleCount);
+    }
+
     [Fact]
     public void HiddenParticlesLiveOnWhileThoseOfAnInactiveObjectEnd()
     {

@@ -41,6 +41,20 @@ public class SignalTests : EngineTest
         Assert.Equal("aeaa", heard);
     }
 
+    /// <summary>Levels come with thousands that hear of the same event.</summary>
+    [Fact]
+    public void ManyMayListenAndLeaveTogether()
+    {
+        var crowd = World.Add(new SceneObject("crowd"));
+        var heard = 0;
+        for (var i = 0; i < 30_000; i++) new SceneObject("one", crowd).Add<Probe>().Listen(global, () => heard++);
+        global.Raise();
+        Assert.Equal(30_000, heard);
+        crowd.Destroy();
+        Host.Step();
+        Assert.False(global.HasListeners);
+    }
+
     [Fact]
     public void AFailingListenerLeavesTheOthersTheirTurn()
     {

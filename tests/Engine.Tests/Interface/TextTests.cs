@@ -35,6 +35,11 @@ public class TextTests : InterfaceTest
         Assert.Equal(line, text.PreferredHeight, 0.1f);
     }
 
+    /// <summary>Level files bring texts, too.</summary>
+    [Fact]
+    public void OfAnEndlessTextOnlySomePagesAreSet() =>
+        Assert.Equal(20_000, ShapedText.Of(new(new('W', 1_000_000), Font.Default, 40, false, true)).Letters.Count);
+
     [Theory]
     [InlineData("a <b>b</b>", "a b")]
     [InlineData("<size=80>a<color=#FF0000>b</color></size>c", "abc")]

@@ -19,6 +19,7 @@ public class HostileLevelTests : StoryTest
     [InlineData(1e30f, 1_000_000_000, 3, true)]
     [InlineData(-1e30f, int.MinValue, 2, true)]
     [InlineData(-1, -1, 1, false)]
+    [InlineData(1e-30f, 1_000_000, 3, true)]
     public void EveryTypeWithAbsurdValuesCostsNothing(float number, int whole, int count, bool hasReferences)
     {
         StartInMenu();

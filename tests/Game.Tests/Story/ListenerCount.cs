@@ -30,6 +30,6 @@ internal static class ListenerCount
         var type = signal?.GetType();
         while (type is { IsGenericType: false } || type is not null && type.GetGenericTypeDefinition() != typeof(SignalBase<>)) type = type.BaseType;
         if (type?.GetField("listeners", Own)!.GetValue(signal) is not Array listeners) return 0;
-        return listeners.Cast<object>().Count(static listener => !(bool)listener.GetType().GetProperty("IsDead")!.GetValue(listener)!);
+        return listeners.OfType<object>().Count(static listener => !(bool)listener.GetType().GetProperty("IsDead")!.GetValue(listener)!);
     }
 }
