@@ -39,6 +39,7 @@ internal sealed partial class MeshShapes
             case "Plane": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitZ); break;
             case "Grid": AddGrid(sides == 0 ? 16 : sides); break;
             case "Sphere": AddSphere(sides == 0 ? 20 : sides); break;
+            case "Facets": AddFacets(sides == 0 ? 8 : sides); break;
             case "Dome": AddDome(sides == 0 ? 24 : sides); break;
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
             case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
@@ -205,6 +206,23 @@ internal sealed partial class MeshShapes
             var normal = new Vector3(around.X * MathF.Sin(down), MathF.Cos(down), around.Z * MathF.Sin(down));
             return (normal / 2, normal);
         });
+    }
+
+    // A ball cut into flat faces.
+    private void AddFacets(int sides)
+    {
+        AddSphere(sides);
+        var (corners, faces) = (vertices.ToArray(), triangles.ToArray());
+        vertices.Clear();
+        normals.Clear();
+        uv.Clear();
+        triangles.Clear();
+        for (var i = 0; i < faces.Length; i += 3)
+        {
+            var (a, b, c) = (corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
+            // At its poles every other one is only a line.
+            if (Vector3.Cross(b - a, c - a).Length() > 1e-4f) AddTriangle(a, b, c);
+        }
     }
 
     // A ball seen from within.

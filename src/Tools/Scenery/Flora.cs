@@ -141,7 +141,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         Vector4[] balls = [new(0, 0.74f, 0, 0.54f), new(-0.27f, 0.54f, 0.02f, 0.4f),
             new(0.27f, 0.58f, -0.04f, 0.42f), new(0.02f, 0.5f, -0.26f, 0.34f), new(0.08f, 0.98f, 0.02f, 0.32f)];
         var crown = piece.Part("Crown", new(0, height * 0.42f, 0)).Beats(time, 0.8f, 1, new(0.34f), Ease.OutElastic);
-        foreach (var ball in balls) crown.Solid("Sphere 10", (ball.AsVector3() - new Vector3(0, 0.42f, 0)) * height, new(ball.W * height), blossom);
+        foreach (var ball in balls) crown.Solid("Facets 9", (ball.AsVector3() - new Vector3(0, 0.42f, 0)) * height, new(ball.W * height), blossom);
         return piece;
     }
 
@@ -150,8 +150,8 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
     {
         var piece = new SceneObject("Bush");
         var bush = piece.Part("Bush", default).Beats(time, beat * 2, times, new(1.07f, 0.86f, 1.07f), Ease.OutBack);
-        bush.Solid("Sphere 12", new(0, 0.3f * size, 0), new(size, 0.95f * size, size), leaves);
-        bush.Solid("Sphere 10", new Vector3(0.55f, 0.12f, -0.2f) * size, new Vector3(0.66f, 0.6f, 0.66f) * size, leaves);
+        bush.Solid("Facets 10", new(0, 0.3f * size, 0), new(size, 0.95f * size, size), leaves);
+        bush.Solid("Facets 9", new Vector3(0.55f, 0.12f, -0.2f) * size, new Vector3(0.66f, 0.6f, 0.66f) * size, leaves);
         return piece;
     }
 

@@ -26,28 +26,47 @@ internal sealed class SpringColors
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.24f, -0.04f);
 
+    /// <summary>Rows of flowers over the whole land, where there are any.</summary>
+    public Material Row { get; } = new(Shaders.Diffuse, "Row");
+    public Material OtherRow { get; } = new(Shaders.Diffuse, "Other row");
+
+    public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk);
+
+    private Material FarStem { get; } = Daybreak.Melting("Far stem", -0.29f, -0.2f);
+    private Material FarPetal { get; } = Daybreak.Melting("Far petal", -0.29f, -0.2f);
+    private Material FarPale { get; } = Daybreak.Melting("Far pale", -0.29f, -0.2f);
+    private Material FarFace { get; } = Daybreak.Melting("Far face", -0.29f, -0.2f);
+    private Material FarInk { get; } = Daybreak.Melting("Far ink", -0.29f, -0.2f);
+
     /// <summary>One for each phrase; the tables know the first.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#0F4249", lawn: "#0B3A3B", meadow: "#104C4A", shade: "#07292B", path: "#E27E98",
-            leaf: "#238A69", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
-        Set(mist: "#1E7A68", lawn: "#12584A", meadow: "#1B6E58", shade: "#0B3F38", path: "#FF9C88",
-            leaf: "#38AA70", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0"),
-        Set(mist: "#5CB76C", lawn: "#1E7D55", meadow: "#2F9861", shade: "#125A45", path: "#F4903A",
+        Set(mist: "#3B6C94", lawn: "#0F3F58", meadow: "#17536C", shade: "#092A3E", path: "#F58AA4",
+            leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
+        Set(mist: "#F2A9B4", lawn: "#2C7C7C", meadow: "#3A9088", shade: "#1B5A60", path: "#FF9884",
+            leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0"),
+        Set(mist: "#8FDC96", lawn: "#1D7E54", meadow: "#34A066", shade: "#125A45", path: "#F4903A",
             leaf: "#62C456", petal: "#FF4F7E", pale: "#FFC8DA", heart: "#FFD43A", dim: "#80B8A0"),
         Set(mist: "#2BA5B4", lawn: "#0A7890", meadow: "#188DA2", shade: "#085C74", path: "#FF9079",
             leaf: "#5DCB74", petal: "#FF9CC4", pale: "#FFE3EE", heart: "#FFD84A", dim: "#70B8D0"),
         Set(mist: "#56459F", lawn: "#35286F", meadow: "#433488", shade: "#251B55", path: "#BCA0F4",
             leaf: "#5C6FD0", petal: "#58E0DC", pale: "#D4CAFF", heart: "#FFE07A", dim: "#8080E0"),
         Set(mist: "#E0749F", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
-            leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0"),
+            leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
+            row: "#C22C6A", other: "#6C2C96"),
         Set(mist: "#D6EE70", lawn: "#86C72F", meadow: "#9CD845", shade: "#5A9C26", path: "#C5146C",
             leaf: "#4AA836", petal: "#FF4C9C", pale: "#FFDCEA", heart: "#FFC01F", dim: "#90C070"),
         Set(mist: "#FFDF80", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
-            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF0D0", heart: "#7C3A1C", dim: "#E0A060"),
+            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF0D0", heart: "#7C3A1C", dim: "#E0A060",
+            row: "#F7A524", other: "#FFD868"),
         Set(mist: "#A6E4C4", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
             leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
     ];
+
+    /// <summary>The first warm light.</summary>
+    public ColorSet Daylight =>
+        Set(mist: "#FFD2A0", lawn: "#2E8A66", meadow: "#3E9E70", shade: "#1C6450", path: "#FF9A74",
+            leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0");
 
     /// <summary>The second half of the lake, on which the sun shines to the ground.</summary>
     public ColorSet Lagoon =>
@@ -60,7 +79,7 @@ internal sealed class SpringColors
             leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");
 
     private ColorSet Set(string mist, string lawn, string meadow, string shade, string path,
-        string leaf, string petal, string pale, string heart, string dim, float light = 0.92f)
+        string leaf, string petal, string pale, string heart, string dim, float light = 0.92f, string? row = null, string? other = null)
     {
         var camera = Air(Read(mist), Read(dim), light: light);
         return new()
@@ -71,11 +90,16 @@ internal sealed class SpringColors
             matColors =
             [
                 Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade),
+                Paint(Row, row ?? meadow), Paint(OtherRow, other ?? lawn),
                 Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
+                Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),
                 Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun,
                     Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
             ],
         };
+
+        ColorSet.MatColor Far(Material material, string color, float share) =>
+            Moods.Paint(material, Read(mist), Color.Lerp(Read(mist), Read(color), share));
     }
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));

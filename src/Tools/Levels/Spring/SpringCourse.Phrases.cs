@@ -24,9 +24,16 @@ internal sealed partial class SpringCourse
             course.PutFree(flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3), note + 1.6, i % 2 == 0, 0.9f, 1.8f);
     }
 
-    // Mushrooms bounce, ferns unroll.
+    // The whole land blooms at once; then mushrooms bounce, and ferns unroll.
     private void Wake()
     {
+        for (var i = 0; i < 44; i++)
+        {
+            var size = 2.4f + 2.4f * Any(i, 21);
+            course.PutFree(flora.Daisy(course.Phrase(2) + i * 0.025, size, i % 3 == 0 ? colors.Petal : colors.Pale),
+                course.Phrase(2) + i * 0.17, i % 2 == 0, size / 2, 0.8f, 0.4f + 8 * Any(i, 22), 18);
+        }
+
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 2).Index())
         {
             course.PutFree(flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale),
@@ -41,7 +48,7 @@ internal sealed partial class SpringCourse
     private void Morning()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
-            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.2f, 6, farthest: 14);
+            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 4).Index())
             course.PutFree(fauna.Bee(time - 1, 8, 1.6f, 2.6f, 0.9f), time + 2, i % 2 == 1, 1.5f, 3);
         Sprinkle(3, "marimba", colors.Petal);
@@ -76,7 +83,7 @@ internal sealed partial class SpringCourse
         foreach (var bar in new[] { 21.5, 24.5, 27.5 })
             course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
         foreach (var time in new[] { course.Bar(22), course.Bar(26) })
-            course.PutFree(flora.Mill(time - 4 * beat, 20, 3.6f), time + 2, time < course.Bar(24), 2.8f, 6, 0.6f, 16);
+            course.PutFree(flora.Mill(time - 4 * beat, 20, 3.6f), time + 2, time < course.Bar(24), 3.4f, 6, 0.6f, 16);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
         {
             if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
@@ -129,8 +136,23 @@ internal sealed partial class SpringCourse
         var rainbow = Flora.Rainbow([.. course.Beats(from, to, every: 3)], to - 0.3, 15);
         rainbow.SetParent(course.Root);
         rainbow.Transform.LocalPosition = course.On(to + 1.8).Up(-course.Depth).Place;
-        foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
-            course.PutFree(flora.Flower(time, 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
+        PlantRows(from - 0.6, to + 1);
+        foreach (var (i, time) in course.Beats(from - 5 * beat, to, every: 0.5).Index())
+            course.PutFree(flora.Flower(Math.Max(time, from), 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
+    }
+
+    // As on the fields of those who sell them.
+    private void PlantRows(double from, double to)
+    {
+        const float width = 5;
+        for (var i = -9; i < 9; i++)
+        {
+            if (i % 3 == 0) continue;
+            var row = new SceneObject("Row");
+            row.Solid("Cube", default, new(width - 0.5f, 0.08f, CourseWay.Ahead(to - from)), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
+            var spot = course.On((from + to) / 2).Straight;
+            course.Put(row, spot with { Place = new(spot.Place.X + i * width, course.FloorAt(to - 1).Height - course.Depth + 0.04f, CourseWay.Ahead((from + to) / 2)) });
+        }
     }
 
     private void Noon()
@@ -142,7 +164,7 @@ internal sealed partial class SpringCourse
                 from + i * 2 * course.Song.BarLength + 1.4, i % 2 == 0, 3.4f, 2.4f);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
         {
-            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.2f, 6, farthest: 14);
+            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
             course.PutFree(flora.Mushroom(time - 2 * beat, 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale), time + 2.4, i % 2 == 1, 1.5f, 3);
         }
 
@@ -173,6 +195,8 @@ internal sealed partial class SpringCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, colors.Hills);
+        var sleeper = sky.Part("Sleeper", new(0, -33, 84.5f)).Take(colors.Sleeper.Build(course.Phrase(7), beat * 2, 40));
+        sleeper.Transform.LocalScale = new(1.45f);
         sky.Part("Sun", new(0, -15, 90))
             .Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic)
             .Solid("Cylinder 48", default, new(22, 0.1f, 22), colors.Sun, new(-90, 0, 0));

@@ -28,14 +28,24 @@ internal sealed partial class SpringCourse
     {
         LayFloor();
         course.Wear(colors.Phrases);
+        course.Wear(colors.Daylight, course.Bar(9));
         course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
-        (double Time, Vector3 Angles)[] views = [(course.Song.Taps[0], default), (course.Phrase(2), new(0, 6, 0)),
-            (course.Phrase(3), new(-9, -6, 0)), (course.Phrase(4) + 1, new(-2, 5, 0)), (course.Phrase(5), new(3, -8, 0)),
-            (course.Phrase(6), new(-13, 0, 0)), (course.Phrase(7), new(0, 7, 0)), (course.Phrase(8), new(-13, -7, 0)), (course.Phrase(9) - 1, new(-11, 0, 0))];
-        foreach (var (time, angles) in views) course.Turn(time, angles);
+        course.View = new(-15, 12, 0);
+        (double Time, Vector3 Angles, float Distance)[] views =
+        [
+            (course.Song.Taps[0], new(-16, 0, 0), 1.4f), (course.Phrase(2), new(-13, 4, 0), 1.6f), (course.Phrase(3), new(-15, -5, 0), 1.75f),
+            (course.Phrase(4) + 1, new(4, 5, 0), 1.6f), (course.Phrase(5), new(-15, -5, 0), 1.35f), (course.Phrase(6), new(-15, 0, 0), 1.6f),
+            (course.Phrase(7) - 0.5, new(-17, 0, 0), 2), (course.Phrase(8), new(-15, -5, 0), 1.8f), (course.Phrase(9) - 1, new(-14, 0, 0), 1.6f),
+        ];
+        foreach (var (time, angles, distance) in views)
+        {
+            course.Turn(time, angles);
+            course.StepBack(time, distance);
+        }
+
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
-        course.Put(Moods.Fog(course.Phrase(9) - 1, 48, 86), course.On(course.Phrase(9)));
+        course.Put(Moods.Fog(course.Phrase(9) - 1, 44, 74), course.On(course.Phrase(9)));
         course.Land(colors.Lawn, colors.Shade);
         AddHorizon();
         SpreadMeadow();
@@ -56,7 +66,7 @@ internal sealed partial class SpringCourse
     {
         course.Floor(0, width: 3.2f, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 3, drop: 1);
-        course.Floor(course.Phrase(3), width: 2.8f);
+        course.Floor(course.Phrase(3), width: 3);
         // Over the water and in the sun, each piece lies low until it springs up with a turn.
         FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
         StepDown(course.Song.Crowns[0], springs);
@@ -70,7 +80,7 @@ internal sealed partial class SpringCourse
     // Behind a crown: down a step, and up from a mushroom.
     private void StepDown(double crown, FloorMotion motion)
     {
-        course.Floor(crown + 0.22, width: 2.7f, drop: 1, motion: motion);
+        course.Floor(crown + 0.22, drop: 1, motion: motion);
         Bounce(crown + 2 * beat, 1.5f * beat, 2.6f);
     }
 

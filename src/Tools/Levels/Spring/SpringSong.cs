@@ -25,13 +25,13 @@ public sealed class SpringSong
 
     private SpringSong()
     {
-        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = 1, Room = 0.18, Echo = 0.05, Air = 4, LowCut = 150 });
-        flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -6, Pan = -0.15, Room = 0.35, Echo = 0.12, LowCut = 250 });
+        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = 0, Dip = 4, Room = 0.18, Echo = 0.05, Air = 4, LowCut = 150 });
+        flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -6, Dip = 4, Pan = -0.15, Room = 0.35, Echo = 0.12, LowCut = 250 });
         bells = song.Add(new Voice(song, "bells", FontInstrument.Glockenspiel) { Level = -13, Pan = 0.4, Room = 0.4, Echo = 0.2, LowCut = 600 });
-        guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -8.5, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 2 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -10.5, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 2 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -5.5, Room = 0.04, LowCut = 35, Duck = 0.3 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -0.5, Room = 0.02, LowCut = 30, Looseness = 0 });
+        guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -9, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 6 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -10.5, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 6 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -1.5, Room = 0.04, LowCut = 35, Duck = 0.3 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0.5, Room = 0.02, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -2, Room = 0.1, Air = 3, Looseness = 2, LowCut = 110 });
         shaker = song.Add(new Voice(song, "shaker", FontInstrument.Drums) { Level = -9.5, Pan = 0.45, Room = 0.1, Looseness = 3, LowCut = 900 });
     }
@@ -161,18 +161,18 @@ public sealed class SpringSong
         song.Phrase(49, PhraseKind.Climax);
         song.Phrase(57, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x...x...");
-        song.Tap(5, "x...x... | x...x... | x...x... | x.g.x...");
+        song.Tap(2, "x...x... | x...x... | x.......");
+        song.Tap(5, "x...x... | x...x.x. | x...x... | x.g.x...");
         song.Tap(9, "x.x.x... | x.x.x... | x.x.x... | x.g.x...");
-        song.Tap(13, "x.x.x.x. | x.x.x... | x.x.x.x. | x.g.x...");
-        song.Tap(17, "x.x.x.x. | x.x.x... | x.x.x.x. | x.g.x...");
+        song.Tap(13, "x.x.x... | x...x.x. | x.x.x... | x.g.x...");
+        song.Tap(17, "x.x.x... | x...x.x. | x.x.x.x. | x.g.x...");
         song.Tap(21, "........ | x..x..x. | x..x..x. | x...x.x.");
         song.Tap(25, "x..x..x. | x..x..x. | x..x..x. | x..g....");
         song.Tap(29, "x...x... | x...g... | x...x... | x...g...");
         song.Tap(33, "x...x.x. | x...g... | x...x.x. | x...x...");
         song.Tap(37, "........ | x...x... | x.x.x.x. | x.x.x.x.");
-        song.Tap(41, "x..x..x. | x..x..x. | x..x..x. | x...x.x.");
-        song.Tap(45, "x..x..x. | x..x..x. | x..x..x. | x..g....");
+        song.Tap(41, "x..x..x. | x..x.... | x..x..x. | x...x.x.");
+        song.Tap(45, "x..x..x. | x..x.... | x..x..x. | x..g....");
         song.Tap(49, "x..x..x. | x.x.x.x. | x..x..x. | x.x.x.x.");
         song.Tap(53, "x..x..x. | x.x.x.x. | x..x..x. | x..g....");
         song.Tap(57, "x..x..x. | x..x....");

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on.</summary>
+internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink)
+{
+    private const string Leaf = "0,0 2.4,1.7 5.6,1.9 8.6,0.2 5.4,-1.1 2.2,-0.9";
+    private const string Lid = "-0.75,0 -0.4,-0.35 0,-0.48 0.4,-0.35 0.75,0 0.4,-0.12 0,-0.22 -0.4,-0.12";
+    private const string Smile = "-1.5,0 -1,-0.75 0,-1.1 1,-0.75 1.5,0 0,-0.3";
+
+    /// <param name="beat">Seconds in which it leans from side to side.</param>
+    public SceneObject Build(double wakes, float beat, int beats)
+    {
+        const float neck = 15;
+        var piece = new SceneObject("Sleeper");
+        var body = piece.Part("Dance", default).Sways(wakes + 2 * beat, beat, beats, new(0, 0, 5));
+        body.Solid("Cube", new(0, neck / 2 - 3, 0.4f), new(1, neck + 6, 0.1f), Stem);
+        foreach (var side in new[] { -1, 1 })
+            body.Part("Arm", new(0, 5, 0.3f), new(0, 0, side * 28))
+                .Unfolds(wakes, new(0, 0, side * -62), 0.9f).Part("Wave", default).Sways(wakes + 2 * beat, beat, beats, new(0, 0, side * 13))
+                .Board(Leaf, default, side, 1, 0.1f, Stem);
+
+        var head = body.Part("Neck", new(0, neck, 0)).Unfolds(wakes, new(0, 0, 34), 0.9f)
+            .Part("Head", default).Swells(0, 2 * beat, (int)(wakes / beat / 2), new(1.07f));
+        Crown(head, wakes, 13, 9.4f, 0.2f, Petal);
+        Crown(head, wakes + beat / 2, 13, 6.4f, 0.1f, Pale);
+        head.Solid("Cylinder 32", default, new(6.6f, 0.1f, 6.6f), Face, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = new Vector3(side * 1.35f, 0.5f, -0.2f);
+            head.Part("Lid", eye).Leaves(wakes, new(0, 0, 0.4f), 0.06f).Board(Lid, default, 1, 1, 0.1f, Ink);
+            var open = head.Part("Eye", eye).Grows(wakes, 0.3f);
+            open.Solid("Cylinder 16", default, new(0.95f, 0.1f, 1.35f), Ink, new(-90, 0, 0));
+            open.Solid("Cylinder 12", new(-0.15f, 0.3f, -0.1f), new(0.35f, 0.1f, 0.4f), Pale, new(-90, 0, 0));
+            head.Solid("Cylinder 16", new(side * 2.1f, -0.7f, -0.1f), new(1, 0.1f, 0.7f), Petal, new(-90, 0, 0));
+        }
+
+        head.Part("Smile", new(0, -0.7f, -0.2f)).Beats(wakes, 0.5f, 1, new(0.35f, 0.4f, 1), Ease.OutBack).Board(Smile, default, 1, 1, 0.1f, Ink);
+        return piece;
+    }
+
+    // Short and closed, until they spring out one after the other.
+    private static void Crown(SceneObject head, double opens, int count, float length, float depth, Material petals)
+    {
+        for (var i = 0; i < count; i++)
+            head.Part("Turn", new(0, 0, depth), new(0, 0, 360f * (i + depth * 5) / count))
+                .Part("Petal", default).Beats(opens + i * 0.04, 0.8f, 1, new(0.8f, 0.5f, 1), Ease.OutElastic)
+                .Board("-0.7,2 -1.5,5 -1.2,7.4 0,8.4 1.2,7.4 1.5,5 0.7,2", default, 1, length / 8.4f, 0.1f, petals);
+    }
+}
