@@ -11,7 +11,7 @@ public sealed partial class CourseShow
     private void ShowStart()
     {
         var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation), nameof(ParticlesStateController),
-            nameof(RotateParticles), nameof(HeroFollower));
+            nameof(RotateParticles), nameof(HeroFollower), nameof(GameStateReceive));
         var ready = course.Put(new SceneObject("Ready"), course.Side(time + 1, isLeft: true, 3).Straight);
         var sign = ready.Part("Sign", new(0, 1.2f, 0));
         sign.Solid("Cube", default, new(3, 1.4f, 0.3f), rose);
@@ -28,6 +28,8 @@ public sealed partial class CourseShow
         ring.Add<HeroFollower>();
 
         var flag = Figure(ready, new(3, 0, 0), gold, "Wave");
+        ready.Add<GameStateReceive>(static state => state.gameStateInfo = [GameStateInfo.OnGamePlayPillarsDownCompleted])
+            .OnStateChanage.Wire(flag, nameof(flag.Play), "Wave");
         var waves = ready.Add<GameStatePlayAnimation>(waves => waves.GameStateInfoList =
             [new() { GameState = GameStateInfo.OnGamePlayPillarsReadyStartDown, Animator = flag, AnimaName = "Wave" }]);
         waves.OnStateChanage.Wire(waves, nameof(waves.PlayStateAnimation));
@@ -56,6 +58,43 @@ public sealed partial class CourseShow
             moment.TriggerTime = (float)time + 1.2f;
             moment.animParams = [new() { animName = "Jump" }];
         });
+    }
+
+    // Its arms wave from the moment on at which it sets out after the line, and its name stands above it.
+    private void ShowCreature()
+    {
+        var time = Leg(nameof(EyeController), nameof(TentaclesAnim), nameof(TentacleAnimator), nameof(WorldPositionHelper));
+        var place = course.Put(new SceneObject("Creature"), course.Side(time + 2, isLeft: true, 5).Straight);
+        var eye = place.Part("Eye", new(0, 1, 0));
+        eye.Solid("Sphere 14", default, new(2), pale);
+        eye.Solid("Sphere 10", new(0, 0.3f, -0.8f), new(0.8f), dark);
+        eye.Add<Body>(static body => body.IsKinematic = true);
+        var slide = eye.Add<EyeController>(static slide => (slide.moveSpeed, slide.IsEnabled) = (3, false));
+        for (var i = 0; i < 6; i++)
+        {
+            var arm = eye.Part("Arm", default, new(0, 60 * i, 0));
+            arm.Part("Joint", new(0, -0.6f, 1)).Solid("Cone 5", new(0, 0, 0.8f), new(0.5f, 1.8f, 0.5f), rose, new(90, 0, 0));
+            var wave = Clips.Of("Wave", 1.2f, ("Joint", "LocalEulerAngles.X", [(0, -30), (0.6f, 30), (1.2f, -30)]));
+            var still = Clips.Of("Still", 1, ("Joint", "LocalEulerAngles.X", [(0, 0)]));
+            arm.Add<Animator>(animator => animator.States = Clips.States(wave, ("tentacle", 1, still), ("tentacle", 2, wave)));
+        }
+
+        var arms = eye.Add<TentaclesAnim>();
+        var first = eye.Child("Arm")!.Add<TentacleAnimator>();
+        place.CallsOnce(time + 0.6, arms, nameof(arms.Show), nameof(arms.Hide));
+        place.CallsOnce(time + 0.6, slide, nameof(slide.Play), nameof(slide.Stop));
+        place.CallsOnce(time + 1.8, first, nameof(first.PlayAnimation), argument: 1);
+
+        var name = caption.SceneObject.Parent!.AddNode("Name");
+        name.AddLabel("Eye").At(UiKit.Middle, 0, 110);
+        var over = name.Add<WorldPositionHelper>(over => over.targetObject3D = eye.Transform);
+        Cue(time, () =>
+        {
+            over.camera3D = Camera.Main;
+            over.StartAnim();
+        });
+        Cue(time + LegTime, over.StopAnim);
+        place.SwitchesOn(name, time, time + LegTime);
     }
 
     private void ShowSwitches()

@@ -65,6 +65,7 @@ public sealed partial class CourseShow
         ShowWay();
         ShowLine();
         ShowFigures();
+        ShowCreature();
         ShowSwitches();
         ShowMark();
         ShowViews();

@@ -4,10 +4,10 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// All bricks that screens are made of, as players see them: <c>drive --scene Bricks --language AR</c>. A press on the first row opens a card, one
+/// All bricks that screens are made of, as players see them: <c>drive --scene Bricks --language Arabic</c>. A press on the first row opens a card, one
 /// on the second a notice.
 /// </summary>
-public static class BricksShow
+public static partial class BricksShow
 {
     [Template("Bricks")]
     private static SceneObject Make()
@@ -23,7 +23,7 @@ public static class BricksShow
         list.AddPriceButton("Continue", Icon.Coin, 0, static () => { });
         list.AddPriceButton("Continue", Icon.Coin, 1200, static () => { });
         AddTiles(list);
-        AddMovers(list);
+        AddHelpers(list);
         return root;
     }
 
@@ -59,31 +59,6 @@ public static class BricksShow
             tile.Picture.AddIcon(icon, 120);
             tile.IsChosen = icon == Icon.Crown;
         }
-    }
-
-    // Pages of levels may have them, too. A press colours the star, and turns the die.
-    private static void AddMovers(SceneObject list)
-    {
-        var row = list.AddNode("Movers");
-        row.RectTransform.Size = new(880, 240);
-        var slant = row.AddNode("Slanted").Add<UISkewImage>().Sized(180, 130).At(UiKit.Middle, -320, 0);
-        slant.Color = Style.Accent;
-        slant.OffsetLeftTop = slant.OffsetRightTop = new(36, 0, 0);
-
-        var star = row.AddIcon(Icon.Star, 140, Style.Accent).At(UiKit.Middle, -100, 0);
-        (star.Material, star.TakesTouches) = (new(Shaders.Grey), true);
-        var colours = star.SceneObject.Add<GrayScaleAnim>(static grey => grey.valueFrom = 1);
-        star.SceneObject.Add<UIOnDownListener>().OnDown.Wire(colours, nameof(colours.StartAnim));
-
-        var heart = row.AddIcon(Icon.Heart, 120, Style.Heart).At(UiKit.Middle, 100, 0).SceneObject;
-        heart.Add<DoScale>(beat => (beat.Obj, beat.EndValue, beat.duration) = (heart, new(1.2f), 0.5f));
-
-        var view = row.AddNode("Die").Add<ModelView>().Sized(200, 200).At(UiKit.Middle, 320, 0);
-        var die = view.SceneObject.Part("Turns", default, new(-24, 30, 0));
-        die.Solid("Cube", default, new(110), new(Shaders.Diffuse, "Die") { Color = Style.Accent });
-        die.Add<AnimContainer>(static turn => turn.anims =
-            [new() { animType = AnimContainer.AnimType.RotateVector, animEase = Ease.OutCubic, duration = 0.8f, startValue = new(-24, 30, 0), endValue = new(-24, 210, 0), overrideStartVal = true }]);
-        view.MakeButton(die.Add<AnimContainerButton>().Clicked);
     }
 
     // There are no states here that would open it.

@@ -4,49 +4,117 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Each component that level files may name is seen in a level, on a screen or in a show; the few others stand here, with their reason.</summary>
+/// <summary>Tells which components are alive: each is in a level, on a screen or in a show, or stands here with the reason why not.</summary>
 public partial class ComponentUseTests : GameTest
 {
     private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Assembly[] Program = [typeof(Component).Assembly, typeof(LevelBase).Assembly, typeof(SceneryShow).Assembly];
+    private static readonly Assembly EngineCode = typeof(Component).Assembly;
+    private static readonly Assembly GameCode = typeof(LevelBase).Assembly;
 
-    // Besides those in DevTools, who help to build a level and do nothing in a run.
-    private static readonly Dictionary<string, Type[]> Unseen = new()
+    private static readonly Dictionary<string, string> UnusedFolders = new()
     {
-        ["The tools lay each course with them."] = [typeof(CustomPath), typeof(PathGenerator), typeof(SideCollider)],
+        ["DevTools"] = "They help whoever builds or tries out a level, and do nothing in a run.",
+        ["Platform"] = "They wait for a phone, its shop or its services.",
+    };
+
+    private static readonly Dictionary<string, Type[]> Unused = new()
+    {
         ["They only tell a builder or another component something."] =
-            [typeof(BezierPathTransformer), typeof(CreateStartPointTrigger), typeof(EndlessObstacleContainer), typeof(JumpGap), typeof(ShittyFix), typeof(WindyTree)],
-        ["They act while a level is built."] = [typeof(ParentToEmpty), typeof(PerspectiveSwitcher)],
-        ["They change a level for good: one whose line never falls, or whose picture is flat."] = [typeof(SetCameraProjection), typeof(TurnGravityOff)],
-        ["They wait for a season, for the menu, or for a first run without the guide."] =
-            [typeof(SpecialGemTrigger), typeof(LevelUI), typeof(TutorialTarget), typeof(TutorialTrigger)],
+        [
+            typeof(BezierPathTransformer), typeof(CreateStartPointTrigger), typeof(EndlessObstacleContainer), typeof(FocusOnCharacter),
+            typeof(JumpGap), typeof(ShittyFix), typeof(WindyTree)
+        ],
+        ["They act while a level is built."] =
+            [typeof(CustomPath), typeof(HintPathDrawer), typeof(ParentToEmpty), typeof(PathGenerator), typeof(PerspectiveSwitcher)],
+        ["They change a whole level or run for good: no level has a line that flies, a flat picture, a rival, or turns that are only recorded."] =
+        [
+            typeof(AIController), typeof(AlternativeHead), typeof(AutoPlayControllerToggle), typeof(AutoplaysLoader),
+            typeof(SetCameraProjection), typeof(TurnGravityOff)
+        ],
+        ["They wait for something that no level or skin brings: an interface, gems or parts of its own."] =
+            [typeof(LevelExclusiveLineElement), typeof(LevelUI), typeof(SpecialGemsContainer)],
+        ["They belong to a first run without the guide that there is now."] = [typeof(TutorialTarget), typeof(TutorialTrigger)],
+        ["They need a partner, a store page or an account."] =
+        [
+            typeof(ADMBtn), typeof(GetIconPostion), typeof(GetPushTheAdvertisingPos), typeof(GetPushTheResultAdvertisingPos),
+            typeof(InteractiveModel), typeof(LikeUsButton), typeof(MoreGameText), typeof(OpenLinkButton), typeof(RemoteSocialButton),
+            typeof(ScheduledAdInfoPage), typeof(VideoButton)
+        ],
+        ["The screens have another layout, whose panels do the same."] =
+        [
+            typeof(AchievementLevel), typeof(CubesPanel), typeof(DropWaterInfinityCubesBtn), typeof(EndingPanel),
+            typeof(EndingPanelBannerButtonsController), typeof(EnergyEnterButton), typeof(GetCubesBtn), typeof(GetWatchVideoReward),
+            typeof(HintGuidePanel), typeof(HintGuilBuyPanel), typeof(HintPathBuyPanel), typeof(LayoutUI), typeof(MissionSlotColorHelper),
+            typeof(MoveToSelectLevel), typeof(NewFadedItem), typeof(NewLevelUnlockedBanner), typeof(RepeatBtnController), typeof(ShareButton),
+            typeof(ShowSelectionLevelBtn), typeof(SpecialLevelCloseObj), typeof(UnLockLevelButon), typeof(WorldCupItem)
+        ],
+        ["They help screens that are arranged by hand; ours are written in code."] =
+        [
+            typeof(AnimContainerCloner), typeof(BackButtonNew), typeof(ButtonsController), typeof(CameraGui3D), typeof(CameraTypeController),
+            typeof(ChinaBannerController), typeof(FitToScreen), typeof(GameStateCameraController), typeof(GameStateChanger),
+            typeof(GameStateImage), typeof(InputBlockerScript), typeof(OnClickEsc), typeof(PopupCanvasController), typeof(RuntimeHelpers),
+            typeof(ScreenCapture), typeof(ScrollClickHelper)
+        ],
+        ["They keep a screen clear of a phone's notch."] = [typeof(SafeAreaCameraHelper), typeof(SafeAreaCanvas), typeof(SafeAreaStretch)],
     };
 
     [Fact]
-    public void EachIsSeenSomewhere()
+    public void EachIsUsedOrExcused()
     {
-        var seen = Built().Concat(InLevels()).ToHashSet();
-        var unseen = Program.SelectMany(static part => part.GetTypes())
-            .Where(static type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.IsDefined(typeof(ForLevelsAttribute), inherit: true))
-            .Where(type => !seen.Contains(NameOf(type)) && !File.Exists(ProjectFolder.Path("src", "Game", "DevTools", type.Name + ".cs")))
+        var names = InLevels().Concat(Built()).Concat(MadeIn(GameCode)).ToHashSet();
+        Type[] types = [.. EngineCode.GetTypes().Concat(GameCode.GetTypes()).Where(static type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)];
+        var used = Array.FindAll(types, type => names.Contains(NameOf(type)));
+        var unused = types.Where(type => !Array.Exists(used, type.IsAssignableFrom) && !UnusedFolders.Keys.Any(folder => IsIn(folder, type)))
             .Select(NameOf).ToHashSet();
-        var excused = Unseen.Values.SelectMany(static types => types).Select(NameOf).ToHashSet();
-        Assert.True(unseen.IsSubsetOf(excused), $"Nobody sees {string.Join(", ", unseen.Except(excused))}: show them in SceneryShow or CourseShow.");
-        Assert.True(excused.IsSubsetOf(unseen), $"Now seen, and no exceptions any more: {string.Join(", ", excused.Except(unseen))}.");
+        var excused = Unused.Values.SelectMany(static types => types).Select(NameOf).ToHashSet();
+        Assert.True(unused.IsSubsetOf(excused),
+            $"Nobody sees {string.Join(", ", unused.Except(excused).Order())}: show them in SceneryShow, CourseShow or BricksShow.");
+        Assert.True(excused.IsSubsetOf(unused), $"In use, and no exceptions any more: {string.Join(", ", excused.Except(unused).Order())}.");
     }
 
     // As level files have them.
-    private static string NameOf(Type type) => type.FullName![(type.Namespace!.Split('.')[1].Length + "Segno..".Length)..];
+    private static string NameOf(Type type) => type.FullName![(type.Assembly == EngineCode ? "Segno.Engine." : "Segno.Game.").Length..];
+
+    private static bool IsIn(string folder, Type type) =>
+        Directory.EnumerateFiles(ProjectFolder.Path("src", "Game", folder), type.Name + ".cs", SearchOption.AllDirectories).Any();
 
     private static IEnumerable<string> InLevels() => Directory.GetFiles(Path.Combine(ContentFolder, "levels"), "*.json", SearchOption.AllDirectories)
         .SelectMany(static file => ComponentType().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value));
 
-    private static IEnumerable<string> Built() => Program.SelectMany(static part => part.GetTypes()).SelectMany(static type => type.GetMethods(Methods))
+    // The main scene, and all that can be built by name: panels, skins, shows.
+    private static IEnumerable<string> Built() => new[] { EngineCode, GameCode, typeof(SceneryShow).Assembly }
+        .SelectMany(static program => program.GetTypes()).SelectMany(static type => type.GetMethods(Methods))
         .Where(static method => method.IsDefined(typeof(TemplateAttribute)))
         .Select(static method => (SceneObject)method.Invoke(null, null)!).Append(MainScene.Build())
         .SelectMany(static scene => scene.FindAll<Component>(includeInactive: true))
-        .Select(static part => NameOf(part.GetType()));
+        .Select(static part => part.GetType()).Where(static type => type.Assembly != typeof(SceneryShow).Assembly).Select(NameOf);
+
+    // Type arguments of its generic calls, besides those that only look for a component.
+    private static IEnumerable<string> MadeIn(Assembly program)
+    {
+        const int firstCall = 0x2B000001;
+        for (var call = firstCall; ; call++)
+        {
+            MethodBase? method = null;
+            try
+            {
+                method = program.ManifestModule.ResolveMethod(call);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                yield break;
+            }
+            catch (Exception e) when (e is ArgumentException or BadImageFormatException)
+            {
+                // It passes on a type that it was given itself.
+            }
+
+            if (method is null || method.Name.StartsWith("Get", StringComparison.Ordinal) || method.Name.StartsWith("Find", StringComparison.Ordinal)) continue;
+            foreach (var type in method.GetGenericArguments())
+                if (type.IsSubclassOf(typeof(Component)) && type.FullName is not null) yield return NameOf(type);
+        }
+    }
 
     [GeneratedRegex("\"type\": \"([\\w.]+)\"")]
     private static partial Regex ComponentType();
