@@ -16,6 +16,9 @@ public sealed partial class CourseBuilder
     /// <summary>From the path down to the ground.</summary>
     public float Depth { get; set; } = 2.4f;
 
+    /// <summary>Things that stand on it leave no shadow, but the path does.</summary>
+    public bool IsWater { get; set; }
+
     /// <summary>The ground under the path; the looks of the level are checked against it.</summary>
     public Material? Ground { get; set; }
 
@@ -71,7 +74,7 @@ public sealed partial class CourseBuilder
         if (radius == 0) (radius, height) = Measure(thing);
         var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
         if (spot is not { } free) return false;
-        if (shadow is not null && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
+        if (shadow is not null && !IsWater && height > LeastShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
         things.Add(thing);
         Place(thing, free, PartOfStorey(time));
         return true;

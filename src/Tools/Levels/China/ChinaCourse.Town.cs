@@ -67,6 +67,43 @@ internal sealed partial class ChinaCourse
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
     }
 
+    // She leaps over the path, rises before the moon, and comes back close over whoever looks.
+    private void RaiseTheGreatOne()
+    {
+        var from = course.Bar(22);
+        // Seconds, and places seen from the line. Until she is seen she swims below it.
+        (double Time, Vector3 Place)[] flight =
+        [
+            (-4 - from, new(34, -20, 0)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)), (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
+            (6.1, new(-9, -4, 54)), (7, new(-1, 9, 55)), (7.9, new(5, 16, 46)), (8.7, new(2, 13, 30)), (9.5, new(-3.6f, 11.5f, 10)), (10.2, new(-5.2f, 14.5f, -13)),
+            (10.9, new(-6.2f, 17.5f, -37)), (11.6, new(-8, 18, -62)), (12.6, new(-12, -14, -84)),
+            // And once more back and forth, at the height of the feast.
+            (36.4, new(34, -12, 40)), (37.6, new(20, -2, 40)), (38.8, new(7, 11, 39)), (40, new(-8, 9, 39)), (41.2, new(-20, -6, 40)), (42.2, new(-20, -13, 48)),
+            (43.3, new(-11, -4, 50)), (44.4, new(0, 12, 49)), (45.6, new(13, 8, 48)), (46.8, new(26, -10, 48)),
+        ];
+        var way = CourseBuilder.Trace(new SceneObject("Way of the great one", course.Root), [.. flight.Select(point => from + point.Time)], time =>
+        {
+            var next = Math.Clamp(Array.FindIndex(flight, point => from + point.Time > time), 1, flight.Length - 1);
+            var (start, end) = (flight[next - 1], flight[next]);
+            var place = Vector3.Lerp(start.Place, end.Place, (float)((time - from - start.Time) / (end.Time - start.Time)));
+            return place + new Vector3(Enumerable.Range(-12, 25).Average(i => course.Way.At(Math.Max(time + 0.1 * i, 0)).X), 0, CourseWay.Ahead(time));
+        });
+        GreatDragon.Build(way, paints).SetParent(course.Root);
+    }
+
+    // Over the path, a little before the line comes there: each of them hopes to pass the gate and to be a dragon.
+    private void LetFishLeap()
+    {
+        var fauna = new Fauna(paints.Leaves, paints.Gold, paints.Belly, paints.Dark);
+        foreach (var (i, time) in course.Beats(course.Bar(1.5), wakes + bar, every: 2).Index())
+            for (var n = 0; n < 1 + i % 3; n++)
+            {
+                var place = course.On(time + 1.5 + 0.14 * n).Straight.Up(0.4f - Depth);
+                var scales = ((i + n) % 3) switch { 0 => paints.Red, 1 => paints.Scales, _ => paints.Belly };
+                course.Put(fauna.Fish(time + 0.12 * n, 2.8f + 0.8f * Any(i, n + 60), scales), place.Turned(i % 2 == 0 ? 90 : -90));
+            }
+    }
+
     private void BuildMarket()
     {
         var (from, to) = (course.Phrase(6) - 1, course.Phrase(7));
@@ -116,8 +153,8 @@ internal sealed partial class ChinaCourse
     // Small lanterns everywhere, and the crests of waves.
     private void LightWater()
     {
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
-            course.PutFree(Festival.Lantern(0.6f + 0.25f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft),
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.9).Index())
+            course.PutFree(Festival.Lantern(0.6f + 0.4f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft),
                 time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
         const int crests = 260;
         var waves = new SceneObject("Waves", course.Root);

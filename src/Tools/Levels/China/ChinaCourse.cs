@@ -30,7 +30,7 @@ internal sealed partial class ChinaCourse
 
     private void Build()
     {
-        course.Depth = Depth;
+        (course.Depth, course.IsWater) = (Depth, true);
         LayPath();
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
@@ -38,9 +38,11 @@ internal sealed partial class ChinaCourse
         LeadTheWay();
         LightCorners();
         AddSky();
+        LetFishLeap();
         BuildVillage();
         BuildStreet();
         OpenRiver();
+        RaiseTheGreatOne();
         BeatDrums();
         BuildMarket();
         Feast();
@@ -51,9 +53,9 @@ internal sealed partial class ChinaCourse
     private void LayPath()
     {
         course.Floor(0, width: 2.9f, thickness: 0.4f);
-        course.Floor(course.Phrase(2), width: 2.75f);
-        course.Floor(course.Phrase(3), width: 2.65f);
-        course.Floor(course.Phrase(5), width: 2.55f);
+        course.Floor(course.Phrase(2), width: 2.78f);
+        course.Floor(course.Phrase(3), width: 2.72f);
+        course.Floor(course.Phrase(5), width: 2.7f);
         // Lacquer with a golden edge.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)

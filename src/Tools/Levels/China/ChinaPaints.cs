@@ -12,14 +12,14 @@ internal sealed class ChinaPaints : Paints
     // Air, path, ground and accent; then the top of the sky, the hills from the farthest on, and the roofs.
     private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
     [
-        ("1C6A58 E0402A 07302A FFC04A", "04201E", "1A5A4C 124638 0A342A", "1C5A50"),
+        ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "2A6470"),
         ("227462 E4442C 08362E FFC04A", "052622", "1C6252 144C3E 0C382E", "1E6256"),
         ("7A4C90 F0503A 2A1C4C FFC850", "160E30", "664280 482E62 2E2048", "4A3C7C"),
         ("3C78AC F05A34 0C2E54 FFD870", "071A34", "2E6494 1F4A74 133454", "26608A"),
         ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "5C2028"),
-        ("2C8068 E8482E 0A3C34 FFC850", "062C28", "226C5A 185444 0E3E34", "206A5C"),
-        ("C87840 E03A28 0E4640 FFD870", "142C3C", "8A5C48 5A4A44 2C3E3C", "2A7468"),
-        ("E8A050 DC3C28 104840 FFE090", "20384C", "A87850 6C5A4C 36504A", "2E8074"),
+        ("3C9CA8 E8482E 0A4250 FFC850", "0A2C4C", "2C7A8C 1E5C70 124656", "2A7C8C"),
+        ("F0985A E03A28 1E2A5E FFD870", "3A2870", "C87A70 8A5478 4A3C72", "4460A8"),
+        ("FFBE74 DC3C28 26346C FFE090", "5A4494", "E08C74 A0647C 584A80", "5470B8"),
     ];
 
     public ChinaPaints()
