@@ -38,5 +38,5 @@ catch (Exception problem) when (Cause(problem) is ToolException or DesktopExcept
     return 1;
 }
 
-// What is done side by side fails together.
+// Parallel jobs fail together.
 static Exception Cause(Exception problem) => problem is AggregateException { InnerException: { } first } ? first : problem;

@@ -18,7 +18,7 @@ internal static class Words
         return value;
     }
 
-    /// <summary>What is left when all options are taken must be known.</summary>
+    /// <summary>The words that are left when all options are taken must be known.</summary>
     public static void Check(IEnumerable<string> words, params IEnumerable<string> known)
     {
         if (words.Except(known).FirstOrDefault() is { } word) throw Unknown(word, known);

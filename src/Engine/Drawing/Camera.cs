@@ -46,7 +46,7 @@ public sealed class Camera : Component
 
     public void ResetProjection() => ownProjection = null;
 
-    /// <summary>Share of the picture's pixels each way that are drawn; less is enough for what is softened anyway.</summary>
+    /// <summary>Share of the picture's pixels each way that are drawn; less is enough for what is blurred anyway.</summary>
     public float Resolution { get; set; } = 1;
 
     /// <summary>Passes over the finished picture, in order.</summary>

@@ -250,7 +250,7 @@ internal static class Painter
             picture = next;
         }
 
-        // Without a graphics card, softening what is only enlarged costs more than drawing fewer pixels saves.
+        // Without a graphics card, smoothing what is only enlarged costs more than drawing fewer pixels saves.
         picture.IsSmooth = camera.Effects.Count > 0;
         Copy(picture, target, area, camera.Effects is [.., var last] ? last : null, isBlended: isOver);
         picture.Return();

@@ -71,7 +71,7 @@ public static class Shaders
     /// </summary>
     public const string Sky = "Sky";
 
-    /// <summary>Softens a picture.</summary>
+    /// <summary>Blurs a picture.</summary>
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
 
     /// <summary>From "_SharpTex" at a "_LerpVal" of 0 to a soft picture at 1.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the medal of the first songs brings besides: a skin, or more coins for those who wear it already. It is given as the popup opens.</summary>
+/// <summary>An extra reward of the medal of the first songs: a skin, or more coins for those who wear it already. It is given as the popup opens.</summary>
 public sealed class AchievementActivityReward : UiAnimation
 {
     private SceneObject RewardObj1 = null!;

@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// </summary>
 public interface IAdNetwork
 {
-    /// <summary>What has happened, to what, and why.</summary>
+    /// <summary>The event, the ad that it concerns, and the reason.</summary>
     Signal<AdEvent, string, string> Happened { get; }
 
     /// <summary>False for one that only knows videos: then nobody waits for another ad.</summary>

@@ -28,7 +28,7 @@ public sealed partial class VideoAdManager
     /// <summary>Ads that a result has called up; its screen clears them.</summary>
     public Stack<bool> PendingInterstitials { get; } = new();
 
-    /// <summary>What the level about to start was opened with.</summary>
+    /// <summary>The way in which the level about to start was opened.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
     /// <summary>An ad after a run spares the player the one before the next start from a crown.</summary>

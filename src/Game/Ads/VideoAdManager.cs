@@ -11,7 +11,7 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
     /// <summary>Seconds between two ads.</summary>
     public float InterstitialInterval { get; set; } = 30;
 
-    // What held when the game started; whole screens go by it.
+    // The setting at the start of the game; whole screens go by it.
     public bool RewardVideoReadyAtStart { get; private set; }
     public bool InterstitialReadyAtStart { get; private set; }
     public bool AdsAllowedAtStart { get; private set; }

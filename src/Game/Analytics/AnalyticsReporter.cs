@@ -8,7 +8,7 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
     /// <summary>Also writes each report to the log.</summary>
     public bool isDebug;
 
-    /// <summary>What was reported before is lost.</summary>
+    /// <summary>Earlier reports are lost.</summary>
     public Signal ReadyEvent = new();
 
     /// <summary>Takes a table and the fields for it.</summary>

@@ -43,7 +43,7 @@ public static partial class EventsSender
     /// <summary>The table has no code for the action.</summary>
     public static void LuckyBoxUIReport(string actionId, bool adAvailable) => Send(Tables.LuckyBoxUIReport, $"action=&ad_avaible={adAvailable}");
 
-    /// <summary>What happened on a screen of the box, or on the way to it, and which place was drawn.</summary>
+    /// <summary>An event on a screen of the box, or on the way to it, and the place that was drawn.</summary>
     public static void ReportLuckyBox(int scene, int action, int location, int ad) => Send(Tables.LuckyBoxOpenReport,
         $"scene={scene}&action={action}&lucky_source=0&item_prize={location}&item_reward=1&"
         + $"reward_times={Store.GetInt(LuckyBoxLotteryManager.GoodRewardsKey, 0)}&ad_avaible={ad}");

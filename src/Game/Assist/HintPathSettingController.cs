@@ -14,7 +14,7 @@ public sealed class HintPathSettingController : Component
     private HintPathSetting? currentSetting;
     private Action? OnBuySuceHintPath_CN;
 
-    /// <summary>So many levels show the path for nothing, unless set otherwise from afar.</summary>
+    /// <summary>So many levels show the path for nothing, unless remote settings say otherwise.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
     /// <summary>Off: who has no ads has the path in all levels.</summary>

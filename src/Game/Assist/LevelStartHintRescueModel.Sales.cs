@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// What of it can be had for coins, while no ad is there to pay for it.
+// Its offers for coins, while no ad is there to pay for them.
 public sealed partial class LevelStartHintRescueModel
 {
     public int HintPrice => 150;

@@ -45,7 +45,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         base.OnClickedResurrePoint(index);
     }
 
-    /// <summary>What was watched for stays unlocked.</summary>
+    /// <summary>A point that a video unlocked stays so.</summary>
     public void VedioSucessEventNew()
     {
         if (IsOn(UsePanel) || IsOn(UnLockPanel)) JumpResurrePointCallBack();

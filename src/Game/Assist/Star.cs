@@ -24,7 +24,7 @@ public sealed class Star : Component, IVolumeListener
     [Authored] public float AuraSpriteTweenDuration = 1.25f;
     [Authored] public Vector3 AuraUsedOffsetPos;
 
-    /// <summary>Half tones that bring its sound into the song's key.</summary>
+    /// <summary>Semitones that bring its sound into the song's key.</summary>
     [Authored] public int Tone;
 
     public Signal<Star> OnStarCollected = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Softens the level behind the screens that lie over it, as far as the quality of the pictures allows.</summary>
+/// <summary>Blurs the level behind the screens that lie over it, as far as the quality of the pictures allows.</summary>
 public sealed class CameraBlurController : Component
 {
     private const float SharpenForQuality = 0.5f;
@@ -12,12 +12,12 @@ public sealed class CameraBlurController : Component
     /// <summary>That of the main camera, if none is given.</summary>
     [Authored] public BlurEffect? blurEffect3D;
 
-    /// <summary>One for each quality level; without one nothing is softened.</summary>
+    /// <summary>One for each quality level; without one nothing is blurred.</summary>
     [Authored] public BlurParam[] blurParams = [];
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
 
-    /// <summary>What the level is softened for; any other state of a run sharpens it.</summary>
+    /// <summary>States in which the level is blurred; any other state of a run sharpens it.</summary>
     [Authored] public List<GameState> showOnStatesInGameplay = [];
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
@@ -78,5 +78,5 @@ public sealed class CameraBlurController : Component
     }
 }
 
-/// <summary>Cost of softening at a quality level.</summary>
+/// <summary>Cost of the blur at a quality level.</summary>
 public record struct BlurParam(bool enabled, float scale, int passes);

@@ -13,7 +13,7 @@ public sealed class CameraMirror : RigPassenger
     /// <summary>Pixels from left to right.</summary>
     [Authored] public int TextureSize = 256;
 
-    /// <summary>What it rides on; the main camera's container, unless another is set.</summary>
+    /// <summary>Its carrier; the main camera's container, unless another is set.</summary>
     [Authored] public SceneObject? MainCameraContainer;
 
     public RenderTexture MirrorTexture { get; private set; } = null!;

@@ -36,7 +36,7 @@ public sealed class SplitView : Component
         Listen(main.AfterDrawing, ShowWhole);
     }
 
-    // A panel over the run softens the whole picture, which is one again for that.
+    // A panel over the run blurs the whole picture, which is one again for that.
     protected override void LateUpdate()
     {
         if (cut != null) cut.IsEnabled = other.IsEnabled = blur == null || blur.CurrentStatus == BlurEffect.TransitionStatus.Sharp;

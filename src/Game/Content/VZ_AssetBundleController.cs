@@ -50,7 +50,7 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Whether a package ships with the game.</summary>
     public bool CheckInBuildBundle(string package) => bundleInfoContainer[package] is { isInBuild: true };
 
-    /// <summary>What was downloaded cannot be used: it goes, and is to be fetched anew.</summary>
+    /// <summary>A download that cannot be used goes, and is to be fetched anew.</summary>
     public void setLevelNoDownload(string package)
     {
         if (CheckInBuildBundle(package)) return;

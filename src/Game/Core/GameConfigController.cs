@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches of the whole game that can be overwritten from afar.</summary>
+/// <summary>Switches of the whole game that remote settings can overwrite.</summary>
 public sealed class GameConfigController : Component
 {
     /// <summary>Seconds between two ads.</summary>

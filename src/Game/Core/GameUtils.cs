@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Questions that the whole game asks: settings from afar, the clock, the network, the main camera.</summary>
+/// <summary>Questions that the whole game asks: remote settings, the clock, the network, the main camera.</summary>
 public static partial class GameUtils
 {
     /// <summary>Seconds by which a notification comes before its moment.</summary>
@@ -42,7 +42,7 @@ public static partial class GameUtils
         }
     }
 
-    /// <summary>The value set from afar, else the one shipped with the game, else the caller's.</summary>
+    /// <summary>The remote value, else the one shipped with the game, else the caller's.</summary>
     public static string GetRemoteParameter(string name, string defaultValue)
     {
         if (!PluginManager.IsPluginManagerReady)
@@ -82,7 +82,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>Contents of a purchase, by a list set from afar; an entry that is no number gives nothing.</summary>
+    /// <summary>Contents of a purchase, by a remote list; an entry that is no number gives nothing.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch

@@ -93,7 +93,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void Save(params object[] args)
     {
-        // What is stored along the way asks for no further save.
+        // Values that are stored along the way ask for no further save.
         dirty = true;
         CloudSave.Synchronize();
         Preferences.SaveAside();

@@ -25,7 +25,7 @@ public sealed class ProgressNotice : Singleton<ProgressNotice>
             if (!hasToldOfWithheld) Tell("Progress withheld", ref hasToldOfWithheld);
         }
         else if (Preferences.IsDamaged && !hasToldOfDamage) Tell("Progress damaged", ref hasToldOfDamage);
-        // What has failed a moment ago may succeed now.
+        // A save that failed a moment ago may succeed now.
         else if (!hasToldOfSaving && !Preferences.Save()) Tell("Progress unsaved", ref hasToldOfSaving);
     }
 

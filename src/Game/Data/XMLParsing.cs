@@ -39,7 +39,7 @@ public sealed class XMLParsing : Component
         UpdateLinks(document);
     }
 
-    // What stands before a mistake holds, the rest keeps its value.
+    // Entries before a mistake hold, the rest keeps its value.
     private void UpdateLinks(XmlDocument document)
     {
         try

@@ -120,7 +120,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         RefreshCoins();
     }
 
-    // What the text does not give, or gives wrongly, stays as it is.
+    // Values that the text lacks, or has wrong, stay as they are.
     private static void ReadList(string key, int[] values, int lowest)
     {
         foreach (var (i, value) in TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, "")).Take(values.Length).Index())

@@ -9,7 +9,7 @@ public sealed class SpecialGemsController : Singleton<SpecialGemsController>
     /// <summary>Gems for a video in the menu.</summary>
     public int GemsByVideoOnMenu { get; set; }
 
-    /// <summary>What a developer puts in to look at the screens of the season: the balance, and what the last run added to it.</summary>
+    /// <summary>A developer's entries for the screens of the season: the balance, and what the last run added to it.</summary>
     internal (int Gems, int LastIncrease) Rehearsal { get; set; }
 
     public int SpecialGems() => Rehearsal.Gems;

@@ -31,7 +31,7 @@ internal sealed class TimeWindow(string key)
                 end = now + (end - noted.Value);
                 SetEnd(end.ToLocalTime());
             }
-            // What is used up comes back by no clock.
+            // No clock brings back a window that is used up.
             else if (noted is null || noted < end && (now - noted >= NotingInterval || end <= now))
             {
                 Note(now);

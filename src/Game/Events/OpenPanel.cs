@@ -49,7 +49,7 @@ public sealed class OpenPanel : UiAnimation
         var panel = UiKit.MakePanel<OpenPanel>("OpenPanel", GameState.OPEN_PANEL);
         var card = new Card(panel);
         (panel.BG1, var top, panel.DescText) = AddLayout(card, "");
-        // What waits at the top.
+        // Panels that wait at the top.
         if (LevelsController.INSTANCE?.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNone() is { } level)
             top.ShowModel(level, "LuckyBoxPrefabs/Levels");
         (panel.BG2, var space, _) = AddLayout(card, "Anniversary describe");

@@ -70,7 +70,7 @@ public sealed class LevelPercentInfo(LevelBase level)
         Save();
     }
 
-    /// <summary>What plays by itself leaves no trace.</summary>
+    /// <summary>A run that plays itself leaves no trace.</summary>
     public void Save()
     {
         if (!AutoPlayControllerToggle.ToggleFlag) PlayerDataStore.Instance.SetInt(paramName, percent);

@@ -25,7 +25,7 @@ public sealed class TouchInput : Component
         }
 
         Shared.Instance.LastPosition = new(touch.Position, 0);
-        // What began on a panel does not reach the things behind it.
+        // A touch that began on a panel does not reach the things behind it.
         if (touch.Phase == TouchPhase.Began) isOnInterface = InterfaceInput.IsPointerOver;
         if (isOnInterface || FindTouched(touch.Position).OrNone() is not { } hit) return;
         if (touchedObject != null && touchedObject != hit) Tell(touchedObject, static thing => thing.OnTouchExit());

@@ -56,7 +56,7 @@ public sealed partial class UnlockLevelBtn : Component
     public void StartLevelOrChangeState()
     {
         if (currentLevel.OrNone()?.StartFromTrialPoint() == true) return;
-        // What was bought is in sight there.
+        // A bought level is in sight there.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.Back();
     }

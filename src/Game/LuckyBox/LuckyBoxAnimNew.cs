@@ -70,7 +70,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     protected override void OnDestroyed()
     {
-        // What nobody has seen is shown by the counters alone.
+        // Rewards that nobody has seen are shown by the counters alone.
         foreach (var (_, flyer) in rewardsStack.Append(currentReward)) flyer?.Drop();
         if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
         PopupWindowController.Instance.ClearBlocked();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What opens the locked level in focus: coins for good, a video for one run.</summary>
+/// <summary>Opens the locked level in focus: coins for good, a video for one run.</summary>
 public sealed partial class LevelUnlockPanel : UiAnimation
 {
     private LevelInAppName currentLevelInAppName = LevelInAppName.LENGTH;
@@ -13,7 +13,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
     [Authored] public SceneObject WatchVideoButton = null!;
     [Authored] public SceneObject UnlockLevelButton = null!;
 
-    /// <summary>What has to be reached first, or the question whether to unlock.</summary>
+    /// <summary>The condition for unlocking, or the question whether to unlock.</summary>
     [Authored] public Text openScoreText = null!;
 
     private static LevelBase? Level => LevelsButtonsController.FocusedLevel;

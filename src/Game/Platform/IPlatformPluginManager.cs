@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A platform as <see cref="PluginManager"/> sees it: what can be asked of it; its events stand beside.</summary>
 public partial interface IPlatformPluginManager
 {
-    /// <summary>The settings from afar; none before any have come.</summary>
+    /// <summary>The remote settings; none before any have come.</summary>
     IReadOnlyDictionary<string, string>? RemoteParameters { get; }
 
     /// <summary>The settings that come with the game.</summary>

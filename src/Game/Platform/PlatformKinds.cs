@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Abilities of the platform that can be switched from afar.</summary>
+/// <summary>Abilities of the platform that remote settings can switch.</summary>
 public enum PMFunctionality { banners, interestitials, videos, more_games, offer_walls, interactive_icons, game_center, facebook }
 
 /// <summary>Where the player is, as far as ads care.</summary>

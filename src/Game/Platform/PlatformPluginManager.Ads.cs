@@ -86,7 +86,7 @@ public abstract partial class PlatformPluginManager
     public PMGameState GetGameState() => gameState;
     public void SetInGameplay(bool flag) { }
 
-    /// <summary>What else a platform has against an ad.</summary>
+    /// <summary>Further reasons of a platform against an ad.</summary>
     protected virtual bool FinalAdCheck() => true;
 
     protected virtual void OnApplicationPause(bool paused)

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Settings from afar: a document may name another, which may name another. Together they are the settings; what an earlier one says holds.
+// Remote settings: a document may name another, which may name another. Together they are the settings; what an earlier one says holds.
 public abstract partial class PlatformPluginManager
 {
     private const int LongestChain = 8;
 
-    /// <summary>Raised whenever settings from afar hold anew.</summary>
+    /// <summary>Raised whenever remote settings hold anew.</summary>
     public static PMAction ConfigurationWasChangedEvent = new();
 
     private static readonly int[] MemorySizes = [512, 1024, 2048, 4096];

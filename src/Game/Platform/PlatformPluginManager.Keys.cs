@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The platform's part of the settings from afar.
+// The platform's part of the remote settings.
 public abstract partial class PlatformPluginManager
 {
     private const string StartOnKey = "PM_CP_START_ON";
@@ -44,7 +44,7 @@ public abstract partial class PlatformPluginManager
     public static bool TryGetFloat(IReadOnlyDictionary<string, string> dictionary, string key, out float number) =>
         TryReadFloat(dictionary.GetValueOrDefault(key), out number);
 
-    /// <summary>What is no number counts as 0.</summary>
+    /// <summary>A text that is no number counts as 0.</summary>
     public static int[] ParseVersion(string text) => [.. text.Split('.', ',').Select(part =>
     {
         if (!int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))

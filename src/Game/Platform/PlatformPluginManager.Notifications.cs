@@ -9,7 +9,7 @@ public abstract partial class PlatformPluginManager
     private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
     private const int UsualRepeats = 10;
 
-    // No wish from afar may keep the game busy for ever.
+    // No remote setting may keep the game busy for ever.
     private const int MostNotifications = 100;
 
     private readonly List<PMGameNotif> gameNotifications = [];

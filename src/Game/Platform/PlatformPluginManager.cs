@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Common part of all platforms: the start, the settings from afar, when ads may come, links and notifications. A service that a platform does not have
+/// Common part of all platforms: the start, the remote settings, when ads may come, links and notifications. A service that a platform does not have
 /// answers so and leaves a line in the log.
 /// </summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
@@ -91,7 +91,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         initialized = true;
     }
 
-    /// <summary>The settings from afar have come or failed to.</summary>
+    /// <summary>The remote settings have come or failed to.</summary>
     public void IsXMLReaded()
     {
         Log.Info("IsXMLReaded");
@@ -152,7 +152,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         return true;
     }
 
-    // A switch set from afar, in letters of any size.
+    // A remote switch, in letters of any size.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
     private void OnPluginManagerIsReady()

@@ -27,7 +27,7 @@ public partial class PluginManager : Component
         }
     }
 
-    /// <summary>Everything has started, and the settings from afar have come or failed to.</summary>
+    /// <summary>Everything has started, and the remote settings have come or failed to.</summary>
     public static bool IsPluginManagerReady => Platform is { IsPluginManagerReady: true };
 
     /// <summary>Whether coming back to the game may show an ad.</summary>
@@ -39,7 +39,7 @@ public partial class PluginManager : Component
 
     private static IPlatformPluginManager? Platform => Instance is { } facade ? facade.platformManager : null;
 
-    /// <summary>The setting from afar, else the one shipped with the game, else nothing.</summary>
+    /// <summary>The remote setting, else the one shipped with the game, else nothing.</summary>
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
 

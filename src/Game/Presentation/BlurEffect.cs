@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Softens all that its camera sees, at once or little by little.</summary>
+/// <summary>Blurs all that its camera sees, at once or little by little.</summary>
 [ForLevels]
 public sealed class BlurEffect : Component
 {

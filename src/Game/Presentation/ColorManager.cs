@@ -51,7 +51,7 @@ public sealed class ColorManager(EnvColorEffect env)
         if (material.Shader != shader) material.Shader = shader;
     }
 
-    /// <summary>What a material of a set stands for: one of them is whatever head the line wears.</summary>
+    /// <summary>Meanings of a set's materials: one of them is the head that the line wears.</summary>
     internal static Material? Painted(Material material) =>
         IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNone()?.HeroMaterial : material;
 

@@ -12,7 +12,7 @@ public sealed class EnvColorEffect : Component
     /// <summary>Materials whose gleam can be changed by their name.</summary>
     [Authored] public List<Material> EnvMaterials = [];
 
-    /// <summary>What a colour set's shadow distance multiplies.</summary>
+    /// <summary>Base of a colour set's shadow distance.</summary>
     [Authored] public float initShadowDistance = 1;
 
     public static EnvColorEffect? INSTANCE => SceneSingleton<EnvColorEffect>.Instance;

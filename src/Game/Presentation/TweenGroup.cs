@@ -22,7 +22,7 @@ internal sealed class TweenGroup
         foreach (var tween in tweens) tween.GoTo(time, play: start is null);
         start?.Add(Play);
 
-        // What takes no time is done, and must not write once more when others have changed it by then.
+        // A tween without a duration is done, and must not write once more when others have changed the value by then.
         if (tweens[0].Duration > 0) tweens[0].OnComplete(completed);
         else completed();
     }

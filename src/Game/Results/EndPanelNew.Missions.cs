@@ -62,7 +62,7 @@ public sealed partial class EndPanelNew
         After(0.6f, ShowAfterAnimatio);
     }
 
-    // What others have to say once the run is paid.
+    // Messages of others once the run is paid.
     private void Settle()
     {
         if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel)

@@ -38,7 +38,7 @@ public static class RewardIcons
     [Template("Prefab/Musicial/HappyPlay")]
     private static SceneObject FreePlay() => MakeEndless(Icon.Clock, Style.Accent);
 
-    // What the next runs may have.
+    // Rewards for the next runs.
     [Template("Prefab/Level/SPECube")]
     private static SceneObject NextCubes() => Make(Icon.Cube, Style.Cube);
 

@@ -13,7 +13,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     private (int Perfect, int Great) saved;
 
-    // What counts already for the tap that is not over yet.
+    // Points of the tap that is not over yet.
     private HintResult tapResult;
 
     public Sprite? ScoreSprite { get; private set; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>What the screens behind a run ask the song event before they offer a piece of it.</summary>
+/// <summary>Questions to the song event before the screens behind a run offer a piece of it.</summary>
 internal static class SongEventOffer
 {
     private static ActivityController Activity => ActivityController.Instance;

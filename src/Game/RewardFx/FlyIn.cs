@@ -48,7 +48,7 @@ public abstract class FlyIn : Component
 
     private protected abstract GameState State { get; }
 
-    /// <summary>What the counter leaves out until it has arrived; none for what no counter shows.</summary>
+    /// <summary>The amount that its counter leaves out until it has arrived; none without a counter.</summary>
     private protected abstract Reward Kind { get; }
 
     private static RewardAnimController Order => RewardAnimController.Instance;

@@ -3,7 +3,7 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// What the player owns already and has yet to see arriving. The counters leave it out until then; nothing of it is stored, so whatever
+/// Rewards that the player owns already and has yet to see arriving. The counters leave it out until then; nothing of it is stored, so whatever
 /// happens to a gift on its way, only its picture is lost.
 /// </summary>
 public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>

@@ -11,15 +11,15 @@ public sealed class SoundCenter : Component
     [Authored] public SoundsManager Music = null!;
     [Authored] public SoundsManager Sounds = null!;
 
-    /// <summary>Half tones by which sounds of the course can be moved into the key of a song.</summary>
+    /// <summary>Semitones by which sounds of the course can be moved into the key of a song.</summary>
     public static readonly (int From, int To) Tones = (-6, 5);
 
     public static SoundCenter? Instance => SceneSingleton<SoundCenter>.Instance;
 
-    /// <summary>Name of a sound that is moved by half tones.</summary>
+    /// <summary>Name of a sound that is moved by semitones.</summary>
     public static string Toned(string name, int halfTones) => halfTones == 0 ? name : string.Create(CultureInfo.InvariantCulture, $"{name} {halfTones:+0;-0}");
 
-    /// <summary>The speed at which a sound is so many half tones higher.</summary>
+    /// <summary>The speed at which a sound is so many semitones higher.</summary>
     public static float Pitch(int halfTones) => MathF.Pow(2, halfTones / 12f);
 
     public void PlaySound(string name, Vector3 position) => Sounds.Play(name, position);

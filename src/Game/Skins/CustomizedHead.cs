@@ -17,7 +17,7 @@ public partial class CustomizedHead : Component
     /// <summary>Takes the colour of the line.</summary>
     [Authored] public ColorComponent? colorComponent;
 
-    /// <summary>What the head has left elsewhere in the world goes with it.</summary>
+    /// <summary>Things that the head has left elsewhere in the world go with it.</summary>
     [Authored] public SceneObject[] destroyWithComponent = [];
 
     /// <summary>The line of the shop that the head sits on; none in a run.</summary>

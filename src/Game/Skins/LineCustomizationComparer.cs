@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What the lucky box has comes first: skins that coins can buy, the cheapest in front.</summary>
+/// <summary>Skins of the lucky box come first: those that coins can buy, the cheapest in front.</summary>
 public sealed class LineCustomizationComparer : IComparer<LineCustomizationSettings>
 {
     public static LineCustomizationComparer Instance { get; } = new();

@@ -93,7 +93,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (buyContent != null) buyContent.IsActive = false;
         ownContent.IsActive = isUnlocked && !isWorn;
         selectContent.IsActive = isWorn;
-        // What one has costs nothing any more.
+        // An owned skin costs nothing any more.
         if (gemsContent != null) gemsContent.IsActive = !isUnlocked && !entry.IsPremium && !entry.IsSpecial;
         if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;

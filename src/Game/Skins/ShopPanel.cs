@@ -69,7 +69,7 @@ public sealed partial class ShopPanel : UiAnimation
         }
     }
 
-    /// <summary>What is worn but not owned any more comes off.</summary>
+    /// <summary>A worn skin that is not owned any more comes off.</summary>
     public void WillCloseShopPanel()
     {
         if (currentLineParams.OrNone() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin

@@ -73,7 +73,7 @@ public sealed class ShareImageParameters(string levelName)
         }
     }
 
-    /// <summary>What the server does not have is not asked for again before the next start.</summary>
+    /// <summary>A picture that the server lacks is not asked for again before the next start.</summary>
     public void MarkFailed(ImageInfo info, string error)
     {
         CommonUtils.DebugTrace($"Downloaded error: {error}, url: {info.url}");

@@ -5,7 +5,7 @@ public sealed class ActivityTaskState
 {
     public TaskType taskType;
 
-    /// <summary>What completes it once.</summary>
+    /// <summary>The amount that completes it once.</summary>
     public int maxCount;
     public int currentCount;
 

@@ -77,7 +77,7 @@ public sealed partial class ScorePanel : UiAnimation
         PlayOwnMusic();
     }
 
-    // What can be collected, else the next reward, or the first once all are behind the player.
+    // The reward that can be collected, else the next one, or the first once all are behind the player.
     private void ScrollToCurrentTask(bool isSmooth = false) =>
         goItem((Tasks.GetWaitingStep() ?? Tasks.GetScoreDataList().FirstOrDefault(static step => step.score >= Tasks.LoadTaskScore()))?.id ?? 1, isSmooth);
 

@@ -71,7 +71,7 @@ public sealed partial class TaskController
     public void AddTaskSkinUnlcok(int skin) => AddTo(SkinsGivenKey, skin);
     public bool IsAddTaskSkinUnlock(int skin) => ReadList(SkinsGivenKey).Contains(skin);
 
-    // What cannot be read is as if it were not there.
+    // An entry that cannot be read is as if it were not there.
     private static int[] ReadList(string key) => [.. TextList.Numbers<int>(Store.GetString(key, ""), "-").OfType<int>()];
 
     private static void WriteList(string key, IEnumerable<int> numbers) =>

@@ -9,7 +9,7 @@ public sealed partial class TaskController : Singleton<TaskController>
 {
     public const int MaxScore = 9700;
 
-    // What is added to the number of a task of the day once its points are taken.
+    // Added to the number of a task of the day once its points are taken.
     private const int Taken = 1000;
 
     private static readonly DateTime firstDay = new(2019, 10, 20, 2, 0, 0);

@@ -55,7 +55,7 @@ public sealed class BottomBarButtons : Component
         if (MathF.Abs(way.Y) > LongestDrift) isSwiping = false;
         if (MathF.Abs(way.X) <= SwipeLength) return;
         isSwiping = false;
-        // What the finger came down on is not pressed any more.
+        // The button under the finger is not pressed any more.
         InterfaceInput.Lock().Dispose();
         // The tabs stand in the direction of reading.
         var next = currentIndex - MathF.Sign(way.X) * (Translator.rightToLeft ? -1 : 1);

@@ -43,7 +43,7 @@ public sealed class EnableObjectOnLevel : Component
         }
     }
 
-    /// <summary>What shows on one level, and what shows on all others instead.</summary>
+    /// <summary>An object for one level, and one for all others instead.</summary>
     [Authored]
     public sealed class LevelEnableParams
     {

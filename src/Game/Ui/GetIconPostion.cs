@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Tells where the icon that leads to an ad belongs on a screen, in the one edition that has it.</summary>
 public sealed class GetIconPostion : Component
 {
-    /// <summary>What moves the menu up or down; the main panel when none is set.</summary>
+    /// <summary>The part that moves the menu up or down; the main panel when none is set.</summary>
     [Authored] public RectTransform? parentRect;
     [Authored] public GameState gameState = GameState.MENU;
 

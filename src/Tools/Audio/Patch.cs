@@ -27,7 +27,7 @@ public sealed record Patch
     public double OpeningTime { get; init; } = 0.2;
     public double Resonance { get; init; } = 0.7;
 
-    /// <summary>Half tones by which a note starts too high.</summary>
+    /// <summary>Semitones by which a note starts too high.</summary>
     public double Drop { get; init; }
     public double DropTime { get; init; } = 0.03;
 

@@ -27,7 +27,7 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Eye = before;
     }
 
-    /// <summary>What makes the jump: it moves everything under the line, and works on the way from the start alone.</summary>
+    /// <summary>The jump itself: it moves everything under the line, and works on the way from the start alone.</summary>
     public void AddTeleport(double time)
     {
         var jump = Put(new SceneObject("Teleport"), On(time));

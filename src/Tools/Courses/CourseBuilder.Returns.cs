@@ -36,7 +36,7 @@ public sealed partial class CourseBuilder
     /// <summary>When the storey above has gone, and all of the next one is there.</summary>
     public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Farewell;
 
-    /// <summary>What is placed below it is seen as long as the line is on that storey.</summary>
+    /// <summary>Things below it are seen as long as the line is on that storey.</summary>
     public SceneObject PartOfStorey(double time)
     {
         if (Way.Returns.Count == 0) return PartAt(time);

@@ -118,7 +118,7 @@ internal static class CourseRules
         }
     }
 
-    // What kills must stay out of the reach of a late tap, and nothing at all may stand where the head runs.
+    // Deadly things must stay out of the reach of a late tap, and nothing at all may stand where the head runs.
     private static IEnumerable<string> InTheWay(CourseBuilder course, SceneObject thing)
     {
         foreach (var renderer in thing.FindAll<MeshRenderer>(includeInactive: true))

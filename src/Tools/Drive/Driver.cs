@@ -115,7 +115,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
         : Enum.TryParse<GameState>(name, out var state) ? GameController.Instance.CurrentState == state
         : ScreenFinder.FindAll(name).Exists(ScreenFinder.IsShown);
 
-    // What is only just coming is waited for, as a player would.
+    // Things that are only just coming are waited for, as a player would.
     private Vector2 PlaceOf(string[] target)
     {
         if (target is []) return new Vector2(Screen.Width, Screen.Height) / 2;

@@ -26,7 +26,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>How far beyond the end of the fog things are still drawn.</summary>
     public float Sight { get; protected init; } = 1;
 
-    /// <summary>What the screens wear for the level: the colours of high, sky, horizon, ground and accent.</summary>
+    /// <summary>Colours of the screens for the level: those of high, sky, horizon, ground and accent.</summary>
     public string MenuColors { get; protected init; } = "";
 
     /// <summary>Colour of the light that falls onto the sides of the menu model; a pale horizon, unless given.</summary>

@@ -2,7 +2,7 @@ using Segno.Tables;
 
 namespace Segno.Tools;
 
-/// <summary>What players read: one for each language of the game, whose name the property bears.</summary>
+/// <summary>Titles that players read: one for each language of the game, whose name the property bears.</summary>
 public sealed record LevelTitle
 {
     public required string English { get; init; }

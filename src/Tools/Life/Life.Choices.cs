@@ -113,7 +113,7 @@ internal sealed partial class Life
             return;
         }
 
-        // What he has just bought is played next, then another one.
+        // A song that he has just bought is played next, then another one.
         if (wanted != affordable) favourite = "";
         Tap();
     }

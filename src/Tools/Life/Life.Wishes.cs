@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What draws him: dots, prices that he can pay, videos now and then, the one filled button, and everything new once.
+// Attractions for him: dots, prices that he can pay, videos now and then, the one filled button, and everything new once.
 internal sealed partial class Life
 {
     private const int RunsBetweenMenus = 5;

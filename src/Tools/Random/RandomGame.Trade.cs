@@ -41,7 +41,7 @@ internal sealed partial class RandomGame
         }
     }
 
-    // What is sold comes in the very frame in which the coins go, so that nothing can come between.
+    // A purchase comes in the very frame in which the coins go, so that nothing can come between.
     private void WatchTrade()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is null)

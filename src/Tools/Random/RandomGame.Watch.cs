@@ -80,7 +80,7 @@ internal sealed partial class RandomGame
 
     private IEnumerable<Action> Attempts()
     {
-        // What is still held is let go meanwhile.
+        // Keys and buttons that are still held are let go meanwhile.
         yield return static () => { };
         yield return () => Press(Key.Escape, 3);
         foreach (var control in FindControls())

@@ -99,7 +99,7 @@ internal sealed partial class RandomGame : IDisposable
     private void StartAgain(bool closesWell)
     {
         var before = Belongings.Take();
-        // What a run under way has brought is lost with the power.
+        // Gains of a run under way are lost with the power.
         var isCutShort = !closesWell && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { IsPlaying: true };
         if (closesWell) host.Close();
         else host.Step(FramesToStore);
@@ -129,7 +129,7 @@ internal sealed partial class RandomGame : IDisposable
 
     private void Step()
     {
-        // What he has begun waits until the window is in front again.
+        // His next input waits until the window is in front again.
         if (!App.IsPaused) hands.Step();
         if (graphics is not null) graphics.IsWatched = false;
         host.Step();

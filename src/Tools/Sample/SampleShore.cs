@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>What reads the depth of the picture or changes a mesh: a pool whose water meets stones, a lantern that dazzles, a balloon on a spring.</summary>
+/// <summary>Uses of the depth picture and of changing meshes: a pool whose water meets stones, a lantern that dazzles, a balloon on a spring.</summary>
 internal static class SampleShore
 {
     public static void Build(SceneObject world)

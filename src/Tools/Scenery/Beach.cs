@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What stands and lives on a beach, and in the water before it. All look towards the player; times are those of the song.</summary>
+/// <summary>Things and animals of a beach, and of the water before it. All look towards the player; times are those of the song.</summary>
 public static class Beach
 {
     // An eighth note in a square of one.

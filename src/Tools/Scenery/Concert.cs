@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What belongs to a concert, on the stage and before it; times are those of the song.</summary>
+/// <summary>Things of a concert, on the stage and before it; times are those of the song.</summary>
 public static class Concert
 {
     /// <summary>Swings from side to side, once a beat.</summary>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What stands beside the way and hears of the run and of the game's states.
+// Things beside the way that hear of the run and of the game's states.
 public sealed partial class CourseShow
 {
     // Seen while everybody waits for the start, and again at each further one.

@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What happens to the line itself, and what asks for its looks.
+// Effects on the line itself, and things that follow it.
 public sealed partial class CourseShow
 {
     private void ShowLine()

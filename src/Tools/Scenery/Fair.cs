@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What makes a feast. All stands on its ground, looks towards the player and moves with the beat.</summary>
+/// <summary>Things of a feast. All stands on its ground, looks towards the player and moves with the beat.</summary>
 public static class Fair
 {
     private const int Panels = 12;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What stands about on farms and is not nailed down: the wind of <see cref="Gale"/> takes hold of it. All stands on its ground.</summary>
+/// <summary>Loose things of farms: the wind of <see cref="Gale"/> takes hold of it. All stands on its ground.</summary>
 internal static class Farm
 {
     /// <summary>Its sails need so many seconds for a round.</summary>

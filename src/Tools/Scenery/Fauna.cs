@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What lives beside the path; times are those of the song.</summary>
+/// <summary>Animals beside the path; times are those of the song.</summary>
 public sealed class Fauna(Material skin, Material gold, Material pale, Material dark)
 {
     /// <summary>A frog that leaps from place to place, each time so that it lands on its note.</summary>

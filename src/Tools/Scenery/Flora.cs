@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What grows on the ground. All looks towards the player at a yaw of 0; times are those of the song.</summary>
+/// <summary>Plants. All look towards the player at a yaw of 0; times are those of the song.</summary>
 /// <param name="leaf">Stems and leaves.</param>
 /// <param name="heart">The middle of flowers.</param>
 public sealed class Flora(float beat, Material leaf, Material petal, Material pale, Material heart, Material dark)

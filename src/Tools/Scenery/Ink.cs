@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What a brush paints in few strokes. All of it is flat, looks towards the player and rises from its ground as it is drawn.</summary>
+/// <summary>Pictures that a brush paints in few strokes. All of it is flat, looks towards the player and rises from its ground as it is drawn.</summary>
 public static class Ink
 {
     private const float Sheet = 0.04f;

@@ -42,10 +42,10 @@ public sealed class KeyboardNotes(SongMarks song)
             }
     }
 
-    /// <summary>What is played on one key; bars count from 0.</summary>
+    /// <summary>Notes of one key; bars count from 0.</summary>
     public IReadOnlyList<PlayedNote> On(int bar, int tone) => notes.TryGetValue(bar * 12 + tone, out var list) ? list : [];
 
-    /// <summary>What is played on a white key and on the black one behind it.</summary>
+    /// <summary>Notes of a white key and of the black one behind it.</summary>
     public IReadOnlyList<PlayedNote> Around(int bar, int tone) => tone < 11 && IsBlack(tone + 1) ? [.. On(bar, tone), .. On(bar, tone + 1)] : On(bar, tone);
 
     /// <summary>Whether the tune comes by, and not only what accompanies it.</summary>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What changes the whole picture; where these stand does not matter.</summary>
+/// <summary>Changes of the whole picture; where these stand does not matter.</summary>
 public static class Moods
 {
     /// <summary>Blends light, fog, background and materials to another set. One at 0 is there at once, and again before each further run.</summary>

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What drives on a motorway by night and stands beside it. Everything stands on the road; vehicles look along it, away from the player.</summary>
+/// <summary>Things on and beside a motorway by night. Everything stands on the road; vehicles look along it, away from the player.</summary>
 public static class Motorway
 {
     private const string Body = "-0.5,0.2 -0.42,0.12 0.44,0.12 0.5,0.3 0.46,0.46 0.12,0.6 -0.46,0.62 -0.5,0.5";

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What one rides, shoots at and looks at on a fair. All stands on its ground and looks towards the player.</summary>
+/// <summary>Rides, targets and sights of a fair. All stands on its ground and looks towards the player.</summary>
 public static class Rides
 {
     private const string Duck = "-0.5,0.1 -0.3,0 0.3,0 0.5,0.25 0.4,0.45 0.2,0.5 0.28,0.62 0.5,0.64 "

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What lies about in the open and stands on the horizon. All stands on its ground; each number makes another one of its kind.</summary>
+/// <summary>Rocks in the open, and ranges on the horizon. All stands on its ground; each number makes another one of its kind.</summary>
 public static class Rocks
 {
     /// <summary>A few edges are enough: the light does the rest.</summary>

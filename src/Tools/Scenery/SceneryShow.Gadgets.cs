@@ -43,7 +43,7 @@ public sealed partial class SceneryShow
             t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, dark, gold));
     }
 
-    // What was painted too finely is drawn the plain way; the last one is left out.
+    // Two of the fine paints are drawn the plain way; the last one is left out.
     private SceneObject Polished()
     {
         var piece = new SceneObject("Polished");

@@ -70,7 +70,7 @@ public sealed partial class SceneryShow
         sun.Add<Light>(light => (light.Intensity, light.ShadowStrength) = (0.92f, 0.85f));
         var head = course.Root.Part(Runner, new(0, 0.5f, 0));
         head.Dress("Cube", Matte("Head", 1, 1, 1));
-        // What waits for the line feels it, too.
+        // Things that wait for the line feel it, too.
         head.Layer = Layers.Define("HARACTER");
         head.Add<BoxCollider>();
         head.Add<Body>(static body => body.IsKinematic = true);

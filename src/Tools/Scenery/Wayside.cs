@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What stands by the way and answers whoever passes, looks or calls.</summary>
+/// <summary>Things by the way that answer whoever passes, looks or calls.</summary>
 internal static class Wayside
 {
     // Past the path, on whichever side of it a thing stands.

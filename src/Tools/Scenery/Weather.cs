@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>What falls from the sky, and goes along with the line.</summary>
+/// <summary>Rain, snow, petals and clouds.</summary>
 internal static class Weather
 {
     /// <summary>Drops that hit the ground with the beat.</summary>

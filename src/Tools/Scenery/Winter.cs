@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What stands in the snow and slides over it. All stands on its ground; each number makes another one of its kind.</summary>
+/// <summary>Things in the snow, and those that slide over it. All stands on its ground; each number makes another one of its kind.</summary>
 public static class Winter
 {
     /// <summary>A fir that bears snow on every branch.</summary>

@@ -14,7 +14,7 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     /// <summary>The bass drum: one made here, or that of the kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
 
-    /// <summary>What leads into a fuller phrase, in the last bar before it.</summary>
+    /// <summary>The fill in the last bar before a fuller phrase.</summary>
     public Figure? Fill { get; init; }
 
     /// <summary>The lowest note of the bass.</summary>
@@ -55,6 +55,6 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
 
     private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);
 
-    /// <summary>What one drum plays, from a kind of phrase on.</summary>
+    /// <summary>The part of one drum, from a kind of phrase on.</summary>
     public readonly record struct Figure(PhraseKind From, int Drum, string Steps, double Loudness = 0.7);
 }

@@ -18,7 +18,7 @@ public sealed class Harmony(int barLength)
         }
     }
 
-    /// <summary>The chords of some bars again, moved by half tones.</summary>
+    /// <summary>The chords of some bars again, moved by semitones.</summary>
     public void Copy(int from, int length, int to, int shift = 0)
     {
         var copied = chords.Where(entry => entry.Key > from && entry.Key < from + length).Prepend(new(from, At(from))).ToArray();

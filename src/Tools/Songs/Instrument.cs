@@ -76,7 +76,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     /// <summary>How much is kept of what parts left from right; too much of it is lost on a single loudspeaker, each tone by another share.</summary>
     public double Width { get; init; } = 1;
 
-    /// <summary>Correction of its pitch, in hundredths of a half tone.</summary>
+    /// <summary>Correction of its pitch, in cents.</summary>
     public double Cents { get; init; }
 
     public bool IsDrumKit { get; init; }

@@ -27,7 +27,7 @@ public static class ScoreText
             text.AddTrack(voice.Name, voice.Instrument is FontInstrument { IsDrumKit: true } ? 10 : i % 9 + 1, song.Perform(voice));
         return text.ToString();
 
-        // What is taken there rings in the chord of the moment.
+        // A diamond, a crown or the end rings in the chord of the moment.
         (int Tick, int Note) Ring(int tick) => (tick, 60 + song.Harmony.At(tick).Tones[0]);
     }
 }

@@ -103,7 +103,7 @@ public sealed class Song
     public void Finish(double bar) => End = Bar(bar);
 
     /// <summary>Everything that has been written so far for some bars is heard again, its chords too.</summary>
-    /// <param name="shift">Half tones by which it is moved; drums stay.</param>
+    /// <param name="shift">Semitones by which it is moved; drums stay.</param>
     /// <param name="without">Voices that are silent this time.</param>
     public void Again(double from, int bars, double at, int shift = 0, params ReadOnlySpan<string> without)
     {

@@ -20,7 +20,7 @@ public sealed record SongMarks(int Tempo, double BarLength, double[] Taps, doubl
     /// <summary>Seconds of the shortest step in which the song moves: an eighth where its bars are counted in eighths, else a sixteenth.</summary>
     public double Step { get; private init; }
 
-    /// <summary>Root of the chord that sounds at a gem, a crown or the end, in half tones above c.</summary>
+    /// <summary>Root of the chord that sounds at a gem, a crown or the end, in semitones above c.</summary>
     public int RootAt(double mark) => roots[mark];
 
     /// <summary>Moments at which a voice of the song begins a note, such as "piano"; only those within the given time.</summary>

@@ -60,7 +60,7 @@ public static class SongReview
         }
     }
 
-    // Half tones and their octaves that ring together.
+    // Semitones and their octaves that ring together.
     private static IEnumerable<string> Clashes(Song song, Voice[] voices)
     {
         var notes = voices.SelectMany(voice => voice.Notes.Select(note => (Voice: voice, Note: note))).OrderBy(sound => sound.Note.Start).ToArray();

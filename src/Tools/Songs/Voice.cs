@@ -43,7 +43,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Holds the notes until the chord changes, as a pianist's foot does.</summary>
     public bool HasPedal { get; init; }
 
-    /// <summary>A phrase, with a shift in half tones; <paramref name="under"/> adds the octave or the next chord tone below each note.</summary>
+    /// <summary>A phrase, with a shift in semitones; <paramref name="under"/> adds the octave or the next chord tone below each note.</summary>
     public Voice Play(double bar, string phrase, double loudness = 0.75, int shift = 0, Under under = Under.Nothing, double hold = 0.96)
     {
         var start = song.Bar(bar);
@@ -160,7 +160,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };
 
-    // From the side on which the present note lies, by a half or a whole tone of the key.
+    // From the side on which the present note lies, by a semitone or a whole tone of the key.
     private int Lead(int from, int to) => from > to ? song.InKey(to + 1) ? to + 1 : to + 2 : song.InKey(to - 1) ? to - 1 : to - 2;
 
     private IEnumerable<Notation.Step> Steps(double bar, int bars, string pattern)
@@ -170,5 +170,5 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     }
 }
 
-/// <summary>What a melody carries below it.</summary>
+/// <summary>Notes that a melody carries below it.</summary>
 public enum Under { Nothing, Octave, ChordTone }

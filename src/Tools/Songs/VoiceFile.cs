@@ -7,7 +7,7 @@ public static class VoiceFile
 {
     private const int PedalUp = 20;
 
-    // Bends reach two half tones up and down.
+    // Bends reach two semitones up and down.
     private const double BendsPerCent = 8192 / 200.0;
 
     public static void Write(Song song, Voice voice, FontInstrument instrument, string file)

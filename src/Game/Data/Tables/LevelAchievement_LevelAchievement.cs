@@ -15,7 +15,7 @@ public sealed class LevelAchievement_LevelAchievement : KeyedBean
     public string BadgeName { get; private set; } = "";
     public string BadgeDescribe { get; private set; } = "";
 
-    /// <summary>What it asks for: <see cref="LevelAchievementController.IsLevelTaskDone"/> knows the numbers.</summary>
+    /// <summary>Its aim: <see cref="LevelAchievementController.IsLevelTaskDone"/> knows the numbers.</summary>
     public int TaskId { get; private set; }
 
     protected override void ReadColumns()

@@ -5,7 +5,7 @@ namespace Segno.Game;
 // Drops that come from no course, but for videos and coins.
 public sealed partial class DropsWaterGameController
 {
-    /// <summary>What a video brings, or coins.</summary>
+    /// <summary>Drops for a video, or for coins.</summary>
     internal const int GemsForVideo = 2;
 
     /// <summary>In coins, for the one drop more before the player gives up.</summary>

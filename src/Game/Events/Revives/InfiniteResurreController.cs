@@ -97,7 +97,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     /// <summary>0 begins a new day.</summary>
     public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
 
-    /// <summary>What a video brings by itself. It is counted first: the last one leaves the flight to the reward of the task.</summary>
+    /// <summary>The reward of a video by itself. It is counted first: the last one leaves the flight to the reward of the task.</summary>
     public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
     {
         foreach (var (kind, amount) in addiRewards)

@@ -46,7 +46,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         backbutton.IsActive = false;
         After(CloseDelay, SetBackButton);
         Activity.ReportPanelShow();
-        // What was complete yesterday is still paid.
+        // Tasks that were complete yesterday are still paid.
         progress.ClaimOrRefresh();
         progress.InitTimeData();
         OnRefreshProcessComplete.Raise();

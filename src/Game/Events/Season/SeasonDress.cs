@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>What a season hangs on the screens and courses, by its name and the place.</summary>
+/// <summary>Decorations of the seasons on screens and courses, by name and place.</summary>
 internal static class SeasonDress
 {
     private const float BarWidth = 1080;

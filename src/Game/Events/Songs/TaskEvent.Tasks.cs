@@ -87,7 +87,7 @@ public abstract partial class TaskEvent
 
     protected virtual bool IsGreetedBy(BoundleDialogType dialog) => dialog == BoundleDialogType.FADED_ACTIVITY_DIALOG;
 
-    /// <summary>What the last pieces win at once, when a task has brought them.</summary>
+    /// <summary>The prize that the last pieces win at once, when a task has brought them.</summary>
     protected virtual void Win() => GrantFinalRewards();
 
     protected virtual void OnTaskReturned(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet)

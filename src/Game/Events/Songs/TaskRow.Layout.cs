@@ -48,7 +48,7 @@ public abstract partial class TaskRow
 
     private void ShowState(TaskReceivedState state, bool hasWay)
     {
-        // What a level brings is more than the rest.
+        // A level is worth more than the rest.
         if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
         num.Color = state == AgreedButNotReceived ? Style.Accent : Style.QuietText;
         var icon = IconOf(taskData.taskType);

@@ -7,7 +7,7 @@ public sealed class StarsController : Component
     private LevelBase? level;
     private List<Star> stars = [];
 
-    /// <summary>Half tones that bring the sound of the finish into the song's key.</summary>
+    /// <summary>Semitones that bring the sound of the finish into the song's key.</summary>
     [Authored] public int FinishTone;
 
     /// <summary>The crown that was taken last, -1 for none.</summary>

@@ -201,7 +201,7 @@ public sealed partial class QVXSave
         accName = "";
         ResetAllValues();
         ResetVersion();
-        // What only this computer knows must not be lost with the account.
+        // Progress that only this computer knows must not be lost with the account.
         if (clearLocalData && Preferences.KeepCopy("loggedout"))
         {
             Preferences.DeleteAll();

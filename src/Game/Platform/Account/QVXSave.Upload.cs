@@ -29,7 +29,7 @@ public sealed partial class QVXSave
         UploadRecord();
     }
 
-    // What was not taken goes with the next change.
+    // Data that was not taken goes with the next change.
     private void HandleSaveCloudSaveFail()
     {
         if (isCloudSaveWorking) Log.Error("##CLOUD Nie zapisało danych!");

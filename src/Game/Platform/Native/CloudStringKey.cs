@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Names of the settings that may be changed from afar, and of the sections they stand in.</summary>
+/// <summary>Names of the remote settings, and of the sections they stand in.</summary>
 public static class CloudStringKey
 {
     // Sections.

@@ -182,7 +182,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
         QVXSDKBindings.QVXSMSLoginOut(true);
     }
 
-    // What a service says. Codes come as numbers and as texts, and an answer that is none has no code.
+    // Answers of a service. Codes come as numbers and as texts, and an answer that is none has no code.
     private readonly struct Answer(string payload)
     {
         private readonly Dictionary<string, object>? content = SaveRecord.Parse(payload);

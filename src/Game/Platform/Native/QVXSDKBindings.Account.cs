@@ -27,7 +27,7 @@ public static partial class QVXSDKBindings
     public static void QVXSMSLoginWithVerifyCode(string phoneNumber, string code) { }
     public static void QVXSMSModifyNickname(string nickName) { }
 
-    /// <summary>What a service would have to do.</summary>
+    /// <summary>Duties of a service.</summary>
     internal sealed class AccountService : Singleton<AccountService>
     {
         /// <summary>Empty while nobody is logged in.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the service would ask the game for. It gets nothing: the game has no keys of social networks, and keeps no data of players for them.
+// Questions of the service to the game. It gets nothing: the game has no keys of social networks, and keeps no data of players for them.
 public static partial class QVXSDKBindings
 {
     /// <summary>Takes a log-in by a social network.</summary>

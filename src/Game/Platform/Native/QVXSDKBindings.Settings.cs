@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Settings that could be changed from afar. No service does: the local parameters answer by the setting's key, whatever its section, and what
+/// Remote settings. No service has any: the local parameters answer by the setting's key, whatever its section, and what
 /// they do not name, or name badly, keeps the caller's default.
 /// </summary>
 public static partial class QVXSDKBindings

@@ -7,7 +7,7 @@ public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";
 
-    // What the choice of a network is about.
+    // Purposes of choosing a network.
     private Texture? shareTex;
     private string shareMessage = "";
     private string shareTitle = "";

@@ -8,7 +8,7 @@ public abstract class BaseAndroidPopup : Component
     public string title { get; private set; } = "";
     public string message { get; private set; } = "";
 
-    /// <summary>What has happened, such as "complete", and with which result.</summary>
+    /// <summary>The event, such as "complete", and its result.</summary>
     public Signal<string, AndroidDialogResult?> Dispatched = new();
 
     protected static T Open<T>(string name, string title, string message, Action<T> fill) where T : BaseAndroidPopup, new()

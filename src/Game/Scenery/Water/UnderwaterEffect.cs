@@ -7,7 +7,7 @@ public sealed class UnderwaterEffect : Component
 {
     private const float Sway = 0.3f;
 
-    // Water softens more than that.
+    // Water blurs more than that.
     private const float Resolution = 0.7f;
 
     private Camera? lens;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class JumpSoundAnim : Component, IVolumeListener
 {
-    /// <summary>What is to be heard here, in seconds of the song.</summary>
+    /// <summary>Place in the song that is to be heard here, in seconds.</summary>
     [Authored] public float jumpTime;
 
     /// <summary>Finds the time by how far the head has come from the level's start.</summary>

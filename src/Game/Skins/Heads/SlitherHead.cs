@@ -134,7 +134,7 @@ public sealed partial class SlitherHead : Component
         bodyRenderers[dissolveIndex++].IsEnabled = false;
     }
 
-    // What was hung elsewhere would stay behind.
+    // Parts that hang elsewhere would stay behind.
     protected override void OnDestroy()
     {
         DisableEvents();

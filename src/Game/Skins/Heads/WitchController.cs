@@ -80,7 +80,7 @@ public sealed class WitchController : Component
         LevelBase.LevelReached100Event += OnLevelCompleted;
     }
 
-    // What comes while the next sound still plays stays silent.
+    // Sounds that come while the next one still plays stay silent.
     private void OnCollected()
     {
         if (WitchSource.Length == 0 || WitchSource[soundIndex].IsPlaying) return;

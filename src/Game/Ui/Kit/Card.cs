@@ -80,7 +80,7 @@ public sealed class Card
         return new(layer, heading);
     }
 
-    /// <summary>What the card is about, in its own light.</summary>
+    /// <summary>The card's subject, in its own light.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSpace(PictureHeight), icon, color);
 
     /// <summary>The same in a place that is there already.</summary>

@@ -14,7 +14,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     public Palette(string name, string high, string sky, string horizon, string ground, string accent)
         : this(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent)) { }
 
-    /// <summary>What lies on a screen and hides it.</summary>
+    /// <summary>Colour of panels that hide a screen.</summary>
     public Color Card => Color.Lerp(Color.Lerp(Ground, Sky, 0.4f), Color.White, 0.1f);
 
     /// <summary>That of the level in focus.</summary>

@@ -12,7 +12,7 @@ public sealed partial class QuestionPrompt : Component
 
     public static QuestionPrompt? INSTANCE => SceneSingleton<QuestionPrompt>.InstanceOrInactive;
 
-    /// <summary>What the keys acted on before the question came.</summary>
+    /// <summary>Target of the keys before the question came.</summary>
     public SceneObject? lastSelectedObject { get; private set; }
 
     public void Show(string question, Action? onYes, Action? onNo)

@@ -42,7 +42,7 @@ public static class Style
     /// <summary>The one strong colour: that of the level in focus, as of now.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
 
-    // What players collect keeps its colour on every screen.
+    // Things that players collect keep their colours on every screen.
     public static Color Crown => new(1, 0.82f, 0.36f);
     public static Color Coin => new(1, 0.78f, 0.3f);
     public static Color Heart => new(1, 0.42f, 0.47f);

@@ -13,7 +13,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 
     private static readonly char[] splitChars = [';', ':'];
 
-    /// <summary>Settings from afar have changed an inset or the scale; raised once at most.</summary>
+    /// <summary>Remote settings have changed an inset or the scale; raised once at most.</summary>
     public Signal SafeAreaInitDoneEvent = new();
 
     public bool IsPhoneWithEars => AndroidUtilitiesManager.Instance.IsHeteromorphismScreen();

@@ -13,7 +13,7 @@ public sealed class scrollBar : Component
     private bool isDragging;
     private bool fadePending;
 
-    // What is not set is taken from the object itself.
+    // Parts that are not set are taken from the object itself.
     [Authored] public ScrollBar? scrollball;
     [Authored] public Image? scrollBarBkImg;
     [Authored] public Image? scrollBarImg;

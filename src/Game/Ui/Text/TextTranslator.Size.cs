@@ -50,7 +50,7 @@ public sealed partial class TextTranslator
     public static Vector3[] GetGlobalBoundryPoints(Renderer? renderer) =>
         renderer == null ? [] : [.. GetLocalBoundryPoints(renderer).Select(renderer.Transform.ToWorld)];
 
-    /// <summary>What a renderer covers in the plane of a transform, whose own origin always belongs to it.</summary>
+    /// <summary>The area that a renderer covers in the plane of a transform, whose own origin always belongs to it.</summary>
     public static Rect GetLocalRectFromRenderer(Renderer? r, Transform? t)
     {
         if (r == null || t == null) return default;

@@ -38,7 +38,7 @@ public static partial class Translator
 
     private sealed class FontChoice
     {
-        // What texts were designed with, to return to when the language allows it.
+        // Original fonts of the texts, to return to when the language allows it.
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 

@@ -20,7 +20,7 @@ public sealed class NoteAnimator : TimeAnimator
     /// <summary>How hard each of them strikes, 0 to 1.</summary>
     [Authored] public float[] strengths = [];
 
-    // What the hardest one does.
+    // Effect of the hardest one.
     [Authored] public Vector3 move;
     [Authored] public Vector3 turn;
 
