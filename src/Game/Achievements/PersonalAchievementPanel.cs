@@ -39,8 +39,7 @@ public sealed class PersonalAchievementPanel : UiAnimation
         var row = column.AddRow(24).SceneObject;
         var item = row.AddBox("Icon", Color.White).Sized(IconSize, IconSize).SceneObject;
         item.IsActive = false;
-        column.Add<AchievementMainUIShow>(strip =>
-            (strip.Item, strip.parent, strip.info) = (item, row, column.AddLabel("AchievementGuide tips2", Style.Small, color: Style.QuietText).Within(Width)))
-            .RefreshUIShow(achievements);
+        var info = column.AddLabel("AchievementGuide tips2", Style.Small, color: Style.QuietText).Within(Width);
+        column.Add<AchievementMainUIShow>(strip => (strip.Item, strip.parent, strip.info) = (item, row, info)).RefreshUIShow(achievements);
     }
 }

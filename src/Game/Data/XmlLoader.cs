@@ -46,7 +46,8 @@ public sealed class XmlLoader : Component
     /// <summary>The file for a document's copy; null for an address that leads out of the folder.</summary>
     internal string? GetCopyPath(string address)
     {
-        foreach (var start in (ReadOnlySpan<string>)[$"https://{Setting("contentHost", contentHost)}{Setting("contentPath", contentPath)}VZ_Resources/", "https://", "http://"])
+        var own = $"https://{Setting("contentHost", contentHost)}{Setting("contentPath", contentPath)}VZ_Resources/";
+        foreach (var start in (ReadOnlySpan<string>)[own, "https://", "http://"])
             if (address.StartsWith(start, StringComparison.Ordinal)) return SafeFile.Below(GetXmlDirectoryPath(), address[start.Length..]);
         return null;
     }

@@ -21,6 +21,8 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
     {
         var row = SceneObject.Rect("Events");
         row.Add<RowLayout>(static layout => layout.FitsContent = true);
+        // A season's gifts take the whole place.
+        if (SpecialGiftController.Instance.isEventAvailable) return row;
         if (EndPanelActivityItem.IsOldEventOpen) Make<EndPanelActivityItem>(row, Icon.Piece);
         else if (Drops.IsOpenSpecialActivity()) MakeDrops(row);
         else if (SongEventOffer.IsRunning) Make<EndPanelActivityItem>(row, Icon.Piece);

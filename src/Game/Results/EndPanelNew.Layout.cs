@@ -2,7 +2,8 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    private SceneObject seasonGems = null!;
+    private SceneObject events = null!;
+    private SpecialGiftVideoButton? seasonGems;
     private Image backIcon = null!;
     private Text backText = null!;
 
@@ -24,9 +25,8 @@ public sealed partial class EndPanelNew
         panel.AddMissions(body);
         panel.AddWaysOn(body);
         panel.AddCoins(body);
-        panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make());
-        // Until the summary makes room for it.
-        panel.seasonGems.IsActive = false;
+        if (SpecialGiftController.Instance.isEventAvailable)
+            panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make(panel.events)).Find<SpecialGiftVideoButton>();
         body.AddPlace("Hint", BootlinePopUpPanel.Build());
         panel.AddTowerWindow(body);
         panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody());
@@ -164,7 +164,7 @@ public sealed partial class EndPanelNew
         var task = AddPlace("Offers", TaskTodayResult.Make());
         var slots = strip.Add<RotaryUIItem>(item => item.rotaryUIGroupEnumObject = [new(RotaryUIGroupEnum.TaskToday, task)]);
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
-        AddPlace("Events", EndPanelDropWaterItem.MakeAll());
+        AddPlace("Events", events = EndPanelDropWaterItem.MakeAll());
 
         // As large as what fills it.
         SceneObject AddPlace(string name, SceneObject offer)

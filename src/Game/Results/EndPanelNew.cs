@@ -231,8 +231,7 @@ public sealed partial class EndPanelNew : UiAnimation
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();
         Centre_Back.IsActive = true;
-        seasonGems.IsActive = true;
-        if (isFirstShow) seasonGems.Find<SpecialGiftVideoButton>()!.ShowVideoContent();
+        if (isFirstShow && seasonGems != null) seasonGems.ShowVideoContent();
         Sequence.resultPageReadyChanged.Raise(true);
     }
 

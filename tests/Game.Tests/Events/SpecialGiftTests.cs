@@ -28,7 +28,8 @@ public class SpecialGiftTests : StoryTest
         StartInMenu();
         Rehearsal.Open("CHRISTMAS");
         SpecialGemsController.Instance.GemsByVideoOnEnd = 5;
-        var button = World.Add(MakeCanvas()).AddPlace("Place", SpecialGiftVideoButton.Make()).Find<SpecialGiftVideoButton>(includeInactive: true)!;
+        var canvas = World.Add(MakeCanvas());
+        var button = canvas.AddPlace("Place", SpecialGiftVideoButton.Make(canvas)).Find<SpecialGiftVideoButton>(includeInactive: true)!;
         button.ShowVideoContent();
         Assert.False(button.IsShowed);
 

@@ -5,6 +5,9 @@ internal static class SeasonDress
 {
     private const float BarWidth = 1080;
 
+    // By which neighbours lie over each other.
+    private const float Seam = 40;
+
     internal static readonly Color Pumpkin = Palette.Read("#F08326");
 
     /// <summary>Behind the tabs of the menu.</summary>
@@ -80,7 +83,12 @@ internal static class SeasonDress
     {
         var root = SceneObject.Rect("Drifts");
         // As far as the widest window goes.
-        for (var i = -2; i <= 2; i++) root.AddPlace("Drift", MakePicture(SpecialEventType.CHRISTMAS, "bar", BarWidth, 44, -10)).RectTransform.AnchoredPosition = new(i * BarWidth, 0);
+        for (var i = -2; i <= 2; i++)
+        {
+            var drift = root.AddPlace("Drift", MakePicture(SpecialEventType.CHRISTMAS, "bar", BarWidth, 44, -10));
+            drift.RectTransform.AnchoredPosition = new(i * (BarWidth - Seam), 0);
+        }
+
         return root;
     }
 

@@ -2,8 +2,12 @@ namespace Segno.Game;
 
 public sealed partial class SpecialGiftButton
 {
-    private const float Width = 620;
-    private const float Height = 140;
+    private const float Width = 440;
+    private const float Height = 190;
+    private const float TextWidth = 290;
+
+    // Beside the chest.
+    private const float TextPlace = 54;
 
     internal static SpecialGiftButton Make(SceneObject parent)
     {
@@ -11,26 +15,25 @@ public sealed partial class SpecialGiftButton
         root.RectTransform.Size = new(Width, Height);
         return root.Add<SpecialGiftButton>(button =>
         {
-            var face = root.AddPill("Content", Width, Height).MakeButton(button.Clicked).SceneObject;
+            var face = root.AddSheet("Content", Width, Height).MakeButton(button.Clicked).SceneObject;
             button.content = face;
-            var icon = face.AddIcon(Icon.Chest, 80, Style.Accent).AtStart(44).SceneObject;
-            button.giftCounterContent = icon.AddPill("Gifts", 64, 64, Style.Heart).At(UiKit.TopRight, 28, 20).SceneObject;
+            var icon = face.AddIcon(Icon.Chest, 90, Style.Accent).At(UiKit.Left, 30).SceneObject;
+            button.giftCounterContent = icon.AddPill("Gifts", 56, 56, Style.Heart).At(UiKit.TopRight, 20, 20).SceneObject;
             button.giftsCount = button.giftCounterContent.AddLabel("", Style.Small, bold: true);
             button.giftReadyParticles = Sparks.Add(icon, Style.Accent);
-            var row = face.AddRow(20).At(UiKit.Middle, 0, 20).SceneObject;
-            AddDays(face);
-            button.title = row.AddNode("Titles");
+            button.title = face.AddNode("Titles");
             button.textAnims = [.. new[] { "Season gifts", "Open" }.Select(text => AddTitle(button.title, text))];
-            button.gemsCounterContent = row.AddRow(8).SceneObject;
-            button.gemsCounterContent.AddIcon(Icon.Diamond, 44, Style.Diamond);
+            button.gemsCounterContent = face.AddRow(8).At(UiKit.Middle, TextPlace, -4).SceneObject;
+            button.gemsCounterContent.AddIcon(Icon.Diamond, 40, Style.Diamond);
             button.gemsCount = button.gemsCounterContent.AddLabel("", bold: true);
+            AddDays(face);
         });
     }
 
     // How long the season lasts.
     private static void AddDays(SceneObject face)
     {
-        var days = face.AddLabel("", 30, color: Style.QuietText).At(UiKit.Middle, 0, -36).SceneObject;
+        var days = face.AddLabel("", 28, color: Style.QuietText).Within(TextWidth).At(UiKit.Middle, TextPlace, -58).SceneObject;
         days.Add<SpecialEventDateTextField>();
         days.Add<SpecialEventContent>(static content =>
             content.specialEventNames = [SpecialEventType.HALLOWEEN, SpecialEventType.CHRISTMAS, SpecialEventType.FUTURE_WORLD]);
@@ -39,7 +42,7 @@ public sealed partial class SpecialGiftButton
     private static UiAnimation AddTitle(SceneObject titles, string text)
     {
         var place = titles.AddNode("Title");
-        place.AddLabel(text, Style.Small, bold: true).Within(titleSmall);
+        place.AddLabel(text, Style.Small, bold: true).Within(TextWidth);
         return place.Add<UiAnimation>(static motion =>
         {
             motion.fadeInOut = true;

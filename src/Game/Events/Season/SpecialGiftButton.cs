@@ -5,9 +5,9 @@ public sealed partial class SpecialGiftButton : Component
 {
     private const int MostGifts = 99;
 
-    // Room for the title beside the gems, and alone.
-    private const float titleSmall = 260;
-    private const float titleBig = 420;
+    // Heights of the title above the gems, and alone.
+    private const float titleSmall = 52;
+    private const float titleBig = 16;
 
     private int currentTitleIndex = -1;
     private Routine? titles;
@@ -44,11 +44,11 @@ public sealed partial class SpecialGiftButton : Component
         Tween.Value(this, () => shown, value => ShowGemsCounter(shown = value), specialGems, seconds).SetEase(Ease.Linear).OnComplete(ShowGiftsCounter);
     }
 
-    /// <summary>Without any the title has the whole width.</summary>
+    /// <summary>Without any the title stands in the middle.</summary>
     public void ShowGemsCounter(int gems)
     {
         gemsCounterContent.IsActive = gems > 0;
-        PlaceTitle(gems > 0 ? titleSmall : titleBig);
+        title.RectTransform.AnchoredPosition = new(TextPlace, gems > 0 ? titleSmall : titleBig);
         gemsCount.Content = gems > 0 ? $"+{gems}" : "";
     }
 
@@ -60,12 +60,6 @@ public sealed partial class SpecialGiftButton : Component
         if (gifts < 1) return;
         giftsCount.Content = gifts <= MostGifts ? $"{gifts}" : $"+{MostGifts}";
         giftReadyParticles.PlayParticles();
-    }
-
-    private void PlaceTitle(float width)
-    {
-        title.RectTransform.Size = new(width, 80);
-        foreach (var label in title.FindAll<Text>(includeInactive: true)) label.MaxWidth = width;
     }
 
     protected override void OnEnable() => PluginManager.WhenReady(Refresh);

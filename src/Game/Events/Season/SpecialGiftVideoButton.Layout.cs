@@ -5,12 +5,13 @@ public sealed partial class SpecialGiftVideoButton
     private const float Width = 920;
     private const float Height = 420;
 
-    internal static SceneObject Make()
+    /// <param name="gifts">Takes the button that leads to them.</param>
+    internal static SceneObject Make(SceneObject gifts)
     {
         var root = SceneObject.Rect("SpecialGift");
         root.Add<SpecialGiftVideoButton>(button =>
         {
-            button.specialGiftButton = SpecialGiftButton.Make(root).At(UiKit.Middle, 0, 640);
+            button.specialGiftButton = SpecialGiftButton.Make(gifts);
             // It lies over the ways on until the player has chosen.
             var offer = root.AddSheet("Offer", Width, Height, Palette.Current.Card).At(UiKit.Middle, 0, -690).SceneObject;
             button.videoContentAnim = offer.Add<UiAnimation>(static motion => motion.SetFade(from: new(0, -60), Style.Normal));

@@ -26,8 +26,12 @@ public class SpecialPrefabHelper : Component
     {
         if (type == SpecialEventPrefabType.NONE) return;
         prefabLoader = SceneObject.Get<PrefabLoader>()
-            // Nobody waits for it while there is nothing to load.
-            ?? SceneObject.Add<PrefabLoader>(static loader => (loader.AllowUnload, loader.type, loader.IsEnabled) = (true, PrefabLoader.LoaderType.Prefab, false));
+            ?? SceneObject.Add<PrefabLoader>(static loader =>
+            {
+                (loader.AllowUnload, loader.type) = (true, PrefabLoader.LoaderType.Prefab);
+                // Nobody waits for it while there is nothing to load.
+                loader.IsEnabled = false;
+            });
         meshRenderer = SceneObject.Get<MeshRenderer>();
         SpecialEventsController.Instance.RegisterHelper(this);
     }

@@ -26,7 +26,8 @@ public sealed class MenuBackdrop : Component
         var sky = root.Add<Gradient>(static sky => (sky.Colors, sky.TakesTouches) = (new Color[Steps + 1], false));
         var glow = root.AddPicture("glow", GlowSize, GlowSize).At(UiKit.Middle, 0, MainPanel.ModelHeight);
         var motes = AddMotes(root);
-        root.AddNode("Season").Add<HalloweenContentHelper>(helper => (helper.contentToLoadPath, helper.objectToHide) = ("Halloween/Menu", motes.SceneObject));
+        root.AddNode("Season").Add<HalloweenContentHelper>(helper =>
+            (helper.contentToLoadPath, helper.objectToHide) = ("Halloween/Menu", motes.SceneObject));
         root.AddNode("Snow").Add<SpecialPrefabHelper>(static helper => helper.type = SpecialEventPrefabType.UI_SnowParticles);
         return root.Add<MenuBackdrop>(backdrop =>
         {
