@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;
-    private const float Height = 370;
+    internal const float Height = 370;
     private const float MedalSize = 200;
     private const float TextStart = 264;
     private const float TextWidth = 510;

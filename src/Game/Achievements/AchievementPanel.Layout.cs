@@ -20,7 +20,8 @@ public sealed partial class AchievementPanel
         var list = page.AddList(below: ShelfHeight);
         panel.scrollRect = list.FindAbove<ScrollView>()!;
         if (medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement)) AddMainMedal(list);
-        panel.items = [.. medals.Select(medal => AchievementItem.Make(list, medal))];
+        var grid = list.AddGrid(1, AchievementItem.Width, AchievementItem.Height, list.Get<ColumnLayout>()!.Spacing.Y).FillWindow();
+        panel.items = [.. medals.Select(medal => AchievementItem.Make(grid, medal))];
         return panel.SceneObject;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class LevelAchievementPanel
         var panel = UiKit.MakePanel<LevelAchievementPanel>("LevelAchievementPanel", GameState.LEVELACHIEVEMENT_PANEL);
         var list = new Page(panel, "Medal of the first songs").List;
         panel.progress = list.AddLabel("", Style.Heading, bold: true, Style.Accent);
-        panel.grid = list.AddGrid(2, 430, 310);
+        panel.grid = list.AddGrid(2, 430, 310).FillWindow();
         var reward = list.AddNode("Reward");
         reward.RectTransform.Size = new(Card.Inner, 220);
         panel.RewardObj1 = AchievementActivityReward.AddPreview(reward, withSkin: false);

@@ -14,6 +14,10 @@ public sealed partial class LuckyBoxPanel
     // Once around, clockwise from the upper left: columns to the right, rows down.
     private static readonly (int Column, int Row)[] Places = [(0, 0), (1, 0), (2, 0), (2, 1), (2, 2), (2, 3), (1, 3), (0, 3), (0, 2), (0, 1)];
 
+    // The same lying down, and larger, as one row less has to find room.
+    private static readonly (int Column, int Row)[] WidePlaces = [(0, 0), (1, 0), (2, 0), (3, 0), (3, 1), (3, 2), (2, 2), (1, 2), (0, 2), (0, 1)];
+    private const float WideSize = 4f / 3;
+
     private GiftBox box = null!;
     private RewardCard card = null!;
     private Image blockInput = null!;
@@ -40,9 +44,10 @@ public sealed partial class LuckyBoxPanel
         panel.luck.SceneObject.RectTransform.AnchoredPosition = new(0, 640);
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
-        panel.ringSlots = [.. Places.Select(place => AddSlot(ring, place.Column, place.Row))];
+        panel.ringSlots = [.. Places.Select(_ => LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight))];
         panel.box = GiftBox.Add(body, 168);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 60);
+        ring.FollowWindow(width => panel.ArrangeRing(ring, WindowShape.HasTwoColumns(width)));
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.blockInput.SceneObject.RectTransform.Stretch();
@@ -56,11 +61,13 @@ public sealed partial class LuckyBoxPanel
         return panel.SceneObject;
     }
 
-    private static LuckyBoxSlot AddSlot(SceneObject ring, int column, int row)
+    private void ArrangeRing(SceneObject ring, bool isWide)
     {
-        var slot = LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight);
-        slot.SceneObject.RectTransform.AnchoredPosition = new((column - 1) * (SlotWidth + Gap), (1.5f - row) * (SlotHeight + Gap));
-        return slot;
+        ring.Transform.LocalScale = new(isWide ? WideSize : 1);
+        var places = isWide ? WidePlaces : Places;
+        var (lastColumn, lastRow) = (places.Max(static place => place.Column), places.Max(static place => place.Row));
+        foreach (var (slot, (column, row)) in ringSlots.Zip(places))
+            slot.SceneObject.RectTransform.AnchoredPosition = new((column - lastColumn / 2f) * (SlotWidth + Gap), (lastRow / 2f - row) * (SlotHeight + Gap));
     }
 
     // Of several boxes: a row fills up while they are opened, and in the end all lie on a card. Made for those who open several.

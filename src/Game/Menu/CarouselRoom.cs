@@ -15,14 +15,10 @@ public sealed class CarouselRoom : Component
     // Models that peep in turn their corner to the player, whole ones their face.
     private const float FartherTurn = 5;
 
-    // Share of its width by which the first and the last one make way for those on their other side.
-    private const float MostAside = 0.42f;
-
     private ScrollRectHelper list = null!;
     private RectTransform turnStart = null!;
     private RectTransform turnEnd = null!;
     private (float Width, int Entries) seen;
-    private float aside;
 
     internal static void Add(ScrollRectHelper list, RectTransform turnStart, RectTransform turnEnd) =>
         list.SceneObject.Add<CarouselRoom>(room =>
@@ -48,16 +44,11 @@ public sealed class CarouselRoom : Component
         var level = MathF.Round(place * last) / last;
         if (list.velocity == 0 && MathF.Abs(level - place) is > 0.00001f and < 0.001f)
             list.normalizedPosition = Maths.Lerp(place, level, Clock.SmoothFrameTime * list.snappSpeed);
-
-        // All between the first and the last stand in the middle.
-        var index = place * last;
-        list.rectTrans.AnchoredPosition = list.rectTrans.AnchoredPosition with { X = aside * (Math.Max(index - last + 1, 0) - Math.Max(1 - index, 0)) };
     }
 
     private void Spread(float width)
     {
         var wholeness = Math.Min((width - Least) / (Canvas.Reference.X - Least), 1);
-        aside = width * MostAside * wholeness;
         var turn = width * Maths.Lerp(1, FartherTurn, wholeness);
         (turnStart.AnchoredPosition, turnEnd.AnchoredPosition) = (new(-turn, 0), new(turn, 0));
         var viewport = list.scrollRect.Viewport!;

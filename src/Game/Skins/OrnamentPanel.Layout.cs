@@ -9,7 +9,7 @@ public sealed partial class OrnamentPanel
         var page = new Page(panel, "Hats");
         // The way back: hats may all be locked.
         page.Body.Find<Button>()!.AsFirstChoice();
-        var grid = page.List.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height);
+        var grid = page.List.AddGrid(2, OrnamentItem.Width, OrnamentItem.Height).FillWindow();
         panel.items = [.. Enum.GetValues<HatType>().Where(static hat => hat != HatType.None).Select(hat => OrnamentItem.Make(grid, hat))];
         return panel.SceneObject;
     }

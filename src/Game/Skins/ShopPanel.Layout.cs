@@ -21,7 +21,7 @@ public sealed partial class ShopPanel
         panel.scrollRectHelper = view.SceneObject.Add<ScrollRectHelper>();
         World.Build("Shop/Events")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
         World.Build("Shop/HalloweenOffer")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
-        panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height);
+        panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height).FillWindow();
         panel.moreGames = OptionsPanel.AddMoreGames(view.Content.SceneObject);
         panel.AddFoot(body);
         return panel.SceneObject;

@@ -10,6 +10,12 @@ public sealed partial class ScorePanel
     private const float Bottom = 180;
     private const float Gap = 14;
 
+    // In which the step behind the last whole one thins out.
+    private const float Glimpse = 90;
+
+    // Of the way and of the tasks from the middle, where they stand beside each other.
+    private const float FromMiddle = 560;
+
     private ScrollView scrollRect = null!;
     private ColumnLayout sections = null!;
     private SceneObject mainBottomObj = null!;
@@ -20,6 +26,7 @@ public sealed partial class ScorePanel
     private SceneObject BuyButton = null!;
     private Text points = null!;
     private WatchVideoBtn video = null!;
+    private bool isWide;
 
     [Template("Panel/ScorePanel")]
     private static SceneObject Make()
@@ -30,6 +37,11 @@ public sealed partial class ScorePanel
         panel.scrollRect = body.AddList(Canvas.Reference.X, 100, 0).At(UiKit.Top, 0, -Top);
         panel.sections = body.AddColumn(Gap).At(UiKit.Bottom, 0, Bottom);
         panel.AddOffer();
+        body.FollowWindow(width =>
+        {
+            panel.isWide = WindowShape.HasTwoColumns(width);
+            panel.MakeRoom();
+        });
         return panel.SceneObject;
     }
 
@@ -76,12 +88,18 @@ public sealed partial class ScorePanel
         ScrollToCurrentTask();
     }
 
-    // The way has what the tasks leave.
+    // The way has what the tasks leave, for as many whole steps as fit.
     private void MakeRoom()
     {
         sections.Arrange();
-        scrollRect.SceneObject.RectTransform.Size = new(Canvas.Reference.X,
-            Canvas.Reference.Y - Top - Bottom - 2 * Gap - sections.SceneObject.RectTransform.Size.Y);
+        var (way, tasks) = (scrollRect.SceneObject.RectTransform, sections.SceneObject.RectTransform);
+        var room = Canvas.Reference.Y - Top - Bottom - 2 * Gap;
+        var free = room - (isWide ? 0 : tasks.Size.Y);
+        var height = Math.Max(MathF.Floor((free - Glimpse) / TaskItem.Height), 1) * TaskItem.Height + Glimpse;
+        way.Size = new(Canvas.Reference.X, Math.Min(height, free));
+        var aside = isWide ? Translator.rightToLeft ? FromMiddle : -FromMiddle : 0;
+        way.AnchoredPosition = new(aside, -Top - (free - way.Size.Y) / (isWide ? 2 : 1));
+        tasks.AnchoredPosition = new(-aside, Bottom + (isWide ? (room - tasks.Size.Y) / 2 : 0));
     }
 
     private void ShowScore()

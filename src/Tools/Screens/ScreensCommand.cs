@@ -9,12 +9,12 @@ public static class ScreensCommand
         screens [NAME ...] [--language DE]      opens the screens in all languages and shapes of the window, and names what does not fit
             screens GET_CUBES ShopPanel
 
-        All of them, or those whose state or template contains a name, in all languages or one, at 9:16, 3:4 and 16:9. Names texts without room,
+        All of them, or those whose state or template contains a name, in all languages or one, at 9:16, 3:4, 16:9 and 21:9. Names texts without room,
         controls that cover each other, and panels without a way for Enter or Esc: where, what, by how many units of the 1080 x 1920 page, for
         example which text, and [languages] [shapes] if not all. Ends with 1 if there are any.
         """;
 
-    private static readonly (string Name, int Width, int Height)[] Shapes = [("9:16", 540, 960), ("3:4", 720, 960), ("16:9", 1280, 720)];
+    private static readonly (string Name, int Width, int Height)[] Shapes = [("9:16", 540, 960), ("3:4", 720, 960), ("16:9", 1280, 720), ("21:9", 1680, 720)];
 
     public static int Run(string[] arguments)
     {

@@ -19,7 +19,7 @@ public class RunHelpTests : StoryTest
         Click("Close");
         Click("Leave");
         Click("Play again");
-        LowerPillars();
+        AwaitStart();
         var hearts = HeartsController.Instance.Hearts;
         Click("Crown 1");
         // Who cannot wait starts no other run meanwhile.
@@ -47,7 +47,7 @@ public class RunHelpTests : StoryTest
     {
         Start();
         Click("OK");
-        LowerPillars();
+        AwaitStart();
         Click("ShieldHelp");
         Assert.Equal((19, true), (InstantRevivalController.Instance.InstantRevivalCount, InstantRevivalController.Instance.IsUsedInstantRevive));
         Player.IsEnabled = false;
@@ -77,7 +77,7 @@ public class RunHelpTests : StoryTest
     {
         Start();
         Click("OK");
-        LowerPillars();
+        AwaitStart();
         var path = World.Find<HintPathContainer>()!;
         Assert.Equal(Level.IsInited, path.SceneObject.IsActiveInTree);
         Click("PathHelp");
@@ -94,7 +94,7 @@ public class RunHelpTests : StoryTest
         Start();
         Advertisements.Instance.Network = new TestAds();
         Click("OK");
-        LowerPillars();
+        AwaitStart();
         CoinsController.Instance.IncreaseCoins(300, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem, true);
         Click("ShieldHelp");
         Click("HeartHelp");
@@ -116,8 +116,6 @@ public class RunHelpTests : StoryTest
         CutAndOpenLevel();
         Assert.Equal(((150, 2, 20), hearts + 1), (Help, HeartsController.Instance.Hearts));
 
-        // The pillars first.
-        Click("Back");
         Click("Back");
         Await(MENU);
         Host.RunFor(1);
@@ -131,7 +129,7 @@ public class RunHelpTests : StoryTest
             Await(MENU);
             Host.RunFor(4);
             Tap();
-            LowerPillars();
+            AwaitStart();
         }
     }
 
@@ -162,7 +160,7 @@ public class RunHelpTests : StoryTest
             MainPanel.Instance!.ShowLevel(LevelInAppName.Spring, true);
             Host.RunFor(1);
             Tap();
-            LowerPillars();
+            AwaitStart();
         }
     }
 
@@ -170,12 +168,9 @@ public class RunHelpTests : StoryTest
         (CoinsController.Instance.Coins, LevelStartHintRescueModel.Instance.LevelRescues(LevelInAppName.Beginning),
             InstantRevivalController.Instance.InstantRevivalCount);
 
-    private void LowerPillars()
+    private void AwaitStart()
     {
         Await(LEVEL_PICK);
-        Await(() => ResurrectionPointsModel.ButtonsEnabled, "The view before the run");
-        Host.RunFor(1);
-        Tap();
         Await(() => Level.CanStart, "The start");
         Host.RunFor(0.5);
     }

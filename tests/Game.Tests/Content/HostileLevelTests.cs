@@ -59,7 +59,7 @@ public class HostileLevelTests : StoryTest
 
     private bool Leave()
     {
-        if (State == GameState.PAUSE) Click("Menu");
+        if (State == GameState.PAUSE && FadeAnimator.Instance is { IsAwaited: false }) World.Find<PausePanelBackButton>()?.BackToMenu();
         else if (Clock.FrameCount % 60 == 0) Host.PressKey(Key.Escape);
         return State == GameState.MENU;
     }

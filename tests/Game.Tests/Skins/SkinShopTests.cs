@@ -60,10 +60,8 @@ public class SkinShopTests : StoryTest
         Tap();
         Await(GameState.LEVEL_PICK);
         Host.RunFor(2);
-        Tap();
-        Host.RunFor(2);
 
-        Click("Brush");
+        Click("BrushHelp");
         Host.RunFor(1);
         Click("Chaos");
         Assert.Equal(Chaos, Skins.CurrentSettings!.Type);

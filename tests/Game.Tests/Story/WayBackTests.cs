@@ -34,11 +34,13 @@ public class WayBackTests : StoryTest
         Click("OK");
         StartRun();
         Await(GAME_OVER, 200);
-        Host.RunFor(4);
+        Host.RunFor(1);
+        Assert.NotNull(World.Find<PassEndWindow>());
+        Assert.Equal((GAME_OVER, false), PressBack());
+        Host.RunFor(3);
         MessageBox.Instance.Show("Enough?", null);
         Await(QUESTION_POP_UP);
         Host.RunFor(1);
-        Assert.Equal((GAME_OVER, true), PressBack());
         Assert.Equal((GAME_OVER, false), PressBack());
         Assert.False(World.Find<EndPanelNew>()!.OneTimeBG.IsActive);
 

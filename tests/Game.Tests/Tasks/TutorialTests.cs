@@ -28,7 +28,8 @@ public class TutorialTests : StoryTest
         Host.PressKey(Key.Escape);
         Host.RunFor(1);
         Assert.Equal((LEVEL_PICK, false), (State, Game.HasPanel(TUTORIAL)));
-        Assert.All(CountersController.Instance.counters, static counter => Assert.True(counter.IsShowed));
+        // Before his first run a player has nothing to count.
+        Assert.All(CountersController.Instance.counters, static counter => Assert.False(counter.IsShowed));
 
         int Current() => pages.FindIndex(static page => page.dotImage!.IsEnabled);
     }

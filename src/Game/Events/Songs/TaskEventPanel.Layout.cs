@@ -33,16 +33,19 @@ public abstract partial class TaskEventPanel
     {
         art = new(level);
         var body = SceneObject.AddBody();
-        levelView = body.AddEventView(art.LevelShow(1));
-        body.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -306);
-        var story = body.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -460).SceneObject;
+        // In a wide window the picture and what it is about stand beside the tasks.
+        var about = body.AddBody().Aside(-700, -800, 1.4f);
+        levelView = about.AddEventView(art.LevelShow(1));
+        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -398);
+        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -524).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
-        bar = body.AddProgress(BarWidth).At(UiKit.Top, 0, -680);
+        var tasks = body.AddBody().Aside(680, 220, 1.15f);
+        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -764);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = body.AddColumn(14).At(UiKit.Top, 0, -784).SceneObject;
-        AddWindow(body);
+        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -868).SceneObject;
+        AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
@@ -114,7 +117,7 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(40).At(UiKit.Top, 0, -800).SceneObject;
+        window = body.AddColumn(40).At(UiKit.Top, 0, -884).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
         place.RectTransform.Size = new(Card.Inner, 300);

@@ -35,7 +35,9 @@ public sealed class Page
         {
             (listTop, listBottom) = (360, 1640);
             Heading = Body.AddLabel(heading, Style.Title, bold: true).At(UiKit.Top, 0, -180);
-            Body.AddIconButton(UiKit.Backward, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject.Add<BackButton>();
+            var way = Body.AddIconButton(UiKit.Backward, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject;
+            way.Add<BackButton>();
+            way.Add<LastChoice>();
         }
     }
 

@@ -19,6 +19,7 @@ public sealed class PanelShade : Component
     private const float SharpCover = 0.9f;
     private const float VeilWidth = 780;
     private const float VeilBeside = 0.2f;
+    private const float WideVeil = 0.9f;
 
     // From below: the sky above the words is free.
     private static readonly float[] VeilShares = [1, 1, 1, 0.95f, 0.95f, 1, 1, 0.85f, 0.3f];
@@ -70,6 +71,14 @@ public sealed class PanelShade : Component
             Color.Lerp(look.Ground, look.Sky, (float)step / (VeilShares.Length - 1)).WithAlpha(share * cover))];
         (shade.colors.Column, shade.colors.Beside) = (VeilWidth, VeilBeside);
         shade.motes.SceneObject.IsActive = false;
+    }
+
+    /// <summary>The same where what is to be read leaves the middle of a wide window.</summary>
+    internal static void VeilAll(SceneObject panel)
+    {
+        Veil(panel);
+        var colors = panel.Find<PanelShade>()!.colors;
+        panel.FollowWindow(width => colors.Beside = WindowShape.HasTwoColumns(width) ? WideVeil : VeilBeside);
     }
 
     protected override void Awake() => Listen(panel.OnShow, static () => UiSounds.Play(UiSound.Open));
