@@ -12,6 +12,7 @@ public static partial class BricksShow
         AddFades(list);
         AddWords(list);
         AddPresses(list);
+        AddDancers(list);
     }
 
     // Pages of levels may have them, too. A press colours the star, and turns the die.
@@ -92,6 +93,28 @@ public static partial class BricksShow
         line.SceneObject.Add<ScrollbarHelper>();
         var rest = line.SceneObject.Add<scrollBar>(rest => rest.scrollBarImg = handle);
         bar.ValueChanged += _ => rest.onScrollValueChange();
+    }
+
+    // The star does as the heart does; a press lets the crown nod.
+    private static void AddDancers(SceneObject list)
+    {
+        var row = AddSpace(list, "Dancers");
+        var heart = AddPlace(row, -320).AddIcon(Icon.Heart, 100, Style.Heart).SceneObject;
+        var star = AddPlace(row, -140).AddIcon(Icon.Star, 100, Style.Accent).SceneObject;
+        heart.Add<AnimContainerCloner>(same => same.transToClone = [star.Transform]);
+        heart.Add<AnimContainer>(static dance =>
+        {
+            dance.anims = [new() { animType = AnimContainer.AnimType.LocalPosition, duration = 0.5f, endValue = new(0, 60, 0) }];
+            (dance.starOnEnable, dance.loopCount, dance.loopType) = (true, -1, LoopKind.Yoyo);
+        });
+
+        var crown = AddPlace(row, 100).AddIcon(Icon.Crown, 120, Style.Accent);
+        crown.TakesTouches = true;
+        var rest = Clips.Of("Rest", 1, ("", "LocalEulerAngles.Z", [(0, 0)]));
+        var nod = Clips.Once("Nod", 0.8f, ("", "LocalEulerAngles.Z", [(0, 0), (0.2f, 25), (0.5f, -25), (0.8f, 0)]));
+        var animation = crown.SceneObject.Add<Animator>(animator => animator.States = Clips.States(rest, ("nod", 0, rest), ("nod", 1, nod)));
+        crown.SceneObject.Add<ChinaBannerController>(static banner => (banner.Delay, banner.StartValName, banner.StartVal) = (2, "nod", 1));
+        crown.SceneObject.Add<ScrollClickHelper>().clickEvent.Wire(animation, nameof(animation.Play), "Nod");
     }
 
     private static SceneObject AddPlace(SceneObject row, float right, float up = 0)

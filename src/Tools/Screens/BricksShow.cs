@@ -14,6 +14,7 @@ public static partial class BricksShow
     {
         var root = SceneObject.Rect("Bricks");
         root.RectTransform.Stretch();
+        root.Add<BackButtonHandler>();
         var page = AddPanel(root, "Page");
         var (card, notice) = (AddCard(root), AddNotice(root));
         page.SceneObject.IsActive = page.PlayStopOnEnableDisable = true;
@@ -90,6 +91,7 @@ public static partial class BricksShow
         card.AddPicture(Icon.Heart, Style.Heart);
         card.AddText("A heart lets a run go on from its last crown. The end of each new level has some for you.");
         card.AddOk(panel.Hide);
+        panel.SceneObject.Add<OnClickEsc>().OnClickBack.Add(panel.Hide);
         return panel;
     }
 }

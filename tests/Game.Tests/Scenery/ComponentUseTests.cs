@@ -28,12 +28,9 @@ public partial class ComponentUseTests : GameTest
         ["They act while a level is built."] =
             [typeof(CustomPath), typeof(HintPathDrawer), typeof(ParentToEmpty), typeof(PathGenerator), typeof(PerspectiveSwitcher)],
         ["They change a whole level or run for good: no level has a line that flies, a flat picture, a rival, or turns that are only recorded."] =
-        [
-            typeof(AIController), typeof(AlternativeHead), typeof(AutoPlayControllerToggle), typeof(AutoplaysLoader),
-            typeof(SetCameraProjection), typeof(TurnGravityOff)
-        ],
-        ["They wait for something that no level or skin brings: an interface, gems or parts of its own."] =
-            [typeof(LevelExclusiveLineElement), typeof(LevelUI), typeof(SpecialGemsContainer)],
+            [typeof(AIController), typeof(AutoPlayControllerToggle), typeof(AutoplaysLoader), typeof(SetCameraProjection), typeof(TurnGravityOff)],
+        ["They wait for something that no level or skin brings: an interface, gems, parts or an end of its own."] =
+            [typeof(AlternativeHead), typeof(LevelExclusiveLineElement), typeof(LevelUI), typeof(SpecialGemsContainer)],
         ["They belong to a first run without the guide that there is now."] = [typeof(TutorialTarget), typeof(TutorialTrigger)],
         ["They need a partner, a store page or an account."] =
         [
@@ -41,7 +38,7 @@ public partial class ComponentUseTests : GameTest
             typeof(InteractiveModel), typeof(LikeUsButton), typeof(MoreGameText), typeof(OpenLinkButton), typeof(RemoteSocialButton),
             typeof(ScheduledAdInfoPage), typeof(VideoButton)
         ],
-        ["The screens have another layout, whose panels do the same."] =
+        ["The screens have another layout, and do without them."] =
         [
             typeof(AchievementLevel), typeof(CubesPanel), typeof(DropWaterInfinityCubesBtn), typeof(EndingPanel),
             typeof(EndingPanelBannerButtonsController), typeof(EnergyEnterButton), typeof(GetCubesBtn), typeof(GetWatchVideoReward),
@@ -51,10 +48,9 @@ public partial class ComponentUseTests : GameTest
         ],
         ["They help screens that are arranged by hand; ours are written in code."] =
         [
-            typeof(AnimContainerCloner), typeof(BackButtonNew), typeof(ButtonsController), typeof(CameraGui3D), typeof(CameraTypeController),
-            typeof(ChinaBannerController), typeof(FitToScreen), typeof(GameStateCameraController), typeof(GameStateChanger),
-            typeof(GameStateImage), typeof(InputBlockerScript), typeof(OnClickEsc), typeof(PopupCanvasController), typeof(RuntimeHelpers),
-            typeof(ScreenCapture), typeof(ScrollClickHelper)
+            typeof(ButtonsController), typeof(CameraGui3D), typeof(CameraTypeController), typeof(FitToScreen), typeof(GameStateCameraController),
+            typeof(GameStateChanger), typeof(GameStateImage), typeof(InputBlockerScript), typeof(PopupCanvasController), typeof(RuntimeHelpers),
+            typeof(ScreenCapture)
         ],
         ["They keep a screen clear of a phone's notch."] = [typeof(SafeAreaCameraHelper), typeof(SafeAreaCanvas), typeof(SafeAreaStretch)],
     };
