@@ -84,7 +84,7 @@ public sealed partial record Groove
 
     /// <summary>In four times three eighths, led by a snare drum.</summary>
     public static readonly Groove March = new(Drums, DoubleBass, [(Bridge, "1-----------"), (Theme, "1--5--1--5--"), (Climax, "1--5--1--5-a")],
-        new(Bridge, Snare, "x..x.xx..xxx", 0.5),
+        new(Bridge, Snare, "x..x..x.X.xx", 0.5),
         new(Theme, Drum.Kick, "X.....x.....", 0.75),
         new(Variation, LowTom, "...x.....x.x", 0.55),
         new(Climax, Ride, "x..x..x..x..", 0.5),

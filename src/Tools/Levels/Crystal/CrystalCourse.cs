@@ -38,11 +38,11 @@ internal sealed class CrystalCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 3, thickness: 0.5f);
-        course.Floor(course.Phrase(2), width: 2.5f);
-        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.3f, drop: 1);
-        course.Floor(course.Phrase(5), width: 2.5f);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.2f, drop: 1);
+        course.Floor(0, width: 3.2f, thickness: 0.5f);
+        course.Floor(course.Phrase(2), width: 2.9f);
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 1);
+        course.Floor(course.Phrase(5), width: 2.8f);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.6f, drop: 1);
     }
 
     private void TurnTheView()

@@ -6,14 +6,37 @@ namespace Segno.Tools;
 /// <summary>What stands on the board. From straight above each is a sign; only from the side one sees how high it is.</summary>
 internal static class BoardPieces
 {
-    private const string PawnOutline = "-0.45,0 0.45,0 0.45,0.2 0.2,0.35 0.17,0.95 0.32,1.1 0.32,1.35 0.18,1.55 "
-        + "-0.18,1.55 -0.32,1.35 -0.32,1.1 -0.17,0.95 -0.2,0.35 -0.45,0.2";
-    private const string RookOutline =
-        "-0.55,0 0.55,0 0.55,0.3 0.38,0.45 0.36,2.8 0.56,2.95 0.56,3.7 0.34,3.7 0.34,3.35 0.12,3.35 0.12,3.7 "
-        + "-0.12,3.7 -0.12,3.35 -0.34,3.35 -0.34,3.7 -0.56,3.7 -0.56,2.95 -0.36,2.8 -0.38,0.45 -0.55,0.3";
-    private const string BishopOutline = "-0.5,0 0.5,0 0.5,0.24 0.25,0.4 0.22,1.9 0.42,2.1 0.42,2.6 0,3.3 -0.42,2.6 -0.42,2.1 -0.22,1.9 -0.25,0.4 -0.5,0.24";
+    // One unit high and broad, as printed beside newspaper columns.
+    private const string PawnMark = "-0.3,-0.42 0.3,-0.42 0.3,-0.28 0.14,-0.18 0.1,0.02 0.2,0.12 0.22,0.3 0.12,0.44 -0.12,0.44 -0.22,0.3 -0.2,0.12 -0.1,0.02 "
+        + "-0.14,-0.18 -0.3,-0.28";
+    private const string RookMark = "-0.34,-0.42 0.34,-0.42 0.34,-0.28 0.24,-0.2 0.2,0.14 0.32,0.2 0.32,0.46 0.18,0.46 0.18,0.34 0.07,0.34 0.07,0.46 "
+        + "-0.07,0.46 -0.07,0.34 -0.18,0.34 -0.18,0.46 -0.32,0.46 -0.32,0.2 -0.2,0.14 -0.24,-0.2 -0.34,-0.28";
+    private const string BishopMark = "-0.32,-0.42 0.32,-0.42 0.32,-0.3 0.12,-0.22 0.1,-0.06 0.24,0.1 0.2,0.28 0.04,0.42 0.04,0.5 -0.04,0.5 -0.04,0.42 "
+        + "-0.2,0.28 -0.24,0.1 -0.1,-0.06 -0.12,-0.22 -0.32,-0.3";
+    private const string KnightMark = "-0.28,-0.42 0.3,-0.42 0.3,-0.3 0.24,-0.2 0.3,0.1 0.18,0.34 0.04,0.42 0.02,0.5 -0.08,0.4 -0.2,0.2 -0.38,0.02 "
+        + "-0.34,-0.08 -0.24,-0.06 -0.08,0.02 -0.04,-0.02 -0.22,-0.24 -0.28,-0.3";
     private const string KnightOutline = "-0.5,0 0.5,0 0.5,0.3 0.36,0.45 0.2,1.2 0.35,1.65 0.85,1.4 1,1.7 0.6,2.35 "
         + "0.3,2.65 0.25,3.05 0,2.7 -0.35,2.4 -0.5,1.6 -0.4,0.45 -0.5,0.3";
+
+    private const string Bolt = "0.1,0.46 -0.26,-0.08 -0.04,-0.06 -0.14,-0.46 0.26,0.1 0.02,0.08";
+
+    /// <summary>The foot of a piece, so broad: with its mark, all that one sees as long as the board is a map.</summary>
+    public static SceneObject Foot(float size, Material army, Material rim)
+    {
+        var foot = new SceneObject("Foot");
+        foot.Solid("Cylinder 24", new(0, 0.05f, 0), new(size, 0.06f, size), rim);
+        foot.Solid("Cylinder 24", new(0, 0.08f, 0), new(0.9f * size, 0.06f, 0.9f * size), army);
+        return foot;
+    }
+
+    /// <summary>What lies on it, such as "Rook" or "Bolt".</summary>
+    public static SceneObject Mark(string piece, float size, Material ink)
+    {
+        var outline = piece switch { "Rook" => RookMark, "Bishop" => BishopMark, "Knight" => KnightMark, "Bolt" => Bolt, _ => PawnMark };
+        var mark = new SceneObject("Mark");
+        mark.Solid("Plate " + outline, new(0, 0.12f, 0), new(0.74f * size, 0.02f, 0.74f * size), ink);
+        return mark;
+    }
 
     public static SceneObject Pawn(float size, Material body)
     {
@@ -51,13 +74,6 @@ internal static class BoardPieces
         piece.Solid("Cylinder 16", new(0, 0.15f * size, 0), new(1.1f * size, 0.3f * size, 1.1f * size), body);
         piece.Board(KnightOutline, default, size, size, 0.45f * size, body);
         return piece;
-    }
-
-    /// <summary>Adds the shadow in a low sun, so many times as long as the piece is high: who looks from above knows the piece by it.</summary>
-    public static SceneObject InTheSun(this SceneObject piece, float size, float length, Material shadow)
-    {
-        var outline = piece.Name switch { "Rook" => RookOutline, "Bishop" => BishopOutline, "Knight" => KnightOutline, _ => PawnOutline };
-        return piece.Solid("Plate " + outline, new(0, 0.05f, 0), new(size, 0.01f, size * length), shadow, new(0, -34, 0));
     }
 
     /// <summary>A stone king with an arm of loose parts, which one may let go.</summary>

@@ -5,16 +5,15 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A board game, seen as a flat diagram until the first thunderclap stands it up: its signs are towers.</summary>
-internal sealed class TheWarCourse
+/// <summary>A board game, seen as a map until the first thunderclap: then towers grow out of its signs.</summary>
+internal sealed partial class TheWarCourse
 {
-    private const float Square = 9;
+    private const float Square = 7;
     private const float FlatSize = 21;
     private const float FieldOfView = 60;
 
     // From the usual view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
-    private static readonly Vector3 Aslant = new(4, -10, 0);
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
@@ -32,32 +31,41 @@ internal sealed class TheWarCourse
     private void SetUp()
     {
         LayPath();
-        course.Wear(paints.Phrases);
-        course.Land(paints.Ground, paints.Deep);
+        Wear();
+        course.Land(paints.Ground);
         LayBoard();
         LookAtIt();
         PlacePieces();
+        PrintTheForecast();
         Thunder();
         ThrowPawns();
         BreakTheKing();
         RaiseBanner();
     }
 
+    // On the map the weather changes with the second half of a march, too.
+    private void Wear()
+    {
+        foreach (var (look, time) in new[] { (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Forecast, course.Phrase(3)),
+            (paints.Front, course.Bar(15)), (paints.Storm, storm), (paints.Silence, course.Phrase(5)), (paints.Battle, course.Phrase(6)),
+            (paints.Mate, course.Bar(31)), (paints.Peace, last) }) course.Wear(look, time);
+    }
+
     private void LayPath()
     {
         course.Depth = 1.2f;
-        course.Floor(0, width: 2.8f, thickness: 0.5f);
-        course.Floor(course.Phrase(2), width: 2.6f);
-        course.Floor(course.Phrase(3), width: 2.5f);
-        course.Floor(storm, width: 2.4f);
-        course.Floor(course.Phrase(6), width: 2.3f);
+        course.Floor(0, width: 2.9f, thickness: 0.5f);
+        course.Floor(course.Phrase(2), width: 2.7f);
+        course.Floor(course.Phrase(3), width: 2.6f);
+        course.Floor(storm, width: 2.5f);
+        course.Floor(course.Phrase(6), width: 2.4f);
     }
 
     private void LayBoard()
     {
         var (from, to) = (CourseWay.Ahead(-6), CourseWay.Ahead(course.Song.End + 10));
         for (var row = 0; from + row * Square < to; row++)
-            for (var column = row % 2 - 6; column < 7; column += 2)
+            for (var column = row % 2 - 8; column < 9; column += 2)
             {
                 var place = new Vector3(column * Square, -course.Depth + 0.02f, from + row * Square);
                 var time = Math.Clamp(place.Z / CourseWay.Ahead(1), 0, course.Song.End);
@@ -94,53 +102,14 @@ internal sealed class TheWarCourse
         });
 
         course.Turn(0, Above, 0.1f);
-        course.Turn(course.Phrase(3), Aslant, 3);
-        course.Turn(storm, new(-12, 8, 0), 1.6f);
-        course.Turn(course.Phrase(5), new(-4, 0, 0));
-        course.Turn(course.Phrase(6), new(-14, -8, 0));
-        course.Turn(course.Bar(31), new(-13, 8, 0));
-        course.Turn(last, Aslant, 1.4f);
-    }
-
-    // Armies in formation, which close their ranks as the line comes.
-    private void PlacePieces()
-    {
-        foreach (var (i, time) in course.Beats(-9 * course.Beat, course.Song.End + 8, every: 0.75).Index())
-        {
-            var army = i / 9 % 3 == 2 ? paints.Accent : i / 9 % 2 == 0 ? paints.Ivory : paints.Slate;
-            var size = 1.6f + 0.5f * Any(i, 1);
-            var piece = (i % 9) switch
-            {
-                0 => BoardPieces.Rook(size, army, paints.Ivory),
-                3 => BoardPieces.Bishop(size, army, paints.Ivory),
-                5 => BoardPieces.Knight(size, army),
-                _ => BoardPieces.Pawn(size, army),
-            };
-            // Only pawns stand where the way can be hidden, and none on the broad lane of the finish.
-            var isPawn = piece.Name == "Pawn" && time < course.Song.End - 0.5;
-            Stand(piece, size, time, i % 2 == 0, size * 0.6f, isPawn ? 1 : 5, isPawn ? 0.8f : 6, 20);
-        }
-
-        foreach (var (i, time) in course.Beats(-2, course.Song.End + 8, every: 3).Index())
-        {
-            // From aslant the camera is no higher than the greatest.
-            var size = (time > course.Phrase(3) - 3 && time < storm) || time > last - 5 ? 2.4f + Any(i, 3) : 4 + 2 * Any(i, 3);
-            Stand(BoardPieces.Rook(size, i % 3 == 0 ? paints.Accent : paints.Slate, paints.Ivory), size, time, i % 2 == 1, 3, 14, 16, 46);
-        }
-    }
-
-    private void Stand(SceneObject piece, float size, double time, bool isLeft, float radius, float height, float nearest, float farthest)
-    {
-        if ((course.FindRoom(time, isLeft, radius, height, nearest, farthest)
-            ?? course.FindRoom(time, !isLeft, radius, height, nearest, farthest)) is not { } spot)
-            return;
-        // The sun sinks until the storm takes it, and comes back for the last position.
-        if (time < storm + 2) piece.InTheSun(size, 0.8f + (float)(Math.Max(time, 0) / storm), paints.Deep).Leaves(storm, new(0, -0.1f, 0), 0.3f);
-        else if (time > last - 3) piece.InTheSun(size, 1.6f, paints.Deep).Comes(last + 0.3, new(0, -0.1f, 0), 0.3f);
-        var figure = new SceneObject("Figure");
-        figure.Part("Step", default)
-            .Rises(time - 3 * course.Beat, new(2.2f * MathF.Sign(spot.Place.X - course.Way.At(Math.Max(time, 0)).X), 0, 0), 0.25f).Take(piece);
-        course.Put(figure, spot);
+        course.Turn(course.Phrase(2), Above with { Y = 9 }, 2);
+        course.Turn(course.Phrase(3), Above with { Y = -9 }, 2);
+        course.Turn(course.Bar(15), Above with { Y = 9 }, 2);
+        course.Turn(storm, new(-21, 5, 0), 2.4f);
+        course.Turn(course.Phrase(5), new(-23, 0, 0));
+        course.Turn(course.Phrase(6), new(-24, 0, 0));
+        course.Turn(course.Bar(31), new(-25, 0, 0));
+        course.Turn(last, Above, 1.4f);
     }
 
     // A clap stands the board up, and others follow on the heavy beats.
@@ -168,16 +137,7 @@ internal sealed class TheWarCourse
         }
 
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
-        for (var i = 0; i < 14; i++)
-        {
-            var size = 16 + 14 * Any(i, 8);
-            sky.Part("Side", default, new(0, i * 12 - 84, 0))
-                .Part("Cloud", new(0, -8 + 16 * Any(i, 9), 84))
-                .Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
-                .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
-        }
+        TheWarSky.Build(course, paints).SetParent(course.Root);
     }
 
     // Where the line turns, those who stand in its way fly aside.

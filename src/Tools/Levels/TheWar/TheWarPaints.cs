@@ -3,29 +3,50 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Ivory, slate, and one blood-red army under a sky that grows dark.</summary>
+/// <summary>Ivory, slate, and one blood-red army on a map over which a storm draws up.</summary>
 internal sealed class TheWarPaints : Paints
 {
     public TheWarPaints()
     {
         Ivory = Own("Ivory", static look => Color.Lerp(look.Ground, Color.White, 0.8f));
         Slate = Own("Slate", static look => Color.Lerp(look.Ground, Color.Black, 0.45f));
-        Cloud = Own("Cloud", static look => Color.Lerp(look.Air, Color.White, 0.12f));
+        Cloud = Daybreak.Melting("Cloud", -0.2f, 0.1f);
+        Sky = Daybreak.Sky("Sky", 0.02f);
+        Giant = Daybreak.Melting("Giant", -0.29f, -0.14f);
+        Foe = Daybreak.Melting("Foe", -0.29f, -0.14f);
+        Glove = Daybreak.Melting("Glove", -0.29f, -0.14f);
     }
 
     /// <summary>The pieces of both sides; the third army has the accent.</summary>
     public Material Ivory { get; }
     public Material Slate { get; }
-    public Material Cloud { get; }
 
-    public IReadOnlyList<ColorSet> Phrases =>
-    [
-        Look("C8C2B4 B02A2A E4DCC8 B02A2A", (Rise, "CFC5AE"), (Ivory, "FFFBF0"), (Slate, "4A5260")),
-        Look("D8DCC0 A82430 EEEBD2 C03030", (Rise, "9DB67C"), (Deep, "76875A"), (Ivory, "FFFBF0"), (Slate, "3C4A44")),
-        Look("F0B070 8A1C2C F0C47C C02C2C", (Rise, "D89A54"), (Ivory, "FFF2DC"), (Slate, "4A3240")),
-        Look("3A4456 F05A44 3A4254 FF5A44", (Rise, "30384A"), (Ivory, "D8D4C8"), (Slate, "2A303C")),
-        Look("161A24 B83A34 2A303E FF4A4A", (Rise, "222834"), (Ivory, "A8A8A8"), (Slate, "12151C")),
-        Look("2A2230 FF5A40 3C3444 FF5040", (Rise, "302A38"), (Ivory, "E8DCD0"), (Slate, "18141C")),
-        Look("FFE2C4 A82430 FFE9C8 C03030", (Rise, "E8B48C"), (Deep, "B08468"), (Ivory, "FFFBF0"), (Slate, "4A3A48")),
-    ];
+    /// <summary>The sky, and who plays there.</summary>
+    public Material Sky { get; }
+    public Material Cloud { get; }
+    public Material Giant { get; }
+    public Material Foe { get; }
+    public Material Glove { get; }
+
+    public ColorSet Calm => Dress("C8C2B4 B02A2A E4DCC8 B02A2A", "8CA0B0", (Rise, "CFC5AE"), (Ivory, "FFFBF0"), (Slate, "4A5260"));
+    public ColorSet Field => Dress("D8DCC0 A82430 EEEBD2 C03030", "8CA0B0", (Rise, "9DB67C"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
+    public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
+    public ColorSet Front => Dress("6CB0B8 8A1C34 A4D4D0 D8344C", "8CA0B0", (Rise, "74B4B8"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
+    public ColorSet Storm => Dress("4A5C7C FF6A50 3A4660 FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
+    public ColorSet Silence => Dress("26304A D84A40 2A3048 FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"));
+    public ColorSet Battle => Dress("8C3C5C FF7A54 40284C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"));
+    public ColorSet Mate => Dress("E87848 FF7A3C 5A2038 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"));
+    public ColorSet Peace => Dress("FFE2C4 A82430 FFE9C8 C03030", "8CA0B0", (Rise, "E8B48C"), (Ivory, "FFFBF0"), (Slate, "4A3A48"));
+
+    private ColorSet Dress(string colors, string top, params ReadOnlySpan<(Material Material, string Color)> others)
+    {
+        var (look, set, high) = (FourColors.Read(colors), Look(colors, others), Palette.Read("#" + top));
+        set.matColors =
+        [
+            .. set.matColors, Moods.Paint(Sky, look.Air, high), Moods.Paint(Cloud, Color.Lerp(high, look.Air, 0.5f), high * 0.8f),
+            Moods.Paint(Giant, look.Air, high * 0.5f), Moods.Paint(Foe, look.Air, look.Accent * 0.8f),
+            Moods.Paint(Glove, look.Air, Color.Lerp(look.Air, Color.White, 0.72f)),
+        ];
+        return set;
+    }
 }

@@ -6,11 +6,11 @@ public sealed class TheWarSong
     private const string Board = "Gm | Gm | Eb | D | Gm | Cm | D | Gm";
     private const string Storm = "Gm | Eb | Bb | F | Gm | Eb | D | D";
 
-    private const string Pawn = "g4/4. bb d5 d/4 c/8 | bb4/4. a g/2. | g4/4. bb eb5 eb/4 d/8 | d5/4. c d/2.";
-    private const string Rook = "g4/4. bb d5 g | eb5/4. c g/2. | f#5/4. d a4 d5/4 c/8 | bb4/4. a g/2.";
-    private const string Bishop = "c5/4. eb g eb | d5/4. bb4 g/2. | c5/4. eb g eb";
-    private const string Queen = "d5/4. g bb/2. | g5/4. bb eb6/2. | f5/4. bb d6/2. | c6/4. a5 f/2.";
-    private const string King = "d5/4. g bb/2. | g5/4. bb eb6/2. | d6/4. a5 f#/2. | a5/2. d6";
+    private const string Pawn = "g4/4. bb d5/4 c/2 | bb4/4. a g/2. | g4/4. bb eb5/4 d/2 | d5/4. c d/2.";
+    private const string Rook = "g4/4. bb d5/4 g/2 | eb5/4. c g/2. | f#5/4 g a d/2. | bb4/4. a g/2.";
+    private const string Bishop = "c5/4. eb g/4 eb/2 | d5/4. bb4 g/2. | c5/4. eb g/4 eb/2";
+    private const string Queen = "d5/4. g bb/4 a/2 | g5/4. bb eb6/2. | f5/4 g bb d6/2. | c6/4. a5 f/2.";
+    private const string King = "d5/4. g bb/4 a/2 | g5/4. bb eb6/2. | d6/4 c a5 f#/2. | a5/2. d6";
 
     private readonly Song song = new("TheWar", 138, "g a bb c d eb f", beatsPerBar: 6, pulse: 1.5) { Hall = 2.6, Ring = 5 };
     private readonly Voice trombone, trumpet, bells, tremolo, choir;
@@ -30,6 +30,7 @@ public sealed class TheWarSong
         script.Play();
         script.Form();
         Groove.March.Play(script.song);
+        script.Drum();
         return script.song;
     }
 
@@ -41,10 +42,10 @@ public sealed class TheWarSong
         song.Harmony.Write(song.Bar(3), Board);
         trombone.Play(3, Pawn, 0.84).Play(7, Rook, 0.84);
         song.Again(3, 8, at: 11);
-        trumpet.Play(11, "r/2. r/4. d5/4 g/8 | r/2. d5 | r/2. r/4. g5/4 bb/8 | r/2. f#5 | r/2. r/4. d5/4 g/8 | r/2. eb5 | r/2. r/4. a5/4 f#/8 | r/2. d5", 0.72);
+        trumpet.Play(11, "r/2. r/4 g5/2 | r/2. d5 | r/2. r/4 bb5/2 | r/2. f#5 | r/2. r/4 g5/2 | r/2. eb5 | r/2. a5 | r/2. d5", 0.72);
 
         song.Harmony.Write(song.Bar(19), "Cm | Gm | Cm | D | Cm | D");
-        trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4. f# a f# | eb5/4. g c6 g5 | f#5/4. a d6/2.", 0.84);
+        trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | f#5/4. a d6/2.", 0.84);
         tremolo.Hold(19, 6, 0.66, "g3", 3);
 
         // Nobody moves.
@@ -57,9 +58,18 @@ public sealed class TheWarSong
         choir.Hold(27, 8, 0.7, "g3", 3);
 
         song.Harmony.Write(song.Bar(35), "Cm D | Gm | Gm");
-        trumpet.Play(35, "eb5/4. g f# a | g5/1.", 0.86);
-        trombone.Play(35, "c4/4. eb d f# | g4&d5/1.", 0.84);
+        trumpet.Play(35, "eb5/4. g f#/4 a/2 | g5/1.", 0.86);
+        trombone.Play(35, "c4/4. eb d/4 f#/2 | g4&d5/1.", 0.84);
         bells.Play(36, "g4/1.", 0.8);
+    }
+
+    // Three against two: the drums go along, or nobody hears it.
+    private void Drum()
+    {
+        var drums = song.Voices.Single(static voice => voice.Name == "drums");
+        foreach (var bar in new[] { 9, 17, 22, 29, 33 })
+            drums.Hits(bar, 1, Tools.Drum.MidTom, "x.x.x.x.....", 0.85).Hits(bar, 1, Tools.Drum.Snare, "x.x.x.x.....", 0.7);
+        drums.Hits(35, 1, Tools.Drum.Snare, "x..x..x.x...", 0.6);
     }
 
     private void Form()
@@ -75,12 +85,12 @@ public sealed class TheWarSong
 
         song.Tap(1, "......x.....");
         song.Tap(2, "x.....x.....");
-        song.Tap(3, "x.....x..... | x.....x..... | x..x..x..... | x..g..x..... | x..x..x..x.. | x..x..x..... | x..x..x..x.. | x..g..x.....");
-        song.Tap(11, "......x..... | x..x..x..... | x..x..x..x.. | x..g..x..... | x..x..x..x.. | x..x..x..... | x..x..x..x.. | x..g..x.....");
-        song.Tap(19, "x..x..x..x.. | x..g..x..... | x..x..x..x.. | x..x..x..x.. | x..x..x..x.. | x..g..x.....");
+        song.Tap(3, "x.....x..... | x.....x..... | x.....x.x... | x..g..x..... | x..x..x.x... | x.....x..... | x.x.x.x..... | x..g..x.....");
+        song.Tap(11, "......x..... | x..x..x..... | x..x..x.x... | x..g..x..... | x.....x.x... | x..x..x..... | x.x.x.x..... | x..g..x.....");
+        song.Tap(19, "x..x..x.x... | x..g..x..... | x..x..x.x... | x.x.x.x..... | ...x..x.x... | x..g..x.....");
         song.Tap(25, "x.....g..... | x...........");
-        song.Tap(27, "......x..... | x..x..x..... | x..g..x..... | x..x..x..... | x..x..x..x.. | x..g..x..... | x..x..x..x.. | x..g..x.....");
-        song.Tap(35, "x..x..x..x..");
+        song.Tap(27, "......x..... | x..x..x..... | x.x.x.x..... | x..g..x..... | x..x..x.x... | x..g..x..... | x.x.x.x..... | x..g..x.....");
+        song.Tap(35, "x..x..x.x...");
         song.Finish(36);
     }
 }

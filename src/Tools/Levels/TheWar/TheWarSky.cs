@@ -1,0 +1,87 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Daybreak;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Over the horizon somebody plays the same game, and each of his moves shakes the board.</summary>
+internal sealed class TheWarSky
+{
+    private const float Foot = -16.5f;
+    private const float Size = 5.4f;
+
+    // Where the red king stands.
+    private const float Foe = 10;
+
+    private const string Rook = "-0.66,0 0.66,0 0.66,0.4 0.46,0.6 0.42,2.5 0.64,2.7 0.64,3.5 0.4,3.5 0.4,3.15 0.13,3.15 0.13,3.5 "
+        + "-0.13,3.5 -0.13,3.15 -0.4,3.15 -0.4,3.5 -0.64,3.5 -0.64,2.7 -0.42,2.5 -0.46,0.6 -0.66,0.4";
+    private const string Knight = "-0.66,0 0.66,0 0.66,0.4 0.5,0.6 0.66,1.7 0.4,2.6 0.1,2.95 0.05,3.3 -0.2,2.95 -0.5,2.4 -1,1.9 -0.9,1.6 -0.6,1.62 "
+        + "-0.2,1.8 -0.12,1.7 -0.5,0.6 -0.66,0.4";
+    private const string Queen = "-0.7,0 0.7,0 0.7,0.4 0.42,0.6 0.28,2.5 0.5,2.7 0.4,2.9 0.66,3.7 0.34,3.3 0.2,3.9 0,3.4 -0.2,3.9 -0.34,3.3 -0.66,3.7 "
+        + "-0.4,2.9 -0.5,2.7 -0.28,2.5 -0.42,0.6 -0.7,0.4";
+    private const string King = "-0.74,0 0.74,0 0.74,0.4 0.46,0.6 0.32,2.5 0.56,2.7 0.42,2.9 0.6,3.6 0.13,3.7 0.13,3.95 0.4,3.95 0.4,4.2 0.13,4.2 0.13,4.5 "
+        + "-0.13,4.5 -0.13,4.2 -0.4,4.2 -0.4,3.95 -0.13,3.95 -0.13,3.7 -0.6,3.6 -0.42,2.9 -0.56,2.7 -0.32,2.5 -0.46,0.6 -0.74,0.4";
+
+    // It holds a piece by its top.
+    private const string Hand = "-0.78,-0.7 -0.5,-0.78 -0.4,0.06 0.2,0.12 0.34,-0.8 0.62,-0.84 0.74,-0.1 0.86,-0.5 1.08,-0.46 1.14,0.1 1.28,-0.2 1.46,-0.1 "
+        + "1.5,0.7 1.3,1.5 1,2.1 -0.4,2.1 -0.7,1.3 -1,0.4";
+    private const string Sleeve = "-0.7,1.9 1.3,1.9 1.7,9 -1.1,9";
+
+    private readonly CourseBuilder course;
+    private readonly TheWarPaints paints;
+    private readonly SceneObject sky = new("Sky");
+
+    private TheWarSky(CourseBuilder course, TheWarPaints paints) => (this.course, this.paints) = (course, paints);
+
+    public static SceneObject Build(CourseBuilder course, TheWarPaints paints) => new TheWarSky(course, paints).SetUp();
+
+    private SceneObject SetUp()
+    {
+        var (storm, battle) = (course.Phrase(4), course.Phrase(6));
+        sky.Add<Backdrop>();
+        sky.Surround(paints.Sky, Distance + 12);
+        for (var i = 0; i < 12; i++)
+        {
+            var size = 18 + 14 * Any(i, 8);
+            sky.Part("Side", default, new(0, i * 14 - 77, 0)).Part("Cloud", new(0, 9 + 5 * Any(i, 9), Distance + 6))
+                .Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
+                .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
+        }
+
+        // Both kings are there from the storm on, and grow like all. In the end a finger is enough.
+        var (bar, falls) = (course.Song.BarLength, course.Bar(34));
+        Stand(-12, paints.Giant).Flows(storm + 2, 2, isUpwards: true, Ease.OutBack);
+        Stand(Foe, paints.Foe, falls).Flows(storm + 3, 2, isUpwards: true, Ease.OutBack);
+        Play(Knight, -22, battle);
+        Play(Rook, 22, battle + 2 * bar);
+        Play(Queen, -1, battle + 4 * bar);
+        Play(null, Foe - 0.6f * Size, falls - bar);
+        course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
+        return sky;
+    }
+
+    private SceneObject Stand(float place, Material paint, double? falls = null)
+    {
+        const float size = 1.2f * Size;
+        var spot = sky.Part("King", At(place, Foot));
+        if (falls is { } time)
+            spot = spot.Part("Fall", new(0.7f * size, 0, 0)).Ticks(time, 1.1f, 1, new(0, 0, -84), Ease.InQuad).Part("Back", new(-0.7f * size, 0, 0));
+        var figure = spot.Part("Figure", default);
+        figure.Board(King, default, size, size, 0.05f, paint);
+        return figure;
+    }
+
+    // A bar to bring it, and it stands on the beat.
+    private void Play(string? piece, float place, double time)
+    {
+        var bar = (float)course.Song.BarLength;
+        var move = sky.Part("Move", At(place, Foot)).Comes(time, new(0, 44, 0), bar, Ease.InOutQuad);
+        if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
+        var hand = move.Part("Hand", new(0, 3.5f * Size, -0.3f)).Leaves(time + bar + course.Beat, new(0, 44, 0), 1.4f);
+        hand.Board(Hand, default, Size, Size, 0.05f, paints.Glove);
+        hand.Board(Sleeve, new(0, 0, -0.1f), Size, Size, 0.05f, paints.Giant);
+        course.Put(Moods.Quake(time + bar, 0.5f, 0.4f), course.On(time + bar));
+    }
+}
