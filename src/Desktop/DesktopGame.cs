@@ -39,7 +39,9 @@ public sealed class DesktopGame : IDisposable
             Seed = options.Seed ?? Environment.TickCount,
         });
         pacer = new(window, host);
-        if (Resources.Load<Sprite>("pictures/icon") is { } icon) window.SetIcon(icon.TextureFor(IconSize));
+        // Without it no other picture can be read either, and no text.
+        var icon = Resources.Load<Sprite>("pictures/icon") ?? throw new DesktopException("some of its files are missing or damaged. Unpack the whole folder again.");
+        window.SetIcon(icon.TextureFor(IconSize));
     }
 
     /// <summary>Whether the game has the player's attention; null while the window itself knows.</summary>
