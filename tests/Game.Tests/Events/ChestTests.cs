@@ -55,6 +55,23 @@ public class ChestTests : StoryTest
     }
 
     [Fact]
+    public void NoCrownsGoForALookThatThePlayerHas()
+    {
+        StartInMenu();
+        foreach (var reward in Chest.Offers.SkipLast(1))
+        {
+            reward.GetType().GetProperty(nameof(reward.RewardType))!.SetValue(reward, 4);
+            reward.GetType().GetProperty(nameof(reward.MaxCount))!.SetValue(reward, (int)LineCustomizationNames.Line);
+        }
+
+        for (var i = 0; i < 20; i++)
+        {
+            Chest.DrawReward();
+            Assert.Equal($"x{Chest.Offers[^1].MaxCount}", Chest.GetRewardText());
+        }
+    }
+
+    [Fact]
     public void WhoClosesTheGameWhileTheChestSpringsOpenHasWon()
     {
         StartInMenu();

@@ -16,6 +16,9 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     private const string Section = "CLOUD_SESSION_CHESTCOLLECT";
     private const int SkinMinutes = 5;
 
+    // The kind of a reward that lends a skin, whose number takes the place of the amount.
+    private const int Look = 4;
+
     /// <summary>The chest has taken crowns, or was emptied.</summary>
     public static Signal ChestCollectValueChanged = new();
 
@@ -86,15 +89,20 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         RefreshRewardStatus();
     }
 
-    public void DrawReward() => rewardIndex = Chance.Range(0, Math.Max(rewards.Count, 1));
+    /// <summary>No look that the player has already: he has paid with his crowns.</summary>
+    public void DrawReward()
+    {
+        int[] fitting = [.. Enumerable.Range(0, rewards.Count).Where(index => !IsOwned(rewards[index]))];
+        rewardIndex = fitting.Length == 0 ? 0 : fitting[Chance.Range(0, fitting.Length)];
+    }
 
     public string GetRewardIconPath() => Drawn is not { } reward ? ""
-        : reward.RewardType == 4 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)reward.MaxCount).OrNone()?.ThumbnailPath ?? ""
+        : reward.RewardType == Look ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)reward.MaxCount).OrNone()?.ThumbnailPath ?? ""
         : Rewards.PictureOf(KindOf(reward));
 
     public string GetRewardText() => Drawn switch
     {
-        { RewardType: 4 } => RewardParams.MinutesOf(SkinMinutes),
+        { RewardType: Look } => RewardParams.MinutesOf(SkinMinutes),
         { RewardType: >= 1 and <= 3 } reward => $"x{reward.MaxCount}",
         _ => "",
     };
@@ -105,10 +113,9 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         if (!IsFull()) return;
         if (Drawn is { } reward)
         {
-            var skin = (LineCustomizationNames)reward.MaxCount;
-            if (reward.RewardType != 4) Rewards.Give(KindOf(reward), reward.MaxCount, EventsDataNames.CurrencyFields.ProduceSources.ChestCollect, from);
-            else if (LineCustomizationController.Instance is { } skins && !skins.IsPermanentUnlocked(skin))
-                skins.UnlockTemporairly(skin, UnlockLineSource.ChestCollect, SkinMinutes);
+            if (reward.RewardType != Look) Rewards.Give(KindOf(reward), reward.MaxCount, EventsDataNames.CurrencyFields.ProduceSources.ChestCollect, from);
+            else if (!IsOwned(reward))
+                LineCustomizationController.Instance?.UnlockTemporairly((LineCustomizationNames)reward.MaxCount, UnlockLineSource.ChestCollect, SkinMinutes);
         }
 
         Store(GetRewardTimes, ++rewardTimes);
@@ -123,6 +130,9 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         3 => Reward.CUBES,
         _ => Reward.NONE,
     };
+
+    private static bool IsOwned(ChestCollectActivity_ChestCollectReward reward) => reward.RewardType == Look
+        && LineCustomizationController.Instance?.IsPermanentUnlocked((LineCustomizationNames)reward.MaxCount) == true;
 
     private static void Store(string key, int value) => Preferences.SetInt(key, value);
 
