@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -22,8 +23,9 @@ internal sealed partial class RaceCourse
     // Up is away from there, wherever on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // Where the boards stand.
+    // Where the boards stand, and where cars are left behind.
     private readonly List<Vector3> roadworks = [];
+    private readonly List<(double Time, Vector3 Place)> left = [];
 
     private void TakeTheRide()
     {
@@ -57,10 +59,15 @@ internal sealed partial class RaceCourse
         var lead = ride.Part("Lead", start.Place);
 
         // It comes up from behind, slips under the line, and falls back when that has left.
-        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, new(course.On(to).Yaw > 0 ? 6 : -6, 0, 8), 1.2f, Ease.OutCubic)
+        var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
+        left.Add((to, course.Way.At(to) + aside));
+        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside, 1.2f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        body.Glow(new(0, 0.05f, 0.62f * CarLength), 1.5f * CarLength, paints.Halo, new(0.8f, 0.6f, 0.25f), tilt: 90);
+        // Its beams lie far ahead on the road.
+        foreach (var beam in new[] { -1, 1 })
+            body.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f), tilt: 90)
+                .Transform.LocalScale *= new Vector3(1, 3.6f, 1);
         body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.Tail, paints.Head)));
 
         var control = car.Add<LevelVehicleController>(control =>
@@ -91,6 +98,33 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
+    // Arches of light stand over the ride, two beats apart. Lines of speed come towards the line there, and again in the last chorus.
+    private void RushBy()
+    {
+        const string arch = "-17,0 -17,8 -12.5,12 12.5,12 17,8 17,0";
+        // Seconds before the end by which the eye has left the last one, and can rise.
+        const double rise = 3.9;
+        foreach (var (i, time) in course.Beats(boards + 0.3, alights - rise, every: 2).Index())
+        {
+            var gate = new SceneObject("Arch of light");
+            gate.Neon(arch, default, 0.34f, paints.Tubes[i % paints.Tubes.Length]);
+            Stand(gate, new(course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X), -Depth, CourseWay.Ahead(time)));
+        }
+
+        foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.25).Concat(course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5)).Index())
+            SendLine(i, time);
+    }
+
+    private void SendLine(int number, double time)
+    {
+        const float speed = 30, ahead = 3, behind = 1.4f;
+        var line = new SceneObject("Line of speed");
+        line.Part("Rush", default).Passes(time, new(0, 0, -speed), ahead, behind)
+            .Solid("Cube", default, new(0.1f, 0.1f, 7 + 6 * Any(number, 61)), (number % 4) switch { 0 => paints.Tail, 2 => paints.Head, _ => paints.Rail });
+        var aside = (number % 2 == 0 ? -1 : 1) * (5 + 13 * Any(number, 62));
+        course.Put(line, course.On(time).Straight.Moved(aside, 0).Up(0.6f - Depth + 7 * MathF.Pow(Any(number, 63), 2)));
+    }
+
     // Where one must turn stands a board that says so. Who does not runs into it.
     private void MarkTurn(int number, double tap)
     {
@@ -110,12 +144,17 @@ internal sealed partial class RaceCourse
     // Whether the cars of the line pass with room to spare by something that drives straight ahead and is there at that time.
     private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
     {
-        const float room = 2.7f, view = 26;
+        const float room = 2.7f, berth = 1.6f, view = 26;
         if (roadworks.Exists(board => MathF.Abs(board.X - place.X) < half.X + 1.8f && MathF.Abs(board.Z - place.Z) < view)) return false;
         for (var late = -4.0; late < 4; late += 0.05)
         {
             var apart = Vector3.Abs(course.Way.At(time + late) - place - new Vector3(0, 0, speed * (float)late));
-            if (apart.X < half.X + room && apart.Z < half.Z + room) return false;
+            if (apart.X < half.X + room + berth && apart.Z < half.Z + room) return false;
+            foreach (var (start, parked) in left)
+            {
+                var gap = Vector3.Abs(parked - place - new Vector3(0, 0, speed * (float)late));
+                if (time + late > start && time + late < start + 3 && gap.X < half.X + room + berth && gap.Z < half.Z + 2 * room) return false;
+            }
         }
 
         return true;

@@ -51,6 +51,7 @@ internal sealed partial class RaceCourse
         MarkTheRoad();
         BuildTown();
         TakeTheRide();
+        RushBy();
         Drive();
         SendPolice();
         Vanish();
@@ -61,10 +62,10 @@ internal sealed partial class RaceCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 2.7f, thickness: 0.24f);
-        course.Floor(course.Phrase(3), width: 2.5f);
+        course.Floor(0, width: 2.9f, thickness: 0.24f);
+        course.Floor(course.Phrase(3), width: 2.75f);
         course.Slope(boards, alights, drop: 0);
-        course.Floor(course.Phrase(6), width: 2.4f);
+        course.Floor(course.Phrase(6), width: 2.7f);
     }
 
     private void LookAround()
@@ -72,9 +73,13 @@ internal sealed partial class RaceCourse
         course.Turn(course.Song.Taps[0], new(-8, 0, 0));
         course.Turn(course.Phrase(2), new(-14, 10, 0));
         course.Turn(course.Phrase(3), new(-10, -10, 0));
-        course.Turn(boards, new(-18, 0, 0), 1.5f);
-        course.Turn(course.Phrase(5), OnBridge);
+        // As low behind the car as in a race.
+        course.Turn(boards, new(-27, 0, 0), 1.2f);
+        course.StepBack(boards, 1.1f, 1.2f);
+        course.Turn(alights - 1, OnBridge, 1.8f);
+        course.StepBack(alights - 1, course.Zoom, 1.6f);
         course.Turn(course.Phrase(6), new(-17, -6, 0));
+        course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));
     }
 

@@ -86,7 +86,8 @@ public sealed class RaceSong
         song.Again(13, 8, at: 37);
         // The first step has to be heard through the cymbal.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
-        brass.Play(37, "c#4/1 | e4 | b3 | d#4 | c#4 | e4 | a3 | b3", 0.56);
+        // For the first time two play the tune.
+        brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
 
         song.Harmony.Write(song.Bar(45), "A | B | C#m | C#m");
         lead.Play(45, "e5/2 c# | d#5/2 f# | g#5/1", 0.8);
@@ -97,7 +98,7 @@ public sealed class RaceSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.78), (5, 0.82), (13, 0.84), (21, 0.82), (29, 0.84), (37, 0.86), (45, 0.82), (48, 0.8));
+        song.Dynamics((1, 0.6), (5, 0.53), (13, 0.56), (21, 0.64), (29, 0.59), (36, 0.6), (36.95, 0.68), (37, 0.9), (45, 0.72), (48, 0.7));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
