@@ -28,12 +28,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     public void OnButtonBox(int slot)
     {
-        if (shuffle is { IsRunning: true })
-        {
-            endSwitchBox();
-            return;
-        }
-
+        if (shuffle is { IsRunning: true }) endSwitchBox();
         // A player who taps twice would not see what he got.
         if (opensAllowed == 0) return;
         opensAllowed = 0;

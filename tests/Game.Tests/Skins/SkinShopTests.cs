@@ -80,6 +80,19 @@ public class SkinShopTests : StoryTest
         Assert.Equal((GameState.LEVEL_PICK, Line), (State, Skins.CurrentSettings!.Type));
     }
 
+    [Fact]
+    public void AWideWindowShowsMoreLooksSideBySideAndAnUprightOneAsManyAsBefore()
+    {
+        OpenShop(coins: 0);
+        var looks = World.Find<ShopPanel>()!.buttonContainer.Get<GridLayout>()!;
+        foreach (var (width, columns) in new[] { (1080, 2), (3413, 6), (4480, 8), (1440, 2), (1080, 2) })
+        {
+            Host.Resize(width, 1920);
+            Host.Step(2);
+            Assert.Equal(columns, looks.Columns);
+        }
+    }
+
     private void OpenShop(int coins)
     {
         Start();

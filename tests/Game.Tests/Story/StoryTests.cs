@@ -107,6 +107,59 @@ public class StoryTests : StoryTest
     }
 
     [Fact]
+    public void TwoPressesLeadFromTheEndOfASongIntoTheNextOne()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(GAME_OVER, WholeLevel);
+        Click("Next level");
+        Await(LEVEL_PICK);
+        Await(() => Level.CanStart, "The start");
+        Tap();
+        Assert.Equal(GAMEPLAY, State);
+    }
+
+    [Fact]
+    public void WhoTapsOnceMoreAtTheStartStaysOnThePath()
+    {
+        Start();
+        Click("OK");
+        Await(LEVEL_PICK);
+        Await(() => Level.CanStart, "The start");
+        for (var taps = 0; taps < 4; taps++)
+        {
+            Tap();
+            Host.RunFor(0.1);
+        }
+
+        Host.RunFor(10);
+        Assert.True(GameCharacter.Instance!.Started);
+    }
+
+    [Fact]
+    public void TheSecondStartOfADayLeadsBackToTheLastLevel()
+    {
+        foreach (var (daysLater, isGreeted) in new[] { (0, false), (0, false), (1, true), (0, false) })
+        {
+            Restart(daysLater);
+            Start(hasSongOfTheDay: true);
+            if (Game.IsFirstLaunch)
+            {
+                Click("OK");
+                StartRun();
+                Await(GAME_OVER, WholeLevel);
+                continue;
+            }
+
+            Await(MENU);
+            var carousel = LevelsButtonsController.Instance!;
+            Assert.Equal(isGreeted, carousel.CurrentFocusedLevel!.LevelInAppName != LevelInAppName.Beginning);
+            carousel.ShowLevel(carousel.GetLevel(LevelInAppName.Beginning)!);
+        }
+    }
+
+    [Fact]
     public void TwoPressesAndFourSecondsLeadFromADeathIntoTheNextRun()
     {
         Start();

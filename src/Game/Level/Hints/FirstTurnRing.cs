@@ -44,7 +44,7 @@ public sealed class FirstTurnRing : Component
         }
 
         ring.Transform.LocalScale = new(Maths.Lerp(OpenSize, ShutSize, Math.Clamp(share, 0, 1)) / ring.Sprite!.Size.X * 100);
-        ring.Color = Color.White.WithAlpha(share < 1 ? Math.Clamp(share, 0, 1) : 1 - (share - 1) / Faded);
+        ring.Color = Color.White.WithAlpha(share < 1 ? Math.Clamp(3 * share, 0, 1) : 1 - (share - 1) / Faded);
     }
 
     private void Begin(LevelBase started)
