@@ -13,6 +13,7 @@ layout(std140) uniform Scene
     vec4 lightColor;
     vec4 pointPlaces[4]; // w is the range
     vec4 pointColors[4];
+    vec4 growth;        // height of the ground that far things grow out of; how far away they begin to, and share of it for each unit
 };
 
 uniform vec4 _MainTexPlace; // offset, scale
@@ -33,20 +34,28 @@ vec3 worldNormal() { return -forward.xyz; }
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 texturePlace;
-layout(location = 3) in vec3 xAxis;
+layout(location = 3) in vec4 xAxis; // w is 1 for what goes along with the view
 layout(location = 4) in vec3 yAxis;
 layout(location = 5) in vec3 zAxis;
 layout(location = 6) in vec3 origin;
 layout(location = 7) in vec4 tint;
 
-vec3 worldPlace() { return xAxis * position.x + yAxis * position.y + zAxis * position.z + origin; }
+// Behind the haze stands the sky, a box around the eye. What comes out of it would appear at once: so it lies flat there, and grows on its way here.
+vec3 worldPlace()
+{
+    vec3 place = xAxis.xyz * position.x + yAxis * position.y + zAxis * position.z + origin;
+    vec2 away = abs(place.xz - eye.xz);
+    float hidden = clamp((max(away.x, away.y) - growth.y) * growth.z, 0.0, 1.0 - xAxis.w);
+    place.y -= max(place.y - growth.x, 0.0) * hidden;
+    return place;
+}
 
 // Stretched sides keep their right angle to the surface.
 vec3 worldNormal()
 {
-    vec3 stretch = max(vec3(dot(xAxis, xAxis), dot(yAxis, yAxis), dot(zAxis, zAxis)), 1e-9);
+    vec3 stretch = max(vec3(dot(xAxis.xyz, xAxis.xyz), dot(yAxis, yAxis), dot(zAxis, zAxis)), 1e-9);
     vec3 n = normal / stretch;
-    return normalize(xAxis * n.x + yAxis * n.y + zAxis * n.z);
+    return normalize(xAxis.xyz * n.x + yAxis * n.y + zAxis * n.z);
 }
 
 #endif

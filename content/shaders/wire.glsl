@@ -15,7 +15,7 @@ void main()
     const float least = 0.0005;
 
     vec3 place = worldPlace();
-    vec3 way = xAxis * normal.x + yAxis * normal.y + zAxis * normal.z;
+    vec3 way = xAxis.xyz * normal.x + yAxis * normal.y + zAxis * normal.z;
     vec3 side = cross(way, eye.xyz - place);
     float away = dot(place - eye.xyz, forward.xyz);
     place += side / max(length(side), 1e-6) * texturePlace.x * max(_Width * 0.5, away * least);

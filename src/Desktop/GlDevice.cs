@@ -239,6 +239,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Matrix4x4 ViewProjection;
         public Vector4 Eye, Forward, FogColor, FogRange, Ambient, LightWay, LightColor;
         public Four PointPlaces, PointColors;
+        public Vector4 Growth;
 
         // It begins anew now and then, so that its steps stay fine.
         private static float Time => (float)(Clock.Time % 1000);
@@ -264,6 +265,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 Ambient = look.Ambient.ToVector(),
                 LightWay = new(-look.LightDirection, look.ShadowStrength),
                 LightColor = look.LightColor.ToVector(),
+                Growth = look.Ground is { } ground ? new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 0) : default,
             };
             for (var i = 0; i < look.PointLightCount; i++)
             {

@@ -54,7 +54,7 @@ internal sealed unsafe class GlGeometry
         // The instances begin elsewhere each time, and this version of OpenGL cannot be told so in the call.
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
         var start = first * sizeof(DrawInstance);
-        for (var i = 0; i < 4; i++) Describe(FirstInstanceValue + (uint)i, 3, sizeof(DrawInstance), start + i * sizeof(Vector4));
+        for (var i = 0; i < 4; i++) Describe(FirstInstanceValue + (uint)i, i == 0 ? 4 : 3, sizeof(DrawInstance), start + i * sizeof(Vector4));
         Describe(FirstInstanceValue + 4, 4, sizeof(DrawInstance), start + sizeof(Matrix4x4));
         var (from, length) = mesh.Part(part);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)length, DrawElementsType.UnsignedInt, (void*)(from * sizeof(uint)), (uint)count);

@@ -11,6 +11,9 @@ public struct DrawLook
     public Color FogColor;
     public float FogStart;
     public float FogEnd;
+
+    /// <inheritdoc cref="SceneLook.Ground"/>
+    public float? Ground;
     public Color Ambient;
 
     /// <summary>The way the main light shines.</summary>

@@ -62,7 +62,7 @@ internal sealed class PassBuilder
     {
         if (material.Info.ReadsDepth && !DepthReaders.Contains(material)) DepthReaders.Add(material);
         var color = mainColor is { } main ? Fade(main) : Tint(material, tint);
-        instances.Add() = new(world, color);
+        instances.Add() = new(owner.GoesAlong ? world with { M14 = 1 } : world, color);
         var isFaded = color.A < 1;
         var isMirrored = Vector3.Dot(Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)),
             new(world.M31, world.M32, world.M33)) < 0;
@@ -87,7 +87,7 @@ internal sealed class PassBuilder
     public void ComesFrom(in Matrix4x4 place)
     {
         if (!InBetween.IsOn) return;
-        origins.Add() = place;
+        origins.Add() = place with { M14 = instances[instances.Count - 1].World.M14 };
         items[items.Count - 1].Origin = origins.Count;
     }
 

@@ -10,6 +10,7 @@ public abstract class Renderer : Component
     private Material? own;
     private int movesSeen = -1;
     private bool isInInterface;
+    private bool goesAlong;
 
     /// <summary>The material as it is, shared with others.</summary>
     public Material SharedMaterial
@@ -68,6 +69,16 @@ public abstract class Renderer : Component
         }
     }
 
+    /// <summary>Whether it hangs on something that goes along with the view, and so never comes out of the haze.</summary>
+    internal bool GoesAlong
+    {
+        get
+        {
+            RefreshPlace();
+            return goesAlong;
+        }
+    }
+
     private protected virtual string PlainShader => Shaders.Diffuse;
 
     /// <summary>Hands over what the camera is to draw.</summary>
@@ -93,8 +104,13 @@ public abstract class Renderer : Component
         // A transform hears of its parents' moves only while it has been read since the last one.
         _ = transform.LocalToWorld;
         movesSeen = transform.MoveCount;
-        isInInterface = false;
-        for (var here = SceneObject; here is not null && !isInInterface; here = here.Parent) isInInterface = here.Transform is RectTransform;
+        (isInInterface, goesAlong) = (false, false);
+        for (var here = SceneObject; here is not null && !isInInterface; here = here.Parent)
+        {
+            isInInterface = here.Transform is RectTransform;
+            goesAlong |= here.GoesAlong;
+        }
+
         Moved();
     }
 

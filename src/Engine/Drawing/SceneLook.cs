@@ -8,6 +8,10 @@ public static class SceneLook
     // Point lights count by their distance from a place in front of the camera, which is where the player looks.
     private const float FocusDistance = 15;
 
+    /// <summary>How far off things stand that have grown out of the <see cref="Ground"/>, and those that have not begun to.</summary>
+    public const float WholeWithin = 60;
+    public const float FlatBeyond = 84;
+
     public static bool IsFogOn { get; set; }
     public static Color FogColor { get; set; }
     public static float FogStart { get; set; }
@@ -18,8 +22,12 @@ public static class SceneLook
     /// <summary>Fills the background of cameras that show the sky; without one they show their own colour.</summary>
     public static Material? Sky { get; set; }
 
+    /// <summary>The height out of which the world grows where the haze ends; without one, things appear there as high as they are.</summary>
+    public static float? Ground { get; set; }
+
     internal static void Reset()
     {
+        Ground = null;
         IsFogOn = false;
         FogColor = new(0.5f, 0.5f, 0.5f);
         FogStart = 0;
@@ -38,6 +46,7 @@ public static class SceneLook
             FogColor = FogColor,
             FogStart = FogStart,
             FogEnd = Math.Max(FogEnd, FogStart + 0.01f),
+            Ground = isWorld ? Ground : null,
             Ambient = AmbientColor * AmbientIntensity,
             LightDirection = -Vector3.UnitY,
             LightColor = Color.Clear,

@@ -32,6 +32,9 @@ public sealed partial class SceneObject : SceneEntity
     public string Name { get; set; }
     public string Tag { get; set; } = "";
     public int Layer { get; set; }
+
+    /// <summary>Set for what goes along with the view: it stays as it is where <see cref="SceneLook.Ground"/> lets the world grow.</summary>
+    public bool GoesAlong { get; set; }
     public Transform Transform { get; }
 
     /// <summary>The rectangle of an interface object; an error on any other.</summary>

@@ -67,4 +67,17 @@ public class VisibilityTests : DrawingTest
         rig.Transform.Position = new(0, 2, 0);
         Assert.Equal((10f, 1f, 2f), (MathF.Round(box.Bounds.Size.X, 3), MathF.Round(box.Bounds.Size.Z, 3), box.Bounds.Center.Y));
     }
+
+    [Fact]
+    public void WhatGoesAlongWithTheViewDoesNotGrowOutOfTheHaze()
+    {
+        SceneLook.Ground = -2;
+        Box(new(0, 0, 70));
+        var moon = Box(default);
+        moon.SceneObject.SetParent(World.Add(new SceneObject("sky") { GoesAlong = true }));
+        moon.Transform.Position = new(0, 0, 80);
+        var (ground, marks) = See(pass => (pass.Look.Ground, pass.Instances.ToArray().Select(box => (box.World.M43, box.World.M14)).ToArray()))[0];
+        Assert.Equal(-2, ground);
+        Assert.Equal([(70, 0), (80, 1)], marks);
+    }
 }

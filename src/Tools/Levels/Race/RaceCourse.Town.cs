@@ -22,22 +22,13 @@ internal sealed partial class RaceCourse
                 // None lies over the pillar on which the line comes up.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
-                Raise(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows),
+                Stand(Motorway.Tower(i * 2 + side, width, height, paints.Walls, paints.Windows),
                     new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
             }
         }
 
         HangSigns();
         CrossTheBridge();
-    }
-
-    // The sky is a wall that goes along with the view. Out of it towers would come all at once: they grow as soon as it lets them through.
-    private void Raise(SceneObject tower, Vector3 place)
-    {
-        const float view = 72;
-        var time = (place.Z - view) / CourseWay.Ahead(1);
-        if (time <= 0) Stand(tower, place);
-        else course.Root.Part("Site", place).Take(OnWetRoad(tower).Pops(time, 1.4f, Ease.OutCubic));
     }
 
     // They stand on the marks, and the traffic drives through below them.

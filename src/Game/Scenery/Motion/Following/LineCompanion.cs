@@ -5,6 +5,7 @@ public sealed class LineCompanion : ObjectFollower
 {
     protected override void Start()
     {
+        SceneObject.GoesAlong = true;
         follower = Transform;
         target = GameCharacter.Instance?.HeroObject.Transform;
         if (LevelsController.FocusedOrCurrentLevel.OrNone() is { } level) Listen(level.OnInited, Arrive);
