@@ -126,9 +126,38 @@ internal sealed partial class DespacitoCourse
         course.Put(group, spot);
     }
 
+    // Its shadow overtakes the line, they meet below the water, and on the climax it leaps.
+    private void FollowTheWhale()
+    {
+        var whale = new Whale(paint);
+        var comes = course.Bar(13.4);
+        var shadow = course.Root.Part("Shadow", course.On(comes).Place with { Y = Flood + 0.42f }, new(0, 8, 0));
+        shadow.Part("Seen", default).Comes(comes - 7, new(0, -1, 0), 0.5f).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
+            .Part("Way", default).Passes(comes, new(0, 0, 11), 7, 5).Take(whale.Shadow());
+
+        var meets = (dives + surfaces) / 2;
+        PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
+        var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
+        course.Root.Part("Meeting", place).Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat));
+
+        // Nothing else stands where it swims.
+        for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
+            for (var aside = -3.6f; aside < 4; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
+
+        var horizon = new SceneObject("Leaps", course.Root);
+        horizon.Add<Backdrop>();
+        for (var i = 0; i < 4; i++)
+        {
+            var sea = horizon.Part("Sea", new(i % 2 * 3 - 1.5f, -27, Daybreak.Distance + 1));
+            sea.Transform.LocalScale = new(1.4f);
+            sea.Take(whale.Leap(course.Bar(23 + i) - 0.5, 2.8f, i % 2 == 0 ? 1 : -1, 12));
+        }
+    }
+
     // What the sea has taken goes on playing below it.
     private void AddSunkenThings()
     {
+        course.Depth = Abyss;
         foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
@@ -148,12 +177,14 @@ internal sealed partial class DespacitoCourse
             if (i % 3 == 0) course.PutFree(Beach.Shoal(4, 2.2f, 0.8f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, 0.8f, 16);
         }
 
+        course.Depth = Depth;
+
         var dive = new SceneObject("Dive", course.Root);
         var view = dive.Part("View", default);
         view.Add<UnderwaterEffect>(static water =>
         {
             water.m_UnderwaterShader = Shaders.Underwater;
-            water.m_BlendColor = Palette.Read("#1494A0");
+            water.m_BlendColor = Palette.Read("#1472B4");
             water.m_UnderwaterColorFade = 0.06f;
         });
         dive.SwitchesOn(view, dives - 0.15, surfaces - 0.7);
@@ -226,8 +257,8 @@ internal sealed partial class DespacitoCourse
         {
             var isLeft = i % 2 == 0;
             if (i % 4 < 2)
-                course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 3, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
-                    time + 2, isLeft, nearest: 2.5f, farthest: 18);
+                course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 2, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
+                    time + 2, isLeft, nearest: 5.5f, farthest: 22);
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
         }
     }

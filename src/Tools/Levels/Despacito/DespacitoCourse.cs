@@ -13,6 +13,9 @@ internal sealed partial class DespacitoCourse
     private const float Ebb = -2.25f;
     private const float Flood = -0.75f;
 
+    // Where the line dives, something large fits between the path and the ground.
+    private const float Abyss = 4.4f;
+
     private const float BankHeight = 3.2f;
     private const float BankReach = 14;
 
@@ -52,6 +55,7 @@ internal sealed partial class DespacitoCourse
         BuildTowers();
         AddBeachLife();
         AddSeaLife();
+        FollowTheWhale();
         AddSunkenThings();
         SetSail();
         EndTrials();
@@ -80,6 +84,9 @@ internal sealed partial class DespacitoCourse
             (surfaces - 0.8, new(-14, -6, 0)), (course.Phrase(7), new(-17, 0, 0)), (course.Phrase(8), new(-14, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
+        foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.35f), (course.Phrase(3), 1.6f), (course.Phrase(4), 1.75f), (dives - 1, 1.7f),
+            (surfaces - 0.8, 1.45f), (course.Phrase(7) - 1, 2), (course.Phrase(8), 1.6f) })
+            course.StepBack(time, times);
     }
 
     // A sandbank below each leg of the path, with bays between them.
@@ -99,9 +106,11 @@ internal sealed partial class DespacitoCourse
             var middle = course.On(Math.Max((from + to) / 2, 0));
             // Under water there is no shore.
             var isDeep = to > dives - 1;
-            var size = new Vector3((isDeep ? 6 : 2) * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin);
+            // Flatter there, so that none of its rims are seen.
+            var height = isDeep ? BankHeight / 2 : BankHeight;
+            var size = new Vector3((isDeep ? 9 : 2) * BankReach + 3 * Any(i, 1), height, (float)(to - from) * Hero.SPEED + margin);
             var bank = new SceneObject("Bank");
-            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -Depth - BankHeight / 2, 0), size, isDeep ? paint.Bottom : paint.Sand);
+            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -(isDeep ? Abyss : Depth) - height / 2, 0), size, isDeep ? paint.Bottom : paint.Sand);
             course.Put(bank, middle);
         }
     }
@@ -159,7 +168,7 @@ internal sealed partial class DespacitoCourse
             var width = 2.5f + 0.9f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
-            course.PutFree(time < course.Phrase(3) ? tower : Sinks(tower, time + 2), time + 2, i % 2 == 0, nearest: 2, farthest: 16);
+            course.PutFree(time < course.Phrase(3) ? tower : Sinks(tower, time + 2), time + 2, i % 2 == 0, nearest: time < course.Phrase(3) ? 2 : 5, farthest: 20);
         }
     }
 

@@ -14,7 +14,7 @@ internal sealed class DespacitoPaint
         "B4ECE4 D4452F F9DDA0 4CC0B4 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFD890 98D6D0",
         "FFE0B8 A82622 FFD49A 3AB0AA 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890",
         "FFC8A0 F08A68 1F7474 1C7C80 0A626E F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888",
-        "0C6070 06303E 2A9C9E 17707C 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C38 2CB48A 084250 2C8C92 1C6C78 0C4450",
+        "0A4E84 052A48 2490C4 146094 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
         "FF9A78 E88858 0E4658 0A3648 0C4C5E E8485A 1490A0 FFE4C8 10243A 1C6860 5A3A74 FFE0A0 FF7A64 8C4468",
         "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C",
         "FFE4B0 0C4254 F8A870 E88858 F8A870 F0604C 12808A FFF6E4 123440 2C8A5A F88A70 FFF8D0 FFB068 E88A6C",
@@ -24,7 +24,7 @@ internal sealed class DespacitoPaint
     {
         Sea.SetFloat("_EdgeDepth", 0.2f);
         Sea.SetFloat("_Relief", 3.2f);
-        Bottom.SetColor("_CausticColor", Read("#5CC8B8"));
+        Bottom.SetColor("_CausticColor", Read("#6CCCE8"));
         Bottom.SetFloat("_CausticScale", 0.22f);
         Bottom.SetFloat("_Shininess", 0);
     }
@@ -54,6 +54,9 @@ internal sealed class DespacitoPaint
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
     public Material Far { get; } = Daybreak.Melting("Far", -0.34f, -0.16f);
 
+    public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
+    public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
+
     /// <summary>Of notes that have been played.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
     public Material Faint { get; } = new(Shaders.Diffuse, "Faint");
@@ -76,7 +79,8 @@ internal sealed class DespacitoPaint
         return new()
         {
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
-            matColors = [.. paints, Moods.Paint(Bottom, list[2]), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10]))],
+            matColors = [.. paints, Moods.Paint(Bottom, list[2]), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
+                Moods.Paint(FarWhale, list[0], list[8]), Moods.Paint(FarBelly, list[0], list[7])],
         };
     }
 }

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>It follows the music: first its shadow, then all of it, with loudspeakers on its back, and at last it leaps before the sun.</summary>
+internal sealed class Whale(DespacitoPaint paint)
+{
+    private const string Above = "0,13 1.9,12.2 3.6,9.6 4.3,6 9.2,1.4 8.4,0.4 4.1,2.4 3.2,-3 1,-10 5,-14.4 0.4,-12.9 "
+        + "-0.4,-12.9 -5,-14.4 -1,-10 -3.2,-3 -4.1,2.4 -8.4,0.4 -9.2,1.4 -4.3,6 -3.6,9.6 -1.9,12.2";
+    private const string Aside = "7.6,0.2 6.4,1.8 3.6,2.9 0,2.7 -3.4,1.6 -6,0.7 -8,2.4 -9.4,2.7 -8.4,0.5 -9.2,-1.5 -7.6,-1 -5.8,-0.4 -2.4,-1.2 2,-2.2 5.6,-1.6 7.4,-0.6";
+    private const string Belly = "7.4,-0.6 5.6,-1.6 2,-2.2 -2.4,-1.2 1,-0.7 4.6,-0.7";
+
+    /// <summary>Something dark below the surface.</summary>
+    public SceneObject Shadow()
+    {
+        var piece = new SceneObject("Shadow");
+        piece.Solid("Plate " + Above, default, new(1.1f, 0.04f, 1.1f), paint.Dark);
+        return piece;
+    }
+
+    /// <summary>It swims ahead. The rings on its back jump with the bass.</summary>
+    public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat)
+    {
+        const float height = 2.6f;
+        var piece = new SceneObject("Whale");
+        piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Coral);
+        var tail = piece.Part("Tail", new(0, 0, -2)).Sways(0, beat * 2, -1, new(0, 7, 0));
+        tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Coral);
+        tail.Part("Fluke", new(0, 0, -9)).Sways(beat / 2, beat * 2, -1, new(0, 14, 0))
+            .Solid("Plate 0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8", default, new(1.1f, 0.6f, 1.1f), paint.Coral);
+        foreach (var side in new[] { -1, 1 })
+        {
+            piece.Part("Flipper", new(side * 3.6f, -0.2f, 6.5f), new(0, side * 24, 0)).Sways(0, beat * 2, -1, new(0, side * 12, 0))
+                .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Coral);
+            piece.Solid("Facets 8", new(side * 3.1f, 0.6f, 9.4f), new(0.9f), paint.Cream);
+            piece.Solid("Facets 8", new(side * 3.3f, 0.8f, 9.5f), new(0.6f), paint.Dark);
+        }
+
+        foreach (var (i, size) in new[] { 3.4f, 4.4f, 3.2f }.Index())
+        {
+            var cone = piece.Part("Speaker", new(0, height * (i == 1 ? 0.47f : 0.42f), 8.4f - 4.6f * i));
+            cone.Answers(bass, cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.05f, 0.35f));
+            cone.Solid("Cylinder 20", default, new(size, 0.24f, size), paint.Cream);
+            cone.Solid("Cylinder 20", new(0, 0.1f, 0), new(size * 0.74f, 0.2f, size * 0.74f), paint.Dark);
+            cone.Solid("Cylinder 16", new(0, 0.18f, 0), new(size * 0.34f, 0.2f, size * 0.34f), paint.Cream);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Out of the sea and back, in an arc over a point below the horizon.</summary>
+    /// <param name="side">1 from left to right.</param>
+    public SceneObject Leap(double time, float seconds, float side, float radius)
+    {
+        const float turn = 172;
+        var piece = new SceneObject("Leap");
+        var seen = piece.Part("Seen", default).Comes(time, new(0, -40, 0), 0.1f).Part("Gone", default).Leaves(time + seconds, new(0, -40, 0), 0.1f);
+        var arc = seen.Part("Arc", default, new(0, 0, side * turn / 2)).Ticks(time, seconds, 1, new(0, 0, -side * turn), Ease.InOutSine);
+        var whale = arc.Part("Whale", new(0, radius, 0));
+        whale.Board(Aside, default, side, 1, 0.1f, paint.FarWhale);
+        whale.Board(Belly, new(0, 0, -0.15f), side, 1, 0.1f, paint.FarBelly);
+        whale.Board("0,0 1.5,-0.2 0.2,-2.2 -1.4,-3.2 -1,-1.6", new(side * 2.4f, -0.8f, -0.3f), side, 1, 0.1f, paint.FarWhale);
+        whale.Solid("Cylinder 12", new(side * 5.3f, 0.5f, -0.3f), new(0.55f, 0.1f, 0.55f), paint.FarBelly, new(-90, 0, 0));
+
+        foreach (var (start, place) in new[] { (time + seconds * 0.2, -side), (time + seconds * 0.76, side) })
+            for (var i = 0; i < 7; i++)
+            {
+                var size = 0.6f + 0.9f * Parts.Any(i, 80);
+                seen.Part("Drop", new(place * radius * 0.94f + (i - 3) * 0.7f, radius * 0.1f, -0.5f))
+                    .Floats(start + 0.03 * i, 0.45f, 2, new((i - 3) * 1.3f, 12 + 6 * Parts.Any(i, 81), 0), Ease.OutQuad)
+                    .Solid("Cylinder 10", default, new(size, 0.1f, size), paint.FarBelly, new(-90, 0, 0));
+            }
+
+        return piece;
+    }
+}
