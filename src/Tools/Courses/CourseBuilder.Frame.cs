@@ -105,8 +105,8 @@ public sealed partial class CourseBuilder
         gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(detour.Leave));
         if (HasReturned(detour.Leave)) gem.ManuallySetDimondTime = (float)detour.Back;
         var spot = new Spot(detour.Leave, corner with { Y = style.Height + DiamondHeight }, 0);
-        if (GemLead is { } lead) Place(diamond, spot with { Place = default }, Place(new SceneObject("Coming diamond"), spot, parent).Grows(detour.Leave - lead, 0.4f));
-        else Place(diamond, spot, parent);
+        if (GemLead is null) Place(diamond, spot, parent);
+        else Place(diamond, spot with { Place = default }, Come(Place(new SceneObject("Coming diamond"), spot, parent)));
 
         void LaySide(Vector3 from, Vector3 to)
         {
@@ -114,7 +114,14 @@ public sealed partial class CourseBuilder
             SideMotion?.Invoke(CourseFloor.Detach(slab, style.Material), detour.Leave, detour.Join);
         }
 
-        void LayTrail(Vector3 from, Vector3 to) => CourseFloor.LaySlab(parent, from, to, trail).Get<BoxCollider>()!.RemoveNow();
+        void LayTrail(Vector3 from, Vector3 to)
+        {
+            var slab = CourseFloor.LaySlab(parent, from, to, trail);
+            slab.Get<BoxCollider>()!.RemoveNow();
+            Come(slab);
+        }
+
+        SceneObject Come(SceneObject part) => GemLead is { } lead ? part.Grows(detour.Leave - lead, 0.4f) : part;
     }
 
     private void AddCrown(double time, SceneObject crowns)

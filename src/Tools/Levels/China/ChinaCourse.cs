@@ -55,7 +55,7 @@ internal sealed partial class ChinaCourse
         course.Floor(0, width: 2.9f, thickness: 0.4f);
         course.Floor(course.Phrase(2), width: 2.78f);
         course.Floor(course.Phrase(3), width: 2.72f);
-        course.Floor(course.Phrase(5), width: 2.7f);
+        course.Floor(course.Phrase(5), width: 2.66f);
         // Lacquer with a golden edge.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)

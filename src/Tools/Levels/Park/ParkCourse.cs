@@ -46,6 +46,7 @@ internal sealed partial class ParkCourse
         Ride();
         Feast();
         End();
+        foreach (var fork in forks) Gather(fork);
         Surround();
     }
 

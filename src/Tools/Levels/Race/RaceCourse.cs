@@ -70,9 +70,10 @@ internal sealed partial class RaceCourse
 
     private void LookAround()
     {
-        course.Turn(course.Song.Taps[0], new(-8, 0, 0));
+        course.View = new(-17, 12, 0);
+        course.Turn(course.Song.Taps[0], new(-17, 4, 0));
         course.Turn(course.Phrase(2), new(-14, 10, 0));
-        course.Turn(course.Phrase(3), new(-10, -10, 0));
+        course.Turn(course.Phrase(3), new(-17, -9, 0));
         // As low behind the car as in a race.
         course.Turn(boards, new(-27, 0, 0), 1.2f);
         course.StepBack(boards, 1.1f, 1.2f);
