@@ -70,7 +70,7 @@ public sealed partial class CharactersBar : UiAnimation
         BackButton.IsInteractable = CanLeave;
         var canPlay = ResurrectionPointsModel.ButtonsEnabled && GameController.Instance.CurrentState == GameState.LEVEL_PICK && !scrollRectAnim.IsShowed;
         var isReady = StartAnimation.Instance is { canStartLevel: true };
-        (playHints[0].IsActive, playHints[1].IsActive) = (canPlay && !isReady && !isEntered, canPlay && isReady);
+        (playHints[0].IsActive, playHints[1].IsActive) = (canPlay && !isReady && !IsArriving, canPlay && isReady);
         // The keys play, unless they have been led elsewhere.
         if (GameController.Instance.CurrentState == GameState.LEVEL_PICK && InterfaceInput.Selected == null && !scrollRectAnim.IsShowed)
             InterfaceInput.Selected = RPPlayButtons.Concat(CBPlayButtons).FirstOrDefault(static button => button.IsActive && button.Get<Button>() != null);
@@ -126,7 +126,7 @@ public sealed partial class CharactersBar : UiAnimation
 
     private void OnLevelRestartInit(LevelBase level)
     {
-        AwaitPillars(isEntered: !level.StartingFromCheckpoint);
+        AwaitPillars(isArriving: !level.StartingFromCheckpoint);
         if (level.StartingFromCheckpoint) MethodInvoker.Instance.CallAfterFrames(ResetUI, 2);
         else ShowOnlySecondPlayButton();
         HideBackOnGuideLevel();

@@ -7,7 +7,7 @@ public sealed class PlayButton : Component
     {
         // The player is on his way to another screen: no cover holds up the keys.
         if (FadeAnimator.Instance is { IsAwaited: true }) return;
-        if (!ResurrectionPointsModel.ButtonsEnabled)
+        if (!ResurrectionPointsModel.ButtonsEnabled || CharactersBar.Instance is { IsArriving: true })
         {
             CharactersBar.Instance?.StartWhenReady();
             return;

@@ -71,12 +71,8 @@ public class MenuTests : GameTest
         Assert.Equal("Spring", LevelsController.INSTANCE.CurrentLevel!.Name);
         Assert.False(MainPanel.Instance!.UiAnim.IsShowed);
 
-        // Whoever lowers the pillars himself sees them rise again before the menu comes.
-        Host.PressKey(Key.Space);
         Assert.True(Host.RunUntil(() => StartAnimation.Instance!.canStartLevel, 5));
         Assert.Equal(LEVEL_PICK, State);
-        Host.PressKey(Key.Escape);
-        Assert.True(Host.RunUntil(() => !StartAnimation.Instance!.canStartLevel && ResurrectionPointsModel.ButtonsEnabled, 5));
         Host.PressKey(Key.Escape);
         Await(MENU, 5);
         Host.RunFor(1);

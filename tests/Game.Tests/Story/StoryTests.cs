@@ -115,9 +115,9 @@ public class StoryTests : StoryTest
         Await(GAME_OVER, WholeLevel);
         Click("Next level");
         Await(LEVEL_PICK);
-        Await(() => Level.CanStart, "The start");
+        Host.RunFor(1);
         Tap();
-        Assert.Equal(GAMEPLAY, State);
+        Await(GAMEPLAY);
     }
 
     [Fact]

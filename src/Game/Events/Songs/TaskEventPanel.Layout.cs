@@ -37,14 +37,14 @@ public abstract partial class TaskEventPanel
         var about = body.AddBody().Aside(-700, -800, 1.4f);
         levelView = about.AddEventView(art.LevelShow(1));
         about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -398);
-        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -524).SceneObject;
+        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -538).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var tasks = body.AddBody().Aside(680, 220, 1.15f);
-        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -764);
+        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -776);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -868).SceneObject;
+        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -880).SceneObject;
         AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
@@ -117,7 +117,7 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(40).At(UiKit.Top, 0, -884).SceneObject;
+        window = body.AddColumn(40).At(UiKit.Top, 0, -896).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
         place.RectTransform.Size = new(Card.Inner, 300);
