@@ -45,10 +45,17 @@ public partial class LevelBase
         foreach (var animator in timeAnimators) Tween.KillAll(animator);
         loadedDiamonts.Clear();
         loadedSpecialGems.Clear();
+        // Whatever holds its head goes with the content.
+        Haracter.OrNone()?.PutAway();
         foreach (var loader in loadedObjects.FindAll(static loader => loader.AllowUnload))
         {
             if (loader.ObstacleContainersHolder.OrNone() is { } content)
+            {
+                // What its parts give back as they end comes before the stage is taken back.
+                content.IsActive = false;
                 obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
+            }
+
             loader.Unload();
             loadedObjects.Remove(loader);
         }
@@ -56,7 +63,6 @@ public partial class LevelBase
         if (defouldColorSet != null && Look is { } look) look.StartColorSet = defouldColorSet;
         defouldColorSet = null;
         timeAnimators.Clear();
-        Haracter.OrNone()?.PutAway();
         CameraHolder.INSTANCE?.ResetTransform();
         StageLoan.Instance.TakeBack();
         Resources.ReleaseUnused();

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The stage that all levels share: main light, main camera with its follower, sky and gravity. A level may change them as it likes, and whoever in
+/// The stage that all levels share: main light and shadows, main camera with its follower, sky and gravity. A level may change them as it likes, and whoever in
 /// it saves and restores a value may do so too: each reset brings back what its content had made of them once it was loaded, and after it has
 /// left everything is as it was before it came. Colours of light and fog are no part of a reset, since each start shows its colour set.
 /// </summary>
@@ -34,7 +34,9 @@ public sealed class StageLoan : Singleton<StageLoan>
         private readonly Material? sky = SceneLook.Sky;
         private readonly Vector3 gravity = Physics.Gravity;
 
+        private readonly float shadowReach = EnvColorEffect.INSTANCE.OrNone()?.initShadowDistance ?? 1;
         private readonly bool isLit;
+        private readonly LightShadows shadows;
         private readonly Quaternion lightTurn;
         private readonly (Color Color, float Intensity) shine;
         private readonly CameraClear clear;
@@ -45,7 +47,7 @@ public sealed class StageLoan : Singleton<StageLoan>
         {
             if (light != null)
             {
-                isLit = light.IsEnabled;
+                (isLit, shadows) = (light.IsEnabled, light.Shadows);
                 lightTurn = light.Transform.LocalRotation;
                 shine = (light.Color, light.Intensity);
             }
@@ -57,7 +59,8 @@ public sealed class StageLoan : Singleton<StageLoan>
         public void Restore()
         {
             (SceneLook.Sky, Physics.Gravity) = (sky, gravity);
-            if (light != null) (light.IsEnabled, light.Transform.LocalRotation) = (isLit, lightTurn);
+            if (light != null) (light.IsEnabled, light.Shadows, light.Transform.LocalRotation) = (isLit, shadows, lightTurn);
+            if (EnvColorEffect.INSTANCE.OrNone() is { } colors) colors.initShadowDistance = shadowReach;
             if (camera != null) camera.Clear = clear;
             if (follower != null) (follower.offset, follower.LerpSpeed) = following;
         }

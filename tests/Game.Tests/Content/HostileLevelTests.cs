@@ -20,6 +20,7 @@ public class HostileLevelTests : StoryTest
     [InlineData(-1e30f, int.MinValue, 2, true)]
     [InlineData(-1, -1, 1, false)]
     [InlineData(1e-30f, 1_000_000, 3, true)]
+    [InlineData(0.4f, 2, 3, true)]
     public void EveryTypeWithAbsurdValuesCostsNothing(float number, int whole, int count, bool hasReferences)
     {
         StartInMenu();
@@ -49,6 +50,14 @@ public class HostileLevelTests : StoryTest
         Step(300);
         Step(Leave);
         Assert.Equal((Coins, Hearts), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
+
+        // Whatever it had laid hands on, the next level is played as ever.
+        File.WriteAllText(Path.Combine(package, "plain.json"), new TestCourse().AddPillars(0.2f).Write());
+        Resources.Map("LevelBeginning", "plain");
+        Host.RunFor(2);
+        Tap();
+        StartRun();
+        Assert.Equal((false, 1), (GameCharacter.Instance!.IsCarried, EnvColorEffect.INSTANCE!.initShadowDistance));
     }
 
     public override void Dispose()

@@ -118,7 +118,14 @@ public sealed partial class GameCharacter : Component
     }
 
     /// <summary>Out of sight until a level places it.</summary>
-    public void PutAway() => SetPosition(Shelter, 0);
+    public void PutAway()
+    {
+        if (IsCarried) BringHeadHome();
+        SetPosition(Shelter, 0);
+    }
+
+    /// <summary>From whatever has taken it along.</summary>
+    internal void BringHeadHome() => HeroObject.SceneObject.SetParent(SceneObject);
 
     /// <summary>The song time from which the next start goes on.</summary>
     public void SetTime(float time) => setPositionTime = time;

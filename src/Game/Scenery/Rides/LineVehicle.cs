@@ -7,7 +7,6 @@ namespace Segno.Game;
 [ForLevels]
 public abstract class LineVehicle : Component
 {
-    private SceneObject? heroPositionParent;
     private Quaternion startRotation;
 
     /// <summary>The head's seat.</summary>
@@ -82,7 +81,6 @@ public abstract class LineVehicle : Component
         line.StopHaracter(true);
         line.UseGravity(false);
         var hero = line.HeroObject.SceneObject;
-        heroPositionParent = hero.Parent;
         hero.SetParent(HeroPosition.SceneObject, keepWorldPose: false);
         (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
@@ -93,9 +91,9 @@ public abstract class LineVehicle : Component
     {
         if (!catched) return;
         catched = false;
-        // When the game closes, the head goes with the vehicle.
-        if (GameCharacter.Instance is not { } line || line.HeroObject == null) return;
-        line.HeroObject.SceneObject.SetParent(heroPositionParent);
+        // When the game closes, the head goes with the vehicle; and another vehicle may have taken it from this one.
+        if (GameCharacter.Instance is not { } line || line.HeroObject == null || line.HeroObject.SceneObject.Parent != HeroPosition.SceneObject) return;
+        line.BringHeadHome();
         // Upright, whatever the slope was like: its edge must not touch the ground.
         line.HeroObject.Rotate(line.direction, line.GetOffsetVecRot());
         line.UseGravity(true);
