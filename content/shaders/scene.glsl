@@ -46,7 +46,7 @@ vec3 worldPlace()
     vec3 place = xAxis.xyz * position.x + yAxis * position.y + zAxis * position.z + origin;
     vec2 away = abs(place.xz - eye.xz);
     float hidden = clamp((max(away.x, away.y) - growth.y) * growth.z, 0.0, 1.0 - xAxis.w);
-    place.y -= max(place.y - growth.x, 0.0) * hidden;
+    place.y -= max(place.y - growth.x, 0.0) * hidden * hidden;
     return place;
 }
 

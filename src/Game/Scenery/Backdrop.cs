@@ -8,8 +8,14 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class Backdrop : Component
 {
-    // From the head of the line to just above the path, as what lies flat must stay where it is.
-    private const float Depth = 0.4f;
+    // From the middle of the line's head down to the path.
+    private const float HeadHeight = 0.5f;
+
+    // What lies flat on the ground must stay there.
+    private const float Flat = 0.1f;
+
+    /// <summary>From the path down to the ground that the course grows out of.</summary>
+    [Authored] public float Depth;
 
     protected override void Awake() => SceneObject.GoesAlong = true;
 
@@ -17,7 +23,7 @@ public sealed class Backdrop : Component
     {
         if (Camera.Main.OrNone() is { } camera) Transform.Position = camera.Transform.Position;
         // The rig takes no part in the line's leaps.
-        if (CameraHolder.INSTANCE is { } rig) SceneLook.Ground = rig.Transform.Position.Y - StageObjects.CameraOffset.Y - Depth;
+        if (CameraHolder.INSTANCE is { } rig) SceneLook.Ground = rig.Transform.Position.Y - StageObjects.CameraOffset.Y - HeadHeight - Depth + Flat;
     }
 
     protected override void OnDisable() => SceneLook.Ground = null;
