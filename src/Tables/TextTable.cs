@@ -59,7 +59,7 @@ public static partial class TextTable
         string.Join(' ', PlacePattern().Matches(OtherFormsPattern().Replace(text, "")).Select(static match => match.Value).Order(StringComparer.Ordinal));
 
     // Where values come in, and what stands around words that are set apart.
-    [GeneratedRegex(@"\{\d\}|#|X%")]
+    [GeneratedRegex(@"\{\d\}|#|X(?=\u00A0?%)")]
     private static partial Regex PlacePattern();
 
     // All forms of a counted word but that for many: "1 crown" can say its number in words.
