@@ -25,26 +25,23 @@ internal sealed partial class ChaosCourse
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
-        void Place(SceneObject thing, double time, int number, float radius) => course.PutFree(thing, time, number % 2 == 0, radius, 6, 1, 8);
-    }
+        // Furniture comes apart and finds home in the same way.
+        var furniture = new ChaosFurniture(paints, 1.7f);
+        foreach (var (i, time) in course.Beats(1.5, fall - 1, every: 4).Index())
+            if (time < course.Bar(13)) Place(furniture.Any(i), time, i + 1, 2.2f);
+            else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
+        // Where the line turns round, all of it hangs in the air.
+        foreach (var (storey, from, to) in new[] { (1, fall, turn), (2, secondFall, secondTurn) })
+            foreach (var (i, time) in course.Beats(from + 0.3, to + 0.5, every: 1.5).Index())
+                Place(ChaosFurniture.Apart(furniture.Any(i + 1), i, course.StoreyBegin(storey) + 0.1), time, i, 3, 11);
+        foreach (var (i, time) in course.Beats(turn + 1.5, secondFall - 1, every: 4).Index())
+            Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
+        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End + 2, every: 4).Index())
+            if (time > course.Bar(49)) Place(furniture.Any(i + 1), time, i + 1, 2.2f);
+            else Place(ChaosFurniture.Home(furniture.Any(i + 1), i, time - 1.8), time, i + 1, 3, 9);
 
-    // Far away stands the whole room as one cube of cubes. It opens while the line runs away from the start, and shuts as it comes back.
-    private void HangTheCube()
-    {
-        const float size = 3.6f, distance = 78;
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
-        foreach (var yaw in new[] { 6, 180 })
-        {
-            var cube = sky.Part("Side", default, new(0, yaw, 0)).Part("Cube", new(0, -8, distance), new(18, 40, 0));
-            for (var i = 0; i < 27; i++)
-            {
-                var place = new Vector3(i % 3 - 1, i / 3 % 3 - 1, i / 9 - 1);
-                if (place == Vector3.Zero) continue;
-                cube.Solid("Cube", place * size, new(size - 0.5f), i % 2 == 0 ? paints.Far : paints.Accent)
-                    .Floats(course.Phrase(3), (float)(turn - course.Phrase(3)), 2, place * size * (0.5f + 0.8f * Any(i, yaw + 1)));
-            }
-        }
+        void Place(SceneObject thing, double time, int number, float radius, float height = 6) =>
+            course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
     }
 
     // Play, rewind, play: as on every player.
@@ -102,7 +99,7 @@ internal sealed partial class ChaosCourse
             // Both depths are measured from the start.
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
-            edges.EObgn = 0.35f;
+            edges.EObgn = 0.12f;
             edges.EOend = 0;
         }).SceneObject, turn, secondTurn);
         effects.SwitchesOn(effects.Part("Light", default)

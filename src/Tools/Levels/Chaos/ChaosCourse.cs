@@ -44,7 +44,7 @@ internal sealed partial class ChaosCourse
         LookAround();
         Furnish();
         PlaceThings();
-        HangTheCube();
+        new ChaosWall(course, paints, turn, secondTurn).Build().SetParent(course.Root);
         ShowTheWay();
         LetThemSpin();
         DrainColours();
@@ -57,11 +57,11 @@ internal sealed partial class ChaosCourse
     {
         course.TurnRound(turn);
         course.TurnRound(secondTurn);
-        course.Floor(0, width: 2.9f, thickness: 0.6f);
-        course.Floor(course.Phrase(3), width: 2.6f);
-        course.Floor(fall, width: 3.2f, drop: Storey);
-        course.Floor(secondFall, width: 3, drop: Storey);
-        course.Floor(course.Phrase(7), width: 2.5f);
+        course.Floor(0, width: 2.8f, thickness: 0.6f);
+        course.Floor(course.Phrase(3), width: 2.5f);
+        course.Floor(fall, width: 3.1f, drop: Storey);
+        course.Floor(secondFall, width: 2.9f, drop: Storey);
+        course.Floor(course.Phrase(7), width: 2.4f);
     }
 
     // Tidy at first, until the first doubts, and again at the end; in between nothing stays where it was.
@@ -80,15 +80,15 @@ internal sealed partial class ChaosCourse
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();
-        course.View = new(-17, 14, 0);
+        course.View = new(-17, 6, 0);
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 1, new(-4, 9, 0), 2.5f), (course.Bar(11), new(-10, -10, 0), 3),
-            (course.Phrase(3) - 1, new(5, 0, 0), 3), (course.Bar(23), new(-9, 9, 0), 3), (course.Bar(28), new(-4, 0, 0), 2),
-            (turn - 1.4, new(-4, 178, 0), 2.8f), (course.Phrase(6) - 0.5, new(-17, 178, 0), 2),
-            (course.Bar(39), new(-6, 170, 0), 3), (secondFall, new(-4, 178, 0), 0.8f),
-            (secondTurn - 1.3, new(-4, 0, 0), 2.6f), (course.Bar(47), new(-12, 10, 0), 3),
-            (course.Bar(51), new(0, -8, 0), 3), (course.Phrase(8) - 2, new(-17, 0, 0), 3),
+            (course.Phrase(2) - 1, new(-18, 5, 0), 2.5f), (course.Bar(11), new(-19, -5, 0), 3),
+            (course.Phrase(3) - 1, new(-16, 0, 0), 3), (course.Bar(23), new(-20, 5, 0), 3), (course.Bar(28), new(-17, 0, 0), 2),
+            (turn - 1.4, new(-14, 178, 0), 2.8f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
+            (course.Bar(39), new(-18, 175, 0), 3), (secondFall, new(-15, 180, 0), 0.8f),
+            (secondTurn - 1.3, new(-15, 0, 0), 2.6f), (course.Bar(47), new(-19, 5, 0), 3),
+            (course.Bar(51), new(-18, -5, 0), 3), (course.Phrase(8) - 2, new(-20, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
     }

@@ -10,6 +10,11 @@ internal sealed class ChaosPaints : Paints
     {
         Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
         Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
+        Dial = Plain("Dial", static look => Color.Lerp(look.Air, Color.White, 0.78f));
+        Ink = Plain("Ink", static look => look.Ground * 0.7f);
+        Glass = Plain("Glass", static look => Color.Lerp(look.Accent, Color.White, 0.3f));
+        Wall = Daybreak.Sky("Wall", 0.08f);
     }
 
     public Material Far { get; }
@@ -17,8 +22,17 @@ internal sealed class ChaosPaints : Paints
     /// <summary>A cube while it sounds.</summary>
     public Material Key { get; }
 
+    /// <summary>What furniture is made of, and what hangs on the walls.</summary>
+    public Material Wood { get; }
+    public Material Dial { get; }
+    public Material Ink { get; }
+    public Material Glass { get; }
+    public Material Wall { get; }
+
     // On the way back they stay just short of the strong red that must not flash: the view swings, and cube after cube goes by.
-    public IReadOnlyList<ColorSet> Phrases =>
+    public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
+
+    private IEnumerable<ColorSet> Looks() =>
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
@@ -29,4 +43,20 @@ internal sealed class ChaosPaints : Paints
         Look("8468B4 FF8A34 46307C FFB060"),
         Look("5CB0B4 FF9038 1A6C74 FFC080"),
     ];
+
+    // The wall is lighter towards the ceiling.
+    private ColorSet Paper(ColorSet look)
+    {
+        var air = look.gameCameraColors!.FogColor;
+        look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f))];
+        return look;
+    }
+
+    // Not lit, and so far away that air does not reach it.
+    private Material Plain(string name, Func<FourColors, Color> follow)
+    {
+        var material = Own(name, follow);
+        material.Shader = Shaders.Far;
+        return material;
+    }
 }

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>What stands in a room, each thing of a few parts that can leave each other and find together again. A unit is the height of a seat.</summary>
+internal sealed class ChaosFurniture(ChaosPaints paints, float size)
+{
+    /// <summary>Another one for each number.</summary>
+    public SceneObject Any(int number) => (number % 5) switch { 0 => Clock(), 1 => Shelf(number), 2 => Chair(), 3 => Lamp(), _ => Table() };
+
+    public SceneObject Chair()
+    {
+        var chair = new SceneObject("Chair");
+        Add(chair, "Cube", new(0, 1, 0), new(1.3f, 0.2f, 1.3f), paints.Accent);
+        Add(chair, "Cube", new(0, 1.85f, 0.56f), new(1.3f, 1.5f, 0.18f), paints.Accent);
+        AddLegs(chair, 0.52f, 0.9f);
+        return chair;
+    }
+
+    public SceneObject Table()
+    {
+        var table = new SceneObject("Table");
+        Add(table, "Cube", new(0, 1.5f, 0), new(2.4f, 0.2f, 1.7f), paints.Wood);
+        AddLegs(table, 0.74f, 1.4f);
+        Add(table, "Cone 8", new(0.3f, 1.95f, 0), new(0.6f, 0.7f, 0.6f), paints.Accent, new(180, 0, 0));
+        Add(table, "Crystal 6", new(0.3f, 2.6f, 0), new(0.9f, 0.9f, 0.9f), paints.Far);
+        return table;
+    }
+
+    public SceneObject Lamp()
+    {
+        var lamp = new SceneObject("Lamp");
+        Add(lamp, "Cylinder 12", new(0, 0.08f, 0), new(1.1f, 0.16f, 1.1f), paints.Wood);
+        Add(lamp, "Cube", new(0, 1.6f, 0), new(0.14f, 3, 0.14f), paints.Wood);
+        Add(lamp, "Cone 10", new(0, 3.4f, 0), new(1.9f, 1.3f, 1.9f), paints.Dial);
+        return lamp;
+    }
+
+    public SceneObject Shelf(int number)
+    {
+        var shelf = new SceneObject("Shelf");
+        foreach (var side in new[] { -1, 1 }) Add(shelf, "Cube", new(1.1f * side, 1.9f, 0), new(0.16f, 3.8f, 0.8f), paints.Wood);
+        for (var i = 0; i < 4; i++)
+        {
+            Add(shelf, "Cube", new(0, 0.1f + 1.2f * i, 0), new(2.2f, 0.14f, 0.8f), paints.Wood);
+            if (i == 3) break;
+            for (var book = 0; book < 3; book++)
+            {
+                var height = 0.7f + 0.3f * Parts.Any(number + i, book);
+                Add(shelf, "Cube", new(-0.7f + 0.62f * book, 0.17f + 1.2f * i + height / 2, -0.05f), new(0.44f, height, 0.6f),
+                    (book + i) % 3 == 0 ? paints.Dial : (book + i) % 3 == 1 ? paints.Accent : paints.Far);
+            }
+        }
+
+        return shelf;
+    }
+
+    /// <summary>As tall as a man.</summary>
+    public SceneObject Clock()
+    {
+        var clock = new SceneObject("Clock");
+        Add(clock, "Cube", new(0, 0.3f, 0), new(1.5f, 0.6f, 1), paints.Wood);
+        Add(clock, "Cube", new(0, 1.8f, 0), new(1, 2.6f, 0.8f), paints.Wood);
+        Add(clock, "Cube", new(0, 3.6f, 0), new(1.5f, 1.3f, 1), paints.Wood);
+        Add(clock, "Cylinder 16", new(0, 3.6f, -0.54f), new(1.1f, 0.08f, 1.1f), paints.Dial, new(-90, 0, 0));
+        Add(clock, "Cylinder 12", new(0, 1.4f, -0.44f), new(0.6f, 0.08f, 0.6f), paints.Accent, new(-90, 0, 0));
+        Add(clock, "Prism 3", new(0, 4.5f, 0), new(1.1f, 1, 1.7f), paints.Wood, new(0, -90, 90));
+        return clock;
+    }
+
+    /// <summary>From that moment on its parts drift away from each other.</summary>
+    public static SceneObject Apart(SceneObject thing, int number, double time)
+    {
+        foreach (var (part, drift, turn) in Drifts(thing, number))
+        {
+            Move(part.Floats(time, 3, 1, drift, Ease.OutCubic).Ticks(time, 3, 1, turn, Ease.OutCubic));
+        }
+
+        return thing;
+    }
+
+    /// <summary>They hang in the air until then, and are one thing again.</summary>
+    public static SceneObject Home(SceneObject thing, int number, double time)
+    {
+        foreach (var (part, drift, turn) in Drifts(thing, number))
+        {
+            part.Transform.LocalPosition += drift;
+            part.Transform.LocalEulerAngles = turn;
+            Move(part.Floats(time, 0.8f, 1, -drift, Ease.OutBack).Ticks(time, 0.8f, 1, -turn));
+        }
+
+        return thing;
+    }
+
+    // A storey that was off has forgotten what was to come.
+    private static void Move(SceneObject part)
+    {
+        foreach (var motion in part.FindAll<AnimatorBase>(includeInactive: true)) motion.ReinitOnStart = true;
+    }
+
+    // Each turns about one axis, so that it can turn back.
+    private static IEnumerable<(SceneObject Part, Vector3 Drift, Vector3 Turn)> Drifts(SceneObject thing, int number)
+    {
+        foreach (var (i, part) in thing.Children.ToArray().Index())
+        {
+            var any = new Vector3(Parts.Any(number + i, 1), Parts.Any(number + i, 2), Parts.Any(number + i, 3));
+            var axis = i % 3 == 0 ? Vector3.UnitX : i % 3 == 1 ? Vector3.UnitY : Vector3.UnitZ;
+            yield return (part, part.Transform.LocalPosition * new Vector3(0.6f, 0.35f, 0.6f) + any * 1.6f - new Vector3(0.8f, -0.3f, 0.8f),
+                axis * (160 * Parts.Any(number + i, 4) - 80));
+        }
+    }
+
+    private void AddLegs(SceneObject thing, float away, float height)
+    {
+        foreach (var (x, z) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) })
+            Add(thing, "Cube", new(x * away * (height > 1 ? 1.4f : 1), height / 2, z * away), new(0.2f, height, 0.2f), paints.Wood);
+    }
+
+    private void Add(SceneObject thing, string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
+        thing.Part("Part", place * size).Solid(shape, default, extent * size, paint, turn);
+}
