@@ -2,9 +2,6 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // Of result and model, where they stand beside each other.
-    private const float FromMiddle = 640;
-
     private SceneObject events = null!;
     private SpecialGiftVideoButton? seasonGems;
     private Image backIcon = null!;
@@ -16,8 +13,8 @@ public sealed partial class EndPanelNew
         var panel = UiKit.MakePanel<EndPanelNew>("EndPanel", GameState.GAME_OVER);
         panel.SceneObject.Add<RestAfterRun>();
         PanelShade.VeilAll(panel.SceneObject);
-        panel.AddModel();
-        var body = panel.SceneObject.AddBody().Aside(FromMiddle);
+        panel.SceneObject.AddPlayedLevel();
+        var body = panel.SceneObject.AddResultBody();
         panel.canvasGroupThis = body.Add<CanvasGroup>();
         panel.particlesController = AddConfetti(body);
         panel.summary = body.AddNode("Summary");
@@ -33,23 +30,8 @@ public sealed partial class EndPanelNew
             panel.seasonGems = body.AddPlace("SpecialGift", SpecialGiftVideoButton.Make(panel.events)).Find<SpecialGiftVideoButton>();
         body.AddPlace("Hint", BootlinePopUpPanel.Build());
         panel.AddTowerWindow(body);
-        panel.passEndReward = AddFirstRewards(panel.SceneObject.AddBody().Aside(FromMiddle));
+        panel.passEndReward = AddFirstRewards(panel.SceneObject.AddResultBody());
         return panel.SceneObject;
-    }
-
-    // The level itself beside what came of it, where there is room.
-    private void AddModel()
-    {
-        var stage = SceneObject.AddNode("Level");
-        stage.RectTransform.Size = new(1200, 1100);
-        stage.RectTransform.AnchoredPosition = new(Translator.rightToLeft ? FromMiddle : -FromMiddle, 0);
-        stage.FollowWindow(width =>
-        {
-            var isShown = WindowShape.HasTwoColumns(width);
-            if (isShown && stage.Children.Count == 0 && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { } played)
-                stage.ShowModel(played, "LuckyBoxPrefabs/Levels");
-            foreach (var model in stage.Children) model.IsActive = isShown;
-        });
     }
 
     private void AddCrowns(SceneObject body)

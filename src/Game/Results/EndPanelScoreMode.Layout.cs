@@ -7,8 +7,9 @@ public sealed partial class EndPanelScoreMode
     {
         var panel = UiKit.MakePanel<EndPanelScoreMode>("EndPanelScoreMode", GameState.END_SCOREMODE_PANEL);
         panel.SceneObject.Add<RestAfterRun>();
-        PanelShade.Veil(panel.SceneObject);
-        var body = panel.SceneObject.AddBody();
+        PanelShade.VeilAll(panel.SceneObject);
+        panel.SceneObject.AddPlayedLevel();
+        var body = panel.SceneObject.AddResultBody();
         RunSummary.Add(body, 440).SceneObject.Name = "ProgressBar";
         body.AddSheet("Points", 720, 500, Style.Glass).At(UiKit.Middle, 0, -10).TakesTouches = false;
         body.AddLabel("", Style.Heading, bold: true).At(UiKit.Middle, 0, 170).SceneObject.Name = "sumScoreValue";

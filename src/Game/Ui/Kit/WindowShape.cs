@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed class WindowShape : Component
 {
     // In an upright window all stands in one column; from here on there is room for a second one beside it.
-    private const float LeastForTwo = 2500;
+    private const float LeastForTwo = 2800;
 
     private float seen;
 

@@ -1,0 +1,25 @@
+namespace Segno.Game;
+
+/// <summary>In a wide window the level that was played stands beside what came of it.</summary>
+internal static class BesideLevel
+{
+    // Of each from the middle.
+    private const float Distance = 640;
+
+    /// <summary>The part of a result's panel that makes room for the level.</summary>
+    public static SceneObject AddResultBody(this SceneObject panel) => panel.AddBody().Aside(Distance);
+
+    public static void AddPlayedLevel(this SceneObject panel)
+    {
+        var stage = panel.AddNode("Level");
+        stage.RectTransform.Size = new(1200, 1100);
+        stage.RectTransform.AnchoredPosition = new(Translator.rightToLeft ? Distance : -Distance, 0);
+        stage.FollowWindow(width =>
+        {
+            var isShown = WindowShape.HasTwoColumns(width);
+            if (isShown && stage.Children.Count == 0 && LevelsController.INSTANCE?.CurrentLevel.OrNone() is { } played)
+                stage.ShowModel(played, "LuckyBoxPrefabs/Levels");
+            foreach (var model in stage.Children) model.IsActive = isShown;
+        });
+    }
+}
