@@ -86,10 +86,11 @@ public sealed partial class CourseShow
         place.CallsOnce(time + 1.8, first, nameof(first.PlayAnimation), argument: 1);
 
         var name = caption.SceneObject.Parent!.AddNode("Name");
-        name.AddLabel("Eye").At(UiKit.Middle, 0, 110);
+        var label = name.AddLabel("").At(UiKit.Middle, 0, 110);
         var over = name.Add<WorldPositionHelper>(over => over.targetObject3D = eye.Transform);
         Cue(time, () =>
         {
+            label.Content = "Eye";
             over.camera3D = Camera.Main;
             over.StartAnim();
         });

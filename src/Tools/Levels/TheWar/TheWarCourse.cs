@@ -35,11 +35,11 @@ internal sealed partial class TheWarCourse
         course.Land(paints.Ground);
         LayBoard();
         LookAtIt();
+        ThrowPawns();
+        BreakTheKing();
         PlacePieces();
         PrintTheForecast();
         Thunder();
-        ThrowPawns();
-        BreakTheKing();
         RaiseBanner();
     }
 
@@ -145,7 +145,7 @@ internal sealed partial class TheWarCourse
     {
         foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))
         {
-            var spot = course.Beyond(tap, 0.9f).Up(-course.Depth).Straight;
+            var spot = course.Beyond(tap, 1.7f).Up(-course.Depth).Straight;
             if (!course.TryTake(spot.Place, 0.8f, 1.2f)) continue;
             var pawn = BoardPieces.Pawn(1.7f, i % 2 == 0 ? paints.Accent : paints.Ivory);
             pawn.Add<Body>(static body => (body.IsKinematic, body.UsesGravity) = (true, true));
