@@ -15,6 +15,9 @@ public sealed partial class VideoAdManager
     /// <summary>There was none; whoever asked may try again.</summary>
     public Signal VideoFailNoReturnEvent = new();
 
+    // Nothing can be pressed meanwhile.
+    private const float LongestWait = 10;
+
     private readonly List<(GameState State, VideoType Type)> videoTypesPerState = [];
     private WatchVideoRewardType currentRewardType;
     private bool isVideoPlaying;
@@ -52,7 +55,8 @@ public sealed partial class VideoAdManager
 
     private void ReadVideoSettings()
     {
-        CommercialVideoWaitTimeLimit = GameUtils.GetRemoteParameter(GameUtils.AdKeys.CommercialVideoWaitTimeLimit, CommercialVideoWaitTimeLimit);
+        var wait = GameUtils.GetRemoteParameter(GameUtils.AdKeys.CommercialVideoWaitTimeLimit, CommercialVideoWaitTimeLimit);
+        CommercialVideoWaitTimeLimit = Math.Min(wait, LongestWait);
         CanUseNotAvailableLabel = GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoButtonsCanUseNotAvailableLabel, false);
         foreach (var entry in GameUtils.GetRemoteParameter(GameUtils.AdKeys.VideoTypePerState, "").Split(';'))
         {

@@ -86,5 +86,14 @@ public class RemoteSettingsTests : SettingsTest
         Assert.Equal(usedInterval, VideoAdManager.Instance.InterstitialInterval);
     }
 
+    [Fact]
+    public void NoSettingHoldsThePlayerUpForAVideo()
+    {
+        Configure("VZ_CommercialVideoWaitTimeLimit", "100000");
+        VideoAdManager.Instance.Initialize();
+        Host.Step(2);
+        Assert.Equal(10, VideoAdManager.Instance.CommercialVideoWaitTimeLimit);
+    }
+
     private void Start() => Configure("xmlUrl", "~all/settings.xml", "timeout", "2", "Name", "shipped");
 }
