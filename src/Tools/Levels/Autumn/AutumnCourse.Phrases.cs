@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -12,7 +13,7 @@ internal sealed partial class AutumnCourse
     {
         foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2), 0.75).Index())
             course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
-                time + 1.5, i % 2 == 0, 1.4f, 10, 1, 22);
+                time + 1.5, i % 2 == 0, 1.4f, 10, time < 0 ? 7 : 1, 26);
         course.PutFree(Farm.Fence(course.Bar(2), 9, paints.Stone), 2.2, true, 2.6f, 1.2f);
     }
 
@@ -102,7 +103,7 @@ internal sealed partial class AutumnCourse
     // Nobody has taken in the washing.
     private void Village()
     {
-        for (var i = 0; i < 5; i++) AddCottage(7, i % 2 == 0, i * 2.1);
+        for (var i = 0; i < 8; i++) AddLooseCottage(course.Phrase(7) + 1 + i * 1.25, i % 2 == 0);
         foreach (var (i, bar) in new[] { 46, 49 }.Index())
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
         foreach (var (i, time) in Each(7, 1.25))
@@ -156,6 +157,45 @@ internal sealed partial class AutumnCourse
     {
         var time = course.Phrase(phrase) + late;
         course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
+    }
+
+    // It stands until the line is near; then the wind has it.
+    private void AddLooseCottage(double passed, bool isLeft)
+    {
+        var taken = passed - 0.9;
+        var house = new SceneObject("Loose cottage");
+        house.Part("Flight", default).Floats(taken, 4, 1, new(isLeft ? -80 : 80, 90, 50), Ease.InQuad)
+            .Part("Spin", default).Ticks(taken, 0.65f, 7, new(16, 80, isLeft ? 30 : -30), Ease.Linear)
+            .Take(Farm.Cottage(taken - 2, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark));
+        course.PutFree(house, passed, isLeft, 3.2f, 5.2f, 0.8f, 16);
+    }
+
+    // A bale as high as a house, off over the fields with the first gust.
+    private void RollBale()
+    {
+        const float size = 8, width = 6, way = 110;
+        var time = course.Phrase(3) + 0.6;
+        var edge = course.Beats(time, time + 8, 0.5).Min(moment => course.Way.At(moment).X);
+        var start = new Vector3(edge - width / 2 - 3, size / 2 - course.Depth, course.On(time + 1.6).Place.Z);
+        for (var ahead = 0f; ahead < way; ahead += 4) course.TryTake(start with { Y = -course.Depth } + new Vector3(0, 0, ahead), width * 0.6f, 1);
+
+        var roll = course.Root.Part("Rolling bale", start).Part("Aside", default).Floats(time + 5, 5, 1, new(-50, 0, 0), Ease.InQuad)
+            .Part("Way", default).Leaves(time, new(0, 0, way), 10, Ease.InSine).Part("Roll", default);
+        roll.Add<RotateByDistance>(turn =>
+        {
+            turn.space = RotateByDistance.Space.Self;
+            turn.rotVec = new(Maths.Degrees / (size / 2), 0, 0);
+            turn.validGameStates = [GameState.GAMEPLAY];
+        });
+        var bale = roll.Part("Bale", default, new(0, 0, 90));
+        bale.Solid("Prism 14", default, new(size, width, size), paints.Gold);
+        foreach (var band in new[] { -0.3f, 0, 0.3f }) bale.Solid("Prism 14", new(0, band * width, 0), new(size + 0.12f, 0.35f, size + 0.12f), paints.Rust);
+        foreach (var side in new[] { -1, 1 })
+        {
+            for (var ring = 0; ring < 3; ring++)
+                bale.Solid("Ripple 24", new(0, side * (width / 2 + 0.06f), 0.3f * ring), new(size * (0.9f - 0.27f * ring), side, size * (0.9f - 0.27f * ring)), paints.Amber);
+            bale.Solid("Cube", new(0, side * (width / 2 + 0.05f), size * 0.24f), new(0.5f, 0.1f, size * 0.46f), paints.Amber);
+        }
     }
 
     private void AddAspen(int phrase, bool isLeft) =>

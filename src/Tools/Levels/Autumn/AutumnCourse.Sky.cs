@@ -14,6 +14,7 @@ internal sealed partial class AutumnCourse
         Rain();
         Swarm();
         SetSun();
+        AddHorizon();
         RaiseDust();
     }
 
@@ -135,9 +136,20 @@ internal sealed partial class AutumnCourse
         var (from, to) = (course.Phrase(8), course.Song.End);
         var piece = new SceneObject("Sky");
         piece.Add<Backdrop>();
-        piece.Part("Set", new(0, -17, 88))
-            .Floats(from, (float)(to - from), 1, new(0, -16, 0), Ease.InQuad).Part("Rise", default).Grows(from - 0.4, 1.6f, Ease.OutCubic)
+        piece.Part("Set", new(0, -13, 88))
+            .Floats(from, (float)(to - from), 1, new(0, -7, 0), Ease.InQuad).Part("Rise", default).Grows(from - 0.4, 1.6f, Ease.OutCubic)
             .Solid("Cylinder 48", default, new(24, 0.1f, 24), paints.Sun, new(-90, 0, 0));
         course.Put(piece, course.On(from).Straight);
+    }
+
+    private void AddHorizon()
+    {
+        var sky = new SceneObject("Horizon", course.Root);
+        sky.Add<Backdrop>();
+        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
+        var whirl = new Whirl(paints, beat);
+        sky.Part("Storm", new(0, 0, Daybreak.Distance + 2))
+            .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6, [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
+        sky.Part("Whirl", new(0, -25, Daybreak.Distance + 1)).Take(whirl.Funnel(course.Phrase(7) - 2, course.Phrase(8) - 0.8));
     }
 }

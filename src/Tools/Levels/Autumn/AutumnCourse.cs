@@ -20,6 +20,7 @@ internal sealed partial class AutumnCourse
         MoveTheCamera();
         course.Land(paints.Ground, paints.Deep);
         course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
+        RollBale();
         Edge();
         Birches();
         Fields();
@@ -38,26 +39,26 @@ internal sealed partial class AutumnCourse
     private void LayFloor()
     {
         course.Floor(0, width: 3.2f, thickness: 0.5f);
-        course.Floor(course.Phrase(3), width: 3);
-        course.Floor(course.Phrase(7), width: 2.8f);
+        course.Floor(course.Phrase(3), width: 3.1f);
+        course.Floor(course.Phrase(7), width: 2.9f);
     }
 
     // Near, low, from above, far: one idea for each phrase.
     private void MoveTheCamera()
     {
-        course.View = new(-7, 14, 0);
+        course.View = new(-13, 14, 0);
         (double Time, Vector3 Angles, float Distance)[] views =
         [
-            (course.Song.Taps[0], new(-4, 0, 0), 1),
-            (course.Phrase(2), new(-9, 9, 0), 0.95f),
-            (course.Phrase(3), new(9, -5, 0), 1.1f),
-            (course.Phrase(4), new(-13, -8, 0), 1),
-            (course.Phrase(5), new(-6, 12, 0), 0.85f),
-            (course.Bar(35), new(-10, -14, 0), 1),
-            (course.Phrase(6) + 2, new(-17, -5, 0), 1),
-            (course.Phrase(7), new(2, 14, 0), 1.15f),
+            (course.Song.Taps[0], new(-13, 0, 0), 0.95f),
+            (course.Phrase(2), new(-11, 8, 0), 0.9f),
+            (course.Phrase(3), new(-14, -4, 0), 1.2f),
+            (course.Phrase(4), new(-16, -4, 0), 1.1f),
+            (course.Phrase(5), new(-14, 8, 0), 0.9f),
+            (course.Bar(35), new(-14, -8, 0), 1),
+            (course.Phrase(6) + 2, new(-17, -5, 0), 1.1f),
+            (course.Phrase(7) - 1, new(-17, 2, 0), 1.35f),
             (course.Phrase(8), new(-16, 0, 0), 1),
-            (course.Phrase(9), new(-8, 0, 0), 1.1f),
+            (course.Phrase(9), new(-12, 0, 0), 1.1f),
         ];
         foreach (var (time, angles, distance) in views)
         {

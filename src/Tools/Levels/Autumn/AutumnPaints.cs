@@ -31,12 +31,23 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The one thing of its colour.</summary>
     public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
+    /// <summary>On the horizon, out of the mist.</summary>
+    public Material Hills { get; } = Distant("Hills");
+    public Material Cloud { get; } = Distant("Cloud");
+    public Material HighCloud { get; } = Distant("High cloud");
+    public Material FarGold { get; } = Distant("Far gold");
+    public Material FarAmber { get; } = Distant("Far amber");
+    public Material FarRust { get; } = Distant("Far rust");
+    public Material FarPale { get; } = Distant("Far pale");
+    public Material FarRoof { get; } = Distant("Far roof");
+    public Material Light { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
+
     /// <summary>One for each phrase of the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("F0BE96 D98A3E 3E4A58 FFB84A"),
-        Look("8FA0A8 E0923E 33454F FFB23E"),
-        Look("E0AE70 5A2418 C87A30 FFC24A"),
+        Look("F8B890 E08E42 463E68 FFB84A"),
+        Look("B4D0CC E8984A 2C4C5A FFB23E"),
+        Look("D6ECE6 5A2418 D08634 FFC24A"),
         Look("F6E2B0 7A2C1E D9942E FFCB52"),
         Look("6E7C8C 93A6B6 38444F C86A3C"),
         Look("9CC4D4 28405A D98A3A F04A24"),
@@ -44,4 +55,20 @@ internal sealed class AutumnPaints : Paints
         Look("FFC45A 3A2038 C8501E FFDC6A"),
         Look("5A6C9A D98A4A 222C44 FFC86A"),
     ];
+
+    private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
+
+    private ColorSet Look(string colors)
+    {
+        var (look, four) = (base.Look(colors), FourColors.Read(colors));
+        look.matColors =
+        [
+            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")), Far(HighCloud, Palette.Read("#59657C")),
+            Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
+            Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
+        ];
+        return look;
+
+        ColorSet.MatColor Far(Material material, Color color) => Moods.Paint(material, four.Air, Color.Lerp(four.Air, color, 0.9f));
+    }
 }
