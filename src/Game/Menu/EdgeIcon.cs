@@ -11,8 +11,11 @@ public sealed class EdgeIcon : Component
     /// <summary>Whether there is anything to come to. Asked whenever the menu opens, and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
 
-    /// <summary>Whether something waits to be collected there: only then a dot calls.</summary>
+    /// <summary>Whether something waits to be collected there: a dot calls, and the icon comes before the others.</summary>
     public Func<bool> IsRewardWaiting = static () => false;
+
+    /// <summary>Whether there is something that the player has not looked at yet: a dot calls.</summary>
+    public Func<bool> IsNew = static () => false;
 
     /// <summary>Text below it, such as the days left.</summary>
     public Func<string> Caption = static () => "";
@@ -54,7 +57,7 @@ public sealed class EdgeIcon : Component
 
     internal void Refresh()
     {
-        dot.IsActive = IsRewardWaiting();
+        dot.IsActive = IsRewardWaiting() || IsNew();
         caption.Content = Caption();
     }
 }

@@ -82,7 +82,23 @@ public class NotesTests : StoryTest
         StartWithEvents();
         Restart();
         StartInMenu();
-        Assert.Contains(World.FindAll<EdgeIcon>(), static icon => icon.SceneObject.Name == "Notes" && icon.SceneObject.IsActiveInTree);
+        var icon = World.FindAll<EdgeIcon>().Find(static icon => icon.SceneObject.Name == "Notes")!;
+        Assert.Equal((true, "14 days left", true), Look());
+
+        // The day's offers have been seen.
+        Click("Notes");
+        Host.RunFor(1);
+        Click("Shop for notes");
+        Host.RunFor(1);
+        PlayerDataStore.Instance.SetInt("Musicial_Running_Level_Index", 4);
+        PlayerDataStore.Instance.SetInt("Musicial_Level_Reward_Index", 4);
+        Notes.AddNotes(1);
+        Game.ChangeState(MENU);
+        Host.RunFor(1);
+        Assert.Equal((true, "", false), Look());
+
+        (bool IsShown, string Days, bool Calls) Look() =>
+            (icon.SceneObject.IsActiveInTree, icon.SceneObject.FindAll<Text>().Last().Content, icon.dot.IsActive);
     }
 
     private void Begin()

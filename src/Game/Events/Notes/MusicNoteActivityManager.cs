@@ -30,7 +30,10 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     public bool isPlayingActivityLevel { get; set; }
 
     /// <summary>Whether there is still something to do or to buy. What was earned in the two weeks can be spent behind them.</summary>
-    internal bool IsOpen => isInited && (leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length || GetNotes() > 0 || IsRewardWaiting);
+    internal bool IsOpen => isInited && (HasSongs || GetNotes() > 0 || IsRewardWaiting);
+
+    /// <summary>There is time, and a song left to play in it.</summary>
+    internal bool HasSongs => leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length;
 
     internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();
 

@@ -53,8 +53,8 @@ public sealed class MusicialActPanel : UiAnimation
         var isInTime = Notes.leftDays > 0;
         // Behind the two weeks only what was done is still of interest.
         for (var song = index; song < Songs; song++) steps[song].SceneObject.IsActive = isInTime;
-        leftDaysText.Content = isInTime ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
-        buttonStart.SceneObject.IsActive = index < Songs && isInTime;
+        leftDaysText.Content = Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
+        buttonStart.SceneObject.IsActive = Notes.HasSongs;
         task.Content = Translator.GetString(buttonStart.SceneObject.IsActive
             ? "Play these songs from here, with all crowns and diamonds. Each pays notes for the shop."
             : "Your notes still buy something in the shop.");
@@ -92,7 +92,9 @@ public sealed class MusicialActPanel : UiAnimation
             Notes.RefreshDay();
             return Notes.IsOpen;
         };
-        icon.Caption = static () => Notes.leftDays > 0 ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
+        // Once all songs are played no days are counted any more.
+        icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
+        icon.IsNew = static () => !Notes.IsClickedRedDotToday();
     });
 }
