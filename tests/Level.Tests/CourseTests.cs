@@ -87,11 +87,7 @@ public class CourseTests : StoryTest
     [MemberData(nameof(Levels))]
     public void EachTapIsWorthItsPoints(string name)
     {
-        StartInMenu();
-        var id = Enum.Parse<LevelInAppName>(name);
-        LevelUnlockController.Instance.UnlockLevel(id);
-        LevelsButtonsController.Instance!.ShowLevel(LevelsController.INSTANCE.Level(id)!);
-        LevelsButtonsController.Instance.StartLevel(GameMode.GameMode_Score);
+        var id = BeginForPoints(name);
         var scores = ScoreModeController.Instance;
         foreach (var takesDiamonds in new[] { false, true })
         {
@@ -102,6 +98,31 @@ public class CourseTests : StoryTest
             if (!takesDiamonds) Assert.Equal(scores.GetPerfectScore(id), scores.Score);
             if (!takesDiamonds) Click("Play again");
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void NoTapIsLostToUsualMissesAFallAndAContinue(string name)
+    {
+        var id = BeginForPoints(name);
+        Player.HumanError = 0.05f;
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", 90);
+        Player.IsEnabled = false;
+        Await(GameState.RESCUE, 20);
+        TakeFirstHearts();
+        Click("Continue");
+        Await(GameState.LEVEL_PICK);
+        Host.RunFor(1);
+        Player.IsEnabled = true;
+        StartRun();
+        Await(GameState.END_SCOREMODE_PANEL, 120);
+
+        // A great tap has half the points of a perfect one.
+        var scores = ScoreModeController.Instance;
+        var (perfect, great) = (scores.PerfectPoints, scores.GreatPoints);
+        Assert.Equal(scores.GetPerfectScore(id), 100 + perfect + 2 * great);
+        Assert.Equal((100 + perfect + great, scores.Score), (scores.Score, scores.GetBestScore(id)));
     }
 
     [Fact]
@@ -169,5 +190,15 @@ public class CourseTests : StoryTest
         Host.RunFor(15);
         Assert.Equal((level, GameState.GAMEPLAY), (Level.LevelInAppName, State));
         Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 2_000_000);
+    }
+
+    private LevelInAppName BeginForPoints(string name)
+    {
+        StartInMenu();
+        var id = Enum.Parse<LevelInAppName>(name);
+        LevelUnlockController.Instance.UnlockLevel(id);
+        LevelsButtonsController.Instance!.ShowLevel(LevelsController.INSTANCE.Level(id)!);
+        LevelsButtonsController.Instance.StartLevel(GameMode.GameMode_Score);
+        return id;
     }
 }

@@ -86,7 +86,7 @@ public class NotesTests : StoryTest
         Assert.Equal((true, "14 days left", true), Look());
 
         // The day's offers have been seen.
-        Click("Notes");
+        Game.ChangeState(GameState.MusicialActPanel);
         Host.RunFor(1);
         Click("Shop for notes");
         Host.RunFor(1);
