@@ -15,6 +15,7 @@ public static class CoursesCommand
         --at 12.5,30         shows these moments instead
         --runs 20            lets so many people play, whose taps usually miss by 25 ms and never by more than 60     --error 50    --limit none
         --frames             tells how long pictures take
+        --jumps              tells what comes or goes within one frame though no beat explains it
         """;
 
     private const string Scene = "scene.json";
@@ -44,6 +45,7 @@ public static class CoursesCommand
         var error = Words.Number(Words.Take(words, "--error") ?? "25") / 1000;
         var limit = Words.Take(words, "--limit") is var longest and not "none" ? Words.Number(longest ?? "60") / 1000 : float.PositiveInfinity;
         var measures = words.Remove("--frames");
+        var findsJumps = words.Remove("--jumps");
         Words.Check(words, LevelSheets.Names);
 
         var problems = 0;
@@ -57,6 +59,7 @@ public static class CoursesCommand
                 LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments, size ?? (CourseHost.Width, CourseHost.Height));
             if (runs > 0) CourseFigures.Play(name, runs, error, limit);
             if (measures) CourseFigures.Draw(name);
+            if (findsJumps) JumpFinder.Search(name);
         }
 
         return problems == 0 ? 0 : 1;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
@@ -15,7 +14,6 @@ internal sealed class LightTrial
     // Of the wide picture.
     private const int Columns = 16, Rows = 9;
     private const int PixelsOfCell = 6;
-    private const int Width = Columns * PixelsOfCell, Height = Rows * PixelsOfCell;
 
     // What is smaller than a pixel or two costs time and tells nothing.
     private const float LeastDetail = 0.1f;
@@ -23,12 +21,10 @@ internal sealed class LightTrial
     private const float MostFlashes = 3;
     private const float Doubtful = 1;
 
-    private static readonly float[] Light = [.. Enumerable.Range(0, 256).Select(static value => Contrast.Light(value / 255f))];
-
     private readonly HeadlessHost host;
     private readonly HiddenGraphics graphics;
     private readonly Func<float, bool> isClose;
-    private readonly byte[] picture = new byte[Width * Height * 4];
+    private readonly CellPicture picture = NewPicture();
     private readonly Shape[] shapes = [new("upright", 5), new("wide", Columns)];
     private readonly List<float> doubts = [];
     private bool isOver;
@@ -42,7 +38,7 @@ internal sealed class LightTrial
     // Of the song; null while none is played.
     private static float? Time => LevelsController.INSTANCE?.CurrentLevel.OrNone() is { IsPlaying: true } level ? level.CurrentTime : null;
 
-    public static HiddenGraphics OpenGraphics() => new(Width, Height, isSmooth: false);
+    public static HiddenGraphics OpenGraphics() => NewPicture().Open();
 
     /// <summary>One line for each shape of the window in which a level flashes.</summary>
     /// <param name="play">Plays it in the present host, and is told how to step.</param>
@@ -64,7 +60,7 @@ internal sealed class LightTrial
         {
             trial = new(host, graphics, isClose);
             run(trial.Step);
-        }, size: (Width, Height));
+        }, size: NewPicture().Size);
     }
 
     private void Step()
@@ -81,45 +77,20 @@ internal sealed class LightTrial
 
     private void Look(float time)
     {
-        graphics.Read(null, picture);
+        picture.Read(graphics);
         foreach (var shape in shapes)
         {
-            var flashes = shape.Meter.Count(time, CellsOf(shape));
+            var flashes = shape.Meter.Count(time, picture.Cells(shape.Columns));
             if (flashes >= Doubtful) doubts.Add(time);
-            if (flashes > Math.Max(MostFlashes, shape.Flashes)) (shape.Flashes, shape.Time, shape.By) = (flashes, time, WhatIsAt(shape));
+            if (flashes > Math.Max(MostFlashes, shape.Flashes))
+                (shape.Flashes, shape.Time, shape.By) = (flashes, time, picture.WhatIsAt(shape.Meter.Places, shape.Columns));
         }
     }
 
-    private Vector3[] CellsOf(Shape shape)
-    {
-        var cells = new Vector3[shape.Columns * Rows];
-        for (var y = 0; y < Height; y++)
-        for (var x = 0; x < shape.Columns * PixelsOfCell; x++)
-        {
-            var pixel = picture.AsSpan((y * Width + shape.Left + x) * 4, 3);
-            cells[y / PixelsOfCell * shape.Columns + x / PixelsOfCell] +=
-                new Vector3(Light[pixel[0]], Light[pixel[1]], Light[pixel[2]]) / (PixelsOfCell * PixelsOfCell);
-        }
-
-        return cells;
-    }
-
-    // What most of the flashing cells show.
-    private static string WhatIsAt(Shape shape)
-    {
-        var sight = new LineOfSight(World.FindAll<MeshRenderer>());
-        return shape.Meter.Places.Select(cell =>
-            {
-                var (x, y) = (shape.Left + (cell % shape.Columns + 0.5f) * PixelsOfCell, Height - (cell / shape.Columns + 0.5f) * PixelsOfCell);
-                var (eye, way) = Camera.Main!.ScreenRay(new(x, y));
-                return sight.Cast(eye, way, Camera.Main.Far)?.Collider.SceneObject.Path ?? "the sky";
-            })
-            .CountBy(static thing => thing).MaxBy(static thing => thing.Value).Key;
-    }
+    private static CellPicture NewPicture() => new(Columns, Rows, PixelsOfCell);
 
     private sealed record Shape(string Name, int Columns)
     {
-        public readonly int Left = (Width - Columns * PixelsOfCell) / 2;
         public readonly FlashMeter Meter = new(Columns * Rows);
         public float Flashes, Time;
         public string By = "";

@@ -101,7 +101,8 @@ internal sealed partial class RaceCourse
     // Arches of light stand over the ride, two beats apart. Lines of speed come towards the line there, and again in the last chorus.
     private void RushBy()
     {
-        const string arch = "-17,0 -17,8 -12.5,12 12.5,12 17,8 17,0";
+        // So broad that the eye, which swings out with the ride, never meets its tubes.
+        const string arch = "-21,0 -21,9 -16.5,13 16.5,13 21,9 21,0";
         // Seconds before the end by which the eye has left the last one, and can rise.
         const double rise = 3.9;
         foreach (var (i, time) in course.Beats(boards + 0.3, alights - rise, every: 2).Index())

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Desktop;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Finds what comes or goes within one frame though no beat explains it: a part of the picture that changes at once, and hardly before and behind.</summary>
+internal static class JumpFinder
+{
+    private const int Columns = 32, Rows = 18, PixelsOfCell = 6;
+
+    // Frames on either side that tell how much changes there anyway.
+    private const int Around = 3;
+
+    // As eyes judge it: of the way from black to white.
+    private const float LeastChange = 0.04f;
+    private const float TimesAsMuch = 4;
+    private const int LeastCells = 12;
+
+    // Seconds by which things may miss a beat.
+    private const double Tolerance = 0.05;
+
+    private const int MostLines = 10;
+
+    /// <summary>Watches a whole run frame by frame, and tells of the largest jumps.</summary>
+    public static void Search(string name)
+    {
+        var picture = new CellPicture(Columns, Rows, PixelsOfCell);
+        var song = SongMarks.Read(name);
+        List<(float Time, int Cells)> jumps = [];
+        using var graphics = picture.Open();
+        CourseHost.Run(host =>
+        {
+            host.DrawWith(graphics);
+            graphics.IsWatched = true;
+            var level = LevelTour.Begin(name, () => host.Step(), static player => player.TakesDiamonds = true);
+            Queue<(float Time, float[] Changes)> frames = [];
+            var last = picture.Cells(Columns);
+            while (!level.IsRunCompleted && GameController.Instance.CurrentState == GameState.GAMEPLAY)
+            {
+                host.Step();
+                picture.Read(graphics);
+                var cells = picture.Cells(Columns);
+                frames.Enqueue((level.CurrentTime, [.. cells.Zip(last, Change)]));
+                last = cells;
+                if (frames.Count <= 2 * Around) continue;
+                var (time, _) = frames.ElementAt(Around);
+                var jumped = CountJumps([.. frames.Select(static frame => frame.Changes)]);
+                if (jumped >= LeastCells && !IsOnBeat(song, time)) jumps.Add((time, jumped));
+                frames.Dequeue();
+            }
+        }, framesPerPicture: 1, size: picture.Size);
+
+        Console.WriteLine($"{name}: {jumps.Count} times something comes or goes within a frame, and no beat explains it");
+        foreach (var (time, cells) in jumps.OrderByDescending(static jump => jump.Cells).Take(MostLines))
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {time:0.00} s: {100f * cells / (Columns * Rows):0.0} % of the picture"));
+    }
+
+    private static float Change(Vector3 cell, Vector3 before)
+    {
+        var change = Vector3.Abs(Vector3.SquareRoot(cell) - Vector3.SquareRoot(before));
+        return Math.Max(change.X, Math.Max(change.Y, change.Z));
+    }
+
+    private static int CountJumps(float[][] frames) => Enumerable.Range(0, Columns * Rows).Count(cell =>
+        frames[Around][cell] > LeastChange
+        && frames.Index().All(frame => frame.Index == Around || frame.Item[cell] * TimesAsMuch < frames[Around][cell]));
+
+    private static bool IsOnBeat(SongMarks song, float time)
+    {
+        var half = 30.0 / song.Tempo;
+        return Math.Abs(time - Math.Round(time / half) * half) < Tolerance || song.Taps.Any(tap => Math.Abs(tap - time) < Tolerance);
+    }
+}
