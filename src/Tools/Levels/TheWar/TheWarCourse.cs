@@ -37,10 +37,10 @@ internal sealed partial class TheWarCourse
         LookAtIt();
         ThrowPawns();
         BreakTheKing();
+        RaiseBanner();
         PlacePieces();
         PrintTheForecast();
         Thunder();
-        RaiseBanner();
     }
 
     // On the map the weather changes with the second half of a march, too.
@@ -177,14 +177,14 @@ internal sealed partial class TheWarCourse
         course.PutFree(king, time + 2.2, true, 3.5f, 18, 3, 14);
     }
 
-    // It rises and turns once the second march begins.
+    // It rises and turns as the battle begins.
     private void RaiseBanner()
     {
-        var time = course.Phrase(2) + 1;
+        var time = course.Phrase(6) + 1;
         var banner = new SceneObject("Banner");
         banner.Solid("Cylinder 8", new(0, 3, 0), new(0.2f, 6, 0.2f), paints.Slate);
         banner.Part("Cloth", new(0, 4.6f, 0)).Grows(time, 1)
             .Part("Turn", default).Ticks(time, (float)course.Beat, 12, new(0, 90, 0)).Solid("Cube", new(1.6f, 0, 0), new(3.2f, 2, 0.1f), paints.Accent);
-        course.PutFree(banner, time + 3, false, 4, 1, 2, 14);
+        course.PutFree(banner, time + 3, false, 4, 7, 2, 14);
     }
 }

@@ -45,7 +45,7 @@ public sealed class TheWarSong
         trumpet.Play(11, "r/2. r/4 g5/2 | r/2. d5 | r/2. r/4 bb5/2 | r/2. f#5 | r/2. r/4 g5/2 | r/2. eb5 | r/2. a5 | r/2. d5", 0.72);
 
         song.Harmony.Write(song.Bar(19), "Cm | Gm | Cm | D | Cm | D");
-        trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | f#5/4. a d6/2.", 0.84);
+        trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | d5/4 f# d a/2.", 0.84);
         tremolo.Hold(19, 6, 0.66, "g3", 3);
 
         // Nobody moves.
