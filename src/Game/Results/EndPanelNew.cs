@@ -114,7 +114,7 @@ public sealed partial class EndPanelNew : UiAnimation
         ActivityController.Instance.OLDLevelClear();
         // The menu is only passed: what pops up there would hold up the song.
         PopupWindowController.SetReturnFlag();
-        LeaveToMenu();
+        LeaveToMenu(() => OfferLock(next));
         isJumpLevel(next.LevelInAppName);
         Report(EventsDataNames.Actions.EndPanelNextLevelClick);
         var guide = NewbieGuideController.Instance;
@@ -200,9 +200,22 @@ public sealed partial class EndPanelNew : UiAnimation
         particlesController.PlayParticles();
     }
 
-    private static void LeaveToMenu() => FadeAnimator.ChangeScreen(
-        static () => GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade),
+    private static void LeaveToMenu(Action? then = null) => FadeAnimator.ChangeScreen(
+        () =>
+        {
+            GameController.Instance.ChangeState(GameState.MENU, UiAnimationStateChangeSettings.BehindFade);
+            then?.Invoke();
+        },
         LevelsButtonsController.FocusedLevel.OrNone()?.MenuBackgroundInUI ?? Color.Black);
+
+    // Whoever wants to go on, and has the coins for it, need not look for the lock.
+    private static void OfferLock(LevelBase next)
+    {
+        var price = LevelConfigController.Instance.GetConfig(next.LevelInAppName)?.LevelsPrice ?? 0;
+        if (price > 0 && price <= CoinsController.Instance.Coins && !LevelsController.INSTANCE.GetJumpToLevelState()
+            && !LevelsButtonsController.CanPlay(next.LevelInAppName) && TowerController.Instance.GetTowerOfLevel(next.LevelInAppName) == TowerName.None)
+            GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
+    }
 
     // A run for music notes leads back to where they are spent.
     internal static bool ReturnToNotes()
