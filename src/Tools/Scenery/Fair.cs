@@ -77,15 +77,14 @@ public static class Fair
     /// <param name="counter">May shine at night.</param>
     public static SceneObject Stall(float width, Material wood, Material counter, Material light, Material dark, params ReadOnlySpan<Material> goods)
     {
-        const int stripes = 5;
         var piece = new SceneObject("Stall");
         piece.Solid("Cube", new Vector3(0, 0.2f, -0.12f) * width, new Vector3(0.94f, 0.4f, 0.3f) * width, counter);
         piece.Solid("Cube", new Vector3(0, 0.42f, 0.3f) * width, new Vector3(0.94f, 0.84f, 0.08f) * width, wood);
-        for (var i = 0; i < stripes; i++)
-            piece.Solid("Cube", new Vector3((i - stripes / 2) * 0.21f, 0.84f, -0.02f) * width, new Vector3(0.212f, 0.05f, 0.82f) * width,
-                i % 2 == 0 ? dark : light, new(-22, 0, 0));
-        for (var i = 0; i < 3; i++)
-            piece.Solid("Sphere 6", new Vector3((i - 1) * 0.26f, 0.46f, -0.16f) * width, new(0.2f * width), goods[i % goods.Length]);
+        piece.Solid("Cube", new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.05f, 0.05f, 0.82f) * width, light, new(-22, 0, 0));
+        for (var i = -1; i <= 1; i++)
+            piece.Solid("Cube", new Vector3(0.42f * i, 0.84f, -0.02f) * width, new Vector3(0.212f, 0.07f, 0.83f) * width, dark, new(-22, 0, 0));
+        for (var i = 0; i < 2; i++)
+            piece.Solid("Sphere 6", new Vector3(0.44f * i - 0.22f, 0.46f, -0.16f) * width, new(0.24f * width), goods[i % goods.Length]);
         return piece;
     }
 
@@ -112,8 +111,12 @@ public static class Fair
         var roof = piece.Part("Roof", new(0, height * 0.42f, 0)).Beats(0, beat * 2, -1, new(1.03f, 0.95f, 1.03f));
         var panel = roof.Canopy(width * 0.55f, height * 0.5f, light, dark);
         for (var i = 0; i < Panels; i++)
-            piece.Part("Side", default, new(0, Turn(i), 0))
-                .Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), i % 2 == 0 ? light : dark);
+        {
+            var side = piece.Part("Side", default, new(0, Turn(i), 0));
+            side.Solid("Cube", new(0, height * 0.22f, -width * 0.48f), new(panel * 0.92f, height * 0.44f, 0.1f), i % 2 == 0 ? light : dark);
+            side.Dissolve();
+        }
+
         roof.Part("Top", new(0, height * 0.48f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
         return piece;
     }
@@ -123,9 +126,14 @@ public static class Fair
     {
         var (panel, slope) = (radius * MathF.Tan(MathF.PI / Panels) * 2.05f, new Vector2(radius, height));
         for (var i = 0; i < Panels; i++)
-            part.Part("Panel", new(0, height, 0), new(0, Turn(i), 0))
-                .Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0))
-                .Wedge(slope.Length(), panel, i % 2 == 0 ? light : dark);
+        {
+            var side = part.Part("Panel", new(0, height, 0), new(0, Turn(i), 0));
+            var roof = side.Part("Slope", default, new(90 + MathF.Atan2(slope.Y, slope.X) * Maths.Degrees, 180, 0));
+            roof.Wedge(slope.Length(), panel, i % 2 == 0 ? light : dark);
+            roof.Dissolve();
+            side.Dissolve();
+        }
+
         return panel;
     }
 

@@ -42,6 +42,26 @@ public static class Motorway
         return truck;
     }
 
+    /// <summary>Cars of an express, lit from end to end.</summary>
+    public static SceneObject Train(int cars, Material body, Material windows, Material tail, Material head)
+    {
+        const float length = 7.4f, gap = 0.4f, width = 2.6f, height = 2.7f;
+        var train = new SceneObject("Train");
+        for (var i = 0; i < cars; i++)
+        {
+            var middle = new Vector3(0, height / 2, -i * (length + gap));
+            train.Solid("Cube", middle, new(width, height, length), body);
+            train.Solid("Cube", middle + new Vector3(0, 0.1f * height, 0), new(width + 0.06f, 0.5f * height, 0.92f * length), windows);
+            // Its roof is of glass, too.
+            for (var pane = -1; pane <= 1; pane++)
+                train.Solid("Cube", middle + new Vector3(0, 0.5f * height, 0.29f * length * pane), new(0.62f * width, 0.08f, 0.24f * length), windows);
+        }
+
+        train.Solid("Cube", new(0, 0.3f * height, length / 2), new(0.8f * width, 0.14f * height, 0.1f), head);
+        train.Solid("Cube", new(0, 0.3f * height, -length / 2 - (cars - 1) * (length + gap)), new(0.8f * width, 0.14f * height, 0.1f), tail);
+        return train;
+    }
+
     /// <summary>A trailer whose lamps show to which side one has to turn.</summary>
     public static SceneObject ArrowBoard(float width, bool isLeft, Material frame, Material board, Material lamps)
     {

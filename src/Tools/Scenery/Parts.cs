@@ -63,6 +63,13 @@ internal static class Parts
         return picture;
     }
 
+    /// <summary>Hangs what is on a part directly on the piece, and leaves the part out: a world of fewer objects is there sooner.</summary>
+    public static void Dissolve(this SceneObject part)
+    {
+        foreach (var child in part.Children.ToArray()) child.SetParent(part.Parent);
+        part.DestroyNow();
+    }
+
     /// <summary>Hangs a whole piece on a part.</summary>
     public static SceneObject Take(this SceneObject part, SceneObject piece)
     {

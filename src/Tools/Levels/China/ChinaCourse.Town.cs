@@ -95,12 +95,12 @@ internal sealed partial class ChinaCourse
     private void LetFishLeap()
     {
         var fauna = new Fauna(paints.Leaves, paints.Gold, paints.Belly, paints.Dark);
-        foreach (var (i, time) in course.Beats(course.Bar(1.5), wakes + bar, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(1.5), wakes + bar).Index())
             for (var n = 0; n < 1 + i % 3; n++)
             {
-                var place = course.On(time + 1.5 + 0.14 * n).Straight.Up(0.4f - Depth);
+                var place = course.On(time + 1.3 + 0.9 * Any(i, 64) + 0.14 * n).Straight.Up(0.4f - Depth);
                 var scales = ((i + n) % 3) switch { 0 => paints.Red, 1 => paints.Scales, _ => paints.Belly };
-                course.Put(fauna.Fish(time + 0.12 * n, 2.8f + 0.8f * Any(i, n + 60), scales), place.Turned(i % 2 == 0 ? 90 : -90));
+                course.Put(fauna.Fish(time + 0.12 * n, 3.1f + Any(i, n + 60), scales), place.Turned(i % 2 == 0 ? 90 : -90));
             }
     }
 

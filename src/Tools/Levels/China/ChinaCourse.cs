@@ -70,13 +70,17 @@ internal sealed partial class ChinaCourse
     {
         // The moon stands low.
         new SceneObject("Moonlight", course.Root).Add<LevelLightControl>(static moon => moon.eulerAngles = new(44, -40, 0));
-        course.View = new(-9, 13, 0);
+        course.View = new(-14, 13, 0);
         (double Time, Vector3 Angles)[] views =
         [
-            (course.Song.Taps[0], new(-6, 8, 0)), (course.Phrase(2), new(-11, -8, 0)), (course.Phrase(3), new(-14, 8, 0)), (course.Phrase(4), new(-19, -4, 0)),
+            (course.Song.Taps[0], new(-14, 8, 0)), (course.Phrase(2), new(-15, -7, 0)), (course.Phrase(3), new(-14, 8, 0)), (course.Phrase(4), new(-19, -4, 0)),
             (course.Phrase(5), new(6, 0, 0)), (course.Phrase(6), new(-13, -9, 0)), (course.Phrase(7), new(-20, 4, 0)), (course.Phrase(8), new(-18, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
+        // Near while it is quiet, far off at the height of the feast.
+        course.Zoom = 1.25f;
+        (double Time, float Distance)[] steps = [(course.Phrase(2), 1.4f), (course.Phrase(3), 1.5f), (course.Phrase(6), 1.35f), (course.Phrase(7), 1.85f)];
+        foreach (var (time, distance) in steps) course.StepBack(time, distance);
     }
 
     // It sleeps on a gate, and behind the last turn it leaves the path and dances before the moon.

@@ -13,7 +13,7 @@ internal sealed class ChinaPaints : Paints
     private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
     [
         ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "2A6470"),
-        ("227462 E4442C 08362E FFC04A", "052622", "1C6252 144C3E 0C382E", "1E6256"),
+        ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "2C8874"),
         ("7A4C90 F0503A 2A1C4C FFC850", "160E30", "664280 482E62 2E2048", "4A3C7C"),
         ("3C78AC F05A34 0C2E54 FFD870", "071A34", "2E6494 1F4A74 133454", "26608A"),
         ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "5C2028"),

@@ -74,6 +74,31 @@ internal sealed partial class RaceCourse
         }
     }
 
+    // Beside the first chorus runs a high track, on which express trains leave everybody behind.
+    private void SendTrains()
+    {
+        const float height = 4.6f, speed = 42, apart = 13;
+        var track = LaneAt(2) - LaneWidth / 2;
+        var (from, to) = (CourseWay.Ahead(course.Phrase(2) - 2), CourseWay.Ahead(course.Phrase(3) + 2));
+        for (var z = from; z < to; z += apart)
+        {
+            var pier = new SceneObject("Pier");
+            pier.Solid("Cube", new(0, height / 2, 0), new(0.7f, height, 0.7f), paints.Steel);
+            pier.Solid("Cube", new(0, height - 0.3f, apart / 2), new(1.6f, 0.6f, apart), paints.Steel);
+            foreach (var side in new[] { -1, 1 }) pier.Solid("Cube", new(side * 0.8f, height, apart / 2), new(0.1f, 0.1f, apart), paints.Rail);
+            Stand(pier, new(track, -Depth, z));
+        }
+
+        foreach (var (i, time) in course.Beats(course.Bar(6), course.Phrase(3), every: 12).Index())
+        {
+            var line = new SceneObject("Express", course.Root);
+            line.Transform.LocalPosition = new(track, -Depth, CourseWay.Ahead(time));
+            var train = line.Part("Drives", default).Passes(time, new(0, 0, speed), 3, 4);
+            train.Take(OnWetRoad(new SceneObject("Height").Part("Lift", new(0, height, 0)).Take(Motorway.Train(7, paints.Bodies[i % 3], paints.Windows[0], paints.Tail, paints.Head)).Parent!));
+            line.SwitchesOn(train, time - 3, time + 4);
+        }
+    }
+
     // In the last chorus somebody wants to know who drives there.
     private void SendPolice()
     {

@@ -53,6 +53,7 @@ internal sealed partial class RaceCourse
         TakeTheRide();
         RushBy();
         Drive();
+        SendTrains();
         SendPolice();
         Vanish();
         AddSky();
