@@ -10,7 +10,7 @@ internal static class MedalTexts
     /// <summary>Its aim, and its songs; those that the game does not have are left out.</summary>
     public static string Describe(MedalType medal) =>
         $"{Translator.GetString(Medals.GetBadgeDescribe(medal))}\n"
-        + $"{Translator.GetString("Achievement levelName")} {string.Join("\u00A0· ", Levels(medal).Select(TitleOf))}";
+        + $"{Translator.GetString("Achievement levelName")}{string.Join("\u00A0· ", Levels(medal).Select(TitleOf))}";
 
     /// <summary>The levels of a medal that the game has.</summary>
     public static IEnumerable<LevelBase> Levels(MedalType medal) =>

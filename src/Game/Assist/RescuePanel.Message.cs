@@ -29,7 +29,7 @@ public sealed partial class RescuePanel
         scoreValueText.Content = $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{score.Score}</color><size=40>({percent}%)</size>";
         // A new best has its badge there.
         bestScoreText.SceneObject.IsActive = !score.IsNewBest;
-        bestScoreText.Content = $"{Translator.GetString("highest point")} {score.GetBestScore(level.LevelInAppName)}";
+        bestScoreText.Content = $"{Translator.GetString("highest point")}{score.GetBestScore(level.LevelInAppName)}";
     }
 
     private void RefreshMessage()

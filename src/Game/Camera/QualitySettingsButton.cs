@@ -39,7 +39,7 @@ public sealed class QualitySettingsButton : ButtonBase
     private void UpdateButtonText()
     {
         var name = QualityLevel switch { < 1 => "LOW", 1 => "MEDIUM", 2 => "HIGH", _ => "ULTRA" };
-        ButtonText.Content = $"{Translator.GetString("QUALITY:")} {Translator.GetString(name)}";
+        ButtonText.Content = $"{Translator.GetString("QUALITY:")}{Translator.GetString(name)}";
         Translator.ValidateText(ButtonText);
         for (var i = 0; i < marks.Length; i++) marks[i].Color = i <= Quality.Level ? Style.Accent : Style.Surface;
     }

@@ -36,7 +36,7 @@ public sealed class NewLevelUnlockedBanner : Component
         _lastLevel = LevelUnlockController.Instance.GetLastNewlyUnlockedLevel();
         Content.IsActive = _lastLevel != null;
         ButtonsParent.AnchoredPosition = _lastLevel == null ? place + PosDiff : place;
-        if (_lastLevel != null) LevelNameText.Content = $"{Translator.GetString(TranslatorNewLevelUnlockedKey)} {_lastLevel.Title}";
+        if (_lastLevel != null) LevelNameText.Content = $"{Translator.GetString(TranslatorNewLevelUnlockedKey)}{_lastLevel.Title}";
         Translator.ValidateText(LevelNameText);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class EndPanelScoreMode : UiAnimation
         Write("GreatScoreValue", Scores.GreatPoints);
         var percent = Scores.GetProgressPercent(Scores.Score, LevelInAppName.LENGTH);
         Write("sumScoreValue", $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{Scores.Score}</color><size=40>({percent}%)</size>");
-        Write("bestScoreValue", $"{Translator.GetString("highest point")} {Scores.GetBestScore(LevelInAppName.LENGTH)}");
+        Write("bestScoreValue", $"{Translator.GetString("highest point")}{Scores.GetBestScore(LevelInAppName.LENGTH)}");
         Part("ProgressBar").OrNone()?.Get<CurrentPercentProgress>().OrNone()?.Refresh();
 
         Report(Actions.InterfaceDisplay, Scene);
