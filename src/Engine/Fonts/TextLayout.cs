@@ -8,6 +8,10 @@ internal sealed class TextLayout
     private const string Opening = "（「『【《〈〔";
     private const string Closing = "）」』】》〉〕、。，．・：；！？…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％";
 
+    private const char FirstKana = '\u3041';
+    private const char LastHiragana = '\u309F';
+    private const char LastKana = '\u30FF';
+
     // Signs that French writes behind a blank.
     private const string Hanging = "?!:;»";
 
@@ -33,7 +37,9 @@ internal sealed class TextLayout
         maxWidth /= scale;
         var letters = text.Letters;
         if (text.IsMixed && order.Length < letters.Count) order = new int[letters.Count];
-        var (first, breakAt, width, widthAtBreak) = (0, -1, 0f, 0f);
+        var hasKana = text.Plain.AsSpan().ContainsAnyInRange(FirstKana, LastKana);
+        var (first, width) = (0, 0f);
+        var (breakAt, widthAtBreak, phraseEnd, widthAtPhraseEnd) = (-1, 0f, -1, 0f);
         for (var i = 0; i < letters.Count; i++)
         {
             var letter = letters[i];
@@ -41,18 +47,21 @@ internal sealed class TextLayout
             if (character == '\n')
             {
                 AddLine(first, i);
-                (first, breakAt, width) = (i + 1, -1, 0);
+                (first, width) = (i + 1, 0);
                 continue;
             }
 
-            if (!char.IsWhiteSpace(character) && width + letter.Advance > maxWidth && breakAt > first)
+            while (!char.IsWhiteSpace(character) && width + letter.Advance > maxWidth && breakAt > first)
             {
-                AddLine(first, breakAt);
-                (first, width, breakAt) = (breakAt, width - widthAtBreak, -1);
+                var (end, lineWidth) = phraseEnd > first && widthAtPhraseEnd > maxWidth / 2 ? (phraseEnd, widthAtPhraseEnd) : (breakAt, widthAtBreak);
+                AddLine(first, end);
+                (first, width, widthAtBreak) = (end, width - lineWidth, widthAtBreak - lineWidth);
             }
 
             width += letter.Advance;
-            if (IsBreakAfter(text.Plain, letter.Index)) (breakAt, widthAtBreak) = (i + 1, width);
+            if (!IsBreakAfter(text.Plain, letter.Index)) continue;
+            (breakAt, widthAtBreak) = (i + 1, width);
+            if (!hasKana || IsPhraseEnd(text.Plain, letter.Index)) (phraseEnd, widthAtPhraseEnd) = (breakAt, widthAtBreak);
         }
 
         AddLine(first, letters.Count);
@@ -142,6 +151,13 @@ internal sealed class TextLayout
 
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
+
+    // Japanese readers stumble over a word that goes on in the next line: most phrases begin behind a sign, or where hiragana end
+    // that are no polite prefix.
+    private static bool IsPhraseEnd(string text, int index) =>
+        text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」' || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);
+
+    private static bool IsHiragana(char character) => character is >= FirstKana and <= LastHiragana;
 }
 
 /// <summary>A line: its letters, and in units its width, the blanks that stand before its left edge, and its baseline from the top of the text.</summary>

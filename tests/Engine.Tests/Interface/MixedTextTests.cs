@@ -57,6 +57,7 @@ public class MixedTextTests : InterfaceTest
     [Theory]
     [InlineData("ここには、短い", "ここに\nは、短い")]
     [InlineData("あれは「文」", "あれは\n「文」")]
+    [InlineData("これは王冠です", "これは\n王冠です")]
     [InlineData("한국어 문장", "한국어\n문장")]
     [InlineData("Tu viens ?", "Tu\nviens ?")]
     public void LinesBreakWhereTheirLanguageLetsThem(string text, string seen) => Assert.Equal(seen, Seen(text, maxWidth: 170));
