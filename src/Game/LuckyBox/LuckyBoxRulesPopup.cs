@@ -12,7 +12,7 @@ public sealed class LuckyBoxRulesPopup : UiAnimation
         card.AddText("LuckyBoxInfo1");
         // What opens one now, and what many bring.
         var offer = VideoAdManager.Instance.RewardVideoReadyAtStart ? "LuckyBox Text CN2" : "LuckyBox Text CN";
-        card.AddText(offer).SceneObject.Get<TextTranslator>()?.SetKey(offer, ["1", $"{LuckyBoxLotteryManager.LuckCycle}"], ["{0}", "{1}"]);
+        card.AddText(offer).SceneObject.Get<TextTranslator>()?.SetKey(offer, $"{LuckyBoxLotteryManager.LuckCycle}", "{0}");
         card.AddOk(panel.HidePopup);
         return panel.SceneObject;
     }
