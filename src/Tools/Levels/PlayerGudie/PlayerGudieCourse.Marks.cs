@@ -12,8 +12,8 @@ internal sealed partial class PlayerGudieCourse
 
     private void AddTitle()
     {
-        const float size = 4.6f, apart = 2.9f;
-        var place = new Vector3(17.5f, -PathHeight, 28);
+        const float size = 3.4f, apart = 2.1f;
+        var place = new Vector3(-3.2f, -PathHeight, 38.5f);
         var title = new SceneObject("Title");
         for (var i = 0; i < Name.Length; i++)
             title.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))

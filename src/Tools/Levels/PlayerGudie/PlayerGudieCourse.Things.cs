@@ -51,6 +51,23 @@ internal sealed partial class PlayerGudieCourse
         SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
+    // Loop by loop it comes to life, from its tail on; the head is the last, and looks back.
+    private void DrawSerpent()
+    {
+        const int loops = 5;
+        var serpent = new SeaSerpent(paints, beat);
+        var (tail, head) = (course.Bar(15.9), course.Bar(18.3));
+        for (var i = 0; i <= loops; i++)
+        {
+            var time = double.Lerp(tail, head, (double)i / loops);
+            // Beside the whole zigzag, and not each of its legs.
+            var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
+            var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
+            course.TryTake(spot.Place, 4, 0);
+            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Chalk, paints.Deep), spot);
+        }
+    }
+
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
     {
         // What would come with the first beat is seen as a drawing, too.

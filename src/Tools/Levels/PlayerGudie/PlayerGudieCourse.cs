@@ -41,6 +41,7 @@ internal sealed partial class PlayerGudieCourse
         CrossRiver();
         SetInRows(course.Bar(12), course.Bar(13) + beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
+        DrawSerpent();
         AddThings();
         LeaveUnfinished();
         SendPlane();
@@ -50,8 +51,11 @@ internal sealed partial class PlayerGudieCourse
     // On long straight pieces the view swings a little towards the next turn, like a cradle.
     private void TurnTheView()
     {
-        float[] pitches = [-2, -4, 8, -9, -12, -12];
+        float[] pitches = [-5, -7, -6, -10, -12, -13];
         const float aside = 18;
+        course.StepBack(course.Bar(14.5), 2.2f, 3);
+        course.StepBack(course.Bar(19), course.Zoom, 3);
+        course.StepBack(course.Phrase(6) - 1, 2, 3);
         double[] corners = [.. course.Way.Corners];
         for (var i = 1; i < corners.Length - 1; i++)
         {
