@@ -4,6 +4,8 @@ namespace Segno.Game;
 public abstract partial class TaskEventPanel
 {
     private const float BarWidth = 800;
+    private const int MostLargeTasks = 3;
+    private const float SmallTasks = 0.88f;
 
     private ActivityImageManager art = null!;
     private Image levelView = null!;
@@ -84,8 +86,11 @@ public abstract partial class TaskEventPanel
     {
         (window.IsActive, grid.IsActive) = (false, true);
         foreach (var old in grid.Children.ToArray()) old.Destroy();
+        ActivityTaskState[] states = [.. shown.tasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>()];
+        // Below a fourth one there is still the way back.
+        grid.Transform.LocalScale = new(states.Length > MostLargeTasks ? SmallTasks : 1);
         var isMainFree = true;
-        foreach (var task in shown.tasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>())
+        foreach (var task in states)
         {
             var isMain = isMainFree && task.currentReceivedState == TaskReceivedState.AgreedButNotReceived;
             isMainFree &= !isMain;
