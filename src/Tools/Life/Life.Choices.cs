@@ -50,8 +50,8 @@ internal sealed partial class Life
         {
             // Watched to its end.
             case var _ when World.Find<VideoPage>() != null: break;
-            // He sees nothing yet.
-            case GameState.LEVEL_PICK when FadeAnimator.Instance is { IsShowed: true }: break;
+            // He sees that another screen is coming.
+            case GameState.LEVEL_PICK or GameState.MENU when FadeAnimator.Instance is { IsShowed: true }: break;
             case GameState.LEVEL_PICK when World.Find<QuestionPopUp>() == null: Tap(); break;
             // Who comes back from a store with nothing gives up.
             case GameState.RESCUE when visit == 1: (goesOn, hasFallen) = (hasFallen && random.NextDouble() < habits.Revives, false); break;
