@@ -9,13 +9,13 @@ internal sealed class RacePaints : Paints
     // Air, path, ground and accent; then the sky, from the glow over the town up.
     private static readonly (string Look, string Glow, string High)[] Hours =
     [
-        ("0A0C20 3A50C8 141A34 5CC8FF", "3C3C9C", "0A0C28"),
-        ("0D0A22 B0348C 1A1534 FF5AA8", "8A2C86", "100A30"),
-        ("100A20 C83A78 1E1432 FF6A8C", "B23A7C", "1A0A34"),
+        ("121A48 3F5CE8 1A2450 5CC8FF", "4858D0", "101248"),
+        ("20124C CC3C9C 2A1E54 FF5AA8", "C03CB0", "1C1054"),
+        ("341048 E0447C 401E52 FF6A8C", "E84C84", "300E54"),
         ("14164A 4A64E8 1A2050 6CF0FF", "B040D8", "141060"),
-        ("140D18 C8501E 241824 FFA040", "B4582C", "1C0E24"),
-        ("160A22 E03A84 261634 FF6ACC", "F0508C", "2C0E4C"),
-        ("1A0E2E C83C8C 2A1A44 FF9AD0", "FF8878", "50206C"),
+        ("3A1430 E0602A 4A2238 FFA848", "FF8A3C", "50183C"),
+        ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468"),
+        ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88"),
     ];
 
     // How much of a light comes back from the road.
