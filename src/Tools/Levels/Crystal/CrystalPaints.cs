@@ -15,7 +15,7 @@ internal sealed class CrystalPaints : Paints
         ("063E50 48C4CC 0A2834 7AFFE0", "1CB0A8", "0C6070", "04202C", "0A4A58"),
         ("100C2C 8890CC 20204C FFB040", "2A2260", "1A1644", "080618", "18123C"),
         ("5A1880 F080DC 4C2480 FFC070", "FF7AA8", "9C2C98", "2C0A48", "6A2090"),
-        ("FFDC9C A83A20 58A07A FF9040", "74CCF0", "8CC8A0", "5CA888", "4C8C9C"),
+        ("FFDC9C A83A20 58A07A FF9040", "62C0F0", "8CC8A0", "5CA888", "4C8C9C"),
     ];
 
     public CrystalPaints()
@@ -38,11 +38,11 @@ internal sealed class CrystalPaints : Paints
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Edge = new(Shaders.Flare, "Edge");
-        Depths = Daybreak.Sky("Depths", -0.06f);
+        Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
         Fur = Daybreak.Melting("Fur", -0.285f, -0.2f);
         Belly = Daybreak.Melting("Belly", -0.285f, -0.2f);
-        Day = Daybreak.Sky("Day", 0.12f);
+        Day = Daybreak.Sky("Day", 0);
         (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
         Day.SetColor("_TopColor", high);
         Hills = [Daybreak.Melting("Far hills", -0.3f, -0.16f), Daybreak.Melting("Hills", -0.3f, -0.16f)];

@@ -63,14 +63,16 @@ internal sealed partial class TheWarCourse
 
     private void LayBoard()
     {
-        var (from, to) = (CourseWay.Ahead(-6), CourseWay.Ahead(course.Song.End + 10));
-        for (var row = 0; from + row * Square < to; row++)
-            for (var column = row % 2 - 8; column < 9; column += 2)
-            {
-                var place = new Vector3(column * Square, -course.Depth + 0.02f, from + row * Square);
-                var time = Math.Clamp(place.Z / CourseWay.Ahead(1), 0, course.Song.End);
-                course.Solid("Cube", course.On(time).Straight with { Place = place }, new(Square, 0.02f, Square), paints.Rise);
-            }
+        const int half = 10;
+        for (var row = (int)(CourseWay.Ahead(-6) / Square); row * Square < CourseWay.Ahead(course.Song.End + 10); row++)
+        {
+            var time = Math.Clamp(row * Square / CourseWay.Ahead(1), 0, course.Song.End);
+            var middle = (int)MathF.Round(course.Way.At(time).X / Square);
+            for (var column = middle - half; column <= middle + half; column++)
+                if ((row + column) % 2 == 0)
+                    course.Solid("Cube", course.On(time).Straight with { Place = new(column * Square, -course.Depth + 0.02f, row * Square) },
+                        new(Square, 0.02f, Square), paints.Rise);
+        }
     }
 
     // Flat at every start, then aslant; with depth from the storm on, and aslant again for the last position.

@@ -28,7 +28,7 @@ internal sealed class TheWarPaints : Paints
     public Material Foe { get; }
     public Material Glove { get; }
 
-    public ColorSet Calm => Dress("C8C2B4 B02A2A E4DCC8 B02A2A", "8CA0B0", (Rise, "CFC5AE"), (Ivory, "FFFBF0"), (Slate, "4A5260"));
+    public ColorSet Calm => Dress("D8C8A8 A02026 F4E8CC B02A2A", "8CA0B0", (Rise, "D8C4A0"), (Ivory, "FFFBF0"), (Slate, "4A5260"));
     public ColorSet Field => Dress("D8DCC0 A82430 EEEBD2 C03030", "8CA0B0", (Rise, "9DB67C"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
     public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
     public ColorSet Front => Dress("6CB0B8 8A1C34 A4D4D0 D8344C", "8CA0B0", (Rise, "74B4B8"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
