@@ -12,8 +12,8 @@ internal sealed partial class PlayerGudieCourse
 
     private void AddTitle()
     {
-        const float size = 3.4f, apart = 2.1f;
-        var place = new Vector3(-3.2f, -PathHeight, 38.5f);
+        const float size = 3.7f, apart = 2.25f;
+        var place = new Vector3(13.8f, -PathHeight, 28.6f);
         var title = new SceneObject("Title");
         for (var i = 0; i < Name.Length; i++)
             title.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
@@ -37,7 +37,7 @@ internal sealed partial class PlayerGudieCourse
         start.OnReseted.Wire(rise, nameof(rise.ResetAnimations));
         // Leans back, towards the eye.
         title.Transform.LocalEulerAngles = new(40, 8, 0);
-        for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 0), 1.6f, 0);
+        for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 1), 2.2f, 0);
         course.Put(title, course.On(0).Straight with { Place = place });
     }
 

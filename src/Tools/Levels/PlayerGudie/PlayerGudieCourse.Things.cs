@@ -30,6 +30,7 @@ internal sealed partial class PlayerGudieCourse
                 t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
         ];
+        Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
         foreach (var (i, things) in phrases.Index())
             foreach (var (n, note) in course.Notes(i == Sea - 1 ? "clarinet" : "box", i + 1).Index())
                 Add(things[n % things.Length], note, n % 2 == 0);
@@ -104,7 +105,10 @@ internal sealed partial class PlayerGudieCourse
         const float length = 160, room = 3.5f;
         var middle = course.On((SpanFrom + SpanTo) / 2).Straight.Up(0.04f - PathHeight);
         var river = new SceneObject("River").Solid("Plane", default, new(length, 1, CourseWay.Ahead(SpanTo - SpanFrom)), paints.Water);
-        course.Put(new SceneObject("River").Take(river).Drafted(SpanFrom - 2 * beat, paints.Chalk), middle);
+        var piece = new SceneObject("River").Take(river);
+        piece.Take(piece.Strokes(paints.Chalk));
+        river.Flows(SpanFrom - 2 * beat, beat, ease: Ease.OutCubic);
+        course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, 0), room, 0);
     }
 

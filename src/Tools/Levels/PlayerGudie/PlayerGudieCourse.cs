@@ -39,6 +39,7 @@ internal sealed partial class PlayerGudieCourse
         AddDots();
         Finish();
         CrossRiver();
+        BuildLighthouse();
         SetInRows(course.Bar(12), course.Bar(13) + beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         DrawSerpent();
@@ -52,7 +53,7 @@ internal sealed partial class PlayerGudieCourse
     private void TurnTheView()
     {
         float[] pitches = [-5, -7, -6, -10, -12, -13];
-        const float aside = 18;
+        const float aside = 18, farSight = -17;
         course.StepBack(course.Bar(14.5), 2.2f, 3);
         course.StepBack(course.Bar(19), course.Zoom, 3);
         course.StepBack(course.Phrase(6) - 1, 2, 3);
@@ -60,7 +61,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 1; i < corners.Length - 1; i++)
         {
             var isLong = corners[i + 1] - corners[i] > 1.5;
-            course.Turn(corners[i] - 0.4, new(pitches[course.PhraseAt(corners[i]) - 1], !isLong ? 0 : i % 2 == 0 ? aside : -aside, 0), 1.8f);
+            course.Turn(corners[i] - 0.4, new(corners[i] > TowerSeen && IsSea(corners[i]) ? farSight : pitches[course.PhraseAt(corners[i]) - 1], !isLong ? 0 : i % 2 == 0 ? aside : -aside, 0), 1.8f);
         }
     }
 
@@ -78,7 +79,7 @@ internal sealed partial class PlayerGudieCourse
             sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
         }
 
-        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.02f - PathHeight, 0) });
+        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.03f - PathHeight, 0) });
 
         static float Thickness(float place) => place % (5 * square) == 0 ? 0.16f : 0.06f;
     }

@@ -20,6 +20,8 @@ internal sealed class PlayerGudiePaints : Paints
         Water = Own("Water", "4FA0E0");
         Wood = Own("Wood", "7A5A6A");
         Sun = Own("Sun", "FFC94F");
+        Tide = Own("Tide", static look => look.Ground);
+        Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
     }
 
     public Material Chalk { get; }
@@ -36,10 +38,15 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Wood { get; }
     public Material Sun { get; }
 
+    /// <summary>The sea, once there is light on it.</summary>
+    public Material Tide { get; }
+    public Material Shoal { get; }
+    public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.34f, 0.28f, 0.12f) };
+
     /// <summary>The sheet grows lighter with the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("2F62B0 F08A2C 14387A FFB04A"), Look("3F74C4 F08A2C 173E86 FFB04A"), Look("2F8CB0 F08A2C 0E5476 FFB04A"),
+        Look("2F62B0 F08A2C 14387A FFB04A"), Look("3F74C4 F08A2C 173E86 FFB04A"), Look("2F8CB0 F08A2C 0E5476 FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
         Look("5F7AD4 F08A2C 2A3F98 FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
     ];
 

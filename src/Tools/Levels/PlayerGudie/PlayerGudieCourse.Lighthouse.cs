@@ -1,0 +1,73 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The largest drawing: a lighthouse at the far end of the sea. It becomes real floor by floor, and where its light has been the sheet is water.
+internal sealed partial class PlayerGudieCourse
+{
+    private const int Floors = 6;
+    private const float FloorHeight = 2.6f;
+    private const float TowerWidth = 5;
+    private const float LampHeight = Floors * FloorHeight + 2.2f;
+
+    // How far the light reaches.
+    private const float Reach = 74;
+
+    // From there on one sees up to the horizon.
+    private double TowerSeen => course.Bar(16);
+    private double LampLit => course.Bar(19);
+
+    private void BuildLighthouse()
+    {
+        const float room = 4;
+        // Passed on the long straight behind the sea.
+        var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
+        var piece = new SceneObject("Lighthouse");
+        Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
+        for (var i = 0; i < Floors; i++)
+        {
+            var floor = new SceneObject("Floor");
+            var width = TowerWidth * (1 - 0.08f * i);
+            floor.Solid("Prism 10", new(0, FloorHeight / 2, 0), new(width, FloorHeight, width), i % 2 == 0 ? paints.Wall : paints.Roof);
+            Stand(floor, 1 + i * FloorHeight, i);
+        }
+
+        Stand(BuildLamp(), 1 + Floors * FloorHeight, Floors);
+        Shine(piece);
+        course.Put(piece, spot);
+        course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
+
+        // One with each note of the harp.
+        void Stand(SceneObject thing, float height, int floor) =>
+            piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Chalk));
+    }
+
+    private SceneObject BuildLamp()
+    {
+        const float width = 0.52f * TowerWidth;
+        var lamp = new SceneObject("Lamp");
+        lamp.Solid("Prism 10", new(0, 0.2f, 0), new(1.7f * width, 0.4f, 1.7f * width), paints.Wood);
+        lamp.Solid("Prism 8", new(0, 1.3f, 0), new(width, 1.9f, width), paints.Sun);
+        lamp.Solid("Cone 10", new(0, 3.1f, 0), new(1.5f * width, 1.7f, 1.5f * width), paints.Roof);
+        return lamp;
+    }
+
+    // Once round in two bars, the near side first.
+    private void Shine(SceneObject tower)
+    {
+        const int sectors = 24;
+        const float first = 90;
+        var turn = 6 * beat;
+        var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
+        tower.SwitchesOn(lamp, LampLit, LampLit + turn);
+        var light = lamp.Part("Turns", default).Ticks(LampLit, turn / 4, 4, new(0, 90, 0), Ease.Linear);
+        light.Solid("Plate 0,0 1,-0.07 1,0.07", default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
+
+        var half = MathF.Tan(MathF.PI / sectors) * 1.02f;
+        for (var i = 0; i < sectors; i++)
+            tower.Part("Sector", new(0, 0.015f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
+                .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)
+                .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach), i % 2 == 0 ? paints.Shoal : paints.Tide);
+    }
+}
