@@ -67,6 +67,7 @@ internal sealed partial class AllAboutUsCourse
             var spot = course.Beyond(tap, 0.5f + reach * size).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, reach * size, height * size)) continue;
             Stand(kinds[i % kinds.Length](size, paints.Parts), spot.Place, i);
+            Shade(spot.Place, reach * size);
             return;
         }
     }
@@ -156,6 +157,13 @@ internal sealed partial class AllAboutUsCourse
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)
+        {
             Stand(thing, spot.Place, Math.Max(Array.FindLastIndex(course.Song.Taps, tap => tap < time - 0.5), 0));
+            Shade(spot.Place, radius);
+        }
     }
+
+    // Without it, things would seem to hover.
+    private void Shade(Vector3 place, float radius) =>
+        chassis.Solid("Cylinder 14", place + new Vector3(-0.25f * radius, 0.015f, 0.35f * radius), new(2.7f * radius, 0.01f, 3 * radius), paints.Deep);
 }

@@ -16,6 +16,7 @@ internal sealed partial class AllAboutUsCourse
         var wall = new SceneObject("Back wall", course.Root);
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
+        RaiseBars(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
         var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
@@ -24,7 +25,8 @@ internal sealed partial class AllAboutUsCourse
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // For the climax it comes nearer.
-        var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine);
+        var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
+            .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.12f));
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
@@ -43,6 +45,30 @@ internal sealed partial class AllAboutUsCourse
         Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
         WarmUp(desk, body);
         Lead(robot.Get<RoboController>()!);
+    }
+
+    // Each tone lifts a few bars on both sides: low ones beside the robot, high ones farther out.
+    private void RaiseBars(SceneObject wall)
+    {
+        const int count = 15, first = 2;
+        const float apart = 3.6f, low = 5, reach = 3.5f;
+        PlayedNote[] notes = [.. new[] { "bass", "clavinet", "brass" }.SelectMany(course.Song.Played)];
+        var (lowest, highest) = (notes.Min(static note => note.Pitch), notes.Max(static note => note.Pitch));
+        for (var i = 0; i < count; i++)
+        {
+            var heard = notes.Select(note => note with { Strength = 1 - MathF.Abs(PlaceOf(note) - i) / reach })
+                .Where(static note => note.Strength > 0.1f).ToList();
+            foreach (var side in new[] { -1, 1 })
+                wall.Part("Bar", new(side * (i + first) * apart, -17, Distance + 3)).Answers(heard, static bar =>
+                {
+                    bar.stretch = new(1, 5.4f, 1);
+                    bar.attack = 0.12f;
+                    bar.release = 1.3f;
+                })
+                    .Solid("Cube", new(0, low / 2, 0), new(apart * 0.74f, low, 0.1f), paints.Bars);
+        }
+
+        float PlaceOf(PlayedNote note) => (count - 1f) * (note.Pitch - lowest) / (highest - lowest);
     }
 
     // A row of small valves, one after the other.

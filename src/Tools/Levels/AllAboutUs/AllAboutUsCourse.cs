@@ -56,9 +56,13 @@ internal sealed partial class AllAboutUsCourse
         course.View = new(-23, 10, 0);
         (double Time, Vector3 Angles)[] views =
         [
-            (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(4, -10, 0)), (course.Phrase(4), new(-18, 5, 0)),
+            (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(-15, -8, 0)), (course.Phrase(4), new(-18, 5, 0)),
             (course.Phrase(5), new(-17, -12, 0)), (course.Phrase(6), new(-19, 0, 0)), (course.Phrase(7), new(-22, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
+        // Near while the machine is cold, and at the faders; the whole of it for the climax.
+        foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.3f), (course.Phrase(2), 1.55f), (course.Phrase(3), 1.7f), (course.Phrase(4), 1.45f),
+            (course.Phrase(5), 1.3f), (course.Phrase(6), 1.85f) })
+            course.StepBack(time - 0.4, times);
     }
 }

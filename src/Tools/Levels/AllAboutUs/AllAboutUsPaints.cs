@@ -9,11 +9,11 @@ internal sealed class AllAboutUsPaints : Paints
     // Air, path, ground and accent; then the top of the back wall, and the faces of the gauges.
     private static readonly (string Look, string Top, string Face)[] Heats =
     [
-        ("28323A 5C7484 12171C 9FC4D8", "0A0E12", "6E7A80"),
-        ("6A3A1C B0642C 21130E FFB040", "1C0E0A", "D8BE8C"),
-        ("2E6048 CC7A34 0E281E FFB848", "0A1E16", "E8DCA4"),
-        ("7C2A2C C05A3C 280E12 FFB870", "260A10", "F8D8B0"),
-        ("203848 5888A0 0D161E A8E0FF", "0A1218", "A8C8D4"),
+        ("3E5A72 84A4B8 1E2E3C 9FC4D8", "16222E", "6E7A80"),
+        ("8A4A20 D07A34 3A1E12 FFB040", "2C140C", "D8BE8C"),
+        ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
+        ("9C3438 E87450 4A1620 FFB870", "380E18", "F8D8B0"),
+        ("2C5878 6CA8C8 142A3E A8E0FF", "0E1C2C", "A8C8D4"),
         ("F0A444 B8501C 3C1C10 FFE090", "8A3C14", "FFF0C4"),
         ("FFC870 B44E1C 44220F FFF0C0", "B0581C", "FFF6D8"),
     ];
@@ -40,6 +40,8 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Current { get; }
     public Material Wire { get; }
     public Material Can { get; }
+    /// <summary>How loud each tone is, all over the back wall.</summary>
+    public Material Bars { get; } = new(Shaders.Far, "Bars");
     public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
 
     /// <summary>What is written on the tape.</summary>
@@ -52,7 +54,8 @@ internal sealed class AllAboutUsPaints : Paints
     private ColorSet Dress(string colors, string top, string lit)
     {
         var (four, look) = (FourColors.Read(colors), Look(colors));
-        look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)), Moods.Paint(face, Palette.Read("#" + lit))];
+        look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)),
+            Moods.Paint(Bars, Color.Lerp(Palette.Read("#" + top), four.Accent, 0.5f)), Moods.Paint(face, Palette.Read("#" + lit))];
         // For the meter on the screen.
         look.headColorParams2D =
         [

@@ -63,8 +63,10 @@ public sealed class NoteAnimator : TimeAnimator
 
     protected override void Update()
     {
-        if (!WasTriggered || next >= notes.Length && isResting || Level == null) return;
+        if (!WasTriggered || Level == null) return;
         var time = Level.CurrentTime;
+        // Between two runs the song still stands where the last one ended.
+        while (next > 0 && notes[next - 1] > time) next--;
         while (next < notes.Length && notes[next] <= time) next++;
 
         // The one that sounds, and the one that is about to.
