@@ -22,7 +22,7 @@ internal static class CrystalListener
         {
             var ear = head.Part("Ear", new Vector3(0.62f * side, 0.66f, 0.02f) * size, new(0, 0, -14 * side))
                 .Unfolds(wakes + (side > 0 ? 0 : 1), new(0, 0, -58 * side), 0.9f)
-                .Part("Twitch", default).Answers(Taps(course, wakes), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
+                .Part("Twitch", default).Answers(Taps(course, course.Phrase(3)), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
             Cut(ear, Ear, default, 1, paints.Fur);
             Cut(ear, Ear, new(0, 0.06f, -0.01f), 0.62f, paints.Belly);
         }
@@ -42,10 +42,12 @@ internal static class CrystalListener
         void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint) =>
             part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
 
-        // Closed, it is a line that glimmers. Open, it looks to where the line turns.
+        // Closed, it is a line that glimmers, and one of them peeps out once. Open, it looks to where the line turns.
         void AddEye(SceneObject face, int side)
         {
             var eye = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.03f) * size).Pops(wakes + 2 * beat, 0.8f)
+                .Part("Peep", default).Answers(side > 0 ? [new(course.Bar(19), 60, 1)] : [],
+                    static peep => (peep.stretch, peep.attack, peep.release) = (new(1, 18, 1), 0.4f, 2.4f))
                 .Part("Blink", default).Answers(Blinks(), static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));
             eye.Solid("Cylinder 32", default, new Vector3(0.46f, 0.005f, 0.46f) * size, paints.Eye, new(-90, 0, 0));
             var pupil = eye.Part("Look", new Vector3(0, -0.03f, -0.02f) * size);
