@@ -67,6 +67,8 @@ public sealed partial class RescuePanel
         ContinueButtonContent = AddMainButton(body, "Continue", StartFromLastCheckpoint, out var badges);
         FreeImg = AddBadge(badges, Icon.Heart, out var price);
         priceForHeartText = price;
+        energyPrice = AddBadge(badges, Icon.Cube, out var cubes);
+        cubes.Content = "1";
         VideoImg = AddBadge(badges, Icon.Video, out var hearts);
         heartsForVideoText = hearts;
         VideoImg.AddIcon(Icon.Heart, 44, Style.Ink);

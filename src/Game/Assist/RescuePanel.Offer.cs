@@ -21,6 +21,7 @@ public sealed partial class RescuePanel
     [Authored] public WatchVideoBtn videoButton { get; set; } = null!;
     [Authored] public SceneObject VideoImg { get; set; } = null!;
     [Authored] public SceneObject FreeImg { get; set; } = null!;
+    [Authored] private SceneObject energyPrice = null!;
     [Authored] public SceneObject infiniteHeartImg { get; set; } = null!;
 
     // The main button in its three forms: for hearts or a video, for coins, and where hearts are not in use
@@ -55,6 +56,7 @@ public sealed partial class RescuePanel
         ContinueButtonContent.IsActive = Hearts.IsHeartsMode;
         OldContinueButtonContent.IsActive = !Hearts.IsHeartsMode;
         rescueType = Offer.Choose(videoButton.VideoButtonIsAvailable);
+        energyPrice.IsActive = rescueType == RescueType.HEART && EnergyController.Instance is { AreRunsFree: false };
         if (!Hearts.IsHeartsMode) return;
 
         var price = Offer.GetHeartPrice();

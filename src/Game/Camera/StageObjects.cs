@@ -40,7 +40,7 @@ public static class StageObjects
             blur.blurEffect3D = rig.Find<BlurEffect>();
             // Weak machines have better things to do.
             blur.blurParams = [default, default, new(true, 0.25f, 2), new(true, 0.25f, 3)];
-            blur.showOnStatesInGameplay = [GameState.PAUSE, GameState.RESCUE, GameState.GAME_OVER];
+            blur.showOnStatesInGameplay = [GameState.PAUSE, GameState.RESCUE, GameState.GAME_OVER, GameState.END_SCOREMODE_PANEL];
         });
         stage.Add<AudioCalibration>();
         stage.Add<LastView>();

@@ -76,14 +76,16 @@ public sealed partial class EnergyController : Component
 
     public double InfinityModeMinutesLeft => Math.Max(infinity.MinutesLeft, adFree.MinutesLeft);
 
+    /// <summary>A time without ads is one without costs.</summary>
+    public bool AreRunsFree => InfinityMode || LevelPassRewardController.Instance is { specialInfiniteCubeMinutes: >= 1 } or { specialAdFreeMinutes: >= 1 };
+
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
     /// <summary>Takes a cube for a run, unless something else pays for it; false when there is none.</summary>
     public bool ConsumeEnergy(bool isGuideLevel)
     {
+        if (isGuideLevel || AreRunsFree) return true;
         var items = LevelPassRewardController.Instance;
-        // A time without ads is one without costs.
-        if (isGuideLevel || InfinityMode || items.specialInfiniteCubeMinutes >= 1 || items.specialAdFreeMinutes >= 1) return true;
         if (items.specialCubes >= 1)
         {
             items.specialCubes--;

@@ -24,6 +24,10 @@ public sealed partial class LevelBoxWindow
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(body, slot))];
         panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(body, slot))];
         panel.AddWays(body);
+        // The last one hears the back key, which opens no box and starts no music.
+        var close = panel.SceneObject.AddIconButton(Icon.Close, panel.DontShowThis, color: Style.Glass).AtCorner(Style.Margin / 2).SceneObject;
+        close.Add<BackButton>();
+        close.Add<LastChoice>();
         return panel.SceneObject;
     }
 
@@ -53,7 +57,7 @@ public sealed partial class LevelBoxWindow
     {
         ways = body.AddNode("Ways");
         ways.RectTransform.AnchoredPosition = new(0, -600);
-        ways.AddButton("Play", DontShowThis, Icon.Play, main: true, width: 640).AsFirstChoice().SceneObject.Add<BackButton>();
+        ways.AddButton("Play", GoOn, Icon.Play, main: true, width: 640).AsFirstChoice();
         buttonAd = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -176).SceneObject;
         video = SceneObject.AddVideo(WatchVideoRewardType.Ad_LevelBox_Reward);
         video.OnVideoWatchSucces += () => OnWatchAd(true);

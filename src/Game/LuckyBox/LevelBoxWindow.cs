@@ -51,12 +51,11 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     public void OnButtonClose() => GameController.Instance.Back();
 
-    /// <summary>On to the song; the boxes do not come again in this session.</summary>
+    /// <summary>Back to the level, whose music waits for a tap; the boxes do not come again in this session.</summary>
     public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;
         OnButtonClose();
-        CharactersBar.Instance?.StartWhenReady();
     }
 
     /// <summary>Once for each way out of the menu. A player's very first session has enough that is new.</summary>
@@ -72,6 +71,12 @@ public sealed partial class LevelBoxWindow : UiAnimation
             return;
         game.ChangeState(GameState.LevelBoxWindow);
         game.GetPanel(GameState.LevelBoxWindow).OrNone()?.Get<LevelBoxWindow>().OrNone()?.init();
+    }
+
+    private void GoOn()
+    {
+        DontShowThis();
+        CharactersBar.Instance?.StartWhenReady();
     }
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, "12", false);

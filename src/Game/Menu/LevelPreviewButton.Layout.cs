@@ -53,7 +53,7 @@ public sealed partial class LevelPreviewButton
         var actions = AddLabels(root, "Actions", -846);
         var play = AddPlay(entry, actions.SceneObject);
         entry.unlockContent = play.SceneObject.Parent;
-        entry.scoreButton = actions.SceneObject.AddIconButton(Icon.Target, static () => { }, color: Style.Glass).At(UiKit.Middle, ScoreButtonPlace);
+        entry.scoreButton = actions.SceneObject.AddHelp(Icon.Target, "Points", static () => { }).At(UiKit.Middle, ScoreButtonPlace);
         entry.lockContent = AddLock(actions.SceneObject);
         AddWaysToUnlock(entry, actions.SceneObject);
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();

@@ -254,6 +254,7 @@ public sealed partial class EndPanelNew : UiAnimation
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
         if (!leadsOn) return;
+        nextLevelButton.Child("Row")!.Find<Image>()!.Sprite = UiKit.Picture(LevelsButtonsController.CanPlay(nextLevel!.LevelInAppName) ? UiKit.Onward : Icon.Lock);
         NewbieGuideController.Instance.SetStep(nextLevelButton, GuideEnum.Guide_NextLevel);
         CheckCompleteChallengeButtonShow();
     }

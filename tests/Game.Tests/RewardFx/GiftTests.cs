@@ -138,14 +138,7 @@ public class GiftTests : StoryTest
     [Fact]
     public void BoxesBeforeTheFirstSongOfASessionHelpInItsRuns()
     {
-        OpenMenu();
-        Restart();
-        Start();
-        Controller.Instance!.dontShowLevelBoxPopUp = false;
-        Await(MENU);
-        Host.RunFor(3);
-        Tap();
-        Await(GameState.LevelBoxWindow);
+        OpenBoxes();
         // Who taps too often still sees his prize.
         for (var taps = 0; taps < 9; taps++)
         {
@@ -162,6 +155,31 @@ public class GiftTests : StoryTest
         Game.ChangeState(MENU);
         Host.RunFor(2);
         Assert.Equal(0, items.specialCubes + items.specialHearts);
+    }
+
+    [Fact]
+    public void WhoGoesBackFromTheBoxesOpensNoneAndStartsNoRun()
+    {
+        OpenBoxes();
+        Host.RunFor(0.5);
+        Host.PressKey(Key.Escape);
+        Host.RunFor(3);
+        var items = LevelPassRewardController.Instance;
+        Assert.Equal((LEVEL_PICK, 0), (State, items.specialCubes + items.specialHearts));
+        Host.PressKey(Key.Escape);
+        Await(MENU);
+    }
+
+    private void OpenBoxes()
+    {
+        OpenMenu();
+        Restart();
+        Start();
+        Controller.Instance!.dontShowLevelBoxPopUp = false;
+        Await(MENU);
+        Host.RunFor(3);
+        Tap();
+        Await(GameState.LevelBoxWindow);
     }
 
     private void OpenMenu()

@@ -8,7 +8,7 @@ public class ScoreRunTests : StoryTest
 {
     private const double WholeLevel = 200;
 
-    private static bool HasWayIn => World.FindAll<Button>().Exists(static button => button.SceneObject.Name == "Target");
+    private static bool HasWayIn => World.FindAll<Button>().Exists(static button => button.SceneObject.Name == "TargetHelp");
 
     [Fact]
     public void WhoHasFinishedALevelPlaysItForPointsAndKeepsTheBest()
@@ -21,7 +21,7 @@ public class ScoreRunTests : StoryTest
         Await(GAME_OVER, WholeLevel);
         Restart();
         StartInMenu();
-        Click("Target");
+        Click("TargetHelp");
         StartRun();
 
         var scores = ScoreModeController.Instance;
