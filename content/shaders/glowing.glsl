@@ -9,7 +9,9 @@ out vec4 lit;
 out vec2 at;
 out vec3 place;
 out vec3 facing;
+#ifdef LAMPS
 out vec3 own;
+#endif
 out float clear;
 
 void main()
@@ -18,7 +20,9 @@ void main()
     facing = worldNormal();
     gl_Position = viewProjection * vec4(place, 1.0);
     lit = vec4(tint.rgb * lightOn(facing), tint.a);
+#ifdef LAMPS
     own = tint.rgb;
+#endif
     at = pictured();
     clear = clearness(place);
 }
@@ -29,7 +33,9 @@ in vec4 lit;
 in vec2 at;
 in vec3 place;
 in vec3 facing;
+#ifdef LAMPS
 in vec3 own;
+#endif
 in float clear;
 
 uniform vec4 _EmissionColor;
@@ -59,7 +65,10 @@ out vec4 pixel;
 void main()
 {
     vec3 normal = normalize(facing);
-    vec3 color = lit.rgb + own * lampsOn(place, normal);
+    vec3 color = lit.rgb;
+#ifdef LAMPS
+    color += own * lampsOn(place, normal);
+#endif
 #ifdef TEXTURED
     color *= texture(_MainTex, at).rgb;
 #endif
@@ -67,7 +76,12 @@ void main()
     if (_Shininess > 0.0)
     {
         vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
-        color += lightColor.rgb * (pow(max(dot(normal, halfway), 0.0), 24.0) * _Shininess);
+        // To the power of 24: without a graphics card, pow costs several times as much.
+        float gleam = max(dot(normal, halfway), 0.0);
+        gleam *= gleam * gleam;
+        gleam *= gleam;
+        gleam *= gleam;
+        color += lightColor.rgb * (gleam * gleam * _Shininess);
     }
 #ifdef SCANNED
     float off = ((targetLocalPosM4 * vec4(place, 1.0)).z - maxForwardTargetPos) / max(blendSpacing * 0.5, 0.001);

@@ -4,7 +4,7 @@
 layout(std140) uniform Scene
 {
     mat4 viewProjection;
-    vec4 eye;           // w is the number of lamps
+    vec4 eye;
     vec4 forward;
     vec4 fogColor;
     vec4 fogRange;      // clearness at the eye, loss for each unit of depth; then seconds, and -1 in pictures that are drawn upside down
@@ -87,10 +87,13 @@ float awayAt(vec2 at) { return awayBy(texture(_DepthTex, at).r); }
 
 vec3 fogged(vec3 color, float alpha, float clearness) { return mix(fogColor.rgb * alpha, color, clamp(clearness, 0.0, 1.0)); }
 
+#ifdef LAMPS
+
+// Always for the same number of them: without a graphics card, a loop of any length costs more than what it does.
 vec3 lampsOn(vec3 place, vec3 normal)
 {
     vec3 sum = vec3(0.0);
-    for (int i = 0; i < int(eye.w); i++)
+    for (int i = 0; i < LAMPS; i++)
     {
         vec3 way = pointPlaces[i].xyz - place;
         float far = length(way);
@@ -99,5 +102,7 @@ vec3 lampsOn(vec3 place, vec3 normal)
     }
     return sum;
 }
+
+#endif
 
 #endif

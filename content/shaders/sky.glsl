@@ -32,6 +32,8 @@ uniform sampler2D _MainTex;
 
 out vec4 pixel;
 
+#ifdef STARS
+
 // One star at most in each cell of a grid, and never at a cell's edge.
 float starsAt(vec3 to)
 {
@@ -40,6 +42,8 @@ float starsAt(vec3 to)
     float far = distance(to * 55.0, cell + 0.25 + any * 0.5);
     return any.x < 0.35 ? smoothstep(0.12, 0.02, far) * (0.4 + any.y) : 0.0;
 }
+
+#endif
 
 void main()
 {
@@ -52,7 +56,9 @@ void main()
     vec4 picture = texture(_MainTex, vec2(atan(to.x, to.z) / 6.2831853 + 0.5, acos(clamp(to.y, -1.0, 1.0)) / 3.1415927));
     color = color * (1.0 - picture.a) + picture.rgb;
 #endif
-    if (_Stars > 0.0) color += starsAt(to) * _Stars * smoothstep(0.0, 0.25, to.y);
+#ifdef STARS
+    color += starsAt(to) * _Stars * smoothstep(0.0, 0.25, to.y);
+#endif
     pixel = vec4(color, 1.0);
 }
 

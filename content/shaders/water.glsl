@@ -40,11 +40,15 @@ out vec4 pixel;
 
 void main()
 {
+    vec3 color = lit.rgb;
+    float alpha = lit.a;
+#ifdef DEPTH
     // In steps of the shore's depth: a clear seam, foam, open water.
     float below = (awayAt(lens.xy / lens.z * 0.5 + 0.5) - away) / max(_EdgeDepth, 0.001);
     float foam = (1.0 - smoothstep(0.5, 1.0, below)) * _FoamColor.a;
-    vec3 color = mix(lit.rgb, _FoamColor.rgb * (ambient.rgb + lightColor.rgb), foam);
-    float alpha = mix(lit.a, 1.0, foam) * smoothstep(0.0, 0.35, below);
+    color = mix(color, _FoamColor.rgb * (ambient.rgb + lightColor.rgb), foam);
+    alpha = mix(alpha, 1.0, foam) * smoothstep(0.0, 0.35, below);
+#endif
     pixel = vec4(fogged(min(color, 1.0) * alpha, alpha, clear), alpha);
 }
 

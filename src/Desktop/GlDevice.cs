@@ -20,7 +20,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     private readonly Material depthOnly = new(Shaders.Depth);
     private RenderTexture? copy;
     private DrawSteps steps;
-    private bool hasLamps;
+    private int lamps;
     private bool isUpsideDown;
     private bool isMirrored;
 
@@ -49,7 +49,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         if (pass.ClearsColor || pass.ClearsDepth) Clear(pass);
         if (pass.Batches.IsEmpty) return;
         isMirrored = pass.Projection.M11 * pass.Projection.M22 < 0;
-        FillScene(SceneBlock.From(pass, isUpsideDown), pass.Look.PointLightCount > 0);
+        FillScene(SceneBlock.From(pass, isUpsideDown), pass.Look.PointLightCount);
         if (pass.IsWire) gl.PolygonMode(TriangleFace.FrontAndBack, PolygonMode.Line);
         foreach (ref readonly var batch in pass.Batches) Draw(batch, pass);
         if (pass.IsWire) gl.PolygonMode(TriangleFace.FrontAndBack, PolygonMode.Fill);
@@ -59,7 +59,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     {
         if (area.IsEmpty) return;
         Aim(target, area);
-        FillScene(SceneBlock.Flat(isUpsideDown), hasLampsNow: false);
+        FillScene(SceneBlock.Flat(isUpsideDown), lampsNow: 0);
         var color = material?.Color ?? Color.White;
         ReadOnlySpan<DrawVertex> quad =
             [new(new(-1, -1, 0), new(0, 1), color), new(new(-1, 1, 0), new(0, 0), color), new(new(1, 1, 0), new(1, 0), color), new(new(1, -1, 0),
@@ -110,7 +110,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         isMirrored = pass.Projection.M11 * pass.Projection.M22 < 0;
-        FillScene(SceneBlock.From(pass, isUpsideDown), hasLampsNow: false);
+        FillScene(SceneBlock.From(pass, isUpsideDown), lampsNow: 0);
         foreach (ref readonly var batch in pass.Batches)
         {
             if (batch.Mesh is null || !batch.Steps.HasFlag(DrawSteps.WritesDepth)) continue;
@@ -177,7 +177,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
 
     private bool Use(Material material, Texture? texture, bool isQuads)
     {
-        if (shaders.Get(material.Info, isQuads, texture is not null, hasLamps) is not { } program) return false;
+        if (shaders.Get(material, isQuads, texture is not null, lamps) is not { } program) return false;
         gl.UseProgram(program.Id);
         program.Fill(material, texture, textures);
         return true;
@@ -203,9 +203,9 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         else gl.Disable(what);
     }
 
-    private void FillScene(in SceneBlock scene, bool hasLampsNow)
+    private void FillScene(in SceneBlock scene, int lampsNow)
     {
-        hasLamps = hasLampsNow;
+        lamps = lampsNow;
         gl.BindBuffer(BufferTargetARB.UniformBuffer, sceneBuffer);
         fixed (SceneBlock* start = &scene) gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(SceneBlock), start, BufferUsageARB.StreamDraw);
     }
@@ -258,7 +258,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
             var block = new SceneBlock
             {
                 ViewProjection = pass.View * pass.Projection * ToClip(isUpsideDown),
-                Eye = new(eye, look.PointLightCount),
+                Eye = new(eye, 0),
                 Forward = new(forward, 0),
                 FogColor = look.FogColor.ToVector(),
                 FogRange = (look.HasFog ? new(look.FogEnd / fogDepth, 1 / fogDepth, 0, 0) : Vector4.UnitX) with { Z = Time, W = isUpsideDown ? -1 : 1 },
@@ -267,6 +267,8 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 LightColor = look.LightColor.ToVector(),
                 Growth = look.Ground is { } ground ? new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 0) : default,
             };
+            // Shaders go through all of them.
+            for (var i = look.PointLightCount; i < DrawLook.MostPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
             for (var i = 0; i < look.PointLightCount; i++)
             {
                 block.PointPlaces[i] = new(look.Points[i].Position, Math.Max(look.Points[i].Range, 0.01f));

@@ -13,14 +13,18 @@ internal sealed class GlShaders(GL gl, string folder)
     private readonly Dictionary<string, GlProgram> built = [];
 
     /// <summary>Null, with one line in the log, where the file is missing or wrong.</summary>
-    public GlProgram? Get(ShaderInfo shader, bool isQuads, bool isTextured, bool hasLamps)
+    public GlProgram? Get(Material material, bool isQuads, bool isTextured, int lamps)
     {
-        var key = shader.Number << 3 | (isQuads ? 1 : 0) | (isTextured ? 2 : 0) | (hasLamps && !isQuads ? 4 : 0);
+        var shader = material.Info;
+        if (isQuads || !shader.IsLit) lamps = 0;
+        var key = shader.Number << 5 | (isQuads ? 1 : 0) | (isTextured ? 2 : 0) | (shader.IsChosen(material) ? 4 : 0) | Math.Min(lamps, 2) << 3;
         if (programs.TryGetValue(key, out var program)) return program;
         var switches = shader.Switches.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
         if ((key & 1) != 0) switches.Add("QUADS");
         if ((key & 2) != 0) switches.Add("TEXTURED");
-        if ((key & 4) != 0) switches.Add("LAMPS");
+        if ((key & 4) != 0) switches.Add(shader.Option);
+        // Two forms are enough: each takes its time when it is first needed.
+        if (lamps > 0) switches.Add(lamps == 1 ? "LAMPS 1" : $"LAMPS {DrawLook.MostPointLights}");
         try
         {
             program = Build(shader.File, switches);

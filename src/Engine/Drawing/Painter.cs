@@ -5,6 +5,9 @@ namespace Segno.Engine;
 /// <summary>The renderer: draws the world's cameras in their order, over them the overlays, and tells renderers when they have come into sight.</summary>
 internal static class Painter
 {
+    // How deep things stand in the ground that they grow out of.
+    private const float Foundation = 0.5f;
+
     private static readonly List<Renderer> Renderers = [];
     private static readonly List<Renderer> Advancing = [];
     private static readonly List<Renderer> Changed = [];
@@ -189,6 +192,7 @@ internal static class Painter
         var lastFrustum = new Frustum(Builder.LastViewPoint.View, Builder.LastViewPoint.Projection);
         var layers = camera.Layers;
         var smallest = Quality.SmallestShare * Builder.Pass.Area.Height;
+        var (eye, ground) = (camera.Transform.Position, Builder.Pass.Look.Ground);
         foreach (var renderer in Renderers)
         {
             if (!layers.Has(renderer.SceneObject.Layer) || renderer.IsInInterface) continue;
@@ -196,6 +200,7 @@ internal static class Painter
             if (frustum.Sees(renderer.Bounds)) renderer.SeenIn = Clock.FrameCount;
             // On the way from the last frame its edges still show.
             else if (!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) continue;
+            if (renderer is MeshRenderer && IsHidden(renderer)) continue;
             if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
             if (Quality.HasGlow || !renderer.SharedMaterial.Info.IsGlow) renderer.Draw(Builder);
         }
@@ -206,6 +211,15 @@ internal static class Painter
         var sight = new Sight(Builder.Pass, Renderers, layers);
         foreach (var flare in Flares)
             if (layers.Has(flare.SceneObject.Layer)) flare.Draw(Builder, sight);
+
+        // What stands behind the sky and has not begun to grow.
+        bool IsHidden(Renderer renderer)
+        {
+            var (middle, reach) = (renderer.Bounds.Center, renderer.Bounds.Size / 2);
+            var away = Vector3.Abs(middle - eye) - reach;
+            return Math.Max(away.X, away.Z) > SceneLook.HiddenBeyond && middle.Y + reach.Y > ground && middle.Y - reach.Y > ground - Foundation
+                && !renderer.GoesAlong;
+        }
     }
 
     private static void OfferDepth(Camera camera)

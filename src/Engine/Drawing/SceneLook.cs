@@ -12,6 +12,9 @@ public static class SceneLook
     public const float WholeWithin = 60;
     public const float FlatBeyond = 84;
 
+    /// <summary>How far off nothing that grows out of the <see cref="Ground"/> is drawn any more: the sky stands before it.</summary>
+    public const float HiddenBeyond = 92;
+
     public static bool IsFogOn { get; set; }
     public static Color FogColor { get; set; }
     public static float FogStart { get; set; }
@@ -59,7 +62,7 @@ public static class SceneLook
             if (light.Kind == LightKind.Point)
             {
                 // While there are any, each pixel looks out for them.
-                var isSeen = light.Intensity > 0 && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
+                var isSeen = light.Intensity > 0 && light.Color is not { R: <= 0, G: <= 0, B: <= 0 } && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
                 if (isWorld && isSeen && Quality.PointLights > 0) AddPoint(ref look, light, focus);
             }
             else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight")

@@ -115,12 +115,14 @@ public static class Shaders
             ["_UnderwaterColorFade"] = new(0.125f),
             ["offsets"] = new(0.3f, 0, 0, 0)
         } },
-        new(Sky, "sky") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
+        new(Sky, "sky") { Option = "STARS", IsChosen = static sky => sky.GetFloat("_Stars") > 0, Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
         new(Blur, "blur"),
         new(BlurTransition, "blur", "TRANSITION"),
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },
-        new(Water, "water", "DEPTH")
+        new(Water, "water")
         {
+            Option = "DEPTH",
+            IsChosen = static _ => IsOn(SoftShores),
             IsTransparent = true,
             ReadsDepth = true,
             DepthKeyword = SoftShores,
@@ -187,6 +189,14 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     /// <summary>The switch that must be on for that; empty where it always is.</summary>
     public string DepthKeyword { get; init; } = "";
+
+    /// <summary>Whether the light of lamps falls on it.</summary>
+    public bool IsLit => File is "diffuse" or "glowing";
+
+    /// <summary>One more switch, for materials that need what it brings: each pixel would pay for it, seen or not.</summary>
+    public string Option { get; init; } = "";
+
+    public Predicate<Material> IsChosen { get; init; } = static _ => false;
 
     /// <summary>Properties beyond colour and picture, with their values where a material sets none.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];

@@ -80,4 +80,14 @@ public class VisibilityTests : DrawingTest
         Assert.Equal(-2, ground);
         Assert.Equal([(70, 0), (80, 1)], marks);
     }
+
+    [Fact]
+    public void WhatStandsBehindTheSkyIsNotDrawnButCountsAsSeen()
+    {
+        SceneLook.Ground = -2;
+        Box(new(0, 0, 90));
+        var hidden = Box(new(0, 0, 95));
+        Assert.Equal(1, See(pass => pass.Instances.Length)[0]);
+        Assert.True(hidden.IsVisible);
+    }
 }
