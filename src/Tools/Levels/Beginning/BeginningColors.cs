@@ -27,6 +27,10 @@ internal sealed class BeginningColors
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
+    /// <summary>Of a ship on the horizon.</summary>
+    public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
+    public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
+
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -40,7 +44,7 @@ internal sealed class BeginningColors
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
             accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
-        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#0F5068", hill: "#176C80", peak: "#2C8C94",
+        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#176E88", hill: "#1F869C", peak: "#46A4A8",
             accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
         Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB",
             accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
@@ -70,7 +74,8 @@ internal sealed class BeginningColors
             [
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
                 Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
-                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill), PaintRay(),
+                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
+                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), PaintRay(),
             ],
         };
 

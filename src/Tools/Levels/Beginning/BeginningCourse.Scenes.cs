@@ -48,6 +48,13 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 16; i++)
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
+        // The first light of all, and two more.
+        foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71), new(5, 0, 102) }.Index())
+        {
+            var spot = course.On((2 + 5 * i) * beat).Straight;
+            course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, colors.Accent, glow, candle), spot with { Place = place with { Y = -Depth } });
+        }
+
         // Each note of the tune lights one more lamp in the valley.
         foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
         {
@@ -89,6 +96,8 @@ internal sealed partial class BeginningCourse
             rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, colors.Accent, glow, candle));
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
+
+        course.Put(PaperFolds.Ship(course.Phrase(6) + 4 * beat, beat, 14, 14, colors.Sail, colors.Hull), course.On(course.Phrase(6)).Straight);
 
         // The path becomes a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -135,7 +144,7 @@ internal sealed partial class BeginningCourse
             }
 
         foreach (var isLeft in new[] { true, false })
-            course.Put(PaperFolds.Carpet(end, 12, 3.4f, 4, 0.16f, colors.Land, colors.Accent), course.On(end).Moved(isLeft ? -13 : 13, 10).Up(-2).Straight);
+            course.Put(PaperFolds.Carpet(end, 12, 3.4f, 4, 0.16f, colors.Accent, colors.Land), course.On(end).Moved(isLeft ? -13 : 13, 10).Up(-2).Straight);
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;

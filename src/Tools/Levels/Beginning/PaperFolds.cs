@@ -180,6 +180,26 @@ internal static class PaperFolds
         return piece;
     }
 
+    /// <summary>A ship on the horizon that folds itself out of two sheets, a side or a sail with each beat, and crosses the whole view.</summary>
+    /// <param name="size">Half its length.</param>
+    public static SceneObject Ship(double time, float beat, float size, float seconds, Material light, Material dark)
+    {
+        const float aside = 15, foot = -15.6f;
+        var piece = new SceneObject("Ship");
+        piece.Add<Backdrop>();
+        var ship = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, seconds, 1, new(-2.2f * aside, 0, 0))
+            .Part("Horizon", default).Leaves(time + seconds, new(0, -2 * size, 0), 2)
+            .Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
+        Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light);
+        Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light);
+        Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark);
+        return piece;
+
+        void Fold(int number, float nearer, string outline, Material paper) =>
+            ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, new(100, 0, 0), beat).Board(outline, default, size, size, Thickness, paper)
+                .Parent!.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
+    }
+
     /// <summary>A strip of sheets that roll over one after the other.</summary>
     public static SceneObject Carpet(double time, int count, float width, float length, float every, Material top, Material bottom)
     {
