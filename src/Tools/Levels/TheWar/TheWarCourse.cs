@@ -54,11 +54,11 @@ internal sealed partial class TheWarCourse
     private void LayPath()
     {
         course.Depth = 1.2f;
-        course.Floor(0, width: 2.9f, thickness: 0.5f);
-        course.Floor(course.Phrase(2), width: 2.7f);
-        course.Floor(course.Phrase(3), width: 2.6f);
-        course.Floor(storm, width: 2.5f);
-        course.Floor(course.Phrase(6), width: 2.4f);
+        course.Floor(0, width: 3, thickness: 0.5f);
+        course.Floor(course.Phrase(2), width: 2.9f);
+        course.Floor(course.Phrase(3), width: 2.8f);
+        course.Floor(storm, width: 2.7f);
+        course.Floor(course.Phrase(6), width: 2.6f);
     }
 
     private void LayBoard()
