@@ -3,6 +3,7 @@ namespace Segno.Game;
 public sealed partial class EndPanelNew
 {
     private SceneObject events = null!;
+    private SceneObject share = null!;
     private SpecialGiftVideoButton? seasonGems;
     private Image backIcon = null!;
     private Text backText = null!;
@@ -148,7 +149,8 @@ public sealed partial class EndPanelNew
         completeChallengeButton = Centre_Back.AddButton("Continue", CompleteChallengeButton, Icon.Tower, main: true)
             .At(UiKit.Middle, 0, -600).AsFirstChoice().SceneObject;
         completeChallengeButton.IsActive = false;
-        Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton()).RectTransform.AnchoredPosition = new(-390, -780);
+        share = Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton());
+        share.RectTransform.AnchoredPosition = new(-390, -780);
         Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(390, -780);
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home).At(UiKit.Middle, 0, -780).SceneObject;
         backButton.Add<BackButton>();

@@ -45,7 +45,7 @@ public sealed partial class EndPanelNew : UiAnimation
         level = LevelsController.INSTANCE.CurrentLevel;
         if (nextLevel == null) nextLevel = LevelsController.INSTANCE.FindNextAfterRun();
         fragmentVideoInterval = SongEventOffer.ReadInterval(fragmentVideoInterval);
-        Centre.IsActive = Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = false;
+        Centre.IsActive = Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = share.IsActive = false;
         levelStarsPanel.RefreshView(level);
         percentProgress.Refresh();
         if (Sequence.RewardsShown)
@@ -72,7 +72,10 @@ public sealed partial class EndPanelNew : UiAnimation
     /// <summary>The guide leads on to the next level; only as long as there are coins to win it lets the player go by himself.</summary>
     public void ShowBackButton()
     {
-        if (SceneObject.IsActiveInTree) backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
+        if (!SceneObject.IsActiveInTree) return;
+        // Alone it would look like the only other way.
+        share.IsActive = true;
+        backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
     }
 
     /// <summary>Back to the menu.</summary>
