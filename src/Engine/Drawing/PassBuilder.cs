@@ -18,7 +18,7 @@ internal sealed class PassBuilder
     private readonly Pile<Vector3> ways = new();
     private readonly Pile<Band.Point> points = new();
     private readonly Dictionary<(int Mesh, int Part, ulong Look), int> groups = [];
-    private readonly Pile<float> groupDepths = new();
+    private readonly Pile<(float Sum, int Count)> groupEnds = new();
     private ulong[] keys = new ulong[64];
     private int[] order = new int[64];
     private int[] ranks = new int[64];
@@ -75,7 +75,7 @@ internal sealed class PassBuilder
             Texture = material.Texture,
             First = instances.Count - 1,
             Count = 1,
-            Key = isFaded || material.Info.IsTransparent ? KeyOf(owner, depth) : GroupOf(mesh, isMirrored ? ~part : part, material, depth),
+            Key = isFaded || material.Info.IsTransparent ? KeyOf(owner, depth) : GroupOf(owner, mesh, isMirrored ? ~part : part, material, depth),
             // A faded solid still hides its own far sides.
             Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0)
                 | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
@@ -223,7 +223,7 @@ internal sealed class PassBuilder
         origins.Clear();
         ways.Clear();
         groups.Clear();
-        groupDepths.Clear();
+        groupEnds.Clear();
     }
 
     // The key of something transparent: order, far before near, and then always the same one first, or equals would flicker.
@@ -236,16 +236,17 @@ internal sealed class PassBuilder
     }
 
     // For something solid only the number of its group, until the groups' own order is known.
-    private ulong GroupOf(Mesh mesh, int part, Material material, float depth)
+    private ulong GroupOf(Renderer owner, Mesh mesh, int part, Material material, float depth)
     {
         var name = (mesh.Number, part, material.Look);
         if (!groups.TryGetValue(name, out var group))
         {
-            groups[name] = group = groupDepths.Count;
-            groupDepths.Add() = depth;
+            groups[name] = group = groupEnds.Count;
+            groupEnds.Add() = default;
         }
 
-        groupDepths[group] = Math.Min(groupDepths[group], depth);
+        ref var ends = ref groupEnds[group];
+        ends = (ends.Sum + depth + owner.Bounds.Size.Length() / 2, ends.Count + 1);
         return (ulong)group << 32 | Bits(depth);
     }
 
@@ -253,12 +254,12 @@ internal sealed class PassBuilder
     {
         var count = items.Count;
         if (keys.Length < count) (keys, order) = (new ulong[count * 2], new int[count * 2]);
-        if (ranks.Length < groupDepths.Count) ranks = new int[groupDepths.Count * 2];
+        if (ranks.Length < groupEnds.Count) ranks = new int[groupEnds.Count * 2];
 
-        // The group with the nearest member comes first.
-        for (var i = 0; i < groupDepths.Count; i++) (keys[i], order[i]) = (Bits(groupDepths[i]), i);
-        keys.AsSpan(0, groupDepths.Count).Sort(order.AsSpan(0, groupDepths.Count));
-        for (var i = 0; i < groupDepths.Count; i++) ranks[order[i]] = i;
+        // Groups come in the order in which their members end, on average: the ground reaches far, and most of it lies hidden under the others.
+        for (var i = 0; i < groupEnds.Count; i++) (keys[i], order[i]) = (Bits(groupEnds[i].Sum / groupEnds[i].Count), i);
+        keys.AsSpan(0, groupEnds.Count).Sort(order.AsSpan(0, groupEnds.Count));
+        for (var i = 0; i < groupEnds.Count; i++) ranks[order[i]] = i;
 
         for (var i = 0; i < count; i++)
         {

@@ -62,7 +62,8 @@ public static class SceneLook
             if (light.Kind == LightKind.Point)
             {
                 // While there are any, each pixel looks out for them.
-                var isSeen = light.Intensity > 0 && light.Color is not { R: <= 0, G: <= 0, B: <= 0 } && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
+                var isSeen = light.Intensity > 0 && light.Color is not { R: <= 0, G: <= 0, B: <= 0 }
+                    && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
                 if (isWorld && isSeen && Quality.PointLights > 0) AddPoint(ref look, light, focus);
             }
             else if (main == null || main.SceneObject.Tag != "MainLight" && light.SceneObject.Tag == "MainLight")

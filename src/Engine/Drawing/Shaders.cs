@@ -115,7 +115,12 @@ public static class Shaders
             ["_UnderwaterColorFade"] = new(0.125f),
             ["offsets"] = new(0.3f, 0, 0, 0)
         } },
-        new(Sky, "sky") { Option = "STARS", IsChosen = static sky => sky.GetFloat("_Stars") > 0, Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) } },
+        new(Sky, "sky")
+        {
+            Option = "STARS",
+            IsChosen = static sky => sky.GetFloat("_Stars") > 0,
+            Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) }
+        },
         new(Blur, "blur"),
         new(BlurTransition, "blur", "TRANSITION"),
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },

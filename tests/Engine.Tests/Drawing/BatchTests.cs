@@ -8,12 +8,20 @@ public class BatchTests : DrawingTest
         var picture = new Material(Shaders.Diffuse) { Texture = new(1, 1) };
         for (var i = 0; i < 20; i++) Box(new(0, 0, 30 - i), new(i / 20f, 0, 0));
         Box(new(0, 0, 8), material: picture);
-        Box(new(0, 0, 50), material: picture);
+        Box(new(0, 0, 20), material: picture);
         var batches = See(pass => pass.Batches.ToArray()
             .Select(batch => (batch.Count, Depths: pass.Instances.Slice(batch.First, batch.Count).ToArray().Select(box => box.World.M43).ToArray()))
             .ToArray())[0];
         Assert.Equal([2, 20], batches.Select(batch => batch.Count));
         Assert.All(batches, batch => Assert.Equal(batch.Depths.Order(), batch.Depths));
+    }
+
+    [Fact]
+    public void TheGroundIsDrawnAfterWhatHidesIt()
+    {
+        Box(new(0, -2, 10), material: new(Shaders.Diffuse) { Texture = new(1, 1) }).Transform.LocalScale = new(50, 1, 50);
+        Box(new(0, 0, 12));
+        Assert.Equal([12, 10], See(pass => pass.Instances.ToArray().Select(box => box.World.M43).ToArray())[0]);
     }
 
     [Fact]
