@@ -17,8 +17,15 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
+    // Of the leap over the crevasse, in the middle of which one turns.
+    private const float LeapHeight = 8;
+
     // Up is away from there, wherever on the course.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
+
+    // The way has its points where the sledge is so long behind a tap.
+    private double Leaps => course.Bar(25) + Window + Lag;
+    private double ComesDown => course.Bar(26) + Window + Lag;
 
     private BezierCamera Flight => course.Root.Find<BezierCamera>()!;
 
@@ -27,7 +34,8 @@ internal sealed partial class MountainsCourse
     {
         const double step = 0.6;
         var low = (float)Math.Clamp(Math.Min(time - slides, stands - time) / step, 0, 1);
-        return course.On(time).Place - new Vector3(0, low * (Depth - 0.06f), 0);
+        var leap = (float)Math.Clamp((time - Leaps) / (ComesDown - Leaps), 0, 1);
+        return course.On(time).Place + new Vector3(0, LeapHeight * (1 - MathF.Cos(leap * MathF.Tau)) / 2 - low * (Depth - 0.06f), 0);
     }
 
     private void RideTheSlope()
@@ -83,13 +91,16 @@ internal sealed partial class MountainsCourse
     {
         const double step = 0.12;
         const int explained = 4;
+        const float room = 3.4f;
         way.CalculatePoints();
         foreach (var (i, tap) in taps.Index())
         {
             // Within the turn.
-            var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? 2.4f : -2.4f;
+            var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
-            course.Put(Winter.SlalomGate(tap, 1.25f, paint), new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
+            var gate = Winter.SlalomGate(tap, 1.25f, paint);
+            if (IsInTheAir(tap)) HangUp(gate, paint);
+            course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
@@ -97,12 +108,46 @@ internal sealed partial class MountainsCourse
         for (var time = slides; time < stands; time += step)
         {
             var (from, to) = (SledgeAt(time), SledgeAt(time + step));
+            if (IsInTheAir(time)) to = Vector3.Lerp(from, to, 0.3f);
             var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.8f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
         }
 
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
+    }
+
+    // High up.
+    private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
+
+    private static void HangUp(SceneObject gate, Material paint)
+    {
+        foreach (var (i, side) in new[] { -0.7f, 0, 0.7f }.Index())
+        {
+            var height = 3.6f + 0.7f * (i % 2);
+            gate.Solid("Sphere 12", new(side * 1.5f, height, 0), new(1.3f, 1.6f, 1.3f), paint);
+            gate.Solid("Cube", new(side, (height + 1.6f) / 2, 0), new(0.06f, height - 1.6f, 0.06f), paint, new(0, 0, -12 * side));
+        }
+    }
+
+    // What the sledge leaps over, from a kicker on: blue ice, darker the deeper it lies.
+    private void OpenTheCrevasse()
+    {
+        const float length = 46, room = 3;
+        var middle = (Leaps + ComesDown) / 2;
+        var spot = course.On(middle).Straight.Up(0.08f - Depth);
+        var (before, behind) = (course.On(Leaps).Place, course.On(ComesDown).Place);
+        var slope = MathF.Atan2(before.Y - behind.Y, behind.Z - before.Z) * Maths.Degrees;
+        var piece = new SceneObject("Crevasse");
+        var ground = piece.Part("Ground", default, new(slope, 0, 0));
+        foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Blue, paints.Path }.Index())
+            ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
+                new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 14 - 2.6f * i), ice);
+        for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
+        course.Put(piece, spot);
+        course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0))
+            .Board("0,0 1,0 1,1 0.75,0.58 0.5,0.26 0.25,0.07", new(0, -0.12f, 0), 3, 1, 2.6f, paints.Cap);
+        course.Put(Moods.Quake(ComesDown, 0.3f), course.On(ComesDown));
     }
 
     private void CrossTheLake()
@@ -203,6 +248,14 @@ internal sealed partial class MountainsCourse
         return (sledge, sledge.Part("Seat", new(0, SeatHeight, 0)).Transform);
     }
 
+    // Nearly a rectangle, with round corners.
+    private static string Shore => string.Join(' ', Enumerable.Range(0, 36).Select(static i =>
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 36);
+        var reach = 0.5f / MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), 0.2f);
+        return FormattableString.Invariant($"{reach * cos:0.###},{reach * sin:0.###}");
+    }));
+
     // Banks on both sides, as high as one must not slide.
     private void LayIce(double from, double to)
     {
@@ -210,7 +263,9 @@ internal sealed partial class MountainsCourse
         var (start, end) = (course.On(skates - 0.2).Place, course.On(lands + 0.1).Place);
         var middle = Enumerable.Range(0, 40).Average(i => course.On(from + (to - from) * i / 40).Place.X);
         var (length, center) = (end.Z - start.Z, new Vector3(middle, start.Y, (start.Z + end.Z) / 2));
-        course.Root.Solid("Cube", center - new Vector3(0, 0.27f, 0), new(2 * half, 0.5f, length), paints.Ice);
+        // Snow lies around it, and slopes down to the land.
+        foreach (var (low, wider, paint) in new[] { (0.02f, 0, paints.Ice), (0.06f, 2.5f, paints.Cap), (0.45f, 5, paints.Drift), (0.85f, 8, paints.Drift) })
+            course.Root.Solid("Plate " + Shore, center - new Vector3(0, low + 0.25f, 0), new(2 * half + 2 + wider, 0.5f, length + wider), paint);
         // Traces of skates.
         for (var i = 0; i < 26; i++)
         {

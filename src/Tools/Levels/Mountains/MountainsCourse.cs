@@ -32,6 +32,7 @@ internal sealed partial class MountainsCourse
         course.Land(paints.Ground, paints.Deep);
         LeadTheCamera();
         RideTheSlope();
+        OpenTheCrevasse();
         CrossTheLake();
         AddSky();
         BuildSummit();
@@ -62,7 +63,8 @@ internal sealed partial class MountainsCourse
         new(course.Phrase(3), new(0, 26, -18), new(0, 0, 7), 4),
         new(course.Bar(17), new(-9, 18, -19), new(0, 0, 9), 5),
         new(slides - 0.3, new(0, 17, -20), new(0, 1, 13), 3),
-        new(course.Bar(25), new(-7, 18, -18), new(1, 1, 13), 6),
+        new(course.Bar(24.4), new(5, 11, -22), new(0, 5, 12), 1.6f),
+        new(course.Bar(26), new(6, 18, -19), new(0, 1, 13), 2),
         new(course.Bar(29), new(7, 19, -19), new(0, 1, 13), 6),
         new(course.Phrase(5), new(0, 19, -21), new(0, 0, 10), 3),
         new(course.Bar(37), new(8, 16, -20), new(0, 0, 9), 6),
