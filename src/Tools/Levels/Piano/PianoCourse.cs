@@ -64,7 +64,7 @@ internal sealed class PianoCourse
         (int Phrase, Vector3 Angles)[] views =
         [
             (2, new(-12, 7, 0)), (3, new(-13, -7, 0)), (4, new(7, 9, 0)), (5, new(-5, -10, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
-            (8, new(-13, -4, 0)), (9, new(-18, 0, 0)), (10, new(-16, 4, 0)), (11, new(-17, -5, 0)), (12, new(-14, 0, 0)),
+            (8, new(-13, -4, 0)), (9, new(-18, 0, 0)), (10, new(-16, 4, 0)), (11, new(-17, -5, 0)), (12, new(-17, 0, 0)),
         ];
         course.View = new(-14, 12, 0);
         course.Turn(0, new(-17, 0, 0), 3);

@@ -66,7 +66,7 @@ internal sealed partial class SamuraiCourse
         course.Turn(course.Phrase(2), new(-15, 9, 0));
         course.StepBack(course.Phrase(2), Far);
         course.Turn(course.Bar(9), new(-18, -3, 0), 3);
-        course.Turn(course.Phrase(3), new(-4, 0, 0), 3);
+        course.Turn(course.Phrase(3), new(-13.5f, 0, 0), 3);
         course.Turn(course.Bar(17), new(-14, 6, 0), 3);
         course.Turn(course.Phrase(4), new(-16, 0, 0), 1.5f);
         course.Turn(course.Phrase(5), new(-13, 0, 0), 1.5f);
