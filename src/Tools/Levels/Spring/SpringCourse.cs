@@ -36,7 +36,7 @@ internal sealed partial class SpringCourse
         [
             (course.Song.Taps[0], new(-16, 0, 0), 1.4f), (course.Phrase(2), new(-13, 4, 0), 1.6f), (course.Phrase(3), new(-15, -5, 0), 1.75f),
             (course.Phrase(4) + 1, new(4, 5, 0), 1.6f), (course.Phrase(5), new(-15, -5, 0), 1.35f), (course.Phrase(6), new(-15, 0, 0), 1.6f),
-            (course.Phrase(7) - 0.5, new(-17, 0, 0), 2), (course.Phrase(8), new(-15, -5, 0), 1.8f), (course.Phrase(9) - 1, new(-14, 0, 0), 1.6f),
+            (course.Phrase(7) - 0.5, new(-17, 0, 0), 2), (course.Phrase(8), new(-17.5f, -5, 0), 1.8f), (course.Phrase(9) - 1, new(-17.5f, 0, 0), 1.6f),
         ];
         foreach (var (time, angles, distance) in views)
         {
@@ -45,7 +45,7 @@ internal sealed partial class SpringCourse
         }
 
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
-        course.Put(Moods.Fog(course.Phrase(9) - 1, 44, 74), course.On(course.Phrase(9)));
+        course.Put(Moods.Fog(course.Phrase(9) - 1, 50, 100), course.On(course.Phrase(9)));
         course.Land(colors.Lawn, colors.Shade);
         AddHorizon();
         SpreadMeadow();
