@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Text;
 
 namespace Segno.Engine;
 
@@ -13,6 +14,7 @@ internal sealed class AuthoredMember
     private AuthoredMember(MemberInfo member)
     {
         Name = member.Name;
+        TextName = Encoding.UTF8.GetBytes(Name);
         field = member as FieldInfo;
         var nullability = new NullabilityInfoContext();
         if (member is PropertyInfo property)
@@ -32,6 +34,9 @@ internal sealed class AuthoredMember
     }
 
     public string Name { get; }
+
+    /// <summary>The name as files have it.</summary>
+    public byte[] TextName { get; }
     public Type Type { get; }
     public bool IsSignal { get; }
 

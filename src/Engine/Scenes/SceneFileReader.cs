@@ -18,8 +18,15 @@ internal sealed class SceneFileReader(string fileName)
     private ScenePaths paths = null!;
     private int objects;
 
-    // The entry that is being read, for the message of an error.
-    private string place = "the file";
+    // What is being read, for the message of an error. Only that puts it into words: there are tens of thousands.
+    private SceneObject? owner;
+    private Component? filled;
+    private string? detail;
+
+    private string Place => detail is null ? owner?.Path ?? "the file"
+        : owner is null ? detail
+        : filled is null ? $"{owner.Path}/{detail}"
+        : $"{owner.Path}, {filled.GetType().Name}.{detail}";
 
     public SceneObject Read(ReadOnlyMemory<byte> text)
     {
@@ -35,14 +42,14 @@ internal sealed class SceneFileReader(string fileName)
         catch (Exception exception) when (exception is not SceneFileException)
         {
             var cause = exception is TargetInvocationException { InnerException: { } inner } ? inner : exception;
-            throw new SceneFileException($"{fileName}, {place}: {cause.Message}", exception);
+            throw new SceneFileException($"{fileName}, {Place}: {cause.Message}", exception);
         }
     }
 
     private SceneObject BuildObject(JsonElement json, SceneObject? parent)
     {
         var name = json.TryGetProperty("name", out var given) ? given.GetString()! : null;
-        place = parent is null ? name ?? "root" : $"{parent.Path}/{name}";
+        (owner, detail) = (parent, name ?? "root");
         if (++objects > MostObjects) throw new FormatException($"there are more than {MostObjects} objects");
         SceneObject built;
         if (json.TryGetProperty("template", out var template))
@@ -81,7 +88,7 @@ internal sealed class SceneFileReader(string fileName)
                     var inside = new ScenePaths(target);
                     foreach (var part in value.EnumerateObject())
                     {
-                        place = target.Path;
+                        (owner, detail) = (target, null);
                         Apply(part.Value, inside.Find(part.Name) ?? throw new FormatException($"the template has no object {part.Name}"));
                     }
 
@@ -115,7 +122,7 @@ internal sealed class SceneFileReader(string fileName)
     {
         foreach (var material in list.EnumerateObject())
         {
-            place = $"material {material.Name}";
+            (owner, detail) = (null, $"material {material.Name}");
             materials[material.Name] = MaterialText.Read(material.Value, material.Name);
         }
     }
@@ -123,17 +130,18 @@ internal sealed class SceneFileReader(string fileName)
     private void Fill(Component component, JsonElement members)
     {
         var type = component.TypeInfo;
-        place = component.SceneObject.Path;
+        (owner, filled) = (component.SceneObject, component);
         foreach (var entry in members.EnumerateObject())
         {
-            if (entry.NameEquals("type")) continue;
-            var name = entry.NameEquals("_type") ? "type" : entry.Name;
-            var member = Array.Find(type.Members, member => member.Name == name)
-                ?? throw new FormatException($"{component.GetType().Name} has no member {name}");
-            place = $"{component.SceneObject.Path}, {component.GetType().Name}.{member.Name}";
+            detail = null;
+            if (entry.NameEquals("type"u8)) continue;
+            var member = (entry.NameEquals("_type"u8) ? Array.Find(type.Members, static member => member.Name == "type") : Find(type.Members, entry))
+                ?? throw new FormatException($"{component.GetType().Name} has no member {entry.Name}");
+            detail = member.Name;
             Set(component, member, entry.Value);
-            place = component.SceneObject.Path;
         }
+
+        filled = null;
     }
 
     private void Set(object owner, AuthoredMember member, JsonElement value)
@@ -160,7 +168,7 @@ internal sealed class SceneFileReader(string fileName)
         var record = RecordType.Of(type) ?? throw new FormatException($"{json.GetRawText()} is no {type.Name}");
         var value = record.Create();
         foreach (var entry in json.EnumerateObject())
-            Set(value, Array.Find(record.Members, member => entry.NameEquals(member.Name))
+            Set(value, Find(record.Members, entry)
                 ?? throw new FormatException($"{type.Name} has no member {entry.Name}"), entry.Value);
         return value;
     }
@@ -185,6 +193,13 @@ internal sealed class SceneFileReader(string fileName)
         if (Resources.Knows(type)) return Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
         return (type == typeof(SceneObject) ? (object?)paths.Find(path) : paths.Find(path, type))
             ?? throw new FormatException($"the file has no {type.Name} {path}");
+    }
+
+    private static AuthoredMember? Find(AuthoredMember[] members, JsonProperty entry)
+    {
+        foreach (var member in members)
+            if (entry.NameEquals(member.TextName)) return member;
+        return null;
     }
 
     private static int LayerNamed(string name) => Layers.Named(name) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer {name}");
