@@ -72,6 +72,29 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
+    // Behind a crown a row of small valves goes on along the way, each when the line gets there.
+    private void LineTheStraights()
+    {
+        const float size = 0.62f;
+        foreach (var crown in course.Song.Crowns)
+        {
+            var next = course.Song.Taps.First(tap => tap > crown);
+            foreach (var time in course.Beats(crown, next - 0.3, every: 0.5))
+                foreach (var isLeft in new[] { true, false })
+                {
+                    var spot = course.Side(time, isLeft, 1.9f).Up(-Depth);
+                    if (!course.TryTake(spot.Place, size, 0)) continue;
+                    var valve = Amplifier.Valve(size, paints.Parts, isWarm: true);
+                    valve.Transform.LocalPosition = spot.Place;
+                    chassis.Take(valve);
+                    var fire = valve.Child("Play")!;
+                    fire.SetParent(moving);
+                    fire.Child("Warm")!.Grows(time, 0.3f);
+                    Shade(spot.Place, size);
+                }
+        }
+    }
+
     // A wire leads there from the corner.
     private void LightValve(int i)
     {

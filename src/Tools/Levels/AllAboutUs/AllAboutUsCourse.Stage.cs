@@ -26,7 +26,7 @@ internal sealed partial class AllAboutUsCourse
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // For the climax it comes nearer.
         var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
-            .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.12f));
+            .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f));
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);

@@ -35,6 +35,7 @@ internal sealed partial class AllAboutUsCourse
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
         LookAround();
+        LineTheStraights();
         BuildTheMachine();
         RunTheTape();
         BuildTown();
