@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         (double Time, Vector3 Angles)[] views =
         [
             (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(-15, -8, 0)), (course.Phrase(4), new(-18, 5, 0)),
-            (course.Phrase(5), new(-17, -12, 0)), (course.Phrase(6), new(-19, 0, 0)), (course.Phrase(7), new(-22, 0, 0)),
+            (course.Phrase(5), new(-20.5f, -12, 0)), (course.Phrase(6), new(-19, 0, 0)), (course.Phrase(7), new(-22, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
         // Near while the machine is cold, and at the faders; the whole of it for the climax.

@@ -55,8 +55,8 @@ internal sealed partial class AutumnCourse
             (course.Phrase(4), new(-16, -4, 0), 1.1f),
             (course.Phrase(5), new(-14, 8, 0), 0.9f),
             (course.Bar(35), new(-14, -8, 0), 1),
-            (course.Phrase(6) + 2, new(-17, -5, 0), 1.1f),
-            (course.Phrase(7) - 1, new(-17, 2, 0), 1.35f),
+            (course.Phrase(6) + 2, new(-19, -5, 0), 1.1f),
+            (course.Phrase(7) - 1, new(-20.5f, 2, 0), 1.35f),
             (course.Phrase(8), new(-16, 0, 0), 1),
             (course.Phrase(9), new(-12, 0, 0), 1.1f),
         ];

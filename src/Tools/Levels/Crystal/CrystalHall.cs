@@ -30,7 +30,7 @@ internal static class CrystalHall
         // Before all walls.
         const float near = 0.7f;
         hall.Part("Listener", At(0, Foot) * near).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
-            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1, 0)).Take(CrystalListener.Build(course, paints, 15 * near));
+            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)).Take(CrystalListener.Build(course, paints, 15 * near));
         return hall;
     }
 
@@ -78,6 +78,6 @@ internal static class CrystalHall
 
         // Over this one somebody looks.
         hall.Part("Hill", At(0, Foot) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -16, 0), 1.4f, Ease.OutCubic)
-            .Board("-90,-0.6 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.6", default, 1, 1, 0.1f, paints.Hills[1]);
+            .Board("-90,-0.8 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-0.8", default, 1, 1, 0.1f, paints.Hills[2]);
     }
 }

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>One takes it for a rock with two needles, until the song grows quiet: then it pricks up its ears and looks.</summary>
 internal static class CrystalListener
 {
-    private const string Head = "-1.16,-0.5 -1.12,0.05 -1,0.42 -0.72,0.72 -0.34,0.88 0.34,0.88 0.72,0.72 1,0.42 1.12,0.05 1.16,-0.5";
+    private const string Head = "-1.16,-0.42 -1.12,0.05 -1,0.42 -0.72,0.72 -0.34,0.88 0.34,0.88 0.72,0.72 1,0.42 1.12,0.05 1.16,-0.42";
     private const string Ear = "-0.24,-0.16 0.24,-0.16 0.32,0.3 0.2,0.74 0,1.1 -0.2,0.74 -0.32,0.3";
 
     public static SceneObject Build(CourseBuilder course, CrystalPaints paints, float size)

@@ -45,8 +45,8 @@ internal sealed class CrystalPaints : Paints
         Day = Daybreak.Sky("Day", 0);
         (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
         Day.SetColor("_TopColor", high);
-        Hills = [Daybreak.Melting("Far hills", -0.3f, -0.16f), Daybreak.Melting("Hills", -0.3f, -0.16f)];
-        foreach (var (hills, color) in Hills.Zip(["7CB8C0", "5CA888"]))
+        Hills = [Daybreak.Melting("Far hills", -0.3f, -0.16f), Daybreak.Melting("Hills", -0.3f, -0.16f), Daybreak.Melting("Near hill", -0.302f, -0.262f)];
+        foreach (var (hills, color) in Hills.Zip(["7CB8C0", "5CA888", "58A07A"]))
         {
             hills.Color = Read("FFDC9C");
             hills.SetColor("_TopColor", Read(color));

@@ -108,7 +108,7 @@ internal sealed partial class DespacitoCourse
             var isDeep = to > dives - 1;
             // Flatter there, so that none of its rims are seen.
             var height = isDeep ? BankHeight / 2 : BankHeight;
-            var size = new Vector3((isDeep ? 9 : 2) * BankReach + 3 * Any(i, 1), height, (float)(to - from) * Hero.SPEED + margin);
+            var size = new Vector3((isDeep ? 15 : 2) * BankReach + 3 * Any(i, 1), height, (float)(to - from) * Hero.SPEED + margin);
             var bank = new SceneObject("Bank");
             bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -(isDeep ? Abyss : Depth) - height / 2, 0), size, isDeep ? paint.Bottom : paint.Sand);
             course.Put(bank, middle);
