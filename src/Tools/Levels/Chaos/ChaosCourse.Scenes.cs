@@ -166,7 +166,7 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Stop") { Color = Color.Clear };
-        var stop = course.Put(new SceneObject("Stop"), course.On(course.Song.End).Straight.Moved(-6, -9.8f).Up(12));
+        var stop = course.Put(new SceneObject("Stop"), course.On(course.Song.End).Straight.Moved(-9, -9.8f).Up(6));
         stop.Part("Turned", default, new(28, 0, 0)).Solid("Quad", default, new(4), look);
         var picture = stop.Add<EndingPicture>(picture =>
         {

@@ -169,12 +169,25 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
+    // A new day behind the castle.
+    private void RaiseSun(double end)
+    {
+        const int rays = 14;
+        var sun = new SceneObject("Sun");
+        var disc = sun.Part("Rise", default).Comes(end - 4 * beat, new(0, -40, 0), (float)(4 * beat), Ease.OutCubic);
+        disc.Solid("Cylinder 40", default, new(18, 0.1f, 18), paints.Dawn, new(-90, 0, 0));
+        for (var i = 0; i < rays; i++)
+            disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-1,11 1,11 0,15", default, 1, 1, 0.1f, paints.Dawn);
+        course.Put(sun, course.On(end).Straight.Moved(13, 80).Up(10));
+    }
+
     // The last chord finishes the castle; a star beside the way is golden for a perfect run.
     private void Finish()
     {
         var end = course.Song.End;
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
         Reserve(castle.Drafted(end, paints.Chalk, paints.Deep), new(-11, -PathHeight, 26), 7);
+        RaiseSun(end);
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));

@@ -38,6 +38,9 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Wood { get; }
     public Material Sun { get; }
 
+    /// <summary>Of the sun itself, which no haze hides.</summary>
+    public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
+
     /// <summary>The sea, once there is light on it.</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
