@@ -46,10 +46,10 @@ internal sealed partial class AllAboutUsCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 2.8f, thickness: 0.3f);
-        course.Floor(course.Phrase(2), width: 2.6f);
-        course.Floor(course.Phrase(4), width: 2.5f);
-        course.Floor(course.Phrase(6), width: 2.4f);
+        course.Floor(0, width: 2.9f, thickness: 0.3f);
+        course.Floor(course.Phrase(2), width: 2.75f);
+        course.Floor(course.Phrase(4), width: 2.65f);
+        course.Floor(course.Phrase(6), width: 2.55f);
     }
 
     private void LookAround()

@@ -64,10 +64,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(0, width: 3.6f, thickness: 0.8f);
         course.Floor(course.Bar(8), width: 3, drop: 1.2f);
         course.Floor(course.Bar(12), drop: 1.5f);
-        course.Floor(course.Bar(20), width: 2.8f, drop: 1.2f, thickness: 0.4f);
+        course.Floor(course.Bar(20), width: 3, drop: 1.2f, thickness: 0.4f);
         course.Floor(course.Bar(23), drop: 1.2f);
         course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
-        course.Floor(course.Phrase(8), width: 2.8f, thickness: 1);
+        course.Floor(course.Phrase(8), width: 3, thickness: 1);
         course.Floor(course.Phrase(10), width: 2.6f);
         foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25), course.Bar(36.75) }) course.Jump(leap);
     }

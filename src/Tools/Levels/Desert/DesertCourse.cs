@@ -55,9 +55,9 @@ internal sealed class DesertCourse
     private void LayPath()
     {
         course.Floor(0, width: 3.2f, thickness: 0.6f);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.6f, drop: 1);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.5f, drop: 1);
+        course.Floor(course.Phrase(2), width: 2.95f);
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 1);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.65f, drop: 1);
     }
 
     // Low enough that half of the picture is sky, but in the sandstorm from above.

@@ -44,14 +44,14 @@ internal sealed partial class MountainsCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 2.9f, thickness: 0.5f);
-        course.Floor(course.Bar(9), width: 2.7f, drop: 1);
+        course.Floor(0, width: 3, thickness: 0.5f);
+        course.Floor(course.Bar(9), width: 2.85f, drop: 1);
         course.Floor(course.Bar(11), drop: 1);
-        course.Floor(course.Bar(14), width: 2.5f, drop: 1);
+        course.Floor(course.Bar(14), width: 2.65f, drop: 1);
         course.Floor(course.Bar(20), drop: 1);
         course.Slope(slides, stands, drop: 52);
-        course.Floor(course.Phrase(5) + 0.3, width: 2.5f);
-        course.Floor(course.Phrase(6), width: 2.4f);
+        course.Floor(course.Phrase(5) + 0.3, width: 2.65f);
+        course.Floor(course.Phrase(6), width: 2.6f);
         course.Slope(skates, lands, drop: 0);
         course.Floor(lands, width: 3.4f);
     }

@@ -30,9 +30,9 @@ internal sealed partial class ParkCourse
     {
         course.Wear(paints.Phrases, 0.3f);
         course.Floor(0, width: 3, thickness: 0.7f);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        course.Floor(course.Song.Crowns[0] + 0.4, width: 2.6f);
-        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.6f);
+        course.Floor(course.Phrase(2), width: 2.9f);
+        course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
+        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
         LookAround();
         course.Land(paints.Ground, paints.Deep);
         foreach (var fork in forks) MarkRoads(fork);

@@ -43,8 +43,8 @@ internal sealed class PianoCourse
     {
         course.Ground = paint.White;
         TurnTheView();
-        course.Floor(0, width: 3, thickness: 0.6f);
-        course.Floor(song.Crowns[0] + 0.4, width: 3, drop: 1.2f);
+        course.Floor(0, width: 3.05f, thickness: 0.6f);
+        course.Floor(song.Crowns[0] + 0.4, width: 3.05f, drop: 1.2f);
         course.Floor(song.Crowns[1] + 0.2, drop: 1.2f);
         course.Floor(course.Phrase(9), drop: 1.2f);
         course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Rises(comes, new(0, -1.2f, 0)));

@@ -65,7 +65,7 @@ internal sealed partial class SpringCourse
     private void LayFloor()
     {
         course.Floor(0, width: 3.2f, thickness: 0.7f);
-        course.Floor(course.Phrase(2), width: 3, drop: 1);
+        course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
         course.Floor(course.Phrase(3), width: 3);
         // Over the water and in the sun, each piece lies low until it springs up with a turn.
         FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
