@@ -66,11 +66,11 @@ internal sealed partial class SpringCourse
     {
         course.Floor(0, width: 3.2f, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
-        course.Floor(course.Phrase(3), width: 3);
+        course.Floor(course.Phrase(3), width: 3.04f);
         // Over the water and in the sun, each piece lies low until it springs up with a turn.
         FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
         StepDown(course.Song.Crowns[0], springs);
-        course.Floor(course.Phrase(5), motion: rests);
+        course.Floor(course.Phrase(5), width: 3, motion: rests);
         StepDown(course.Song.Crowns[1], rests);
         course.Floor(course.Phrase(7), motion: springs);
         course.Floor(course.Song.Taps[^1], motion: rests);
