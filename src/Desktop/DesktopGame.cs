@@ -40,7 +40,8 @@ public sealed class DesktopGame : IDisposable
         });
         pacer = new(window, host);
         // Without it no other picture can be read either, and no text.
-        var icon = Resources.Load<Sprite>("pictures/icon") ?? throw new DesktopException("some of its files are missing or damaged. Unpack the whole folder again.");
+        var icon = Resources.Load<Sprite>("pictures/icon")
+            ?? throw new DesktopException("some of its files are missing or damaged. Unpack the whole folder again.");
         window.SetIcon(icon.TextureFor(IconSize));
     }
 

@@ -65,8 +65,8 @@ public sealed class Mesh
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// A shape by name, the same object each time: "Cube", "Sphere", "Facets 8", a ball with flat faces, "Dome", one seen from within, "Quad", "Plane", "Grid 16", a plane of 16 by 16
-    /// squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
+    /// A shape by name, the same object each time: "Cube", "Sphere", "Facets 8", a ball with flat faces, "Dome", one seen from within,
+    /// "Quad", "Plane", "Grid 16", a plane of 16 by 16 squares, "Cylinder 12", "Cone 6", "Crystal 6", "Prism 3", "Torus 24",
     /// "Star 5", a pointed roof over a star, "Folds 8", a sheet of folded paper, and for gardens "Leaf", "Petals 6", a cup of them, "Pad 14", a
     /// round leaf with a notch, and "Ripple 24", a flat ring. Each fills a box of one unit about its middle; the number says how many sides,
     /// points, folds or petals it has. "Plate 0,0 3,0 1,2" is one unit thick and has corners of its own, x and z of each. "Edges Cube" are the

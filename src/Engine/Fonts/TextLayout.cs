@@ -155,7 +155,8 @@ internal sealed class TextLayout
     // Japanese readers stumble over a word that goes on in the next line: most phrases begin behind a sign, or where hiragana end
     // that are no polite prefix.
     private static bool IsPhraseEnd(string text, int index) =>
-        text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」' || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);
+        text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'
+        || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);
 
     private static bool IsHiragana(char character) => character is >= FirstKana and <= LastHiragana;
 }

@@ -257,7 +257,8 @@ public sealed partial class EndPanelNew : UiAnimation
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
         if (!leadsOn) return;
-        nextLevelButton.Child("Row")!.Find<Image>()!.Sprite = UiKit.Picture(LevelsButtonsController.CanPlay(nextLevel!.LevelInAppName) ? UiKit.Onward : Icon.Lock);
+        var isOpen = LevelsButtonsController.CanPlay(nextLevel!.LevelInAppName);
+        nextLevelButton.Child("Row")!.Find<Image>()!.Sprite = UiKit.Picture(isOpen ? UiKit.Onward : Icon.Lock);
         NewbieGuideController.Instance.SetStep(nextLevelButton, GuideEnum.Guide_NextLevel);
         CheckCompleteChallengeButtonShow();
     }

@@ -5,7 +5,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Finds what comes or goes within one frame though no beat explains it: a part of the picture that changes at once, and hardly before and behind.</summary>
+/// <summary>
+/// Finds what comes or goes within one frame though no beat explains it: a part of the picture that changes at once, and hardly before and behind.
+/// </summary>
 internal static class JumpFinder
 {
     private const int Columns = 32, Rows = 18, PixelsOfCell = 6;

@@ -54,7 +54,8 @@ internal sealed class LightTrial
             while (!trial.isOver) step();
         });
         return trial.shapes.Where(static shape => shape.Flashes > MostFlashes).Select(static shape => string.Create(CultureInfo.InvariantCulture,
-            $"in {shape.Name} windows {shape.By} flashes {shape.Flashes:0.#} times in the second before {shape.Time:0.0} s; more than {MostFlashes} can make people ill"));
+            $"in {shape.Name} windows {shape.By} flashes {shape.Flashes:0.#} times in the second before {shape.Time:0.0} s; "
+                + $"more than {MostFlashes} can make people ill"));
 
         void Run(Func<float, bool> isClose, Action<Action> run) => CourseHost.Run(host =>
         {

@@ -10,7 +10,8 @@ public sealed partial class CourseShow
     // Seen while everybody waits for the start, and again at each further one.
     private void ShowStart()
     {
-        var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation), nameof(ParticlesStateController),
+        var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation),
+            nameof(ParticlesStateController),
             nameof(RotateParticles), nameof(HeroFollower), nameof(GameStateReceive));
         var ready = course.Put(new SceneObject("Ready"), course.Side(time + 1, isLeft: true, 3).Straight);
         var sign = ready.Part("Sign", new(0, 1.2f, 0));
@@ -40,7 +41,8 @@ public sealed partial class CourseShow
         var wheel = course.Put(new SceneObject("Wheel"), course.Side(time + 2, isLeft: false, 4).Up(2).Straight);
         var rim = wheel.Part("Rim", default);
         Sparks("Squib", rose).SceneObject.SetParent(rim.Part("End", new(1.6f, 0, 0)), keepWorldPose: false);
-        wheel.Add<RotateParticles>(spin => (spin.showOnStates, spin.particlesParent, spin.rotateSpeed, spin.angleToRotate) = ([GameState.GAMEPLAY], rim.Transform, 6, 0));
+        wheel.Add<RotateParticles>(spin =>
+            (spin.showOnStates, spin.particlesParent, spin.rotateSpeed, spin.angleToRotate) = ([GameState.GAMEPLAY], rim.Transform, 6, 0));
     }
 
     private void ShowFigures()
@@ -136,7 +138,8 @@ public sealed partial class CourseShow
 
     private void ShowMark()
     {
-        var time = Leg(nameof(SavePointsExtension), nameof(ContinuePoint), nameof(ContinuePointText), nameof(CheckpointTextEffect), nameof(CheckpointCameraTrigger));
+        var time = Leg(nameof(SavePointsExtension), nameof(ContinuePoint), nameof(ContinuePointText), nameof(CheckpointTextEffect),
+            nameof(CheckpointCameraTrigger));
         course.AddMark<SavePointsExtension>(time + 1.5);
         var ball = course.Put(new SceneObject("Passed"), course.On(time + 1.5));
         ball.Add<SphereCollider>(static ball => (ball.Radius, ball.IsTrigger) = (2, true));

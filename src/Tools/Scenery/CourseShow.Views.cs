@@ -116,7 +116,8 @@ public sealed partial class CourseShow
 
         time = Leg(nameof(RapidColorChanging));
         var lights = new SceneObject("Rapid colours");
-        ColorSetEditor[] sets = [.. new[] { rose.Color, gold.Color, Usual }.Select(color => lights.Part("Set", default).Add<ColorSetEditor>(set => set.colorSet = Look(color)))];
+        ColorSetEditor[] sets = [.. new[] { rose.Color, gold.Color, Usual }.Select(color =>
+            lights.Part("Set", default).Add<ColorSetEditor>(set => set.colorSet = Look(color)))];
         lights.Add<RapidColorChanging>(change =>
         {
             change.TriggerTimes = [.. Enumerable.Range(1, 6).Select(i => (float)time + 0.4f * i)];

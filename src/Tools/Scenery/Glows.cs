@@ -32,7 +32,8 @@ public static class Glows
         piece.Solid("Cone 6", new(0, 0.35f * height, 0), new(0.14f * height, 0.7f * height, 0.14f * height), trunk);
         var leaves = piece.Part("Leaves", new(0, 0.75f * height, 0));
         for (var i = 0; i < 9; i++)
-            leaves.Solid("Leaf", new Vector3(MathF.Cos(i * 2.4f) * 0.34f, 0.5f * Parts.Any(i, 1) - 0.2f, MathF.Sin(i * 2.4f) * 0.34f) * height, new(0.2f * height), leaf,
+            leaves.Solid("Leaf", new Vector3(MathF.Cos(i * 2.4f) * 0.34f, 0.5f * Parts.Any(i, 1) - 0.2f, MathF.Sin(i * 2.4f) * 0.34f) * height,
+                new(0.2f * height), leaf,
                 new(40 * Parts.Any(i, 2), 137 * i, 0));
         var crown = piece.Solid("Crystal 7", new(0, 0.75f * height, 0), new(0.62f * height), bare);
         var change = crown.Add<ColorChanger>(change =>
@@ -69,7 +70,8 @@ public static class Glows
         var sprite = Resources.Load<Sprite>("pictures/robotfaces")!;
         var face = piece.Part("Face", new Vector3(0, 2.2f, 2.15f) * size);
         face.Transform.LocalScale = new Vector3(340 / sprite.Size.X, 220 / sprite.Size.Y, 1) * size;
-        face.Add<SpriteRenderer>(static picture => picture.SharedMaterial = new(Shaders.Far, "Face on the wall") { TextureScale = new(1, 0.25f) }).Sprite = sprite;
+        face.Add<SpriteRenderer>(static picture =>
+            picture.SharedMaterial = new(Shaders.Far, "Face on the wall") { TextureScale = new(1, 0.25f) }).Sprite = sprite;
         var eyes = face.Add<DancingFloorSimple>(eyes => (eyes.colorDuration, eyes.animDuration) = (2 * beat, seconds));
         piece.CallsOnce(time, eyes, nameof(eyes.StartFloorAnim));
         return piece;

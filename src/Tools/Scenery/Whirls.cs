@@ -68,7 +68,8 @@ public static class Whirls
         piece.Solid("Prism 6", new Vector3(0, 1.2f, 0) * size, new Vector3(0.2f, 2.4f, 0.2f) * size, post);
         piece.Solid("Crystal 8", new Vector3(0, 2.8f, 0) * size, new Vector3(0.7f, 0.9f, 0.7f) * size, lamp);
         piece.Glow(new Vector3(0, 2.8f, -0.2f) * size, 4 * size, light, glow);
-        var way = CourseBuilder.Trace(piece.Part("Way", new Vector3(0, 2.8f, 0) * size), [.. Enumerable.Range(0, rounds * points).Select(static i => (double)i)], at =>
+        var way = CourseBuilder.Trace(piece.Part("Way", new Vector3(0, 2.8f, 0) * size),
+            [.. Enumerable.Range(0, rounds * points).Select(static i => (double)i)], at =>
         {
             var around = MathF.Tau * (float)at / points;
             return new Vector3(1.5f * MathF.Cos(around), 0.5f * MathF.Sin(around * 1.3f), 1.5f * MathF.Sin(around)) * size;
@@ -111,7 +112,8 @@ public static class Whirls
         {
             var line = piece.Part("String", default);
             for (var i = 0; i < pearls; i++)
-                line.Solid("Sphere 10", new Vector3(i - (pearls - 1) / 2f, 1.6f + side * (0.5f + 0.7f * MathF.Sin(i * 0.8f + side)), 0.8f * side) * size, new(0.5f * size),
+                line.Solid("Sphere 10", new Vector3(i - (pearls - 1) / 2f, 1.6f + side * (0.5f + 0.7f * MathF.Sin(i * 0.8f + side)), 0.8f * side) * size,
+                    new(0.5f * size),
                     kinds[(i + side + 1) % kinds.Length]);
         }
 

@@ -35,7 +35,8 @@ public static partial class BricksShow
         var die = view.SceneObject.Part("Turns", default, new(-24, 30, 0));
         die.Solid("Cube", default, new(110), new(Shaders.Diffuse, "Die") { Color = Style.Accent });
         die.Add<AnimContainer>(static turn => turn.anims =
-            [new() { animType = AnimContainer.AnimType.RotateVector, animEase = Ease.OutCubic, duration = 0.8f, startValue = new(-24, 30, 0), endValue = new(-24, 210, 0), overrideStartVal = true }]);
+            [new() { animType = AnimContainer.AnimType.RotateVector, animEase = Ease.OutCubic, duration = 0.8f, startValue = new(-24, 30, 0),
+                endValue = new(-24, 210, 0), overrideStartVal = true }]);
         view.MakeButton(die.Add<AnimContainerButton>().Clicked);
     }
 
@@ -81,7 +82,8 @@ public static partial class BricksShow
         var button = row.AddButton("OK", static () => { }, width: 260).At(UiKit.Middle, -300, 0).SceneObject;
         var coin = AddPlace(row, -80);
         coin.AddIcon(Icon.Coin, 90);
-        var jump = coin.Add<MoveUI>(jump => (jump.StartPosition, jump.EndPosition) = (coin.Transform, row.AddIcon(Icon.Heart, 90).At(UiKit.Middle, 60, 0).SceneObject.Transform));
+        var heart = row.AddIcon(Icon.Heart, 90).At(UiKit.Middle, 60, 0).SceneObject;
+        var jump = coin.Add<MoveUI>(jump => (jump.StartPosition, jump.EndPosition) = (coin.Transform, heart.Transform));
         var sound = button.Add<GuiSoundPlayer>(static sound => sound.soundType = GuiSoundType.CoinsCollected);
         var press = button.Add<ButtonSelectStateChange>();
         press.pressEvent.Wire(sound, nameof(sound.PlaySound));

@@ -5,6 +5,8 @@ public sealed class MusicialNote : Component
 {
     [Authored] public Text musicNoteText = null!;
 
+    internal static void AddTo(SceneObject row) => row.Add<MusicialNote>().musicNoteText = row.AddAmount(Icon.Music);
+
     protected override void OnEnable()
     {
         Listen(MusicNoteActivityManager.NotesChanged, OnNotesChanged);
@@ -12,9 +14,4 @@ public sealed class MusicialNote : Component
     }
 
     private void OnNotesChanged() => musicNoteText.Content = $"{MusicNoteActivityManager.Instance.GetNotes()}";
-}
-
-internal static class MusicialNoteKit
-{
-    public static void AddNoteCounter(this SceneObject row) => row.Add<MusicialNote>().musicNoteText = row.AddAmount(Icon.Music);
 }

@@ -37,7 +37,7 @@ public sealed class MusicialNotePanel : UiAnimation
         var page = new Page(panel, "Shop for notes");
         // Where the counters are in the menu.
         var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
-        balance.AddNoteCounter();
+        MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
             page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(page.List, "Only today"));

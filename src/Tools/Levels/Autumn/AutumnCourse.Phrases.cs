@@ -193,7 +193,8 @@ internal sealed partial class AutumnCourse
         foreach (var side in new[] { -1, 1 })
         {
             for (var ring = 0; ring < 3; ring++)
-                bale.Solid("Ripple 24", new(0, side * (width / 2 + 0.06f), 0.3f * ring), new(size * (0.9f - 0.27f * ring), side, size * (0.9f - 0.27f * ring)), paints.Amber);
+                bale.Solid("Ripple 24", new(0, side * (width / 2 + 0.06f), 0.3f * ring),
+                    new(size * (0.9f - 0.27f * ring), side, size * (0.9f - 0.27f * ring)), paints.Amber);
             bale.Solid("Cube", new(0, side * (width / 2 + 0.05f), size * 0.24f), new(0.5f, 0.1f, size * 0.46f), paints.Amber);
         }
     }

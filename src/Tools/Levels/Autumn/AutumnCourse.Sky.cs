@@ -149,7 +149,8 @@ internal sealed partial class AutumnCourse
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
         var whirl = new Whirl(paints, beat);
         sky.Part("Storm", new(0, 0, Daybreak.Distance + 2))
-            .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6, [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
+            .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
+                [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
         sky.Part("Whirl", new(0, -25, Daybreak.Distance + 1)).Take(whirl.Funnel(course.Phrase(7) - 2, course.Phrase(8) - 0.8));
     }
 }

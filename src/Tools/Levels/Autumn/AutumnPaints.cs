@@ -63,7 +63,8 @@ internal sealed class AutumnPaints : Paints
         var (look, four) = (base.Look(colors), FourColors.Read(colors));
         look.matColors =
         [
-            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")), Far(HighCloud, Palette.Read("#59657C")),
+            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),
+                Far(HighCloud, Palette.Read("#59657C")),
             Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
             Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
         ];

@@ -74,11 +74,14 @@ internal sealed partial class ChinaCourse
         // Seconds, and places seen from the line. Until she is seen she swims below it.
         (double Time, Vector3 Place)[] flight =
         [
-            (-4 - from, new(34, -20, 0)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)), (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
-            (6.1, new(-9, -4, 54)), (7, new(-1, 9, 55)), (7.9, new(5, 16, 46)), (8.7, new(2, 13, 30)), (9.5, new(-3.6f, 11.5f, 10)), (10.2, new(-5.2f, 14.5f, -13)),
+            (-4 - from, new(34, -20, 0)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)),
+                (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
+            (6.1, new(-9, -4, 54)), (7, new(-1, 9, 55)), (7.9, new(5, 16, 46)), (8.7, new(2, 13, 30)), (9.5, new(-3.6f, 11.5f, 10)),
+                (10.2, new(-5.2f, 14.5f, -13)),
             (10.9, new(-6.2f, 17.5f, -37)), (11.6, new(-8, 18, -62)), (12.6, new(-12, -14, -84)),
             // And once more back and forth, at the height of the feast.
-            (36.4, new(34, -12, 40)), (37.6, new(20, -2, 40)), (38.8, new(7, 11, 39)), (40, new(-8, 9, 39)), (41.2, new(-20, -6, 40)), (42.2, new(-20, -13, 48)),
+            (36.4, new(34, -12, 40)), (37.6, new(20, -2, 40)), (38.8, new(7, 11, 39)), (40, new(-8, 9, 39)), (41.2, new(-20, -6, 40)),
+                (42.2, new(-20, -13, 48)),
             (43.3, new(-11, -4, 50)), (44.4, new(0, 12, 49)), (45.6, new(13, 8, 48)), (46.8, new(26, -10, 48)),
         ];
         var way = CourseBuilder.Trace(new SceneObject("Way of the great one", course.Root), [.. flight.Select(point => from + point.Time)], time =>

@@ -33,7 +33,8 @@ internal static class GreatDragon
                     var leg = piece.Part("Leg", new(side * 0.46f * size, -0.2f * size, 0), new(28, 0, side * 42));
                     leg.Solid("Prism 6", new(0, -0.5f * size, 0), new(0.34f * size, size, 0.34f * size), paints.Scales);
                     foreach (var claw in new[] { -1, 0, 1 })
-                        leg.Solid("Cone 4", new(0.16f * size * claw, -1.12f * size, 0.1f * size), new(0.14f * size, 0.5f * size, 0.14f * size), paints.Belly, new(180, 0, 0));
+                        leg.Solid("Cone 4", new(0.16f * size * claw, -1.12f * size, 0.1f * size), new(0.14f * size, 0.5f * size, 0.14f * size), paints.Belly,
+                            new(180, 0, 0));
                 }
         }
 

@@ -96,7 +96,8 @@ internal static class DesertGiants
                 "-0.05,0 0.05,0 0.04,-0.24 0.035,-0.42 0.11,-0.43 0.11,-0.47 -0.035,-0.47 -0.045,-0.24");
             var arm = body.Part("Arm", new(0.01f * size, 0.74f * size, 0)).Sways(from, step, steps, new(0, 0, -15 * side));
             Cut(arm, "-0.03,0.02 0.035,0.02 0.04,-0.16 0.1,-0.28 0.07,-0.31 -0.015,-0.18");
-            if (side > 0) Cut(arm.Part("Staff", new(0.09f * size, -0.29f * size, 0), new(0, 0, 4)), "-0.01,-0.42 0.01,-0.42 0.01,0.5 0.04,0.54 0,0.6 -0.04,0.54 -0.01,0.5");
+            if (side > 0) Cut(arm.Part("Staff", new(0.09f * size, -0.29f * size, 0), new(0, 0, 4)),
+                "-0.01,-0.42 0.01,-0.42 0.01,0.5 0.04,0.54 0,0.6 -0.04,0.54 -0.01,0.5");
         }
 
         return piece;

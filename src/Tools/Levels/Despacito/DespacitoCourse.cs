@@ -168,7 +168,8 @@ internal sealed partial class DespacitoCourse
             var width = 2.5f + 0.9f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
-            course.PutFree(time < course.Phrase(3) ? tower : Sinks(tower, time + 2), time + 2, i % 2 == 0, nearest: time < course.Phrase(3) ? 2 : 5, farthest: 20);
+            course.PutFree(time < course.Phrase(3) ? tower : Sinks(tower, time + 2), time + 2, i % 2 == 0, nearest: time < course.Phrase(3) ? 2 : 5,
+                farthest: 20);
         }
     }
 

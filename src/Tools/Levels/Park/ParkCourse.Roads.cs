@@ -51,7 +51,9 @@ internal sealed partial class ParkCourse
             var (radius, height) = isTent ? (2.8f, 5.2f) : (1.9f, 2.9f);
             var spot = course.OnRung(fork, road, share).Up(-course.Depth).Straight;
             if (!course.TryTake(spot.Place, radius, height, time)) continue;
-            var thing = isTent ? Fair.Tent(beat, 5, 5, paints.Canvas, color, color) : Street(Fair.Stall(3.4f, paints.Wood, paints.Inside, paints.Canvas, color, color), time);
+            var thing = isTent
+                ? Fair.Tent(beat, 5, 5, paints.Canvas, color, color)
+                : Street(Fair.Stall(3.4f, paints.Wood, paints.Inside, paints.Canvas, color, color), time);
             course.Put(thing.Within(time - 9, time + 5).Casts(0.8f * radius, 0.7f * height, paints.Deep), spot);
         }
     }
@@ -60,7 +62,8 @@ internal sealed partial class ParkCourse
     private void Gather(Fork fork)
     {
         foreach (var (i, time) in course.Beats(fork.Leave - 5 * beat, fork.End + beat, every: 0.5).Index())
-            Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 5 * beat)], 9, 3.6f, paints.Canvas, Folk), time, i % 2 == 0, 2, 1.6f, 0.6f + 5 * Any(i, 17), 16);
+            Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 5 * beat)], 9, 3.6f, paints.Canvas, Folk), time, i % 2 == 0, 2, 1.6f,
+                0.6f + 5 * Any(i, 17), 16);
     }
 
     private static MaterialColorAnim.MaterialAnimParams Wears(Material paint, Func<int, Color> color, int road) => new()

@@ -15,7 +15,8 @@ internal sealed partial class ParkCourse
         course.Solid("Plane", course.On(0).Straight.Moved(0, -14).Up(0.02f - course.Depth), new(11, 0.001f, 30), paints.Lane);
         LineStreet(-3, course.Phrase(2), paints.Mint, paints.Brass);
         foreach (var (i, time) in course.Beats(0, course.Phrase(2) - 1, every: 4).Index())
-            Stand(Fair.Tent(beat, 5.6f, 5.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass), time + 1.4, i % 2 == 0, 3.1f, 6.2f, farthest: 16);
+            Stand(Fair.Tent(beat, 5.6f, 5.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass), time + 1.4, i % 2 == 0, 3.1f, 6.2f,
+                farthest: 16);
     }
 
     private void Theme()
@@ -96,7 +97,8 @@ internal sealed partial class ParkCourse
                 if (number % 5 == 4)
                     Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
                 else
-                    Stand(Street(Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloths[number / 3 % cloths.Length], Folk), time), time, isLeft, 1.9f, 2.9f, farthest: 6);
+                    Stand(Street(Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloths[number / 3 % cloths.Length], Folk), time), time, isLeft,
+                        1.9f, 2.9f, farthest: 6);
             }
     }
 
@@ -109,7 +111,8 @@ internal sealed partial class ParkCourse
                 if (i % 5 == 3)
                     Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
                 else
-                    Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, cloths[i / 2 % cloths.Length]), time, isLeft, 0.52f * width, 0.8f * width, farthest: 7);
+                    Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, cloths[i / 2 % cloths.Length]), time, isLeft, 0.52f * width, 0.8f * width,
+                        farthest: 7);
             }
     }
 

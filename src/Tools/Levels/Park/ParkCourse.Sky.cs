@@ -58,7 +58,8 @@ internal sealed partial class ParkCourse
             course.Put(Fair.Festoon(width, height + course.Depth, 14, paints.Wood, (rope, place, number) =>
             {
                 if (isNight) rope.Solid("Sphere 8", place - new Vector3(0, 0.3f, 0), new(0.5f), paints.Lamp);
-                else rope.Board("-0.5,0 0.5,0 0,-1", place, 0.8f, 1.1f, 0.05f, (number % 3) switch { 0 => paints.Choice, 1 => paints.Canvas, _ => paints.Mint });
+                else rope.Board("-0.5,0 0.5,0 0,-1", place, 0.8f, 1.1f, 0.05f,
+                    (number % 3) switch { 0 => paints.Choice, 1 => paints.Canvas, _ => paints.Mint });
             }), spot);
         }
     }

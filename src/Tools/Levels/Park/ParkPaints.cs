@@ -67,7 +67,8 @@ internal sealed class ParkPaints : Paints
 
     /// <summary>Of the wheel on the horizon.</summary>
     public Material Frame { get; } = new(Shaders.Far, "Frame");
-    public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) => new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
+    public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
+        new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
 
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
 

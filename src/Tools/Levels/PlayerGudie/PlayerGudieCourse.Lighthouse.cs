@@ -68,6 +68,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i < sectors; i++)
             tower.Part("Sector", new(0, 0.015f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
                 .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)
-                .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach), i % 2 == 0 ? paints.Shoal : paints.Tide);
+                .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach),
+                    i % 2 == 0 ? paints.Shoal : paints.Tide);
     }
 }

@@ -65,7 +65,8 @@ internal sealed partial class PlayerGudieCourse
             var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
             var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
             course.TryTake(spot.Place, 4, 0);
-            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Chalk, paints.Deep), spot);
+            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Chalk, paints.Deep),
+                spot);
         }
     }
 

@@ -61,7 +61,8 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 1; i < corners.Length - 1; i++)
         {
             var isLong = corners[i + 1] - corners[i] > 1.5;
-            course.Turn(corners[i] - 0.4, new(corners[i] > TowerSeen && IsSea(corners[i]) ? farSight : pitches[course.PhraseAt(corners[i]) - 1], !isLong ? 0 : i % 2 == 0 ? aside : -aside, 0), 1.8f);
+            var pitch = corners[i] > TowerSeen && IsSea(corners[i]) ? farSight : pitches[course.PhraseAt(corners[i]) - 1];
+            course.Turn(corners[i] - 0.4, new(pitch, !isLong ? 0 : i % 2 == 0 ? aside : -aside, 0), 1.8f);
         }
     }
 

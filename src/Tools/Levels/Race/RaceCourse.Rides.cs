@@ -66,7 +66,8 @@ internal sealed partial class RaceCourse
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
         // Its beams lie far ahead on the road.
         foreach (var beam in new[] { -1, 1 })
-            body.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f), tilt: 90)
+            body.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
+                tilt: 90)
                 .Transform.LocalScale *= new Vector3(1, 3.6f, 1);
         body.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.Tail, paints.Head)));
 

@@ -94,7 +94,8 @@ internal sealed partial class RaceCourse
             var line = new SceneObject("Express", course.Root);
             line.Transform.LocalPosition = new(track, -Depth, CourseWay.Ahead(time));
             var train = line.Part("Drives", default).Passes(time, new(0, 0, speed), 3, 4);
-            train.Take(OnWetRoad(new SceneObject("Height").Part("Lift", new(0, height, 0)).Take(Motorway.Train(7, paints.Bodies[i % 3], paints.Windows[0], paints.Tail, paints.Head)).Parent!));
+            var cars = Motorway.Train(7, paints.Bodies[i % 3], paints.Windows[0], paints.Tail, paints.Head);
+            train.Take(OnWetRoad(new SceneObject("Height").Part("Lift", new(0, height, 0)).Take(cars).Parent!));
             line.SwitchesOn(train, time - 3, time + 4);
         }
     }

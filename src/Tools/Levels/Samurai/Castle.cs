@@ -20,7 +20,8 @@ internal static class Castle
             Add(storey, Invariant($"{-0.5f * width},0 {0.5f * width},0 {0.47f * width},{height} {-0.47f * width},{height}"), 1, paints.Steel);
             var windows = (int)(width / 0.9f);
             for (var n = 0; n < windows; n++)
-                storey.Board("-0.09,0.3 0.09,0.3 0.09,0.75 -0.09,0.75", new((0.84f * n / (windows - 1) - 0.42f) * width * size, 0, -2 * Layer), size, height * size,
+                storey.Board("-0.09,0.3 0.09,0.3 0.09,0.75 -0.09,0.75", new((0.84f * n / (windows - 1) - 0.42f) * width * size, 0, -2 * Layer), size,
+                    height * size,
                     Sheet, paints.Hilt);
             // The eaves turn up.
             var (eaves, top) = (0.5f * width + 0.8f, height + roof);
@@ -31,7 +32,8 @@ internal static class Castle
             foot += top;
             if (i < 3) continue;
             foreach (var side in new[] { -1, 1 })
-                Add(storey, Ink.Stroke(new(0.9f * side, top - 0.1f, 0.2f), new(1.15f * side, top + 0.4f, 0.16f), new(side, top + 0.85f, 0.02f)), 4, paints.Cord);
+                Add(storey, Ink.Stroke(new(0.9f * side, top - 0.1f, 0.2f), new(1.15f * side, top + 0.4f, 0.16f), new(side, top + 0.85f, 0.02f)), 4,
+                    paints.Cord);
         }
 
         return piece;

@@ -61,7 +61,8 @@ internal sealed partial class SamuraiCourse
         for (var i = 0; from + i * apart < to; i++)
         {
             var (time, length, broad) = (from + i * apart, 7 + 9 * Any(i, 21), 0.5f + 0.9f * Any(i, 22));
-            Vector3[] spine = [.. Enumerable.Range(0, 6).Select(n => new Vector3(0.5f * MathF.Sin(1.7f * n + i), length * n / 5, broad * MathF.Sin(0.3f + n / 2f)))];
+            Vector3[] spine = [.. Enumerable.Range(0, 6).Select(n =>
+                new Vector3(0.5f * MathF.Sin(1.7f * n + i), length * n / 5, broad * MathF.Sin(0.3f + n / 2f)))];
             var piece = new SceneObject("Water");
             piece.Part("Stroke", new(-length / 2, 0, 0), new(0, 90, 0))
                 .Flows(time - 3.6, 0.9f, ease: Ease.OutSine)
@@ -121,7 +122,9 @@ internal sealed partial class SamuraiCourse
             SceneObject? thing = phrase switch
             {
                 2 => i % 2 == 0 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
-                3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash) : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash) : null,
+                3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
+                    : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
+                    : null,
                 5 or 6 or 7 => i % 2 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 4 == 0 ? paints.Flat : paints.Dry, paints.Page)
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,

@@ -151,7 +151,8 @@ internal sealed partial class SpringCourse
             var row = new SceneObject("Row");
             row.Solid("Cube", default, new(width - 0.5f, 0.08f, CourseWay.Ahead(to - from)), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
             var spot = course.On((from + to) / 2).Straight;
-            course.Put(row, spot with { Place = new(spot.Place.X + i * width, course.FloorAt(to - 1).Height - course.Depth + 0.04f, CourseWay.Ahead((from + to) / 2)) });
+            course.Put(row, spot with { Place = new(spot.Place.X + i * width, course.FloorAt(to - 1).Height - course.Depth + 0.04f,
+                CourseWay.Ahead((from + to) / 2)) });
         }
     }
 

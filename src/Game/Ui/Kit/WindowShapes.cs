@@ -1,0 +1,42 @@
+namespace Segno.Game;
+
+/// <summary>Ways in which parts of a screen use the room of a wide window.</summary>
+internal static class WindowShapes
+{
+    public static void FollowWindow(this SceneObject part, Action<float> arrange) => part.Add<WindowShape>(shape => shape.Changed += arrange);
+
+    /// <summary>As many columns as there is room for, at least those that the grid has; its list grows with it.</summary>
+    public static SceneObject FillWindow(this SceneObject grid)
+    {
+        const float margin = 160;
+        var layout = grid.Get<GridLayout>()!;
+        var least = layout.Columns;
+        var step = layout.CellSize.X + layout.Spacing.X;
+        grid.FollowWindow(width =>
+        {
+            layout.Columns = Math.Max(least, (int)((width - 2 * margin + layout.Spacing.X) / step));
+            if (grid.FindAbove<ScrollView>() is not { } list) return;
+            var window = list.SceneObject.RectTransform;
+            window.Size = window.Size with { X = Math.Max(Canvas.Reference.X, layout.Columns * step) };
+        });
+        return grid;
+    }
+
+    /// <summary>
+    /// A part that makes room for another one beside it: in a wide window it stands so far from its own place, in the direction of reading, and is
+    /// so much larger.
+    /// </summary>
+    public static SceneObject Aside(this SceneObject part, float x, float y = 0, float size = 1)
+    {
+        var (place, isAside) = (part.RectTransform, false);
+        var way = new Vector2(Translator.rightToLeft ? -x : x, y);
+        part.FollowWindow(width =>
+        {
+            if (WindowShape.HasTwoColumns(width) == isAside) return;
+            isAside = !isAside;
+            place.AnchoredPosition += isAside ? way : -way;
+            place.LocalScale *= isAside ? size : 1 / size;
+        });
+        return part;
+    }
+}
