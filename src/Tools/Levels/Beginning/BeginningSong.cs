@@ -108,12 +108,13 @@ public sealed class BeginningSong
         drums.Hits(29, 1, Drum.Crash, "x...............", 0.8);
     }
 
+    // Once more the tune, with the shadow that the violins have brought.
     private void End()
     {
         song.Harmony.Write(song.Bar(37), "G | Gm6 | D | D");
-        piano.Play(37, "g4&b/4. d5/8 g/4 d | e5/4. d/8 bb4/2 | f#4&a/4. d5/8 f#/4 e | d4&a&d5/1", 0.8);
-        hand.Broken(37, 3, "0-2-4---", 0.55, "a2", fromBass: true);
-        violins.Play(37, "d5/1 | d5/2 bb4 | a4/1 | a4/1", 0.55);
+        piano.Play(37, "b4/4. d5/8 g/4 f# | e5/4. d/8 bb4/2 | a4/4. d5/8 f#/4 e | d4&a&d5/1", 0.8);
+        hand.Broken(37, 3, "0-2-3-4-", 0.55, "a2", fromBass: true);
+        violins.Play(37, "b4/1 | bb4/1 | a4/1 | a4/1", 0.55);
         bells.Play(39, "r/1 | r/4 a5/8 d6 f#/2", 0.55);
         bass.Bass(37, 4, "1-------", 0.78, "a1");
         kick.Hits(37, 1, Drum.Kick, "X... .... .... ....", 0.84);

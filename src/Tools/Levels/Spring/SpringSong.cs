@@ -28,9 +28,9 @@ public sealed class SpringSong
         marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = 0, Dip = 4, Room = 0.18, Echo = 0.05, Air = 4, LowCut = 150 });
         flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -6, Dip = 4, Pan = -0.15, Room = 0.35, Echo = 0.12, LowCut = 250 });
         bells = song.Add(new Voice(song, "bells", FontInstrument.Glockenspiel) { Level = -13, Pan = 0.4, Room = 0.4, Echo = 0.2, LowCut = 600 });
-        guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -9, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 6 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -10.5, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 6 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -1.5, Room = 0.04, LowCut = 35, Duck = 0.3 });
+        guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -9, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 9 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -10.5, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 9 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -0.8, Room = 0.04, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0.5, Room = 0.02, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -2, Room = 0.1, Air = 3, Looseness = 2, LowCut = 110 });
         shaker = song.Add(new Voice(song, "shaker", FontInstrument.Drums) { Level = -9.5, Pan = 0.45, Room = 0.1, Looseness = 3, LowCut = 900 });
@@ -137,7 +137,7 @@ public sealed class SpringSong
     private void End()
     {
         song.Harmony.Write(song.Bar(57), "E | F# | B | B | B");
-        marimba.Play(57, "b5/4. e6 b5/4 | c#6/4. f# c#/4 | b5&d#6&f#/4 r/2.", 0.86);
+        marimba.Play(57, "b5/4. e6 b5/4 | c#6/4. f# c#/4", 0.86, under: Under.ChordTone).Play(59, "b5&d#6&f#/4 r/2.", 0.86);
         marimba.Play(60, "f#4/8 g# b/4 d#5/8 c# b4/4 | b4&d#5&f#&b/4 r/2.", 0.66);
         guitar.Chords(57, 2, "x..x..x.", 0.74, "e3").Chords(59, 3, "x... | ..x. | x...", 0.72, "e3");
         bells.Play(61, "b6/4 r/2.", 0.7);
