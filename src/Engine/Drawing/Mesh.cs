@@ -95,28 +95,34 @@ public sealed class Mesh
     /// <summary>One out of many, each at its place; what they show must be of one material.</summary>
     public static Mesh Join(IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
-        var count = parts.Sum(static part => part.Mesh.Corners.Length);
-        var (places, normals, uv, triangles) = (new List<Vector3>(count), new List<Vector3>(count), new List<Vector2>(count), new List<int>());
+        var (corners, ends) = (parts.Sum(static part => part.Mesh.Corners.Length), parts.Sum(static part => part.Mesh.Indices.Length));
+        var (places, normals, uv, triangles) = (new Vector3[corners], new Vector3[corners], new Vector2[corners], new int[ends]);
+        var (first, end) = (0, 0);
         foreach (var (mesh, place) in parts)
         {
-            var first = places.Count;
             // Stretched sides keep their right angle to the surface, lines their way.
             var turn = !mesh.IsLines && Matrix4x4.Invert(place, out var back) ? Matrix4x4.Transpose(back) : place;
-            foreach (var corner in mesh.Corners) places.Add(Vector3.Transform(corner, place));
-            foreach (var facing in mesh.Facings)
+            for (var i = 0; i < mesh.Corners.Length; i++)
             {
-                var normal = Vector3.TransformNormal(facing, turn);
-                normals.Add(mesh.IsLines ? normal : Vector3.Normalize(normal));
+                var normal = Vector3.TransformNormal(mesh.Facings[i], turn);
+                places[first + i] = Vector3.Transform(mesh.Corners[i], place);
+                normals[first + i] = mesh.IsLines ? normal : Vector3.Normalize(normal);
             }
 
-            uv.AddRange(mesh.Uv);
-            var isMirrored = place.GetDeterminant() < 0;
+            mesh.Uv.CopyTo(uv, first);
+            // Mirrored ones go round the other way.
+            var (second, third) = place.GetDeterminant() < 0 ? (2, 1) : (1, 2);
             for (var i = 0; i < mesh.Indices.Length; i += 3)
-                triangles.AddRange([first + mesh.Indices[i], first + mesh.Indices[isMirrored ? i + 2 : i + 1],
-                    first + mesh.Indices[isMirrored ? i + 1 : i + 2]]);
+            {
+                triangles[end++] = first + mesh.Indices[i];
+                triangles[end++] = first + mesh.Indices[i + second];
+                triangles[end++] = first + mesh.Indices[i + third];
+            }
+
+            first += mesh.Corners.Length;
         }
 
-        return new([.. places], [.. triangles], [.. normals], [.. uv]) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
+        return new(places, triangles, normals, uv) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
     }
 
     /// <summary>One out of many, which stay its parts and take a material each.</summary>

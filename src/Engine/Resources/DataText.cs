@@ -23,10 +23,10 @@ internal static class DataText
         [typeof(float)] = Form.Of(ReadFloat, WriteFloat),
         [typeof(double)] = Form.Of(json => json.GetDouble(), value => value),
         [typeof(string)] = Form.Of(json => json.GetString()!, value => value),
-        [typeof(Vector2)] = Form.Of(json => new Vector2(Floats(json, 2)), value => Row(value.X, value.Y)),
-        [typeof(Vector3)] = Form.Of(json => new Vector3(Floats(json, 3)), value => Row(value.X, value.Y, value.Z)),
-        [typeof(Vector4)] = Form.Of(json => new Vector4(Floats(json, 4)), value => Row(value.X, value.Y, value.Z, value.W)),
-        [typeof(Quaternion)] = Form.Of(json => new Vector4(Floats(json, 4)).AsQuaternion(), value => Row(value.X, value.Y, value.Z, value.W)),
+        [typeof(Vector2)] = Form.Of(json => Numbers(json, 2).AsVector2(), value => Row(value.X, value.Y)),
+        [typeof(Vector3)] = Form.Of(json => Numbers(json, 3).AsVector3(), value => Row(value.X, value.Y, value.Z)),
+        [typeof(Vector4)] = Form.Of(json => Numbers(json, 4), value => Row(value.X, value.Y, value.Z, value.W)),
+        [typeof(Quaternion)] = Form.Of(json => Numbers(json, 4).AsQuaternion(), value => Row(value.X, value.Y, value.Z, value.W)),
         [typeof(Color)] = Form.Of(json => ReadColor(json.GetString()), value => WriteColor(value)),
         [typeof(LayerMask)] = Form.Of(ReadLayers, WriteLayers),
         [typeof(Curve)] = Form.Of(ReadCurve, WriteCurve),
@@ -174,9 +174,10 @@ internal static class DataText
         }
     }
 
-    public static float[] Floats(JsonElement json, int count)
+    /// <summary>A row of up to four numbers.</summary>
+    public static Vector4 Numbers(JsonElement json, int count)
     {
-        var values = new float[count];
+        var values = default(Vector4);
         if (json.GetArrayLength() != count) throw new FormatException();
         for (var i = 0; i < count; i++) values[i] = ReadFloat(json[i]);
         return values;
@@ -210,7 +211,7 @@ internal static class DataText
 
     private static Curve ReadCurve(JsonElement json) => new([.. json.EnumerateArray().Select(key =>
     {
-        var values = Floats(key, 4);
+        var values = Numbers(key, 4);
         return new Curve.Key(values[0], values[1], values[2], values[3]);
     })]);
 

@@ -92,6 +92,7 @@ public static class Resources
         if (Registered.TryGetValue(place, out var registered) && type.IsInstanceOfType(registered)) return registered;
         if (type == typeof(SceneObject)) return Build(path, place);
         var entry = Loaded.GetOrAdd((type, place), static _ => new());
+        if (entry.Value is { } ready) return ready;
         lock (entry)
         {
             if (entry.Value is { } known) return known;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
 
@@ -79,9 +80,9 @@ internal sealed class SceneFileReader(string fileName)
                 case "tag": target.Tag = value.GetString()!; break;
                 case "layer": target.Layer = LayerNamed(value.GetString()!); break;
                 case "active": target.IsActive = value.GetBoolean(); break;
-                case "position": target.Transform.LocalPosition = new(DataText.Floats(value, 3)); break;
-                case "rotation": target.Transform.LocalEulerAngles = new(DataText.Floats(value, 3)); break;
-                case "scale": target.Transform.LocalScale = new(DataText.Floats(value, 3)); break;
+                case "position": target.Transform.LocalPosition = DataText.Numbers(value, 3).AsVector3(); break;
+                case "rotation": target.Transform.LocalEulerAngles = DataText.Numbers(value, 3).AsVector3(); break;
+                case "scale": target.Transform.LocalScale = DataText.Numbers(value, 3).AsVector3(); break;
                 case "rect": unfilled.Add((target.Transform, value)); break;
                 case "components": BuildComponents(value, target); break;
                 case "inside":
@@ -112,10 +113,17 @@ internal sealed class SceneFileReader(string fileName)
             var type = TypeTable.Named(name);
             if (type is null || type.IsAssignableTo(typeof(Transform))) throw new FormatException($"there is no component type {name}");
             if (!TypeTable.Of(type).IsForLevels) throw new FormatException($"{name} is not for levels");
-            var component = target.Components.FirstOrDefault(other => other.GetType() == type && !matched.Contains(other)) ?? target.Add(type);
+            var component = Unmatched(target, type) ?? target.Add(type);
             matched.Add(component);
             unfilled.Add((component, members));
         }
+    }
+
+    private Component? Unmatched(SceneObject target, Type type)
+    {
+        foreach (var component in target.ComponentList)
+            if (component.GetType() == type && !matched.Contains(component)) return component;
+        return null;
     }
 
     private void ReadMaterials(JsonElement list)

@@ -15,9 +15,8 @@ public class Transform : Component
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
 
-    // Its place in the last frame, kept when it is first moved in the present one.
-    private Matrix4x4 lastLocalToWorld;
-    private long movedIn = -1;
+    // Null for most: what never moves would only need the room.
+    private Departure? departure;
 
     [Authored]
     public virtual Vector3 LocalPosition
@@ -116,13 +115,13 @@ public class Transform : Component
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     /// <summary>Whether it has glided on since the last frame: what is new or has jumped has not. Only known while pictures are drawn between frames.</summary>
-    internal bool HasMoved => movedIn == InBetween.NextPicture && InBetween.IsNear(lastLocalToWorld.Translation, LocalToWorld.Translation);
+    internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
     /// <summary>Where it stood in the last frame, if it has moved since.</summary>
-    internal Matrix4x4 LastLocalToWorld => InBetween.Origin(lastLocalToWorld, LocalToWorld);
+    internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
     /// <summary>How far it has moved since the last frame.</summary>
-    internal Vector3 Way => HasMoved ? LocalToWorld.Translation - lastLocalToWorld.Translation : default;
+    internal Vector3 Way => HasMoved ? LocalToWorld.Translation - departure!.From.Translation : default;
 
     /// <summary>Grows whenever the world pose may have changed, for code that keeps something made from it.</summary>
     internal int MoveCount { get; private set; }
@@ -181,7 +180,19 @@ public class Transform : Component
         // Code that reads a child brings its parents up to date first, so below a stale one all are stale already.
         if (!isUpToDate) return;
         isUpToDate = false;
-        if (InBetween.IsOn && movedIn != InBetween.NextPicture) (lastLocalToWorld, movedIn) = (localToWorld, InBetween.NextPicture);
+        if (InBetween.IsOn && departure?.Picture != InBetween.NextPicture)
+        {
+            departure ??= new();
+            (departure.From, departure.Picture) = (localToWorld, InBetween.NextPicture);
+        }
+
         foreach (var child in SceneObject.ChildList) child.Transform.MarkMoved();
+    }
+
+    // Where it stood in the last frame, noted when it is first moved on the way to the next picture.
+    private sealed class Departure
+    {
+        public Matrix4x4 From;
+        public long Picture;
     }
 }

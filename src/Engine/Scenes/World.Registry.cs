@@ -5,9 +5,10 @@ public static partial class World
 {
     private const int DeathsToForget = 500;
 
-    private static readonly Dictionary<Type, Roll> ByQuery = [];
-    private static readonly Dictionary<Type, Roll[]> QueriesOf = [];
-    private static readonly Roll Everything = new();
+    private static readonly Dictionary<Type, Roll> ByType = [];
+
+    // For each type that was asked for, the rolls of all types that count as it.
+    private static readonly Dictionary<Type, Roll[]> Known = [];
     private static int deaths;
     private static int forgottenDeaths;
     private static readonly Queue<Component> PendingStarts = [];
@@ -27,9 +28,10 @@ public static partial class World
     public static T? Find<T>(bool includeInactive = false) where T : class
     {
         Component? first = null;
-        foreach (var component in Query(typeof(T)))
-            if (Counts(component, includeInactive) && (first is null || IsBefore(component.SceneObject, first.SceneObject)))
-                first = component;
+        foreach (var roll in RollsOf(typeof(T)))
+            foreach (var component in roll.Living())
+                if (Counts(component, includeInactive) && (first is null || Compare(component, first) < 0))
+                    first = component;
         return first as T;
     }
 
@@ -37,11 +39,10 @@ public static partial class World
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<Component>();
-        foreach (var component in Query(typeof(T)))
-            if (Counts(component, includeInactive)) found.Add(component);
-        found.Sort((a, b) => ReferenceEquals(a, b)
-            ? 0
-            : ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1);
+        foreach (var roll in RollsOf(typeof(T)))
+            foreach (var component in roll.Living())
+                if (Counts(component, includeInactive)) found.Add(component);
+        found.Sort(Compare);
         return found.ConvertAll(component => (component as T)!);
     }
 
@@ -71,8 +72,13 @@ public static partial class World
         // It comes back with a tree that had been taken out of the world.
         if (component.IsRegistered) return;
         component.IsRegistered = true;
-        Everything.Members.Add(component);
-        foreach (var roll in Queries(component.GetType())) roll.Members.Add(component);
+        if (!ByType.TryGetValue(component.GetType(), out var roll))
+        {
+            ByType[component.GetType()] = roll = new();
+            Known.Clear();
+        }
+
+        roll.Members.Add(component);
         if (component.TypeInfo.HasUpdate) Updates.Add(component);
         if (component.TypeInfo.HasLateUpdate) LateUpdates.Add(component);
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Add(component);
@@ -91,37 +97,23 @@ public static partial class World
     {
         if (deaths - forgottenDeaths < DeathsToForget) return;
         forgottenDeaths = deaths;
-        Everything.Living();
-        foreach (var roll in ByQuery.Values) roll.Living();
+        foreach (var roll in ByType.Values) roll.Living();
     }
 
     private static void ResetRegistry()
     {
-        ByQuery.Clear();
-        QueriesOf.Clear();
-        Everything.Members.Clear();
+        ByType.Clear();
+        Known.Clear();
         PendingStarts.Clear();
         Updates.Clear();
         LateUpdates.Clear();
         PhysicsSteps.Clear();
     }
 
-    // A roll for each type that was ever asked for, kept up to date from then on.
-    private static List<Component> Query(Type type)
+    private static Roll[] RollsOf(Type type)
     {
-        if (!ByQuery.TryGetValue(type, out var roll))
-        {
-            ByQuery[type] = roll = new() { Members = Everything.Living().FindAll(type.IsInstanceOfType) };
-            QueriesOf.Clear();
-        }
-
-        return roll.Living();
-    }
-
-    private static Roll[] Queries(Type type)
-    {
-        if (!QueriesOf.TryGetValue(type, out var rolls))
-            QueriesOf[type] = rolls = [.. ByQuery.Where(query => query.Key.IsAssignableFrom(type)).Select(query => query.Value)];
+        if (!Known.TryGetValue(type, out var rolls))
+            Known[type] = rolls = [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
         return rolls;
     }
 
@@ -144,6 +136,10 @@ public static partial class World
 
     private static bool Counts(Component component, bool includeInactive) =>
         !component.IsGone && (component.SceneObject.IsOn || includeInactive && component.SceneObject.Scene is not null);
+
+    // In tree order.
+    private static int Compare(Component a, Component b) =>
+        ReferenceEquals(a.SceneObject, b.SceneObject) ? a.CreationNumber.CompareTo(b.CreationNumber) : IsBefore(a.SceneObject, b.SceneObject) ? -1 : 1;
 
     private static bool IsBefore(SceneObject a, SceneObject b)
     {
@@ -169,7 +165,7 @@ public static partial class World
     {
         private int deathsSeen;
 
-        public List<Component> Members { get; init; } = [];
+        public List<Component> Members { get; } = [];
 
         public List<Component> Living()
         {

@@ -34,8 +34,9 @@ public partial class LevelBase
         StageLoan.Instance.Lend();
         var missing = Loaders.FindAll(loader => loader.IsEnabled && !loader.Loaded && !loadedObjects.Contains(loader));
         loadedObjects.AddRange(missing);
-        foreach (var loader in missing) loader.Load(PieceLoaded, () => LoadFailed(loader));
         if (missing.Count == 0) PieceLoaded();
+        else LevelMemory.BeginLoading();
+        foreach (var loader in missing) loader.Load(PieceLoaded, () => LoadFailed(loader));
     }
 
     public void UnloadResources()
@@ -66,7 +67,7 @@ public partial class LevelBase
         CameraHolder.INSTANCE?.ResetTransform();
         StageLoan.Instance.TakeBack();
         Resources.ReleaseUnused();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        LevelMemory.Tidy();
     }
 
     private void PieceLoaded()

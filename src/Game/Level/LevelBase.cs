@@ -210,8 +210,7 @@ public partial class LevelBase : Component
         StageLoan.Instance.Reset();
         LevelResetedEvent.Raise(this);
         OnReseted.Raise();
-        // Now, so that none comes in the next run.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        LevelMemory.Tidy();
     }
 
     protected override void Awake()

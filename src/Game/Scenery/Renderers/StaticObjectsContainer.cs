@@ -13,9 +13,10 @@ public sealed class StaticObjectsContainer : Component
     protected override void Start()
     {
         var fixedOnes = SceneObject.FindAll<MeshRenderer>().Where(static thing => thing.IsEnabled && thing.SharedMaterials.Length == 1);
+        var toOwn = Transform.WorldToLocal;
         foreach (var group in fixedOnes.GroupBy(static thing => (thing.SharedMaterial, MathF.Floor(thing.Bounds.Center.Z / Stretch))).ToArray())
         {
-            var mesh = Mesh.Join([.. group.Select(thing => (thing.Mesh, thing.Transform.LocalToWorld * Transform.WorldToLocal))]);
+            var mesh = Mesh.Join([.. group.Select(thing => (thing.Mesh, thing.Transform.LocalToWorld * toOwn))]);
             foreach (var thing in group) (thing.IsStatic, thing.IsEnabled) = (true, false);
             SceneObject.Part("Batch", default).Add<MeshRenderer>(batch => (batch.Mesh, batch.SharedMaterial) = (mesh, group.Key.SharedMaterial));
         }
