@@ -154,6 +154,36 @@ internal sealed partial class DespacitoCourse
         }
     }
 
+    // Loudspeakers rise out of the sea behind the finish, two on each beat, and on the last chord the whale leaps over the lane.
+    private void SayFarewell()
+    {
+        const int pairs = 5;
+        const float radius = 17, seconds = 5.6f;
+        var (end, from) = (course.Song.End, course.Phrase(8));
+        var spot = course.On(end).Straight;
+        var sea = spot with { Place = spot.Place with { Y = Flood } };
+        for (var i = 0; i < pairs; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var tower = new SceneObject("Guest");
+                tower.Part("Rise", default).Rises(from + i * beat, new(0, -19, 0), 0.9f)
+                    .Take(Beach.Tower(bass.Where(note => note > from), 3, 4, (i + side) % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f));
+                course.Put(tower, sea.Moved(side * (8.5f + 1.6f * i), 37 + 11 * i));
+            }
+
+        PlayedNote[] heard = [.. bass.Where(note => note > from).Select(static note => new PlayedNote(note, 0, 1))];
+        var place = sea.Moved(0, 24);
+        course.Put(new Whale(paint).Bow(end + 1.3 - seconds / 2, seconds, radius, heard), place);
+        foreach (var (side, time) in new[] { (-1, end), (1, end + 2.4) })
+        {
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.94f * radius, 0)), 40, EmitterShape.Hemisphere);
+            splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
+            (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
+            (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
+            course.Root.Calls(time, splash, nameof(splash.Play), nameof(splash.Clear));
+        }
+    }
+
     // What the sea has taken goes on playing below it.
     private void AddSunkenThings()
     {
@@ -260,6 +290,20 @@ internal sealed partial class DespacitoCourse
                 course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 2, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
                     time + 2, isLeft, nearest: 5.5f, farthest: 22);
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
+        }
+    }
+
+    // At dusk lanterns drift on the water. They are there before one comes up.
+    private void LightLanterns()
+    {
+        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 0.5).Index())
+        {
+            var size = 0.7f + 0.5f * Any(i, 55);
+            var lantern = new SceneObject("Lantern");
+            lantern.Solid("Cube", new(0, 0.1f * size, 0), new Vector3(1.5f, 0.2f, 1.5f) * size, paint.Dark, new(0, 45, 0));
+            lantern.Solid("Cube", new(0, 0.75f * size, 0), new Vector3(1, 1.1f, 1) * size, paint.Lamp, new(0, 45, 0));
+            lantern.Glow(new(0, 0.5f * size, -0.4f), 6.5f * size, paint.Glow);
+            course.PutFree(Afloat(lantern), time + 1.5, i % 2 == 0, size, 1.4f * size, 0.8f + 7 * Any(i, 56), 22);
         }
     }
 

@@ -58,6 +58,8 @@ internal sealed partial class DespacitoCourse
         FollowTheWhale();
         AddSunkenThings();
         SetSail();
+        LightLanterns();
+        SayFarewell();
         EndTrials();
     }
 

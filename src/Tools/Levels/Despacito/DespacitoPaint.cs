@@ -17,7 +17,7 @@ internal sealed class DespacitoPaint
         "0A4E84 052A48 2490C4 146094 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
         "FF9A78 E88858 0E4658 0A3648 0C4C5E E8485A 1490A0 FFE4C8 10243A 1C6860 5A3A74 FFE0A0 FF7A64 8C4468",
         "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C",
-        "FFE4B0 0C4254 F8A870 E88858 F8A870 F0604C 12808A FFF6E4 123440 2C8A5A F88A70 FFF8D0 FFB068 E88A6C",
+        "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C",
     ];
 
     public DespacitoPaint()
@@ -56,6 +56,10 @@ internal sealed class DespacitoPaint
 
     public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
     public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
+
+    /// <summary>Of lanterns, and their light on the water.</summary>
+    public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
+    public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
     /// <summary>Of notes that have been played.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");

@@ -23,31 +23,55 @@ internal sealed class Whale(DespacitoPaint paint)
     /// <summary>It swims ahead. The rings on its back jump with the bass.</summary>
     public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat)
     {
-        const float height = 2.6f;
         var piece = new SceneObject("Whale");
-        piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Coral);
+        Fill(piece, 2.6f, bass);
         var tail = piece.Part("Tail", new(0, 0, -2)).Sways(0, beat * 2, -1, new(0, 7, 0));
-        tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Coral);
-        tail.Part("Fluke", new(0, 0, -9)).Sways(beat / 2, beat * 2, -1, new(0, 14, 0))
-            .Solid("Plate 0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8", default, new(1.1f, 0.6f, 1.1f), paint.Coral);
+        AddTail(tail, 2.6f).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
+        return piece;
+    }
+
+    /// <summary>Near by it leaps over its place, from left to right, and shows the player its back. It is in the air for half of the time.</summary>
+    public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass)
+    {
+        const float turn = 280, height = 7.4f;
+        var piece = new SceneObject("Bow");
+        var whale = piece.Part("Arc", new(0, -0.35f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
+            .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -28));
+        Fill(whale, height, bass);
+        whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);
+        AddTail(whale.Part("Tail", new(0, 0, -2), new(-16, 0, 0)), height).Transform.LocalEulerAngles = new(-20, 0, 0);
+        return piece;
+    }
+
+    private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass)
+    {
+        var eye = 2.95f + 0.06f * height;
+        piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Coral);
         foreach (var side in new[] { -1, 1 })
         {
-            piece.Part("Flipper", new(side * 3.6f, -0.2f, 6.5f), new(0, side * 24, 0)).Sways(0, beat * 2, -1, new(0, side * 12, 0))
+            piece.Part("Flipper", new(side * 3.6f, -0.08f * height, 6.5f), new(0, side * 24, 0)).Sways(0, 1.6f, -1, new(0, side * 12, 0))
                 .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Coral);
-            piece.Solid("Facets 8", new(side * 3.1f, 0.6f, 9.4f), new(0.9f), paint.Cream);
-            piece.Solid("Facets 8", new(side * 3.3f, 0.8f, 9.5f), new(0.6f), paint.Dark);
+            piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f), paint.Cream);
+            piece.Solid("Facets 8", new(side * (eye + 0.2f), 0.2f * height + 0.2f, 9.5f), new(0.6f), paint.Dark);
         }
 
         foreach (var (i, size) in new[] { 3.4f, 4.4f, 3.2f }.Index())
         {
             var cone = piece.Part("Speaker", new(0, height * (i == 1 ? 0.47f : 0.42f), 8.4f - 4.6f * i));
             cone.Answers(bass, cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.05f, 0.35f));
-            cone.Solid("Cylinder 20", default, new(size, 0.24f, size), paint.Cream);
-            cone.Solid("Cylinder 20", new(0, 0.1f, 0), new(size * 0.74f, 0.2f, size * 0.74f), paint.Dark);
-            cone.Solid("Cylinder 16", new(0, 0.18f, 0), new(size * 0.34f, 0.2f, size * 0.34f), paint.Cream);
+            cone.Solid("Cylinder 20", default, new(size, 0.1f * height, size), paint.Cream);
+            cone.Solid("Cylinder 20", new(0, 0.05f * height, 0), new(size * 0.74f, 0.2f, size * 0.74f), paint.Dark);
+            cone.Solid("Cylinder 16", new(0, 0.05f * height + 0.08f, 0), new(size * 0.34f, 0.2f, size * 0.34f), paint.Cream);
         }
+    }
 
-        return piece;
+    // The answer is its end.
+    private SceneObject AddTail(SceneObject tail, float height)
+    {
+        tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Coral);
+        var fluke = tail.Part("Fluke", new(0, 0, -9));
+        fluke.Solid("Plate 0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8", default, new(1.1f, 0.6f, 1.1f), paint.Coral);
+        return fluke;
     }
 
     /// <summary>Out of the sea and back, in an arc over a point below the horizon.</summary>
