@@ -54,7 +54,7 @@ internal sealed partial class ChinaCourse
         var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
         // Low ones over the water while one looks down, high ones later.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
-        foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index()) Shoot(i, time, new(i % 2 == 0 ? -3 : 3, 11 + 5 * Any(i, 33), 8));
+        foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index()) Shoot(i, time, new(i % 2 == 0 ? -3 : 3, 16 + 7 * Any(i, 33), 14), power: 11 + 4 * Any(i, 37));
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -80,10 +80,19 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    private void Shoot(int number, double time, Vector3 way)
+    private void Shoot(int number, double time, Vector3 way, float power = 0)
     {
         var spot = course.OnGround(time + 2.6, number % 2 == 0, 5 + 3 * Any(number, 32));
-        course.Put(Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window), spot.Straight);
+        var rocket = Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window, power > 0 ? 90 : 40);
+        // All sparks are equally fast, so that a great flower opens.
+        if (power > 0)
+        {
+            var flower = rocket.Child("Head")!.Child("Burst")!.Get<ParticleSystem>()!;
+            flower.SetStart(lifetime: new(1.1f, 1.9f), speed: new(0.92f * power, power), size: new(0.8f, 2));
+            flower.Gravity = 2;
+        }
+
+        course.Put(rocket, spot.Straight);
     }
 
     // Lanterns that fly.

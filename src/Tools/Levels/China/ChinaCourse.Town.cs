@@ -76,9 +76,9 @@ internal sealed partial class ChinaCourse
         [
             (-4 - from, new(34, -20, 0)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)),
                 (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
-            (6.1, new(-9, -4, 54)), (7, new(-1, 9, 55)), (7.9, new(5, 16, 46)), (8.7, new(2, 13, 30)), (9.5, new(-3.6f, 11.5f, 10)),
-                (10.2, new(-5.2f, 14.5f, -13)),
-            (10.9, new(-6.2f, 17.5f, -37)), (11.6, new(-8, 18, -62)), (12.6, new(-12, -14, -84)),
+            (5.7, new(-9, -4, 54)), (6.6, new(-1, 9, 55)), (7.5, new(6, 16, 46)), (8.3, new(5, 12.5f, 30)), (9.1, new(1.5f, 13.5f, 9)), (9.7, new(-0.8f, 16, -6)),
+                (10, new(-1, 18, -13.5f)), (10.3, new(-1, 23, -21)),
+            (11.1, new(-2, 29, -46)), (12.1, new(-8, 24, -80)), (13.5, new(-12, -14, -104)),
             // And once more back and forth, at the height of the feast.
             (36.4, new(34, -12, 40)), (37.6, new(20, -2, 40)), (38.8, new(7, 11, 39)), (40, new(-8, 9, 39)), (41.2, new(-20, -6, 40)),
                 (42.2, new(-20, -13, 48)),
@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
             var next = Math.Clamp(Array.FindIndex(flight, point => from + point.Time > time), 1, flight.Length - 1);
             var (start, end) = (flight[next - 1], flight[next]);
             var place = Vector3.Lerp(start.Place, end.Place, (float)((time - from - start.Time) / (end.Time - start.Time)));
-            return place + new Vector3(Enumerable.Range(-12, 25).Average(i => course.Way.At(Math.Max(time + 0.1 * i, 0)).X), 0, CourseWay.Ahead(time));
+            return place + new Vector3(MiddleAt(time), 0, CourseWay.Ahead(time));
         });
         GreatDragon.Build(way, paints).SetParent(course.Root);
     }

@@ -37,14 +37,17 @@ internal sealed partial class ChinaCourse
         LookAround();
         LeadTheWay();
         LightCorners();
+        KeepLanesFree();
         AddSky();
         LetFishLeap();
         BuildVillage();
         BuildStreet();
+        RaceBoats();
         OpenRiver();
         RaiseTheGreatOne();
         BeatDrums();
         BuildMarket();
+        FlyFish();
         Feast();
         LightWater();
         AddFarShores();

@@ -54,6 +54,10 @@ internal sealed class ChinaPaints : Paints
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
     public Material Scales { get; } = Lit("Scales", "FFC23C", Shaders.Diffuse);
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
+    public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
+
+    /// <summary>Of eyes and teeth.</summary>
+    public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
     /// <summary>Of rockets.</summary>

@@ -17,24 +17,26 @@ internal static class GreatDragon
         var dragon = new SceneObject("Great dragon");
         var head = Add("Head", 0);
         var face = head.Part("Face", default);
-        face.Transform.LocalScale = new(2.9f);
-        Dragon.Dress(face, paints);
+        face.Transform.LocalScale = new(3.3f);
+        DragonHead.Dress(face, paints);
         for (var i = 1; i <= Length; i++)
         {
             // Slim behind the head and towards the tail.
             var share = (float)i / Length;
             var size = 3.3f * MathF.Min(0.72f + 2 * share, 1.25f * MathF.Sqrt(1.04f - share));
             var piece = Add("Scale", i);
-            piece.Solid("Sphere 8", default, new(size, size * 0.92f, size * 1.1f), i % 4 == 0 ? paints.Belly : paints.Scales);
-            piece.Solid("Cone 4", new(0, size * 0.62f, -0.2f * size), new(size * 0.2f, size * 0.7f, size * 0.6f), paints.Mane, new(-24, 0, 0));
+            piece.Solid("Sphere 10", default, new(size, size * 0.96f, size * 1.3f), i % 2 == 0 ? paints.Scales : paints.Paper);
+            piece.Solid("Sphere 8", new(0, -0.16f * size, 0), new(size * 0.8f, size * 0.84f, size * 0.9f), i % 2 == 0 ? paints.Belly : paints.Hide);
+            piece.Solid("Cone 4", new(0, size * 0.62f, -0.2f * size), new(size * 0.2f, size * 0.8f, size * 0.7f), paints.Mane, new(-34, 0, 0));
             if (i is 9 or 27)
                 foreach (var side in new[] { -1, 1 })
                 {
-                    var leg = piece.Part("Leg", new(side * 0.46f * size, -0.2f * size, 0), new(28, 0, side * 42));
-                    leg.Solid("Prism 6", new(0, -0.5f * size, 0), new(0.34f * size, size, 0.34f * size), paints.Scales);
+                    var leg = piece.Part("Leg", new(side * 0.4f * size, -0.2f * size, 0), new(74, 0, side * 40));
+                    leg.Solid("Sphere 8", new(0, -0.2f * size, 0), new(0.5f * size, 0.9f * size, 0.6f * size), paints.Paper);
+                    leg.Solid("Cone 6", new(0, -0.75f * size, 0), new(0.36f * size, 1.1f * size, 0.36f * size), paints.Scales, new(180, 0, 0));
                     foreach (var claw in new[] { -1, 0, 1 })
-                        leg.Solid("Cone 4", new(0.16f * size * claw, -1.12f * size, 0.1f * size), new(0.14f * size, 0.5f * size, 0.14f * size), paints.Belly,
-                            new(180, 0, 0));
+                        leg.Solid("Cone 4", new(0.14f * size * claw, -1.24f * size, 0.1f * size), new(0.1f * size, 0.36f * size, 0.1f * size), paints.Ivory,
+                            new(200, 0, 24 * claw));
                 }
         }
 
@@ -42,19 +44,6 @@ internal static class GreatDragon
         foreach (var turn in new[] { -34, 0, 34 }) tail.Solid("Cone 4", new(0, 0, -1), new(0.9f, 3.6f, 0.5f), paints.Mane, new(-90, turn, 0));
         return dragon;
 
-        SceneObject Add(string name, int number)
-        {
-            var piece = dragon.Part(name, path.points[0].p1);
-            piece.Add<BezierLookAtPath>(follow =>
-            {
-                follow.path = path;
-                follow.playMode = true;
-                follow.timeOffset = -Apart * number;
-                follow.lookAtPathTimeOffset = 0.08f;
-                follow.goToPathSpeed = 2000;
-                follow.lookAtRotSpeed = 60;
-            });
-            return piece;
-        }
+        SceneObject Add(string name, int number) => dragon.Part(name, default).Follows(path, Apart * number);
     }
 }
