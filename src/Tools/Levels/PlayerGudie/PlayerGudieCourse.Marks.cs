@@ -57,7 +57,7 @@ internal sealed partial class PlayerGudieCourse
     private SceneObject Write(string text, Spot spot)
     {
         var sign = new SceneObject("Percent");
-        var letters = sign.Part("Letters", new(0, 0.06f, 0), new(90, 0, 0));
+        var letters = sign.Part("Letters", new(0, 0.2f, 0), new(90, 0, 0));
         letters.Add<TextMesh>(letters => (letters.Text, letters.CharacterSize) = (text, 2.2f));
         course.Put(sign, spot.Straight);
         return letters;

@@ -11,9 +11,6 @@ internal sealed partial class PlayerGudieCourse
     // The phrase in which the sheet is one.
     private const int Sea = 3;
 
-    // How deep drops of ink fall.
-    private const float Fall = 12;
-
     // Each note of the tune makes one real, to the left and to the right in turn; the strings pluck small ones out of the sheet, and the beat
     // makes far ones.
     private void AddThings()
@@ -25,7 +22,7 @@ internal sealed partial class PlayerGudieCourse
             [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf),
                 t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
             [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
-            [_ => Farm.Windmill(6.5f, wall, roof, sun, 12 * beat), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
+            [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
             [_ => Fair.Tent(beat, 4.4f, 4.6f, wall, roof, sun), _ => Balloon(1.7f, roof, sun),
                 t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
@@ -111,6 +108,17 @@ internal sealed partial class PlayerGudieCourse
         river.Flows(SpanFrom - 2 * beat, beat, ease: Ease.OutCubic);
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, 0), room, 0);
+        course.Put(DrawnAnimals.Duck(paints, beat, 1.4f).Drafted(course.Bar(10) + 2 * beat, paints.Chalk, paints.Deep), middle.Moved(10.5f, 0));
+    }
+
+    // It stands where the tune comes for the second time, and takes off with it.
+    private void SendRocket()
+    {
+        const float room = 4.5f;
+        var start = course.Bar(9);
+        var spot = course.FindRoom(start + 2.4, isLeft: false, room, 4, nearest: 1, farthest: 16)!.Value;
+        course.Put(new Rocket(paints, beat, 11).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
+        course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
 
     // Posts rise beside a straight piece of the path, one after another, as fast as the line will pass them.
@@ -150,26 +158,6 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // In the end drops fall, and colour spreads over the sheet.
-    private void Colour()
-    {
-        Material[] inks = [paints.Grass, paints.Meadow, paints.Leaf];
-        var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);
-        foreach (var (i, time) in course.Beats(course.Phrase(5), course.Song.End + 3).Index())
-        {
-            var (ink, size) = (inks[i % inks.Length], 9 + 8 * Any(i, 5));
-            var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6)).Up(0.03f + 0.002f * i);
-            var piece = new SceneObject("Ink");
-            piece.Part("Blot", default).Grows(time, 1.2f, Ease.OutCubic).Solid("Cylinder 40", default, new(size, 0.01f, size * 0.9f), ink);
-            var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(0.7f, 0.9f, 0.7f), ink);
-            drop.Add<Body>(body => body.UsesGravity = false);
-            drop.Add<Obstacle>();
-            var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);
-            piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time - seconds).OnTriggered.Wire(fall, nameof(fall.ActivatePhysics));
-            course.Put(piece, spot);
-        }
-    }
-
     // A new day behind the castle.
     private void RaiseSun(double end)
     {
@@ -189,6 +177,7 @@ internal sealed partial class PlayerGudieCourse
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
         Reserve(castle.Drafted(end, paints.Chalk, paints.Deep), new(-11, -PathHeight, 26), 7);
         RaiseSun(end);
+        Reserve(new Rocket(paints, beat, 9).Return(end), new(9.5f, -PathHeight, 21), 3.5f);
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));

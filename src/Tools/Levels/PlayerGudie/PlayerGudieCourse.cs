@@ -39,6 +39,8 @@ internal sealed partial class PlayerGudieCourse
         AddDots();
         Finish();
         CrossRiver();
+        SendRocket();
+        SplashWithTaps();
         BuildLighthouse();
         SetInRows(course.Bar(12), course.Bar(13) + beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);

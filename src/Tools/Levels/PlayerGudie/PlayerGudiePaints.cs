@@ -16,12 +16,15 @@ internal sealed class PlayerGudiePaints : Paints
         Roof = Own("Roof", "E8604C");
         Leaf = Own("Leaf", "4FB890");
         Grass = Own("Grass", "2F8F86");
-        Meadow = Own("Meadow", "3FA48A");
+        Meadow = Own("Meadow", "2A8A5E");
         Water = Own("Water", "4FA0E0");
         Wood = Own("Wood", "7A5A6A");
         Sun = Own("Sun", "FFC94F");
         Tide = Own("Tide", static look => look.Ground);
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
+        White = Own("White", "F4F7FF");
+        Violet = Own("Violet", "5748C8");
+        Berry = Own("Berry", "8C2F78");
     }
 
     public Material Chalk { get; }
@@ -37,6 +40,11 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Water { get; }
     public Material Wood { get; }
     public Material Sun { get; }
+    public Material White { get; }
+
+    /// <summary>Inks, as dark as the sheet beside the path.</summary>
+    public Material Violet { get; }
+    public Material Berry { get; }
 
     /// <summary>Of the sun itself, which no haze hides.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
@@ -49,7 +57,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The sheet grows lighter with the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("2F62B0 F08A2C 14387A FFB04A"), Look("3F74C4 F08A2C 173E86 FFB04A"), Look("2F8CB0 F08A2C 0E5476 FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
+        Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("2F8CB0 F08A2C 0E5476 FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
         Look("5F7AD4 F08A2C 2A3F98 FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
     ];
 

@@ -7,7 +7,7 @@ public sealed class PlayerGudieSong
     private const string Window = "C | G/B | Am | Em | C | G/B | A7 | D7";
 
     // Up the chord and gently down, like a swing.
-    private const string Swing = "d5/4 g b | b5/4. c6/8 a5/4 | g5/4 e c6 | a5/4. b/8 f#/4";
+    private const string Swing = "d5/4 g b | b5/4. a/8 g/4 | e5/4 g c6 | c6/4. b5/8 a/4";
     private const string Home = "d5/4 g b | b5/4. c6/8 b5/4 | c6/4 a5 f# | g5/2 d5/4";
 
     private const string Question = "e5/4 g c6 | d6/2 b5/4 | c6/4 b5 a | b5/2 g/4";
@@ -53,14 +53,15 @@ public sealed class PlayerGudieSong
         song.Harmony.Write(song.Bar(5), Cradle);
         box.Play(5, Swing, 0.8).Play(9, Home, 0.8);
         pizzicato.Chords(5, 8, "..x.x.", 0.64, "g3");
-        harp.Broken(9, 4, Ripple, 0.6, "g4");
+        // What stands ready takes off.
+        harp.Play(8, "r/4 d4/16 e f# g a b c5 d", 0.52).Broken(9, 4, Ripple, 0.6, "g4");
     }
 
     private void Ask()
     {
         song.Harmony.Write(song.Bar(13), Window);
         clarinet.Play(13, Question, 0.78).Play(17, Wonder, 0.8);
-        box.Play(13, "r/2 e6/4 | r/2 g6/4 | r/2 e6/4 | r/4 g6 e", 0.66).Play(17, "r/2 e6/4 | r/2 g6/4 | r/2 a6/4 | r/4 f#6 a", 0.7);
+        box.Play(13, "r/2 e6/4 | r/4 b6> g | r/2 e6/4 | r/4 g6 e", 0.66).Play(17, "r/2 e6/4 | r/4 b6> g | r/2 a6/4 | r/4 f#6 a", 0.7);
         pizzicato.Chords(13, 8, "..x.x.", 0.64, "g3");
         harp.Broken(13, 8, Ripple, 0.62, "g4");
         strings.Hold(19, 2, 0.62, "g3", 3);
@@ -86,7 +87,7 @@ public sealed class PlayerGudieSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.82), (13, 0.82), (17, 0.83), (21, 0.85), (29, 0.85), (31, 0.8));
+        song.Dynamics((1, 0.8), (5, 0.82), (13, 0.82), (17, 0.83), (21, 0.83), (25, 0.85), (29, 0.85), (31, 0.8));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Bridge, crown: true);

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>As children draw them: round, large, and all look at the player. They move with the beat.</summary>
+internal static class DrawnAnimals
+{
+    public static SceneObject Cat(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Cat");
+        piece.Transform.LocalScale = new(size);
+        piece.Solid("Facets 10", new(0, 1.4f, 0.3f), new(2.6f, 3.2f, 2.4f), paints.Sun);
+        piece.Solid("Facets 8", new(0, 1.3f, -0.5f), new(1.5f, 2.2f, 1.3f), paints.Pale);
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Facets 7", new(side * 0.6f, 0.3f, -1), new(0.8f, 0.6f, 1.1f), paints.Sun);
+
+        // A tail that writes questions.
+        var tail = piece.Part("Tail", new(1, 0.5f, 0.9f), new(0, 0, -52));
+        for (var i = 0; i < 4; i++)
+        {
+            tail = tail.Sways(0, beat * 1.5f, -1, new(0, 0, 9));
+            tail.Solid("Prism 7", new(0, 0.5f, 0), new(0.5f, 1.15f, 0.5f), i == 3 ? paints.Pale : paints.Sun);
+            tail = tail.Part("Tail", new(0, 1, 0), new(0, 0, 26));
+        }
+
+        var head = piece.Part("Head", new(0, 3.5f, -0.3f), new(12, 0, 0)).Sways(0, beat * 3, -1, new(0, 14, 8));
+        head.Solid("Facets 10", default, new(2.6f, 2.1f, 2.1f), paints.Sun);
+        head.Solid("Facets 6", new(0, -0.35f, -0.95f), new(1.1f, 0.7f, 0.5f), paints.Pale);
+        head.Solid("Facets 6", new(0, -0.12f, -1.2f), new(0.3f, 0.22f, 0.2f), paints.Roof);
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Solid("Cone 4", new(side * 0.85f, 1.05f, 0), new(1, 1.2f, 0.6f), paints.Sun, new(0, 0, side * -14));
+            Look(head, new(side * 0.6f, 0.25f, -0.85f), 0.62f, paints);
+        }
+
+        return piece;
+    }
+
+    /// <summary>It flaps its ears, and lifts its trunk.</summary>
+    public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Elephant");
+        piece.Transform.LocalScale = new(size);
+        piece.Solid("Facets 12", new(0, 3, 1.4f), new(4.4f, 4, 5), paints.Wall);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var place in new[] { -0.3f, 2.9f })
+                piece.Solid("Prism 8", new(side * 1.2f, 0.9f, place), new(1.4f, 1.8f, 1.4f), paints.Wall);
+
+        var head = piece.Part("Head", new(0, 4.2f, -1.5f), new(8, 0, 0)).Sways(0, beat * 3, -1, new(0, 8, 0));
+        head.Solid("Facets 10", default, new(3.2f, 3, 2.8f), paints.Wall);
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Part("Ear", new(side * 1.3f, 0.3f, 0.2f), new(0, side * 18, 0)).Sways(0, beat * 1.5f, -1, new(0, side * 16, 0))
+                .Solid("Cylinder 12", new(side * 1.3f, 0, 0), new(3, 0.25f, 3.4f), paints.Roof, new(-80, 0, 0));
+            head.Solid("Cone 6", new(side * 0.75f, -1.3f, -1.4f), new(0.4f, 1.5f, 0.4f), paints.Pale, new(125, 0, 0));
+            Look(head, new(side * 0.75f, 0.5f, -1.15f), 0.6f, paints);
+        }
+
+        var trunk = head.Part("Trunk", new(0, -0.3f, -1.2f), new(130, 0, 0));
+        for (var i = 0; i < 5; i++)
+        {
+            trunk = trunk.Sways(0, beat * 1.5f, -1, new(11, 0, 0));
+            var width = 1.15f - 0.13f * i;
+            trunk.Solid("Prism 8", new(0, 0.45f, 0), new(width, 1.05f, width), i % 2 == 0 ? paints.Wall : paints.Pale);
+            trunk = trunk.Part("Trunk", new(0, 0.9f, 0), new(-24, 0, 0));
+        }
+
+        return piece;
+    }
+
+    /// <summary>From a bath, and it swims.</summary>
+    public static SceneObject Duck(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Duck");
+        piece.Transform.LocalScale = new(size);
+        var duck = piece.Part("Swims", default, new(0, 24, 0)).Sways(0, beat * 1.5f, -1, new(0, 0, 7));
+        duck.Solid("Facets 12", new(0, 0.9f, 0.3f), new(3, 2.4f, 3.8f), paints.Sun);
+        duck.Solid("Cone 6", new(0, 1.7f, 2), new(1.2f, 1.7f, 0.8f), paints.Sun, new(42, 0, 0));
+        var head = duck.Part("Head", new(0, 2.9f, -0.8f));
+        head.Solid("Facets 10", default, new(2.1f, 2, 2), paints.Sun);
+        head.Solid("Facets 6", new(0, -0.25f, -1.15f), new(1.3f, 0.45f, 1.1f), paints.Roof);
+        foreach (var side in new[] { -1, 1 })
+        {
+            duck.Solid("Facets 8", new(side * 1.4f, 1.1f, 0.5f), new(0.6f, 1.2f, 2.2f), paints.Sun);
+            Look(head, new(side * 0.55f, 0.35f, -0.75f), 0.5f, paints);
+        }
+
+        return piece;
+    }
+
+    private static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)
+    {
+        head.Solid("Facets 8", place, new(size), paints.White);
+        head.Solid("Facets 6", place + new Vector3(0, 0.04f, -0.32f * size), new(0.55f * size), paints.Dark);
+    }
+}
