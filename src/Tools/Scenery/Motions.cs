@@ -69,6 +69,15 @@ public static class Motions
             scale.End = Vector3.Zero;
         });
 
+    /// <summary>Flies apart to so many times its size, and is gone.</summary>
+    public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = UsualTime) =>
+        part.Act<LocalScaleAnimator>(time, seconds, Ease.InQuad, scale =>
+        {
+            scale.DisableRendAftAnim = true;
+            scale.EndValueType = AnimationEndValueType.NEW;
+            scale.End = part.Transform.LocalScale * times;
+        });
+
     /// <summary>Lies flat until then and pops up, like a figure in a folded card.</summary>
     public static SceneObject Pops(this SceneObject part, double time, float seconds = UsualTime, Ease ease = Ease.OutBack) =>
         part.Stretches(time, new(1, 0.03f, 1), seconds, ease);

@@ -126,21 +126,22 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>A tall block with some of its windows lit; the player sees its front and, from the middle of the road, one of its sides.</summary>
-    public static SceneObject Tower(int number, float width, float height, Material walls, params ReadOnlySpan<Material> windows)
+    /// <summary>A tall block with some of its windows lit: in its front, and in the side that looks at the road.</summary>
+    public static SceneObject Tower(int number, float width, float height, bool isLeft, Material walls, params ReadOnlySpan<Material> windows)
     {
         const float storey = 2.2f;
         var piece = new SceneObject("Tower");
         piece.Solid("Cube", new(0, height / 2, 0), new(width, height, width), walls);
         var lit = windows[Math.Abs(number) % windows.Length];
         for (var row = 1; row * storey < height - 1; row++)
-            foreach (var (yaw, kind) in new[] { (0, 1), (90, 2), (-90, 3) })
+            foreach (var (yaw, kind) in new[] { (0, 1), isLeft ? (-90, 3) : (90, 2) })
             {
                 // Whole rows are lit from one end to some point, as where people still work.
                 var (from, to) = (Any(number * 31 + row, kind), Any(number * 31 + row, kind + 3));
                 if (MathF.Abs(from - to) < 0.25f) continue;
-                piece.Part("Front", default, new(0, yaw, 0)).Solid("Quad", new(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f),
-                    new(MathF.Abs(to - from) * 0.9f * width, 0.7f, 1), lit);
+                var place = new Vector3(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f);
+                piece.Solid("Quad", Vector3.Transform(place, Maths.FromEuler(new(0, yaw, 0))), new(MathF.Abs(to - from) * 0.9f * width, 0.7f, 1), lit,
+                    new(0, yaw, 0));
             }
 
         return piece;

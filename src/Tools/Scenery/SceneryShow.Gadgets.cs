@@ -41,7 +41,7 @@ public sealed partial class SceneryShow
         var (sparks, lamp) = (new Material(Shaders.Unlit, "Sparks"), new Material(Shaders.Unlit, "Street lamp") { Color = Warm });
         Stand(2.4f, _ => Motorway.Car(4, rose, dark, gold, pale), _ => Motorway.Truck(7, blue, dark, gold, pale),
             _ => Motorway.Train(1, blue, gold, rose, pale),
-            t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, dark, gold));
+            t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, true, dark, gold));
     }
 
     // Two of the fine paints are drawn the plain way; the last one is left out.

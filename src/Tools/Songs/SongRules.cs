@@ -22,7 +22,8 @@ public static class SongRules
 
         if (gems.Length != 10) yield return $"{gems.Length} gems instead of 10";
         if (crowns.Length != 2) yield return $"{crowns.Length} crowns instead of 2";
-        if (marks.Phrases[0].Kind != PhraseKind.Intro || marks.Phrases[^1].Kind != PhraseKind.Ending)
+        // Or at full force from the first beat, or up to the last one.
+        if (marks.Phrases[0].Kind is not (PhraseKind.Intro or PhraseKind.Climax) || marks.Phrases[^1].Kind is not (PhraseKind.Ending or PhraseKind.Climax))
             yield return "the phrases do not go from an intro to an ending";
 
         if (IsBelow(taps[0], Silence)) yield return $"the first tap comes at {taps[0]:0.00} s";

@@ -99,22 +99,27 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // Arches of light stand over the ride, two beats apart. Lines of speed come towards the line there, and again in the last chorus.
+    // On every beat the car shoots through a gate of light, which bursts before the eye gets there. Lines of speed come towards the line there, and
+    // again in the last chorus.
     private void RushBy()
     {
-        // So broad that the eye, which swings out with the ride, never meets its tubes.
-        const string arch = "-21,0 -21,9 -16.5,13 16.5,13 21,9 21,0";
-        // Seconds before the end by which the eye has left the last one, and can rise.
-        const double rise = 3.9;
-        foreach (var (i, time) in course.Beats(boards + 0.3, alights - rise, every: 2).Index())
+        const string outline = "-5.6,0 -6.2,4.6 -3.6,8 3.6,8 6.2,4.6 5.6,0 5.2,0 5.75,4.5 3.4,7.55 -3.4,7.55 -5.75,4.5 -5.2,0";
+        foreach (var (i, time) in course.Beats(boards + Leap, alights - 0.2).Index())
         {
-            var gate = new SceneObject("Arch of light");
-            gate.Neon(arch, default, 0.34f, paints.Tubes[i % paints.Tubes.Length]);
-            Stand(gate, new(course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X), -Depth, CourseWay.Ahead(time)));
+            var gate = new SceneObject("Gate of light", course.Root);
+            gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
+            gate.Part("Bursts", default).Bursts(time + 0.05, 7, 0.5f).Take(OnWetRoad(LightGate(i)));
         }
 
         foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.25).Concat(course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5)).Index())
             SendLine(i, time);
+
+        SceneObject LightGate(int number)
+        {
+            var gate = new SceneObject("Gate");
+            gate.Board(outline, default, 1, 1, 0.4f, paints.Tubes[number % paints.Tubes.Length]);
+            return gate;
+        }
     }
 
     private void SendLine(int number, double time)

@@ -16,12 +16,15 @@ internal sealed partial class RaceCourse
     {
         const float dash = 3.2f;
         var step = 2 * CourseWay.Ahead(course.Beat);
+        var (shore, other) = (CourseWay.Ahead(Sea.From), CourseWay.Ahead(Sea.To));
         for (var lane = 0; lane <= Lanes; lane++)
         {
             var x = Edge + lane * LaneWidth;
-            if (lane is 0 or Lanes) Paint(x, (From + To) / 2, 0.3f, To - From);
+            if (lane is 0 or Lanes)
+                foreach (var (from, to) in new[] { (From, shore), (other, To) }) Paint(x, (from + to) / 2, 0.3f, to - from);
             else
-                for (var z = From; z < To; z += step) Paint(x, z, 0.16f, dash);
+                for (var z = From; z < To; z += step)
+                    if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
         void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
@@ -33,7 +36,7 @@ internal sealed partial class RaceCourse
         const float speed = 4.6f, seconds = 18;
         // A smooth start and end make up for a faster middle.
         const float way = speed * seconds / 1.5f;
-        foreach (var (i, time) in course.Beats(course.Bar(1) + course.Beat, course.Song.End + 4, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End + 4, every: 2).Index())
         {
             // Those that the ride meets are deadly, and leave it room.
             var isMet = time > boards - 2 && time < alights + 2;
@@ -41,6 +44,7 @@ internal sealed partial class RaceCourse
             var length = isTruck ? TruckLength : 3.4f;
             var lane = Enumerable.Range(0, Lanes)
                 .Select(next => 1 + (i * 7 + next) % Lanes)
+                .Where(lane => !IsAtSea(time) || MathF.Abs(LaneAt(lane) - BridgeMiddle) < DeckWidth / 2 - 2)
                 .FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;
             var traffic = new SceneObject("Traffic", course.Root);

@@ -17,7 +17,7 @@ internal sealed partial class RaceCourse
     private const float Edge = -2.5f;
 
     // The view there: what shakes it comes back to this.
-    private static readonly Vector3 OnBridge = new(-6, 12, 0);
+    private static readonly Vector3 OnBridge = new(-18, 0, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
@@ -49,7 +49,9 @@ internal sealed partial class RaceCourse
         LayPath();
         LineThePath();
         MarkTheRoad();
+        StartTheRace();
         BuildTown();
+        BuildLoops();
         TakeTheRide();
         RushBy();
         Drive();

@@ -9,11 +9,11 @@ internal sealed class RacePaints : Paints
     // Air, path, ground and accent; then the sky, from the glow over the town up.
     private static readonly (string Look, string Glow, string High)[] Hours =
     [
-        ("121A48 3F5CE8 1A2450 5CC8FF", "4858D0", "101248"),
+        ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48"),
         ("20124C CC3C9C 2A1E54 FF5AA8", "C03CB0", "1C1054"),
-        ("341048 E0447C 401E52 FF6A8C", "E84C84", "300E54"),
-        ("14164A 4A64E8 1A2050 6CF0FF", "B040D8", "141060"),
-        ("3A1430 E0602A 4A2238 FFA848", "FF8A3C", "50183C"),
+        ("3C1458 F07A28 341A58 FFC05A", "FF7A4C", "3A1468"),
+        ("1E0C50 4A64E8 1C1250 6CF0FF", "E840B0", "2A0C6C"),
+        ("0C2A66 20A8DC 0E2454 C8F4FF", "2C6CC0", "08123C"),
         ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468"),
         ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88"),
     ];
@@ -49,12 +49,18 @@ internal sealed class RacePaints : Paints
         Girder = Own("Girders", static look => Color.Lerp(look.Ground, look.Path, 0.5f));
         Speed = new(Shaders.Sprite, "Speed");
         Taxi = Own("Taxi", static _ => Read("F2A81C"));
+        Racers = [Taxi, Own("Red racer", static _ => Read("E8283C")), Own("White racer", static _ => Read("E4E8F4")), Own("Blue racer", static _ => Read("1CA4E8"))];
+        Chalk = Light("Chalk", static _ => Read("F0F4FF"));
+        Crowd = [Light("Crowd 1", static _ => Read("FFD890")), Light("Crowd 2", static _ => Read("FF7A90")), Light("Crowd 3", static _ => Read("90F0E0"))];
         Glass = Own("Glass", static _ => Read("10142C"));
         Haze = Daybreak.Melting("Haze", -0.42f, -0.27f);
         Sky = Daybreak.Melting("Sky", -0.27f, 0);
         Skyline = Daybreak.Melting("Skyline", -0.36f, -0.16f);
         Sun = Daybreak.Melting("Sun", -0.26f, -0.05f);
         SunBelow = Daybreak.Melting("Sun in the wet", -0.52f, -0.29f);
+        Moon = Daybreak.Melting("Moon", -0.3f, -0.05f);
+        MoonBelow = Daybreak.Melting("Moon in the water", -0.5f, -0.29f);
+        Ray = Daybreak.Melting("Rays", -0.29f, 0.1f);
         Halo = new(Shaders.ParticleAdditive, "Halo");
     }
 
@@ -74,7 +80,12 @@ internal sealed class RacePaints : Paints
 
     /// <summary>Of the cars that take the line along.</summary>
     public Material Taxi { get; }
+    public Material[] Racers { get; }
     public Material Glass { get; }
+
+    /// <summary>On the starting line, and those who watch it.</summary>
+    public Material Chalk { get; }
+    public Material[] Crowd { get; }
 
     /// <summary>Of the old bridge.</summary>
     public Material Girder { get; }
@@ -93,12 +104,17 @@ internal sealed class RacePaints : Paints
     public Material Skyline { get; }
     public Material Sun { get; }
     public Material SunBelow { get; }
+    public Material Moon { get; }
+    public Material MoonBelow { get; }
+
+    /// <summary>That stream through the sky.</summary>
+    public Material Ray { get; }
 
     /// <summary>Soft light, which has its own colours.</summary>
     public Material Halo { get; }
 
     /// <summary>Only once all reflections are known.</summary>
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, Read(hour.Glow), Read(hour.High)))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hasMoon: i == 4))];
 
     /// <summary>What the wet road shows of a material.</summary>
     public Material Reflection(Material material)
@@ -114,7 +130,7 @@ internal sealed class RacePaints : Paints
         return material;
     }
 
-    private ColorSet Dress(string look, Color glow, Color high)
+    private ColorSet Dress(string look, Color glow, Color high, bool hasMoon)
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look));
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);
@@ -123,6 +139,9 @@ internal sealed class RacePaints : Paints
             Moods.Paint(Sky, glow, high),
             Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
             Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
+            Moods.Paint(Moon, hasMoon ? Read("9CD0FF") : glow, hasMoon ? Color.White : Color.Lerp(glow, high, 0.8f)),
+            Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.8f) : air),
+            Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
             .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
         return set;

@@ -1,6 +1,9 @@
 namespace Segno.Tools;
 
-/// <summary>A night drive: one restless figure that pushes against an even beat, and keeps coming back with more light on it.</summary>
+/// <summary>
+/// A race by night: it is there at full force with the green light. One restless figure pushes against an even beat and keeps coming back; only over
+/// the water the song holds its breath, before it is at its loudest.
+/// </summary>
 public sealed class RaceSong
 {
     private const string Lane = "C#m | A | E | B | C#m | A | F#m | G#m";
@@ -8,6 +11,7 @@ public sealed class RaceSong
 
     // Two long steps, a longer one, two long steps: five notes on four beats.
     private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4. c#/8 a4/2";
+    private const string Start = Push + " | g#5/4. e/8 b4/2 | f#5/4. d#/8 b4/2";
     private const string Tune = Push + " | g#4/8. b> e5/4 d#/8. b4> | f#5/4. d#/8 b4/2";
     private const string Answer = Push + " | a4/8. c#5> f#/4 e/8. c#> | d#5/4. c#/8 b4/4 g#";
     private const string Steel = "f#4/4 a c#5 a4 | e5/4 c# a4 c#5 | g#4/4 b e5 b4 | f#5/4 d# b4/2";
@@ -15,6 +19,9 @@ public sealed class RaceSong
 
     // Air between the notes lets one hear each of them begin.
     private const double Touch = 0.68;
+
+    // They clap along with the tune.
+    private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
     private const string Wheels = "0.12..0. 1.2.01.2";
 
     private static readonly Patch Pluck = new()
@@ -32,7 +39,7 @@ public sealed class RaceSong
     };
 
     private readonly Song song = new("Race", 128, "c# d# e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
-    private readonly Voice lead, arp, pad, brass;
+    private readonly Voice lead, arp, pad, brass, claps;
 
     private RaceSong()
     {
@@ -49,6 +56,7 @@ public sealed class RaceSong
         });
         pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -14, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -7, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 1 });
+        claps = song.Add(new Voice(song, "claps", FontInstrument.ElectronicDrums) { Level = -4, Room = 0.15, LowCut = 300, Looseness = 0 });
     }
 
     public static Song Write()
@@ -62,18 +70,20 @@ public sealed class RaceSong
 
     private void Play()
     {
-        song.Harmony.Write(song.Bar(1), "C#m | C#m | A | B");
+        song.Harmony.Write(song.Bar(1), Lane[..Lane.IndexOf(" | C#m")]);
         arp.Broken(1, 4, Wheels, 0.66, "g#3");
-        lead.Play(1, "c#5/1 | g#4/2 c#5 | e5/2 c# | d#5/2 b4", 0.7);
+        lead.Play(1, Start, 0.84, hold: Touch);
+        brass.Play(1, Start, 0.78, shift: -12, hold: Touch);
 
         song.Harmony.Write(song.Bar(5), Lane);
         arp.Broken(5, 8, Wheels, 0.66, "g#3");
         lead.Play(5, Tune, 0.82, hold: Touch).Play(9, Answer, 0.82, hold: Touch);
 
         song.Again(5, 8, at: 13);
-        pad.Hold(13, 8, 0.66, "g#3", 3);
+        pad.Hold(13, 8, 0.62, "g#3", 3);
+        claps.Hits(17, 4, Drum.Clap, Hands, 0.6);
 
-        // On the road: the beat, the bass, and calls from car to car.
+        // On the road: calls from car to car.
         song.Harmony.Write(song.Bar(21), "A | B | C#m | E | A | B | C#m | G#m");
         arp.Broken(21, 8, Wheels, 0.7, "g#3");
         brass.Play(21, "e5/4. c#/8 a4/2 | b4/2 f#5 | g#4/2. c#5/4 | e5/2 g#", 0.82);
@@ -81,13 +91,17 @@ public sealed class RaceSong
 
         song.Harmony.Write(song.Bar(29), Bridge);
         lead.Play(29, Steel, 0.82, hold: Touch).Play(33, Sparks, 0.82, hold: Touch);
-        brass.Play(29, Steel, 0.7, shift: -12).Play(33, Sparks, 0.7, shift: -12);
+        pad.Hold(29, 8, 0.66, "g#3", 3);
+        arp.Broken(33, 4, Wheels, 0.66, "g#3");
+        brass.Play(33, Sparks, 0.7, shift: -12);
 
         song.Again(13, 8, at: 37);
         // The first step has to be heard through the cymbal.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
         // For the first time two play the tune.
         brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
+
+        claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
 
         song.Harmony.Write(song.Bar(45), "A | B | C#m | C#m");
         lead.Play(45, "e5/2 c# | d#5/2 f# | g#5/1", 0.8);
@@ -98,12 +112,12 @@ public sealed class RaceSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.6), (5, 0.53), (13, 0.56), (21, 0.64), (29, 0.59), (36, 0.6), (36.95, 0.68), (37, 0.9), (45, 0.72), (48, 0.7));
-        song.Phrase(1, PhraseKind.Intro);
+        song.Dynamics((1, 0.66), (5, 0.54), (13, 0.57), (21, 0.64), (28.9, 0.64), (29, 0.42), (33, 0.46), (36.95, 0.66), (37, 0.9), (45, 0.72), (48, 0.7));
+        song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
-        song.Phrase(21, PhraseKind.Bridge);
-        song.Phrase(29, PhraseKind.Variation, crown: true);
+        song.Phrase(21, PhraseKind.Climax);
+        song.Phrase(29, PhraseKind.Bridge, crown: true);
         song.Phrase(37, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 

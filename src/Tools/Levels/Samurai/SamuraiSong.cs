@@ -1,6 +1,9 @@
 namespace Segno.Tools;
 
-/// <summary>A duel for drums and strings on five tones: koto against shamisen, and between them a single blow.</summary>
+/// <summary>
+/// A duel for drums and strings on five tones: koto against shamisen, and between them a single blow. It grows to its end: the last cut of the blade is
+/// the last note, and only the steel rings on.
+/// </summary>
 public sealed class SamuraiSong
 {
     private const string Stance = "Em | C | Em | B5 | Em | C | Em | B5";
@@ -12,8 +15,24 @@ public sealed class SamuraiSong
     private const string Blade = "e4/8 b e5 b4 e5/4 f# | g5/8 e b4 e5 b4/2 | c5/8 e g e c5/4 g | f#5/8 e c5 b4 f#5/2";
     private const string Parry = "e4/8 b e5 b4 e5/4 f# | g5/8 e b4 e5 b5/2 | c6/8 b5 g e c5/4 e | b4/8 c5 e f# b5/2";
 
+    // A bar of metal that is struck.
+    private static readonly Patch Ringing = new()
+    {
+        BellRatio = 2.76,
+        BellDepth = 2.4,
+        BellTime = 1.6,
+        Attack = 0.001,
+        Decay = 5,
+        Release = 2.5,
+        Players = 2,
+        Detune = 4,
+        Noise = 0.3,
+        NoiseFrom = 5000,
+        NoiseTime = 0.05,
+    };
+
     private readonly Song song = new("Samurai", 104, "b c e f# g") { Hall = 2.8, Ring = 5 };
-    private readonly Voice koto, shamisen, flute, taiko;
+    private readonly Voice koto, shamisen, flute, taiko, steel;
 
     private SamuraiSong()
     {
@@ -21,6 +40,7 @@ public sealed class SamuraiSong
         shamisen = song.Add(new Voice(song, "shamisen", FontInstrument.Shamisen) { Level = -2, Pan = 0.2, Room = 0.2, LowCut = 110 });
         flute = song.Add(new Voice(song, "shakuhachi", FontInstrument.Shakuhachi) { Level = -6, Room = 0.45, LowCut = 200 });
         taiko = song.Add(new Voice(song, "taiko drum", FontInstrument.Taiko) { Level = 0, Room = 0.35, LowCut = 35 });
+        steel = song.Add(new Voice(song, "blade", new SynthInstrument(Ringing)) { Level = -1, Pan = 0.1, Room = 0.5, LowCut = 600 });
     }
 
     public static Song Write()
@@ -60,15 +80,18 @@ public sealed class SamuraiSong
         koto.Play(35, Salute, 0.82).Play(39, "e5/8. b4 c5/8 e5/4 f# | g5/8. b e/8 c6/4 b5", 0.82);
         taiko.Play(35, "e2/2 r | r/2 e/2", 0.9).Play(37, "e2/2 r | r/2 e/2", 0.9).Play(39, "e2/2 r | r/2 e/2", 0.9);
 
+        // Step by step towards each other, and the last cut.
         song.Harmony.Write(song.Bar(41), "B5 | Em | Em");
-        koto.Play(41, "b5/4 f# b4 f#5 | e4&b&e5&b/1", 0.84);
-        taiko.Play(41, "b2/2 b | e2/1", 0.9);
-        flute.Play(42, "e6/1", 0.6);
+        koto.Play(41, "b5/4> f#> b> f#> | e4&b&e5&b/1>", 0.88);
+        shamisen.Play(41, "b4/4 f# b f# | e4&b&e5/1>", 0.9);
+        taiko.Play(41, "b2/4 b b/8 b b b | e2/1>", 1);
+        foreach (var cut in new[] { 23, 27, 39 }) steel.Play(cut, "e6/1", 0.3);
+        steel.Play(42, "e6&b/1>", 0.9);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.76), (5, 0.8), (13, 0.84), (20.9, 0.84), (21, 0.9), (22, 0.74), (23, 0.86), (31, 0.78), (35, 0.9), (42, 0.8));
+        song.Dynamics((1, 0.76), (5, 0.8), (13, 0.84), (20.9, 0.84), (21, 0.9), (22, 0.74), (23, 0.86), (31, 0.78), (35, 0.84), (41, 0.88), (42, 1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
@@ -76,7 +99,7 @@ public sealed class SamuraiSong
         song.Phrase(23, PhraseKind.Climax, crown: true);
         song.Phrase(31, PhraseKind.Theme);
         song.Phrase(35, PhraseKind.Climax, crown: true);
-        song.Phrase(41, PhraseKind.Ending);
+        song.Phrase(41, PhraseKind.Climax);
 
         // Steps of a sixteenth.
         song.Tap(2, "x.......x....... | x.......x....... | x.......x.......");

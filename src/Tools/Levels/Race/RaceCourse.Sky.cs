@@ -1,0 +1,84 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Daybreak;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What is far away: the town, and what hangs above it.
+internal sealed partial class RaceCourse
+{
+    // The town at the end of the road. In the last chorus the sun comes up behind it.
+    private void AddSky()
+    {
+        const float foot = -17.5f;
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        // The corners lie too far away to be drawn.
+        foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            var far = away * (Distance + 8);
+            var (wide, horizon) = (share * (Distance + 8), -0.28f * far);
+            side.Solid("Quad", new(0, horizon - 20, far), new(wide, 40, 1), paints.Haze);
+            side.Solid("Quad", new(0, horizon + 30, far), new(wide, 60, 1), paints.Sky);
+            if (away > 1) continue;
+            for (var i = 0; i < 26; i++)
+            {
+                var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
+                var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
+                house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
+                for (var row = 0; row < height / 1.3f; row++)
+                    if (Any(i * 17 + row, 24 + angle) is > 0.45f and var lit)
+                        house.Solid("Quad", new((lit - 0.72f) * width, 0.8f + row * 1.3f, -0.05f),
+                            new(width * (0.16f + 0.3f * Any(i + row, 25)), 0.34f, 1), paints.Windows[(i + row) % 2]);
+            }
+        }
+
+        Radiate(sky);
+        var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
+        // By day it has the colour of the sky.
+        Rise("Moon", night - 0.2, 3, 9, -8.5f, 0.2f, paints.Moon, paints.MoonBelow).Transform.LocalPosition += new Vector3(0, 0, 0.6f);
+        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
+
+        // It is cut into stripes, the broader the lower, and so is its image in the wet.
+        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below)
+        {
+            var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
+            // Flat on the horizon at first.
+            var both = sky.Part(name, shore).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
+            var (disc, image) = (both.Part("Disc", new(0, height, 0)), both.Part("Image", new(0, -height, 0.5f)));
+            for (var (low, high, gap) = (-radius * 0.7f, 0f, widest); low < radius - 0.2f; (low, gap) = (high + gap, gap * 0.8f))
+            {
+                high = gap < 0.3f * widest ? radius : low + 2.1f;
+                disc.Board(Slice(radius, low, high), default, 1, 1, 0.01f, paint);
+                image.Board(Slice(radius, -high, -low), default, 1, 1, 0.01f, below);
+            }
+
+            return both;
+        }
+    }
+
+    // Behind the ride the whole sky streams towards the player.
+    private void Radiate(SceneObject sky)
+    {
+        const int rays = 18;
+        var hub = sky.Part("Rays", At(0, -17) + new Vector3(0, 0, 7)).Leaves(alights - 0.2, new(0, -400, 0));
+        var wheel = hub.Part("Wheel", default).Ticks(boards, 2 * course.Beat, 16, new(0, 0, 10), Ease.OutCubic).Part("Opens", default).Grows(boards, 0.5f, Ease.OutCubic);
+        // They end at the horizon.
+        sky.Part("Shore", At(0, -17) + new Vector3(0, 0, 6)).Comes(boards, default, 0.1f).Leaves(alights + 0.3, new(0, -400, 0), 0.1f)
+            .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
+        for (var i = 0; i < rays; i++) wheel.Part("Ray", default, new(0, 0, 360f * i / rays)).Wedge(110, 19, paints.Ray);
+    }
+
+    private static string Slice(float radius, float low, float high)
+    {
+        const int steps = 14;
+        Vector2[] right = [.. Enumerable.Range(0, steps + 1)
+            .Select(step => float.Lerp(MathF.Asin(low / radius), MathF.Asin(high / radius), (float)step / steps))
+            .Select(angle => new Vector2(radius * MathF.Cos(angle) + 0.01f, radius * MathF.Sin(angle)))];
+        return string.Join(' ', right.Concat(right.Reverse().Select(static at => at with { X = -at.X }))
+            .Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Y:0.##}")));
+    }
+}

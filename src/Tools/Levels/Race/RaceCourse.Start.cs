@@ -1,0 +1,95 @@
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// A race begins with the green light: engines, floodlights and a crowd that is on its feet.
+internal sealed partial class RaceCourse
+{
+    private const float Grid = 9;
+
+    private void StartTheRace()
+    {
+        BuildGantry();
+        LineUp();
+        foreach (var isLeft in new[] { true, false }) BuildStand(isLeft);
+    }
+
+    // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.
+    private void BuildGantry()
+    {
+        const float width = 25, height = 11, lamps = 5;
+        var gantry = new SceneObject("Gantry", course.Root);
+        gantry.Transform.LocalPosition = new(Grid, -Depth, Grid);
+        var barrier = gantry.Part("Barrier", default).Leaves(CourseWay.Ahead(1) / Grid + 0.1, new(0, 30, 0), 0.7f);
+        var frame = barrier.Part("Frame", default);
+        frame.Add<StaticObjectsContainer>();
+        foreach (var side in new[] { -1, 1 }) frame.Solid("Cube", new(side * width / 2, height / 2, 0), new(0.8f, height, 0.8f), paints.Steel);
+        frame.Solid("Cube", new(0, height, 0), new(width, 2.4f, 0.5f), paints.Glass);
+        Chequer(frame, new(0, height + 1.9f, 0), 20, width / 20, isUpright: true);
+        for (var i = 0; i < lamps; i++)
+            barrier.Solid("Cylinder 16", new(2.6f * (i - lamps / 2 + 0.5f), height, -0.3f), new(1.7f, 0.1f, 1.7f), paints.Tail, new(-90, 0, 0))
+                .Lights(0.01, Palette.Read("#4CFF8A"), 0.05f);
+        Chequer(scenery, new(Grid, 0.02f - Depth, Grid - 2), 24, 1.2f, isUpright: false);
+    }
+
+    private void Chequer(SceneObject piece, System.Numerics.Vector3 place, int columns, float size, bool isUpright)
+    {
+        for (var i = 0; i < columns; i++)
+        {
+            var (right, up) = ((i + 0.5f - columns / 2f) * size, (i % 2 - 0.5f) * size);
+            piece.Solid("Cube", place + (isUpright ? new(right, up, 0) : new(right, 0, up)), isUpright ? new(size, size, 0.3f) : new(size, 0.01f, size),
+                paints.Chalk);
+        }
+    }
+
+    // Those in front draw away, and the line runs on through their midst.
+    private void LineUp()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var place = new SceneObject("On the grid", course.Root);
+            place.Transform.LocalPosition = new(LaneAt(1 + i % 4 + i / 4) + (i < 4 ? 0 : 2), -Depth, 2 + 4.5f * (i % 4 / 2) - 9 * (i / 4));
+            var car = place.Part("Races", default).Leaves(0.02 + 0.05 * (i % 3), new(0, 0, 84 + 9 * (i * 5 % 8)), 7.4f, Ease.InQuad);
+            car.Take(OnWetRoad(Motorway.Car(4.2f, paints.Racers[i % paints.Racers.Length], paints.Glass, paints.Tail, paints.Head)));
+            car.Part("Tail light", new(0, 0.6f, -2.2f)).Add<TrailRenderer>(static light =>
+            {
+                light.Lifetime = 0.7f;
+                light.StartWidth = 1.7f;
+                light.EndWidth = 0.3f;
+                light.StartColor = new(1, 0.16f, 0.2f, 0.7f);
+                light.EndColor = new(1, 0.1f, 0.3f, 0);
+            });
+        }
+    }
+
+    // Row above row of heads, and every other row is in the air on each beat.
+    private void BuildStand(bool isLeft)
+    {
+        const int rows = 6, heads = 26;
+        const float length = 48, step = 1.5f;
+        var side = isLeft ? -1 : 1;
+        var stand = new SceneObject("Stand", course.Root);
+        stand.Transform.LocalPosition = new(isLeft ? Edge - 2.4f : RightEdge + 2.4f, -Depth, length / 2 - 6);
+        stand.Solid("Cube", new(side * rows * step * 0.6f, 1.1f * rows * step, 0), new(0.4f, 2.2f * rows * step, length), paints.Walls);
+        stand.Solid("Cube", new(side * rows * step * 0.35f, 2.2f * rows * step, 0), new(rows * step * 0.8f, 0.3f, length), paints.Steel);
+        var crowd = string.Join(' ', Enumerable.Range(0, heads).Select(static i =>
+            FormattableString.Invariant($"{i},0 {i + 0.14f},{0.7f + 0.5f * Any(i, 71):0.##} {i + 0.7f},{0.7f + 0.5f * Any(i, 71):0.##} {i + 0.84f},0")));
+        for (var row = 0; row < rows; row++)
+        {
+            stand.Solid("Cube", new(side * row * step, (row + 0.5f) * step / 2, 0), new(step, (row + 1) * step, length), paints.Walls);
+            stand.Part("Row", new(side * row * step, (row + 1.2f) * step, 0), new(0, 90, 0))
+                .Floats(course.Beat * (row % 2), course.Beat / 2, 32, new(0, 0.8f, 0), Ease.OutQuad)
+                .Board($"0,-0.4 {crowd} {heads},-0.4", new(-length / 2, 0, 0), length / heads, 1.5f, 0.3f, paints.Crowd[row % paints.Crowd.Length]);
+        }
+
+        foreach (var end in new[] { -1, 1 })
+        {
+            var lamp = new System.Numerics.Vector3(side * 2, 17, end * length * 0.42f);
+            stand.Solid("Cube", lamp with { Y = lamp.Y / 2 }, new(0.4f, lamp.Y, 0.4f), paints.Steel);
+            stand.Solid("Cube", lamp, new(2.6f, 1.8f, 0.3f), paints.Head);
+            stand.Glow(lamp, 15, paints.Halo, new(0.5f, 0.6f, 0.55f));
+        }
+    }
+}
