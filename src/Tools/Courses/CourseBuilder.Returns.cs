@@ -8,8 +8,7 @@ namespace Segno.Tools;
 // comes by several times, and what stands there belongs to one of them.
 public sealed partial class CourseBuilder
 {
-    // Seconds that the line still needs the storey that it leaves, and in which it sees the beginning of the next one.
-    private const double Farewell = 0.3;
+    // Seconds in which the line sees the beginning of the next storey.
     private const double Outlook = 6;
 
     // Shares of the usual speed by which the line makes up for a late turn there.
@@ -33,8 +32,8 @@ public sealed partial class CourseBuilder
         mark.Add<JumpSoundAnim>(jump => jump.jumpTime = (float)time - reach / Hero.SPEED);
     }
 
-    /// <summary>When the storey above has gone, and all of the next one is there.</summary>
-    public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Farewell;
+    /// <summary>When the storey above has gone, and all of the next one is there: a beat after the line has left it.</summary>
+    public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Beat;
 
     /// <summary>Things below it are seen as long as the line is on that storey.</summary>
     public SceneObject PartOfStorey(double time)

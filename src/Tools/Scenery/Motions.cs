@@ -136,8 +136,8 @@ public static class Motions
         });
 
     /// <summary>Swells to another size and back.</summary>
-    public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale) =>
-        part.Act<LocalScaleAnimator>(time, every, Ease.InOutSine, swell =>
+    public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.InOutSine) =>
+        part.Act<LocalScaleAnimator>(time, every, ease, swell =>
         {
             swell.End = part.Transform.LocalScale * scale;
             swell.EndValueType = AnimationEndValueType.NEW;

@@ -151,9 +151,13 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Plays backwards, from a bar on, all that a voice has played up to there.</summary>
     public Voice Return(double bar, Voice from)
     {
+        const int step = Notation.Beat / 4;
         var turn = song.Bar(bar);
-        notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - note.End })]);
+        notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - EndOf(note) })]);
         return this;
+
+        // Players let go a little before the next note, and yet begin on the beat when they play it the other way round. A tape does not.
+        int EndOf(Note note) => IsBackwards ? note.End : (note.End + step - 1) / step * step;
     }
 
     public void Add(int start, int length, int pitch, double loudness) => notes.Add(new Note(start, length, pitch, loudness));

@@ -30,10 +30,16 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(1.5, fall - 1, every: 4).Index())
             if (time < course.Bar(13)) Place(furniture.Any(i), time, i + 1, 2.2f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
-        // Where the line turns round, all of it hangs in the air.
-        foreach (var (storey, from, to) in new[] { (1, fall, turn), (2, secondFall, secondTurn) })
-            foreach (var (i, time) in course.Beats(from + 0.3, to + 0.5, every: 1.5).Index())
-                Place(ChaosFurniture.Apart(furniture.Any(i + 1), i, course.StoreyBegin(storey) + 0.1), time, i, 3, 11);
+        // Where the line turns round, all of it hangs in the air: behind the corner, as one sees it from the side by then.
+        foreach (var time in new[] { turn, secondTurn })
+            foreach (var (i, (right, ahead)) in new[] { (8f, 0f), (15, 6), (15, -6), (22, 1), (24, 12), (24, -12) }.Index())
+            {
+                var place = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth).Place;
+                if (course.TryTake(place, 3, 11, time))
+                    course.PartOfStorey(time).Part("Beyond", place)
+                        .Take(ChaosFurniture.Apart(furniture.Any(i + 1), i, course.StoreyBegin(course.StoreyAt(time)) + 0.1));
+            }
+
         foreach (var (i, time) in course.Beats(turn + 1.5, secondFall - 1, every: 4).Index())
             Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End + 2, every: 4).Index())
@@ -69,23 +75,30 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(begin + 2, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, begin, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        var cloud = course.Put(new SceneObject("Rain"), course.On(begin).Straight.Up(17).Moved(0, 10));
-        cloud.Add<ParticleSystem>(drops =>
+        // On the way back it rains upwards.
+        Rain(begin, fall, 17, 10, -12);
+        Rain(turn + 0.4, secondFall, -7, -14, 12);
+
+        void Rain(double from, double to, float high, float ahead, float speed)
         {
-            drops.PlaysOnAwake = false;
-            drops.RateOverTime = 34;
-            drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.16f, 0.4f));
-            drops.SetEmitter(EmitterShape.Box, new(34, 1, 46));
-            drops.Velocity = new(0, -12, 0);
-            drops.RotationSpeed = 90;
-            drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
-        });
-        var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Path);
-        cloud.Calls(begin, rain, nameof(rain.Play), nameof(rain.Reset));
-        cloud.Calls(fall, rain, nameof(rain.Stop));
+            var cloud = course.Put(new SceneObject("Rain"), course.On(from).Straight.Up(high).Moved(0, ahead));
+            cloud.Add<ParticleSystem>(drops =>
+            {
+                drops.PlaysOnAwake = false;
+                drops.RateOverTime = 34;
+                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.16f, 0.4f));
+                drops.SetEmitter(EmitterShape.Box, new(34, 1, 46));
+                drops.Velocity = new(0, speed, 0);
+                drops.RotationSpeed = 90;
+                drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
+            });
+            var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Path);
+            cloud.Calls(from, rain, nameof(rain.Play), nameof(rain.Reset));
+            cloud.Calls(to, rain, nameof(rain.Stop));
+        }
     }
 
-    // On the way back the colours drain away, and edges stay. The light falls as the player sees it.
+    // Where the line turns round the colours have drained away, and edges are left; on the way back they return. The light falls as the player sees it.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -99,8 +112,8 @@ internal sealed partial class ChaosCourse
             // Both depths are measured from the start.
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
-            edges.EObgn = 0.12f;
-            edges.EOend = 0;
+            edges.EObgn = 0;
+            edges.EOend = 0.3f;
         }).SceneObject, turn, secondTurn);
         effects.SwitchesOn(effects.Part("Light", default)
             .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject,

@@ -41,14 +41,18 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Phrases[6], course.Bar(9));
         course.Wear(paints.Phrases[1], course.Bar(53));
 
+        course.Wear(paints.Alarm, course.Bar(25));
+
         LookAround();
         Furnish();
         PlaceThings();
-        new ChaosWall(course, paints, turn, secondTurn).Build().SetParent(course.Root);
+        new ChaosWall(course, paints, fall, turn, secondTurn).Build().SetParent(course.Root);
         ShowTheWay();
         LetThemSpin();
         DrainColours();
         MarkTheTurns();
+        CloseIn(turn);
+        CloseIn(secondTurn);
         TearTheTape();
         course.KeepStep(secondTurn + 0.9);
     }
@@ -71,25 +75,29 @@ internal sealed partial class ChaosCourse
         var (falls, home) = (course.Bar(13), course.Bar(52));
         // Each storey also leaves room for the first steps on the next one.
         new ChaosRoom(course, paints, 0, turn).Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
-        new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, course.PartOfStorey(turn));
+        new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
-    // The view swings round with the line, and is halfway when that turns: so the turn looks like every other one.
+    // The view swings round with the line, and rests halfway when that turns: so the turn looks like every other one.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();
-        course.View = new(-17, 6, 0);
+        (course.Zoom, course.View) = (1.35f, new(-17, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
             (course.Phrase(2) - 1, new(-18, 5, 0), 2.5f), (course.Bar(11), new(-19, -5, 0), 3),
             (course.Phrase(3) - 1, new(-16, 0, 0), 3), (course.Bar(23), new(-20, 5, 0), 3), (course.Bar(28), new(-17, 0, 0), 2),
-            (turn - 1.4, new(-14, 178, 0), 2.8f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(39), new(-18, 175, 0), 3), (secondFall, new(-15, 180, 0), 0.8f),
-            (secondTurn - 1.3, new(-15, 0, 0), 2.6f), (course.Bar(47), new(-19, 5, 0), 3),
+            (turn - 2.3, new(-13, 86, 0), 2.2f), (turn, new(-16, 180, 0), 2.3f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
+            (course.Bar(39), new(-18, 175, 0), 3), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
+            (secondTurn, new(-15, 0, 0), 1.4f), (course.Bar(47), new(-19, 5, 0), 3),
             (course.Bar(51), new(-18, -5, 0), 3), (course.Phrase(8) - 2, new(-20, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
+
+        // Near where the song is thin, and far off for the burst.
+        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Phrase(3) - 1, 1.65f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f),
+            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Phrase(8) - 2, 1.7f) }) course.StepBack(time, times);
     }
 }

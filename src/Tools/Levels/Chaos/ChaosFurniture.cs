@@ -95,8 +95,8 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
-    // A storey that was off has forgotten what was to come.
-    private static void Move(SceneObject part)
+    /// <summary>A storey that was off has forgotten what was to come, unless its motions begin anew.</summary>
+    public static void Move(SceneObject part)
     {
         foreach (var motion in part.FindAll<AnimatorBase>(includeInactive: true)) motion.ReinitOnStart = true;
     }

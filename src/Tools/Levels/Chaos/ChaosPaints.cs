@@ -29,8 +29,11 @@ internal sealed class ChaosPaints : Paints
     public Material Glass { get; }
     public Material Wall { get; }
 
-    // On the way back they stay just short of the strong red that must not flash: the view swings, and cube after cube goes by.
+    // On the way back all is drawn on paper: light where it was dark, and dark where it was light.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
+
+    /// <summary>Just before all bursts.</summary>
+    public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
 
     private IEnumerable<ColorSet> Looks() =>
     [
@@ -38,8 +41,8 @@ internal sealed class ChaosPaints : Paints
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060"),
         Look("123E66 FF8A30 0C2848 FFB060"),
-        Look("8A451C 2CC0C0 A8581E 7AF0E8", (Rise, "C0661E"), (Deep, "6A3512")),
-        Look("9A4F1C 2CC0C0 A8581E 7AF0E8", (Rise, "C86A20"), (Deep, "6A3512")),
+        Look("F4DEBC 0E6E78 E8A85C 1C9AA0", (Rise, "F0BC7C"), (Deep, "C8823E")),
+        Look("FBD6A4 0A6072 EE9A50 18909C", (Rise, "F6B070"), (Deep, "CC7838")),
         Look("8468B4 FF8A34 46307C FFB060"),
         Look("5CB0B4 FF9038 1A6C74 FFC080"),
     ];

@@ -10,7 +10,7 @@ namespace Segno.Tools;
 /// The walls of the room, ahead and behind, each with a clock. Both run faster and faster until the line turns round, and backwards from there on;
 /// all that hangs beside them leaves the wall meanwhile, and is back in its place by the time the line turns again.
 /// </summary>
-internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double turn, double secondTurn)
+internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondTurn)
 {
     private const float Dial = 9;
 
@@ -18,34 +18,42 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     {
         var room = new SceneObject("Walls");
         room.Add<Backdrop>();
-        room.Surround(paints.Wall, Distance + 8);
         foreach (var yaw in new[] { 0, 180 })
         {
             var wall = room.Part("Side", default, new(0, yaw, 0));
-            if (yaw == 180) wall.Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 80, 1), paints.Wall);
+            wall.Surround(paints.Wall, Distance + 8);
             HangClock(wall.Part("Clock", At(0, -6)));
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
+            SetUpLamp(wall.Part("Lamp", At(-46, -19)), yaw);
+            SetUpDoor(wall.Part("Door", At(50, -19)), yaw);
         }
 
+        SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;
+    }
+
+    // On the wall that one faces where the line turns round. It is turned over with that very tap.
+    private void SetUpHourglass(SceneObject place)
+    {
+        const float size = 27;
+        var glass = place.Ticks(turn, 0.9f, 1, new(0, 0, 180)).Part("Back", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
+        glass.Board("-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0", default, size, size, 0.02f, paints.Dial);
+        glass.Board("-0.31,-0.48 0.31,-0.48 0.16,-0.26 0,-0.2 -0.16,-0.26", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
+        glass.Board("-0.06,0.12 0.06,0.12 0,0.01", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
+        foreach (var side in new[] { -1, 1 })
+        {
+            glass.Solid("Cube", new Vector3(0, 0.53f * side, 0) * size, new Vector3(0.94f, 0.08f, 0.02f) * size, paints.Wood);
+            glass.Solid("Cube", new Vector3(0.41f * side, 0, 0) * size, new Vector3(0.05f, 1, 0.01f) * size, paints.Wood);
+        }
     }
 
     private void HangClock(SceneObject clock)
     {
-        Disc(clock, 0, 2.24f * Dial, paints.Wood);
-        Disc(clock, -0.1f, 2 * Dial, paints.Dial);
-        for (var i = 0; i < 12; i++)
-        {
-            var angle = i * 30 * Maths.Radians;
-            var place = new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0) * (0.8f * Dial);
-            Drift(clock.Part("Hour", place + new Vector3(0, 0, -0.3f), new(0, 0, -30 * i)), i, place * 0.9f, 2)
-                .Solid("Cube", default, new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * Dial, paints.Ink);
-        }
-
+        for (var i = 0; i < 12; i++) AddHour(i);
         AddHand(0.46f, 0.12f, 5, -0.4f);
         AddHand(0.72f, 0.08f, 30, -0.5f);
-        Disc(clock, -0.6f, 0.2f * Dial, paints.Accent);
+        clock.Solid("Cylinder 40", new(0, 0, -0.6f), new Vector3(0.2f, 0, 0.2f) * Dial + new Vector3(0, 0.02f, 0), paints.Accent, new(-90, 0, 0));
 
         // A step with each beat.
         void AddHand(float length, float width, float step, float near)
@@ -59,8 +67,32 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             hand.Solid("Cube", new(0, 0.4f * length * Dial, 0), new Vector3(width, length, 0.01f) * Dial, paints.Ink);
         }
 
-        static void Disc(SceneObject clock, float near, float size, Material paint) =>
-            clock.Solid("Cylinder 40", new(0, 0, near), new(size, 0.02f, size), paint, new(-90, 0, 0));
+        // A piece of the clock for each, which flies off as the room bursts and is back when the line has turned round.
+        void AddHour(int number)
+        {
+            const float middle = 0.6f;
+            var angle = number * 30 * Maths.Radians;
+            var (way, seconds) = (new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0), (float)(turn - fall));
+            var flight = way * Dial * (0.7f + 0.9f * Any(number, 41)) + new Vector3(0, 0.2f * Dial, -9 * Any(number, 42));
+            var spin = new Vector3(0, 0, 300 * Any(number, 43) - 150);
+            var piece = clock.Part("Hour", way * middle * Dial).Floats(fall, seconds, 2, flight, Ease.OutCubic)
+                .Part("Turned", default, new(0, 0, -30 * number)).Ticks(fall, seconds, 1, spin, Ease.OutCubic)
+                .Part("Back", default).Ticks(turn, seconds, 1, -spin, Ease.InCubic);
+            piece.Board(Arc(0.9f, 1.12f, middle), default, Dial, Dial, 0.02f, paints.Wood);
+            piece.Board(Arc(0, 1, middle), new(0, 0, -0.1f), Dial, Dial, 0.02f, paints.Dial);
+            piece.Solid("Cube", new(0, (0.8f - middle) * Dial, -0.3f), new Vector3(0.07f, number % 3 == 0 ? 0.26f : 0.16f, 0.01f) * Dial, paints.Ink);
+        }
+    }
+
+    // The twelfth part of a ring about a point so far below; a little more, so that no gap is seen.
+    private static string Arc(float inner, float outer, float below)
+    {
+        const float half = 15.4f * Maths.Radians;
+        var corners = Enumerable.Range(-2, 5).Select(i => Point(outer, i * half / 2));
+        corners = inner > 0 ? corners.Concat([Point(inner, half), Point(inner, 0), Point(inner, -half)]) : corners.Append(Point(0, 0));
+        return string.Join(' ', corners);
+
+        string Point(float radius, float angle) => FormattableString.Invariant($"{radius * MathF.Sin(angle):0.###},{radius * MathF.Cos(angle) - below:0.###}");
     }
 
     private void HangShelf(SceneObject shelf, int yaw)
@@ -89,6 +121,22 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             Drift(window.Part("Pane", place), i + 20, place * new Vector3(0.7f, 0.6f, 0) + new Vector3(-1, 1, 0), 24)
                 .Solid("Cube", default, new(5.2f, 7.2f, 0.2f), paints.Glass);
         }
+    }
+
+    private void SetUpLamp(SceneObject lamp, int yaw)
+    {
+        Drift(lamp.Part("Foot", default), yaw + 1, new(-6, 9, 0), 30).Board("-4,0 4,0 0.5,1.6 0.5,18 -0.5,18 -0.5,1.6", default, 1, 1, 0.2f, paints.Wood);
+        Drift(lamp.Part("Shade", new(0, 15, -0.2f)), yaw + 2, new(7, 12, 0), 50).Board("-7,0 7,0 4,8.6 -4,8.6", default, 1, 1, 0.2f, paints.Glass);
+    }
+
+    private void SetUpDoor(SceneObject door, int yaw)
+    {
+        Drift(door.Part("Frame", default), yaw + 3, new(5, 6, 0), 14).Board("-8,0 8,0 8,25 -8,25", default, 1, 1, 0.2f, paints.Wood);
+        var leaf = Drift(door.Part("Leaf", new(0, 0, -0.2f)), yaw + 4, new(-9, 14, 0), 36);
+        leaf.Board("-6.6,0 6.6,0 6.6,23.4 -6.6,23.4", default, 1, 1, 0.2f, paints.Dial);
+        foreach (var (low, high) in new[] { (3, 10.5f), (13, 20.5f) })
+            leaf.Board(FormattableString.Invariant($"-4.4,{low} 4.4,{low} 4.4,{high} -4.4,{high}"), new(0, 0, -0.2f), 1, 1, 0.2f, paints.Wood);
+        leaf.Solid("Cylinder 12", new(-5.4f, 11.8f, -0.3f), new(1.4f, 0.1f, 1.4f), paints.Ink, new(-90, 0, 0));
     }
 
     // Out until the line turns round, and home on the way back.

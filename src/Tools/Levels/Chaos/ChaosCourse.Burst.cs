@@ -1,0 +1,33 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The room bursts where the line falls, and once that has turned round the same runs backwards.
+internal sealed partial class ChaosCourse
+{
+    private const float Burst = 1.5f;
+
+    // What is below it flies away from the corner at which the line turns.
+    private SceneObject BurstingPart()
+    {
+        var middle = course.On(turn).Place;
+        var part = course.PartOfStorey(turn).Part("Burst", middle)
+            .Swells(fall, (float)(turn - fall), 2, new(Burst), Ease.OutCubic);
+        ChaosFurniture.Move(part);
+        return part.Part("Around", -middle);
+    }
+
+    // Rings draw together round the corner, and are there with the tap.
+    private void CloseIn(double time)
+    {
+        var corner = course.PartOfStorey(time).Part("Rings", course.On(time).Place + new Vector3(0, 0.05f, 0));
+        var begin = course.StoreyBegin(course.StoreyAt(time));
+        foreach (var size in new[] { 6, 10, 14 })
+        {
+            ChaosFurniture.Move(corner.Solid("Ripple 40", default, new(2.4f, 1, 2.4f), paints.Dial)
+                .Beats(begin, (float)(time - begin), 1, new(size, 1, size), Ease.InSine));
+        }
+    }
+}
