@@ -53,7 +53,7 @@ public static class StageObjects
         var container = new SceneObject("CameraContainer", scale);
         var main = BuildCamera("MainCamera", container);
         main.SceneObject.Tag = "MainCamera";
-        main.SceneObject.Add<BlurEffect>();
+        main.SceneObject.Add<BlurEffect>(static blur => blur.Depth = 1);
 
         // Before the main one, which then covers its picture.
         var first = BuildCamera("PreRenderCamera", container);

@@ -15,6 +15,9 @@ public sealed class BlurEffect : Component
     /// <summary>Of the soft picture, as a share of the camera's.</summary>
     [Authored] public float Scale { get; set => field = Math.Clamp(value, 0.05f, 1); } = 0.2f;
     [Authored] public int Passes { get; set => field = Math.Max(value, 1); } = 1;
+
+    /// <summary>How deep bright colours grow in the soft picture, so that texts can lie on it: 0 leaves them as they are, 1 is enough for white ones.</summary>
+    [Authored] public float Depth { get; set; }
     public TransitionStatus CurrentStatus { get; set; }
 
     /// <summary>While it sharpens, it begins anew from the sharp picture.</summary>
@@ -71,6 +74,7 @@ public sealed class BlurEffect : Component
         RenderTexture.Copy(sharp, soft);
         for (var i = 0; i < Passes; i++)
         {
+            effectMaterial.SetFloat("_Depth", i == Passes - 1 ? Depth : 0);
             RenderTexture.Copy(soft, other, effectMaterial);
             (soft, other) = (other, soft);
         }

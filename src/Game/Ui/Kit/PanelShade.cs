@@ -12,8 +12,8 @@ public sealed class PanelShade : Component
     private const float CardCover = 0.86f;
 
     // Over a place where a run has stopped: enough to read on, and the player still sees where he is.
-    private const float DayCover = 0.78f;
-    private const float NightCover = 0.55f;
+    private const float DayCover = 0.45f;
+    private const float NightCover = 0.2f;
 
     // Where the quality leaves the world sharp.
     private const float SharpCover = 0.9f;
@@ -63,12 +63,12 @@ public sealed class PanelShade : Component
     internal static void Veil(SceneObject panel)
     {
         var shade = panel.Find<PanelShade>()!;
-        var (look, air) = (Palette.Current, SceneLook.FogColor);
+        var (air, sky) = (SceneLook.FogColor, SceneLook.Sky?.GetColor("_TopColor") ?? SceneLook.FogColor);
         var cover = CameraBlurController.Instance is { IsSoft: true }
             ? Maths.Lerp(NightCover, DayCover, 0.3f * air.R + 0.6f * air.G + 0.1f * air.B)
             : SharpCover;
         shade.colors.Colors = [.. VeilShares.Select((share, step) =>
-            Color.Lerp(look.Ground, look.Sky, (float)step / (VeilShares.Length - 1)).WithAlpha(share * cover))];
+            Deepen(Color.Lerp(air, sky, (float)step / (VeilShares.Length - 1))).WithAlpha(share * cover))];
         (shade.colors.Column, shade.colors.Beside) = (VeilWidth, VeilBeside);
         shade.motes.SceneObject.IsActive = false;
     }
@@ -92,6 +92,9 @@ public sealed class PanelShade : Component
         SceneSingleton<Afterglow>.Instance?.Begin(colors, seenAlpha);
         seenAlpha = 0;
     }
+
+    // As if it were seen through much of itself: darker, and stronger.
+    private static Color Deepen(Color color) => color * color * color * 0.2f;
 
     /// <summary>Takes the place of a shade that has gone, and fades.</summary>
     public sealed class Afterglow : Component
