@@ -148,4 +148,22 @@ public sealed record Patch
         NoiseFrom = 3000,
         NoiseTime = 0.004
     };
+
+    /// <summary>A slab that is struck, and a large one below it.</summary>
+    public static readonly Patch Stone = new()
+    {
+        BellRatio = 2.76,
+        BellDepth = 1.5,
+        BellTime = 0.025,
+        Attack = 0.001,
+        Decay = 0.42,
+        Release = 0.1,
+        Noise = 0.1,
+        NoiseFrom = 1800,
+        NoiseTime = 0.006
+    };
+    public static readonly Patch Boulder = Stone with { BellDepth = 1.9, BellTime = 0.05, Decay = 1.7, Release = 0.16, Noise = 0.3, NoiseFrom = 500 };
+
+    /// <summary>Water that falls into water: its tone rises.</summary>
+    public static readonly Patch Waterdrop = new() { Drop = -11, DropTime = 0.028, Attack = 0.002, Decay = 0.3, Release = 0.08 };
 }
