@@ -10,16 +10,30 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     private const string Tails = "-4,-12 -2.3,0 -3.9,8 -3.1,9.7 -1.2,10.6 1.2,10.6 3.1,9.7 3.9,8 2.3,0 4,-12";
     private const string Bow = "-1.3,0.7 0,0.2 1.3,0.7 1.3,-0.7 0,-0.2 -1.3,-0.7";
     private const string Moustache = "-1.7,-0.5 -0.9,0.25 0,0.05 0.9,0.25 1.7,-0.5 0.6,-0.35 0,-0.45 -0.6,-0.35";
+    private const float UpperArm = 5.4f, Forearm = 5;
 
     /// <param name="beat">Seconds in which his arms go up, or down.</param>
     public SceneObject Leads(double from, float beat, int beats)
+    {
+        var piece = Stands(from, beat, beats);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var elbow = AddArm(piece, side, 4, 52, (joint, isElbow) => joint.Sways(from, beat, beats, new(0, 0, side * (isElbow ? 16 : 20))));
+            if (side > 0) elbow.Solid("Cube", new(Forearm + 2.4f, 2.6f, -0.2f), new(0.3f, 6.4f, 0.1f), Linen, new(0, 0, -24));
+        }
+
+        return piece;
+    }
+
+    /// <summary>Without arms; his head sways to the beat about the angle at which he holds it.</summary>
+    public SceneObject Stands(double from, float beat, int beats, float tilt = 0)
     {
         var piece = new SceneObject("Conductor");
         piece.Board(Tails, default, 1, 1, 0.1f, Coat);
         piece.Board("-1.3,10.5 1.3,10.5 0,1.5", new(0, 0, -0.2f), 1, 1, 0.1f, Linen);
         piece.Board(Bow, new(0, 9.8f, -0.4f), 1, 1, 0.1f, Silk);
 
-        var head = piece.Part("Head", new(0, 11, 0)).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
+        var head = piece.Part("Head", new(0, 11, 0), new(0, 0, tilt)).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
         head.Solid("Star 9", new(0, 3, 0.3f), new(7.4f, 0.1f, 7), Linen, new(-90, 0, 0));
         head.Solid("Cylinder 24", new(0, 2, 0), new(3.8f, 0.1f, 4.6f), Skin, new(-90, 0, 0));
         head.Board(Moustache, new(0, 1.1f, -0.2f), 1, 1, 0.1f, Linen);
@@ -27,27 +41,47 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         {
             head.Solid("Cylinder 16", new(side * 0.8f, 2.2f, -0.2f), new(0.5f, 0.1f, 0.75f), Coat, new(-90, 0, 0));
             head.Solid("Cube", new(side * 0.9f, 3.1f, -0.2f), new(1.3f, 0.4f, 0.1f), Linen, new(0, 0, side * -14));
-            RaiseArm(piece, side, from, beat, beats);
         }
 
         return piece;
     }
 
-    private void RaiseArm(SceneObject body, int side, double from, float beat, int beats)
+    /// <summary>An arm, raised at its joints by so many degrees; each joint then gets its motion. Gives the forearm, which ends in the hand.</summary>
+    public SceneObject AddArm(SceneObject body, int side, float shoulder, float elbow, Func<SceneObject, bool, SceneObject> move, float nearer = 0)
     {
-        const float upper = 5.4f, lower = 5;
-        var arm = body.Part("Arm", new(side * 3, 8.8f, -0.1f), new(0, 0, side * 4)).Sways(from, beat, beats, new(0, 0, side * 20));
-        Sleeve(arm, upper, 2.1f, 1.7f);
-        var elbow = arm.Part("Elbow", new(side * upper, 0, 0), new(0, 0, side * 52)).Sways(from, beat, beats, new(0, 0, side * 16));
-        Sleeve(elbow, lower, 1.7f, 1.4f);
-        elbow.Solid("Cube", new(side * (lower + 0.2f), 0, -0.1f), new(0.6f, 1.7f, 0.1f), Linen);
-        elbow.Solid("Cylinder 16", new(side * (lower + 1.2f), 0, -0.1f), new(2, 0.1f, 1.8f), Linen, new(-90, 0, 0));
-        if (side > 0) elbow.Solid("Cube", new(lower + 2.4f, 2.6f, -0.2f), new(0.3f, 6.4f, 0.1f), Linen, new(0, 0, -24));
+        var arm = move(body.Part("Arm", new(side * 3, 8.8f, -0.1f - nearer), new(0, 0, side * shoulder)), false);
+        Sleeve(arm, UpperArm, 2.1f, 1.7f);
+        var forearm = move(arm.Part("Elbow", new(side * UpperArm, 0, 0), new(0, 0, side * elbow)), true);
+        Sleeve(forearm, Forearm, 1.7f, 1.4f);
+        forearm.Solid("Cube", new(side * (Forearm + 0.2f), 0, -0.1f), new(0.6f, 1.7f, 0.1f), Linen);
+        forearm.Solid("Cylinder 16", new(side * (Forearm + 1.2f), 0, -0.1f), new(2, 0.1f, 1.8f), Linen, new(-90, 0, 0));
+        return forearm;
 
         void Sleeve(SceneObject part, float length, float from, float to)
         {
             part.Solid("Cylinder 16", default, new(from, 0.1f, from), Coat, new(-90, 0, 0));
             part.Board(FormattableString.Invariant($"0,{from / 2} {length},{to / 2} {length},{-to / 2} 0,{-from / 2}"), default, side, 1, 0.1f, Coat);
         }
+    }
+
+    /// <summary>An arm whose hand goes to and fro between two places, each time within so many seconds. Its elbow points outwards.</summary>
+    public void AddArm(SceneObject body, int side, Vector2 hand, Vector2 there, double from, float every, int times, float nearer = 0)
+    {
+        var (start, end) = (Bend(side, hand), Bend(side, there));
+        var (middle, by) = ((start + end) / 2, (end - start) / 2);
+        AddArm(body, side, middle.X, middle.Y,
+            (joint, isElbow) => joint.Sways(from, every, times, new(0, 0, side * (isElbow ? by.Y : by.X))), nearer);
+    }
+
+    // The angles of shoulder and elbow, in degrees, at which a hand is there.
+    private static Vector2 Bend(int side, Vector2 hand)
+    {
+        const float lower = Forearm + 1.2f;
+        var (x, y) = (side * hand.X - 3, hand.Y - 8.8f);
+        var bend = MathF.Acos(Math.Clamp((x * x + y * y - UpperArm * UpperArm - lower * lower) / (2 * UpperArm * lower), -1, 1));
+        // Up from the elbow to what is high, and down to what is low.
+        if (y < 0) bend = -bend;
+        var shoulder = MathF.Atan2(y, x) - MathF.Atan2(lower * MathF.Sin(bend), UpperArm + lower * MathF.Cos(bend));
+        return new Vector2(shoulder, bend) / Maths.Radians;
     }
 }

@@ -49,6 +49,7 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(9), drop: 1.2f);
         course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Rises(comes, new(0, -1.2f, 0)));
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
+        course.Floor(course.Phrase(12), width: 3.4f);
 
         // On the second beat of a leg, and long enough before the next tap.
         foreach (var leap in new[] { course.Bar(24.5), course.Bar(26.5) + beat / 3, course.Bar(45.5) + beat / 3 })
@@ -63,7 +64,7 @@ internal sealed class PianoCourse
     {
         (int Phrase, Vector3 Angles)[] views =
         [
-            (2, new(-12, 7, 0)), (3, new(-13, -7, 0)), (4, new(7, 9, 0)), (5, new(-5, -10, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
+            (2, new(-14, 5, 0)), (3, new(-16, -4, 0)), (4, new(-15, 4, 0)), (5, new(-16, -3, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
             (8, new(-13, -4, 0)), (9, new(-18, 0, 0)), (10, new(-16, 4, 0)), (11, new(-17, -5, 0)), (12, new(-17, 0, 0)),
         ];
         course.View = new(-14, 12, 0);
@@ -72,13 +73,11 @@ internal sealed class PianoCourse
         // Near the hammers and the cloth, and far off when all play.
         foreach (var (phrase, times) in new[] { (3, 1.7f), (5, 1.3f), (6, 1.6f), (7, 1.8f), (8, 1.3f), (9, 1.9f), (10, 1.7f), (11, 2.1f), (12, 1.6f) })
             course.StepBack(course.Phrase(phrase) - 0.4, times);
-        // A narrow window would not show the turn behind the crown.
-        course.Turn(song.Crowns[0] - 3.6, new(5, -4, 0));
     }
 
     private void BuildInstrument()
     {
-        show.Hall(course.Phrase(2) - 0.2, course.Phrase(6) - 0.6, course.Phrase(8) + beat, course.Phrase(9), beat).SetParent(course.Root);
+        new PianoHall(course, paint).Build().SetParent(course.Root);
         foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 1.2f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
@@ -93,7 +92,7 @@ internal sealed class PianoCourse
     {
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
         for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), At(half / 2f));
-        foreach (var (i, bar) in new[] { 8, 9.5f, 11, 12.5f, 14 }.Index())
+        foreach (var (i, bar) in new[] { 8, 9.2f, 10.5f, 12, 14.5f }.Index())
             course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow),
                 Beside(bar, true).Up(0.1f));
     }
@@ -152,5 +151,5 @@ internal sealed class PianoCourse
     }
 
     // On the wood at one end of the keys.
-    private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? Keyboard.KeysTo + 2.2f : 1.2f, 0).Up(Keyboard.KeyHeight + 0.3f);
+    private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? Keyboard.KeysTo + 2.8f : 0.4f, 0).Up(Keyboard.KeyHeight + 0.3f);
 }

@@ -51,8 +51,11 @@ internal sealed class PianoPaint
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
+    public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
+
     // Who stands there.
     public Conductor Conductor => new(Coat, Linen, Skin, Curtain);
+    public Soloist Soloist => new(Conductor, Varnish);
 
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 
@@ -61,6 +64,7 @@ internal sealed class PianoPaint
     private Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
     private Material Linen { get; } = Daybreak.Melting("Linen", -0.34f, -0.22f);
     private Material Skin { get; } = Daybreak.Melting("Skin", -0.34f, -0.22f);
+    private Material Varnish { get; } = Daybreak.Melting("Varnish", -0.34f, -0.22f);
     private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
 
     /// <summary>One for each phrase.</summary>
@@ -81,9 +85,9 @@ internal sealed class PianoPaint
             menuCameraColors = surroundings,
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
             matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
-                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f),
+                Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, list[4], 0.5f),
                 Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
-                Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
+                Far(Varnish, Color.Lerp(list[6], list[7], 0.45f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
         };
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));

@@ -81,46 +81,6 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>
-    /// The hall, always as far away: an organ whose pipes rise one after the other, from the middle outwards, below a round window in which
-    /// light goes on at its time. Whoever leads is seen before the curtain, and again before the window when all play.
-    /// </summary>
-    public SceneObject Hall(double pipes, double window, double peek, double climax, float beat)
-    {
-        const float distance = Daybreak.Distance, foot = -34, apart = 2.3f;
-        const int pairs = 15;
-        var piece = new SceneObject("Hall");
-        DrawCurtain(piece, pipes);
-        piece.Add<Backdrop>();
-        piece.Surround(paint.Hall, distance + 8);
-
-        var rose = piece.Part("Window", new(0, -8.5f, distance + 2)).Grows(window, 1.2f, Ease.OutQuint);
-        rose.Solid("Cylinder 40", default, new(16, 0.1f, 16), paint.Window, new(-90, 0, 0));
-        for (var i = 0; i < 8; i++) rose.Solid("Cube", new(0, 0, -0.3f), new(0.35f, 16, 0.1f), paint.Hall, new(0, 0, i * 22.5f));
-        rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
-
-        const float giant = 1.3f;
-        var stage = piece.Part("Stage", new(0, -25, 76)).Leaves(pipes - 1.3, new(0, -30, 0), 0.9f, Ease.InBack);
-        stage.Solid("Cylinder 40", new(0, 11, 0.6f), new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
-        stage.Take(paint.Conductor.Leads(0, beat, 8));
-        // Only his hair at first.
-        var leader = piece.Part("Leader", new(0, -25, distance + 1)).Rises(climax - 0.5, new(0, -12, 0), 0.9f)
-            .Part("Peek", default).Comes(peek, new(0, -14, 0), 2.5f, Ease.OutQuad);
-        leader.Take(paint.Conductor.Leads(climax, beat, 40)).Transform.LocalScale = new(giant);
-
-        for (var i = 0; i < pairs; i++)
-            foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
-            {
-                // Three towers with valleys between them.
-                var height = 9 + 8 * MathF.Abs(MathF.Cos(i * MathF.PI / 10)) + i * 0.35f;
-                var pipe = piece.Part("Pipe", new(side * i * apart, foot, distance - 2)).Rises(pipes + i * 0.09, new(0, -16, 0), 1.1f, Ease.OutBack);
-                pipe.Solid("Cylinder 10", new(0, height / 2, 0), new(1.7f, height, 1.7f), paint.Pipe);
-                pipe.Solid("Cube", new(0, height * 0.42f, -0.9f), new(0.9f, 0.5f, 0.2f), paint.Hall);
-            }
-
-        return piece;
-    }
-
     /// <summary>A bow as long as a bar, which is drawn over the strings to and fro with the notes.</summary>
     public SceneObject Bow(double time, float every, int times)
     {
@@ -168,18 +128,6 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         }
 
         return piece;
-    }
-
-    // In a bow before the organ, until that is to be seen.
-    private void DrawCurtain(SceneObject hall, double time)
-    {
-        const float distance = 78, width = 3.4f;
-        const int folds = 24;
-        for (var i = 0; i < folds; i++)
-            foreach (var side in new[] { -1, 1 })
-                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance - MathF.Max(i - 11, 0) * 2.4f))
-                    .Leaves(time - 0.9 + (folds - i) * 0.02, new(side * 74, 0, 0), 1.8f, Ease.InOutCubic)
-                    .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
     /// <summary>The whole instrument, small and on a stage, with a lid that opens.</summary>

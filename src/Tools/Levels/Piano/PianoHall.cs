@@ -1,0 +1,112 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// The hall around the piano, always as far away: an organ below a round window, and the conductor. He opens before the curtain, plays one
+/// instrument after the other himself, and at last leads an orchestra of which everybody is he.
+/// </summary>
+internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
+{
+    private const float Distance = Daybreak.Distance;
+
+    // Where the spotlight falls, before the organ, and where whoever stands there has his waist.
+    private const float Stage = 77, Waist = -25;
+
+    private readonly SceneObject hall = new("Hall");
+    private readonly float beat = (float)course.Song.BarLength / 2;
+
+    public SceneObject Build()
+    {
+        hall.Add<Backdrop>();
+        hall.Surround(paint.Hall, Distance + 8);
+        var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(6) - 0.6);
+        DrawCurtain(organ);
+        RaiseOrgan(organ);
+        LightWindow(window);
+        PlayAlone();
+        LeadAll();
+        return hall;
+    }
+
+    // In a bow before the organ, until that is to be seen.
+    private void DrawCurtain(double time)
+    {
+        const float distance = 78, width = 3.4f;
+        const int folds = 24;
+        for (var i = 0; i < folds; i++)
+            foreach (var side in new[] { -1, 1 })
+                hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance - MathF.Max(i - 11, 0) * 2.4f))
+                    .Leaves(time - 0.9 + (folds - i) * 0.02, new(side * 74, 0, 0), 1.8f, Ease.InOutCubic)
+                    .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
+
+        var opening = hall.Part("Opening", new(0, Waist, 76)).Leaves(time - 1.3, new(0, -30, 0), 0.9f, Ease.InBack);
+        opening.Solid("Cylinder 40", new(0, 11, 0.6f), new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
+        opening.Take(paint.Conductor.Leads(0, beat, 8));
+    }
+
+    // Its pipes rise one after the other, from the middle outwards, and then leap with the notes of the piano.
+    private void RaiseOrgan(double time)
+    {
+        const float foot = -34, apart = 2.3f;
+        const int pairs = 15;
+        for (var i = 0; i < pairs; i++)
+            foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
+            {
+                // Three towers with valleys between them.
+                var height = 9 + 8 * MathF.Abs(MathF.Cos(i * MathF.PI / 10)) + i * 0.35f;
+                var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -16, 0), 1.1f, Ease.OutBack)
+                    .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
+                        static voice => (voice.move, voice.release) = (new(0, 2.4f, 0), 0.6f));
+                pipe.Solid("Cylinder 10", new(0, height / 2, 0), new(1.7f, height, 1.7f), paint.Pipe);
+                pipe.Solid("Cube", new(0, height * 0.42f, -0.9f), new(0.9f, 0.5f, 0.2f), paint.Hall);
+            }
+    }
+
+    private void LightWindow(double time)
+    {
+        var rose = hall.Part("Window", new(0, -8.5f, Distance + 2)).Grows(time, 1.2f, Ease.OutQuint);
+        rose.Solid("Cylinder 40", default, new(16, 0.1f, 16), paint.Window, new(-90, 0, 0));
+        for (var i = 0; i < 8; i++) rose.Solid("Cube", new(0, 0, -0.3f), new(0.35f, 16, 0.1f), paint.Hall, new(0, 0, i * 22.5f));
+        rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
+    }
+
+    // Whatever joins in is played by him: in the light, and at last before the window.
+    private void PlayAlone()
+    {
+        var player = paint.Soloist;
+        // All pipes stand by then.
+        var (organ, bass, drums, violin, rise) = (course.Bar(6), course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
+        Play(player.PlaysOrgan(Played("piano", organ, bass), beat, 8), organ, bass, new(0, -23, Distance + 1), 1.1f);
+        Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f);
+        Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
+        Play(player.PlaysViolin(violin, beat, 16), violin, rise, new(0, Waist, Stage), 1.25f, isLit: false);
+    }
+
+    private void LeadAll()
+    {
+        const float size = 1.5f;
+        var (peek, climax, all, end) = (course.Phrase(8) + beat, course.Phrase(9), course.Phrase(10), course.Song.End + 9);
+        // Only his hair at first.
+        hall.Part("Leader", new(0, Waist, Distance + 1)).Rises(climax - 0.5, new(0, -12, 0), 0.9f)
+            .Part("Peek", default).Comes(peek, new(0, -14, 0), 2.5f, Ease.OutQuad)
+            .Take(paint.Conductor.Leads(climax, beat, 40)).Child("Conductor")!.Transform.LocalScale = new(size);
+        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-17, Waist, Stage), 0.85f, isLit: false);
+        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(16, Waist, Stage), 0.9f, isLit: false);
+    }
+
+    private void Play(SceneObject player, double from, double to, Vector3 place, float size, bool isLit = true)
+    {
+        var stage = hall.Part("Player", place).Leaves(to - 1.3, new(0, -34, 0), 0.8f, Ease.InBack);
+        if (isLit)
+            stage.Part("Light", new(0, -14 - place.Y, 0.6f)).Grows(from - 0.9, 1.4f, Ease.InOutSine)
+                .Solid("Cylinder 40", default, new(29, 0.1f, 29), paint.Limelight, new(-90, 0, 0));
+        stage.Part("Rise", default).Comes(from - 0.5, new(0, -26, 0), 0.9f).Take(player);
+        player.Transform.LocalScale = new(size);
+    }
+
+    private PlayedNote[] Played(string voice, double from, double to) =>
+        [.. course.Song.Played(voice).Where(note => note.Time > from - 0.1 && note.Time < to - 0.1)];
+}

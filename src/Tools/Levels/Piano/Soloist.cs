@@ -1,0 +1,99 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The conductor, who plays each instrument himself as long as nobody else does.</summary>
+internal sealed record Soloist(Conductor Conductor, Material Varnish)
+{
+    // One half of a fiddle, from its foot to its neck.
+    private static readonly Vector2[] Half = [new(1.6f, -5), new(3, -4.5f), new(3.7f, -3.2f), new(3.5f, -1.8f), new(2.5f, -0.9f), new(2.2f, 0),
+        new(2.4f, 0.9f), new(3, 1.6f), new(3.1f, 2.7f), new(2.4f, 3.9f), new(1.2f, 4.5f), new(0.5f, 4.8f)];
+
+    /// <summary>The organ before him: he pats its pipes, with one hand after the other.</summary>
+    public SceneObject PlaysOrgan(IReadOnlyList<PlayedNote> notes, float beat, int beats)
+    {
+        var piece = Conductor.Stands(notes[0].Time, beat, beats);
+        foreach (var side in new[] { -1, 1 })
+            Conductor.AddArm(piece, side, 22, 26, (joint, isElbow) => joint.Answers(notes.Where((_, i) => i % 2 == (side < 0 ? 0 : 1)),
+                pat => (pat.turn, pat.attack, pat.release) = (new(0, 0, side * (isElbow ? -52 : -26)), 0.12f, 0.8f)));
+        return piece;
+    }
+
+    /// <summary>A bass taller than he is, and a stroke of the bow with each beat.</summary>
+    public SceneObject PlaysBass(double from, float beat, int beats)
+    {
+        var piece = Conductor.Stands(from, beat, beats, tilt: 7);
+        piece.Part("Bass", new(0.8f, 1.2f, -0.5f), new(0, 0, -13)).Take(Fiddle(1.25f));
+        Conductor.AddArm(piece, 1, new(4.4f, 12.4f), new(3.6f, 9.4f), from, beat * 2, beats / 2, nearer: 1);
+        Vector2 hand = new(-8.5f, 0.4f), there = new(-4.5f, 0.4f);
+        Conductor.AddArm(piece, -1, hand, there, from, beat, beats, nearer: 1);
+        AddBow(piece, hand, there, from, beat, beats, 0);
+        return piece;
+    }
+
+    /// <summary>A violin under his chin, and long strokes.</summary>
+    public SceneObject PlaysViolin(double from, float beat, int beats)
+    {
+        var piece = Conductor.Stands(from, beat, beats, tilt: -12);
+        piece.Part("Violin", new(4.2f, 9.9f, -0.5f), new(0, 0, -84)).Take(Fiddle(0.6f));
+        Conductor.AddArm(piece, 1, new(9, 9.2f), new(8.2f, 9.3f), from, beat, beats, nearer: 0.8f);
+        Vector2 hand = new(-4, 3.8f), there = new(-0.4f, 6.6f);
+        Conductor.AddArm(piece, -1, hand, there, from, beat, beats, nearer: 1);
+        AddBow(piece, hand, there, from, beat, beats, 38);
+        return piece;
+    }
+
+    /// <summary>Two kettledrums, one for each of the voices given.</summary>
+    public SceneObject PlaysDrums(IReadOnlyList<PlayedNote> left, IReadOnlyList<PlayedNote> right, float beat, int beats)
+    {
+        var piece = Conductor.Stands(left[0].Time, beat, beats);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var blows = side < 0 ? left : right;
+            var forearm = Conductor.AddArm(piece, side, -8, 62, (joint, isElbow) => joint.Answers(blows, blow =>
+                (blow.turn, blow.attack, blow.release) = (new(0, 0, side * (isElbow ? -66 : -24)), 0.12f, 0.6f)), nearer: 1.2f);
+            forearm.Solid("Cube", new(side * 8.2f, 0, -0.2f), new(4.4f, 0.35f, 0.1f), Conductor.Linen);
+            forearm.Solid("Cylinder 16", new(side * 10.4f, 0, -0.3f), new(1.7f, 0.1f, 1.7f), Conductor.Silk, new(-90, 0, 0));
+
+            var drum = piece.Part("Drum", new(side * 12.8f, 0.4f, -0.6f));
+            drum.Board("-5,0 5,0 4.7,-2.6 3.6,-4.6 1.8,-6 -1.8,-6 -3.6,-4.6 -4.7,-2.6", default, 1, 1, 0.1f, Varnish);
+            drum.Part("Skin", new(0, 0, -0.1f)).Answers(blows, static skin => (skin.stretch, skin.release) = (new(1.08f, 0.5f, 1), 0.4f))
+                .Solid("Cylinder 32", default, new(10.4f, 0.1f, 2.6f), Conductor.Linen, new(-90, 0, 0));
+        }
+
+        return piece;
+    }
+
+    private SceneObject Fiddle(float size)
+    {
+        var piece = new SceneObject("Fiddle");
+        var outline = Half.Concat(Half.Reverse().Select(static corner => corner with { X = -corner.X }));
+        piece.Board(string.Join(' ', outline.Select(static corner => FormattableString.Invariant($"{corner.X},{corner.Y}"))), default, size, size, 0.1f, Varnish);
+        Add("Cube", new(0, 6.2f, -0.1f), new(0.9f, 9.6f, 0.1f), Conductor.Coat);
+        Add("Cube", new(0, -3.2f, -0.1f), new(1, 2.4f, 0.1f), Conductor.Coat);
+        Add("Cube", new(0, -1.2f, -0.15f), new(2, 0.35f, 0.1f), Conductor.Linen);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Add("Cube", new(side * 0.25f, 4.2f, -0.2f), new(0.12f, 12.6f, 0.1f), Conductor.Linen);
+            Add("Cube", new(side * 1.6f, -0.9f, -0.1f), new(0.3f, 2, 0.1f), Conductor.Coat, side * 8);
+            Add("Cube", new(side * 0.8f, 11.2f, 0), new(0.9f, 0.4f, 0.1f), Conductor.Coat);
+        }
+
+        Add("Cylinder 16", new(0, 12, 0), new(1.8f, 0.1f, 1.8f), Varnish, -90);
+        return piece;
+
+        void Add(string shape, Vector3 place, Vector3 scale, Material paint, float turn = 0) =>
+            piece.Solid(shape, place * size, scale * size, paint, shape == "Cube" ? new(0, 0, turn) : new(turn, 0, 0));
+    }
+
+    // It goes along with the hand that holds it.
+    private void AddBow(SceneObject piece, Vector2 hand, Vector2 there, double from, float beat, int beats, float angle)
+    {
+        var way = there - hand;
+        var bow = piece.Part("Bow", new(hand, -1.4f), new(0, 0, angle)).Floats(from, beat, beats, new(way, 0));
+        bow.Solid("Cube", new(7, 0.3f, 0), new(15, 0.3f, 0.1f), Conductor.Coat);
+        bow.Solid("Cube", new(7, -0.25f, 0), new(14, 0.22f, 0.1f), Conductor.Linen);
+    }
+}
