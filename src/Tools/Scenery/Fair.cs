@@ -239,12 +239,16 @@ public static class Fair
     }
 
     /// <summary>One to travel with: hangs in the air and rocks.</summary>
-    public static SceneObject AirBalloon(float beat, float size, float height, Material silk, Material stripe, Material basket)
+    /// <param name="stripes">From top to bottom; without them it wears a belt.</param>
+    public static SceneObject AirBalloon(float beat, float size, float height, Material silk, Material stripe, Material basket, int stripes = 0)
     {
         var piece = new SceneObject("Air balloon");
         var balloon = piece.Part("Rock", new(0, height, 0)).Floats(0, beat * 3, -1, new(0, size * 0.2f, 0));
-        balloon.Solid("Sphere 12", new(0, size * 1.3f, 0), new(size * 1.4f, size * 1.5f, size * 1.4f), silk);
-        balloon.Solid("Cylinder 12", new(0, size * 1.3f, 0), new(size * 1.43f, size * 0.22f, size * 1.43f), stripe);
+        balloon.Solid(stripes == 0 ? "Sphere 12" : "Sphere 20", new(0, size * 1.3f, 0), new(size * 1.4f, size * 1.5f, size * 1.4f), silk);
+        if (stripes == 0) balloon.Solid("Cylinder 12", new(0, size * 1.3f, 0), new(size * 1.43f, size * 0.22f, size * 1.43f), stripe);
+        // Thin, and a little larger than the silk: each comes out of it on two sides.
+        for (var i = 0; i < stripes / 2; i++)
+            balloon.Solid("Sphere 20", new(0, size * 1.3f, 0), new(size * 0.8f, size * 1.54f, size * 1.5f), stripe, new(0, 360f * i / stripes + 15, 0));
         balloon.Solid("Cone 12", new(0, size * 0.62f, 0), new(size * 0.84f, size * 0.66f, size * 0.84f), stripe, new(180, 0, 0));
         balloon.Solid("Cube", default, new(size * 0.36f, size * 0.3f, size * 0.36f), basket);
         return piece;

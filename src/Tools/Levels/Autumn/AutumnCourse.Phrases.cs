@@ -28,6 +28,13 @@ internal sealed partial class AutumnCourse
     private void Fields()
     {
         var from = course.Phrase(3);
+        for (var i = 0; i < 7; i++)
+        {
+            var size = 4.6f + 1.4f * Any(i, 40);
+            course.PutFree(balloons.Moored(i, size).Within(from - 6, course.Phrase(4) + 6),
+                from + 1.5 + 1.7 * i, i % 2 == 0, 0.8f * size, Balloons.Height * size, 1.5f, 30);
+        }
+
         foreach (var (i, bar) in new[] { 13, 14.5, 16.5, 18 }.Index())
         {
             var stack = Farm.Haystack(1.05f, paints.Gold);
@@ -85,13 +92,25 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.125)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Bare trees, and pools for the rain that is coming.
+    // Bare trees, and pools for the rain that is coming. Somebody has carved the pumpkins, and each note lights one.
     private void Lull()
     {
+        foreach (var (i, note) in course.Notes("recorder", 5).Index())
+            course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
         foreach (var (i, time) in Each(5, 0.75)) course.PutFree(Woods.Bare(i, 0, 7 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         foreach (var (i, time) in Each(5, 0.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Rise),
                 time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
+    }
+
+    private SceneObject CarvedPumpkin(int number, double lights, float size)
+    {
+        var piece = Farm.Pumpkin(number, size, paints.Pumpkin, paints.Dark);
+        var face = piece.Part("Face", new Vector3(0, 0.3f, -0.5f) * size, new(24, 0, 0));
+        foreach (var cut in new[] { "-0.27,0.06 -0.07,0.06 -0.14,0.24", "0.07,0.06 0.27,0.06 0.14,0.24", "-0.3,-0.02 -0.12,-0.1 -0.06,-0.04 0,-0.1 0.06,-0.04 0.12,-0.1 0.3,-0.02 0.16,-0.22 -0.16,-0.22" })
+            face.Board(cut, default, size, size, 0.04f, paints.Cut).Lights(lights, AutumnPaints.Light, 0.15f);
+        piece.Part("Shine", default).Grows(lights, 0.25f).Glow(new Vector3(0, 0.3f, -0.6f) * size, 3.2f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
+        return piece;
     }
 
     private void Hill()
@@ -117,7 +136,18 @@ internal sealed partial class AutumnCourse
             course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 1.7f, 12, 1.5f, 20);
     }
 
-    private void Home() => AddCottage(9, false, 1.4);
+    // With each tap one more balloon glows; behind the finish they all rise.
+    private void Home()
+    {
+        AddCottage(9, false, 1.4);
+        var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
+        (float Aside, float Ahead)[] places = [(-11, -4), (12, 1), (-9, 10), (10, 15), (-20, 14), (21, 22), (-10, 27), (9, 33), (-30, 2), (32, 8), (-42, 20), (44, 26)];
+        foreach (var (i, (aside, ahead)) in places.Index())
+        {
+            var (size, spot) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
+            if (course.TryTake(spot.Place, 0.8f * size, Balloons.Height * size)) course.Put(balloons.Glowing(i, course.Phrase(9) - 0.1 + 0.04 * i, taps[i % taps.Length], taps[^1], size), spot);
+        }
+    }
 
     // Large things farther out, as far as a broad screen shows.
     private void Surround()

@@ -147,6 +147,9 @@ internal sealed partial class AutumnCourse
         var sky = new SceneObject("Horizon", course.Root);
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
+        foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
+            sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
+                .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(5) - 3 + 0.3 * i, 2.4f + 2.6f * Any(i, 43)));
         var whirl = new Whirl(paints, beat);
         sky.Part("Storm", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,

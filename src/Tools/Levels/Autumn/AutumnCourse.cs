@@ -8,8 +8,9 @@ internal sealed partial class AutumnCourse
     private readonly CourseBuilder course;
     private readonly AutumnPaints paints = new();
     private readonly float beat;
+    private readonly Balloons balloons;
 
-    private AutumnCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat * 1.5f);
+    private AutumnCourse(CourseBuilder course) => (this.course, beat, balloons) = (course, course.Beat * 1.5f, new(paints, course.Beat * 1.5f));
 
     public static void Build(CourseBuilder course) => new AutumnCourse(course).Raise();
 
@@ -51,14 +52,14 @@ internal sealed partial class AutumnCourse
         [
             (course.Song.Taps[0], new(-13, 0, 0), 0.95f),
             (course.Phrase(2), new(-11, 8, 0), 0.9f),
-            (course.Phrase(3), new(-14, -4, 0), 1.2f),
+            (course.Phrase(3), new(-18, -4, 0), 1.2f),
             (course.Phrase(4), new(-16, -4, 0), 1.1f),
             (course.Phrase(5), new(-14, 8, 0), 0.9f),
             (course.Bar(35), new(-14, -8, 0), 1),
             (course.Phrase(6) + 2, new(-19, -5, 0), 1.1f),
             (course.Phrase(7) - 1, new(-20.5f, 2, 0), 1.35f),
             (course.Phrase(8), new(-16, 0, 0), 1),
-            (course.Phrase(9), new(-12, 0, 0), 1.1f),
+            (course.Phrase(9), new(-17, 0, 0), 1.2f),
         ];
         foreach (var (time, angles, distance) in views)
         {

@@ -31,6 +31,16 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The one thing of its colour.</summary>
     public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
+    /// <summary>Balloons in the dark, and the light in them.</summary>
+    public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
+    public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
+    public Material Glow { get; } = new(Shaders.Flare, "Glow");
+    public Material Pumpkin { get; } = new(Shaders.Diffuse, "Pumpkin") { Color = Palette.Read("#F07A22") };
+    public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
+    public static Color Flame => Palette.Read("#FF9A2E");
+    public static Color Ember => Palette.Read("#F2542A");
+    public static Color Light => Palette.Read("#FFE08A");
+
     /// <summary>On the horizon, out of the mist.</summary>
     public Material Hills { get; } = Distant("Hills");
     public Material Cloud { get; } = Distant("Cloud");
@@ -40,16 +50,16 @@ internal sealed class AutumnPaints : Paints
     public Material FarRust { get; } = Distant("Far rust");
     public Material FarPale { get; } = Distant("Far pale");
     public Material FarRoof { get; } = Distant("Far roof");
-    public Material Light { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
+    public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
     /// <summary>One for each phrase of the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("F8B890 E08E42 463E68 FFB84A"),
         Look("B4D0CC E8984A 2C4C5A FFB23E"),
-        Look("D6ECE6 5A2418 D08634 FFC24A"),
+        Look("C8ECD8 6A2018 7FA63C FFB93A"),
         Look("F6E2B0 7A2C1E D9942E FFCB52"),
-        Look("6E7C8C 93A6B6 38444F C86A3C"),
+        Look("66749E A0B0D6 2A3350 E0703C"),
         Look("9CC4D4 28405A D98A3A F04A24"),
         Look("F0A880 E8A066 6A2036 FFC24A"),
         Look("FFC45A 3A2038 C8501E FFDC6A"),

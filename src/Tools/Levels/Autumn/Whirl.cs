@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What the wind makes of the horizon: a storm that comes up behind the fields, and a whirl that has taken what was loose in the village.</summary>
+/// <summary>What the wind makes of the horizon: a storm that comes up behind the fields, and a whirl that has taken what was loose.</summary>
 internal sealed class Whirl(AutumnPaints paints, float beat)
 {
     private const string House = "-1.3,0 1.3,0 1.3,1.7 1.8,1.7 0,3.4 -1.8,1.7 -1.3,1.7";
@@ -32,7 +32,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
         foreach (var (i, bolt) in bolts.Index())
             piece.Part("Bolt", new(i % 2 == 0 ? -9 - 3 * i : 6 + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
                 .Part("Gone", default).Leaves(bolt + 0.35, new(0, -70, 0), 0.06f)
-                .Board(Bolt, default, i % 2 == 0 ? 1 : -1, 1, 0.1f, paints.Light);
+                .Board(Bolt, default, i % 2 == 0 ? 1 : -1, 1, 0.1f, paints.Lightning);
         return piece;
     }
 
@@ -65,7 +65,8 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
                 .Part("Depth", new(0, 0, 2.5f)).Floats(comes - i * 0.7 - round / 2, round, beats * 2, new(0, 0, -7))
                 .Part("Spin", default).Ticks(comes, beat, beats, new(0, 0, i % 2 == 0 ? 70 : -70), Ease.Linear);
             thing.Transform.LocalScale = new(1.35f);
-            if (i % 2 == 1) AddCow(thing);
+            if (i == 2) thing.Take(Fair.AirBalloon(beat, 2, -2, paints.FarRust, paints.FarPale, paints.FarRoof, stripes: 6).Within(comes, goes + 2));
+            else if (i % 2 == 1) AddCow(thing);
             else AddHouse(thing);
         }
 

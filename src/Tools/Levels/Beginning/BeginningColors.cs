@@ -27,6 +27,14 @@ internal sealed class BeginningColors
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
+    /// <summary>The moon with its light, and the lanterns before it.</summary>
+    public Material Moon { get; } = Daybreak.Melting("Moon", -0.3f, -0.16f);
+    public Material Crater { get; } = Daybreak.Melting("Crater", -0.3f, -0.16f);
+    public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
+    public Material Halo { get; } = Daybreak.Melting("Halo", -0.21f, 0.06f);
+    public Material Shade { get; } = new(Shaders.Far, "Lantern shade") { Color = Read("#F08A34") };
+    public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
+
     /// <summary>Of a ship on the horizon.</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
@@ -35,9 +43,9 @@ internal sealed class BeginningColors
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
-            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF"),
+            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", isNight: true),
         Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
-            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#B080E0"),
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#B080E0", isNight: true),
         Set(mist: "#E0706E", sky: "#3A1C74", land: "#45266F", hill: "#6B3080", peak: "#8A3C88",
             accent: "#FFB45E", paper: "#F0BCD8", path: "#E090E0", sun: "#E0708C", shade: "#B080FF"),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
@@ -62,7 +70,7 @@ internal sealed class BeginningColors
             accent: "#FF9A5C", paper: "#FFF6E6", path: "#C43A50", sun: "#FFFDF0", shade: "#E0B080", depth: 0.6f);
 
     private ColorSet Set(string mist, string sky, string land, string hill, string peak,
-        string accent, string paper, string path, string sun, string shade, float depth = 1)
+        string accent, string paper, string path, string sun, string shade, float depth = 1, bool isNight = false)
     {
         var camera = Air(Read(mist), Read(shade), depth: depth);
         return new()
@@ -76,8 +84,14 @@ internal sealed class BeginningColors
                 Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), PaintRay(),
+                Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],
         };
+
+        // A little lighter than the sky behind it, and gone when the day comes.
+        ColorSet.MatColor PaintShine(Material material, float strength) => Moods.Paint(material, Lit(mist, strength), Lit(sky, strength));
+
+        Color Lit(string color, float strength) => Color.Lerp(Read(color), Read("#FFC8B0"), isNight ? strength : 0);
 
         // Hardly lighter than the sky behind it.
         ColorSet.MatColor PaintRay()

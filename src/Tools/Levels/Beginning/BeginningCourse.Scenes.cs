@@ -39,6 +39,7 @@ internal sealed partial class BeginningCourse
     // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
     private void AddNight()
     {
+        new NightSky(colors, beat).Build([.. course.Song.Notes("piano", 0, course.Phrase(2))], course.Phrase(3)).SetParent(course.Root);
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;

@@ -39,12 +39,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddFinale();
     }
 
-    // On the long straight pieces, with which phrases end, the view turns to the side so that the next turns are seen. From the third phrase on it
-    // lowers until the sky shows.
+    // Low enough for the sky. On the long straight pieces, with which phrases end, it turns to the side so that the next turns are seen.
     private void TurnTheView()
     {
         const float aside = 24;
-        course.View = new(-3, aside, 0);
+        course.View = new(-16, aside, 0);
         double[] corners = [.. course.Way.Corners];
         for (var i = 0; i < corners.Length - 2; i++)
         {
@@ -56,7 +55,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         foreach (var phrase in new[] { 2, 3, 8 }) Turn(course.Phrase(phrase) - 0.3, 0);
 
         void Turn(double time, float yaw) =>
-            course.Turn(time, new(time switch { < 9 => -3, < 18 => -6, < 28 => -11, < 66 => -13, _ => -16 }, yaw, 0), time is > 28 and < 30 ? 3 : 2);
+            course.Turn(time, new(time switch { < 18 => -16, < 66 => -13, _ => -16 }, yaw, 0), time is > 28 and < 30 ? 3 : 2);
     }
 
     private void LayFloor()

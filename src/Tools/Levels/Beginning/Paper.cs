@@ -84,7 +84,7 @@ internal static class Paper
     /// <summary>A lantern as large as a house that lights up at that time and rises from its ground.</summary>
     public static SceneObject SkyLantern(double time, float size, float height, Material paper, Material rib, Material glow, Color light)
     {
-        float[] widths = [0.62f, 0.9f, 1, 0.9f, 0.62f];
+        float[] widths = [0.64f, 0.8f, 0.94f, 1, 0.84f];
         var piece = new SceneObject("Sky lantern");
         var lantern = piece.Part("Rise", new(0, height, 0)).Comes(time, new(0, -height, 0), 7, Ease.OutSine)
             .Part("Light", default).Grows(time, 2, Ease.OutCubic).Part("Swing", default).Sways(0, 1.8f, -1, new(3, 0, 5));
@@ -94,6 +94,7 @@ internal static class Paper
             lantern.Solid("Prism 10", new Vector3(0, 0.3f * (i - 2) + 0.15f, 0) * size, new Vector3(0.8f * width, 0.05f, 0.8f * width) * size, rib);
         }
 
+        lantern.Solid("Cone 10", new(0, 0.82f * size, 0), new Vector3(0.84f, 0.24f, 0.84f) * size, paper);
         lantern.Glow(new(0, 0, -0.6f * size), 4 * size, glow, light.WithAlpha(0.5f));
         return piece;
     }

@@ -23,8 +23,9 @@ internal static class PaperFolds
                 var place = new Vector3(from.X + column * side / 2, 0, from.Y + (row + (isTipAhead ? 1 : 2) / 3f) * depth);
                 var sheet = piece.Part("Place", place, new(0, isTipAhead ? -90 : 90, 0)).Part("Sheet", default);
                 var number = row * 31 + column;
-                Face(sheet, -Thickness / 2, Pick(bottoms, number, 71));
-                Face(sheet, Thickness / 2, Pick(tops, number, 72));
+                // The lower side is hidden until its time, its edge too.
+                Face(sheet, -Thickness / 2, 0.955f, Pick(bottoms, number, 71));
+                Face(sheet, Thickness / 2, 0.985f, Pick(tops, number, 72));
             }
 
         piece.Add<PaperGround>(wave =>
@@ -39,8 +40,8 @@ internal static class PaperFolds
         });
         return piece;
 
-        void Face(SceneObject sheet, float height, Material material) =>
-            sheet.Solid("Prism 3", new(0, height, 0), new(size * 0.985f, Thickness, size * 0.985f), material);
+        void Face(SceneObject sheet, float height, float share, Material material) =>
+            sheet.Solid("Prism 3", new(0, height, 0), new(size * share, Thickness, size * share), material);
 
         static Material Pick(Material[] materials, int number, int kind) => materials[(int)(Parts.Any(number, kind) * 0.999f * materials.Length)];
     }

@@ -32,6 +32,11 @@ internal sealed class SpringColors
 
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk);
 
+    public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
+
+    private Material CarpScales { get; } = new(Shaders.Diffuse, "Carp scales");
+    private Material CarpPatches { get; } = new(Shaders.Diffuse, "Carp patches");
+    private Material CarpFins { get; } = new(Shaders.Diffuse, "Carp fins");
     private Material FarStem { get; } = Daybreak.Melting("Far stem", -0.29f, -0.2f);
     private Material FarPetal { get; } = Daybreak.Melting("Far petal", -0.29f, -0.2f);
     private Material FarPale { get; } = Daybreak.Melting("Far pale", -0.29f, -0.2f);
@@ -92,11 +97,15 @@ internal sealed class SpringColors
                 Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade),
                 Paint(Row, row ?? meadow), Paint(OtherRow, other ?? lawn),
                 Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
+                Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
                 Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),
                 Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun,
                     Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
             ],
         };
+
+        // Seen through some water.
+        ColorSet.MatColor Sunk(Material material, string color, float share) => Moods.Paint(material, Color.Lerp(Read(lawn), Read(color), share));
 
         ColorSet.MatColor Far(Material material, string color, float share) =>
             Moods.Paint(material, Read(mist), Color.Lerp(Read(mist), Read(color), share));

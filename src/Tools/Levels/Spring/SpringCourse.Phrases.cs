@@ -57,6 +57,7 @@ internal sealed partial class SpringCourse
     // Frogs leap from leaf to leaf to the tune, water wheels turn; boats cross the lake, and then its great flowers open.
     private void Water()
     {
+        SwimCarps();
         for (var bar = 22; bar < 25; bar++) Sail(course.Bar(bar), bar % 2 == 0);
         for (var bar = 25; bar < 29; bar++)
         {
@@ -88,6 +89,33 @@ internal sealed partial class SpringCourse
         {
             if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
             else course.PutFree(flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), time + 1.5, i % 2 == 0, 1.1f, 0.3f, farthest: 14);
+        }
+    }
+
+    // They go with the line, and cross below the path.
+    private void SwimCarps()
+    {
+        var from = course.Phrase(4);
+        (double Late, float Seconds, float Aside, float Across, float Ahead, float Size)[] carps =
+        [
+            (0.1, 8, -7, 1.5f, 3, 1.9f), (0.2, 7, 15, -1.3f, -3, 1.7f), (0.9, 8, 8, -1.2f, 9, 1.4f), (1.7, 8, -12, 1, 12, 1.2f),
+            (6.4, 7, 8, -1.9f, 6, 2), (7.3, 6, -8, 1.2f, 12, 1.4f),
+        ];
+        foreach (var (late, seconds, aside, across, ahead, size) in carps)
+        {
+            var (start, end) = (course.On(from + late), course.On(from + late + seconds));
+            var speed = (end.Place - start.Place) / seconds;
+            var carp = colors.Carp.Build(start.Time, seconds, new(speed.X + across, 0, speed.Z), size, beat);
+            course.Put(carp, start.Straight.Moved(aside, ahead).Up(-course.Depth));
+        }
+
+        // Rings run from where the line turns.
+        foreach (var tap in course.Song.Taps.Where(tap => tap > from && tap < course.Phrase(5) - 1))
+        {
+            var ring = new SceneObject("Ring");
+            ring.Part("Sinks", default).Leaves(tap + 0.7, new(0, -1, 0), 0.5f).Part("Runs", new(0, 0.08f, 0)).Grows(tap, 1.1f, Ease.OutCubic)
+                .Solid("Ripple 24", default, new(9, 1, 9), colors.Meadow);
+            course.Put(ring, course.On(tap).Straight.Up(-course.Depth));
         }
     }
 

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Air balloons that the wind has its will with: moored in the fields, blown over the sky, and lit from within at night.</summary>
+internal sealed class Balloons(AutumnPaints paints, float beat)
+{
+    // Of itself, so high stands a balloon with its basket.
+    public const float Height = 2.2f;
+
+    /// <summary>Stands in the fields, and leans over with every tap.</summary>
+    public SceneObject Moored(int number, float size)
+    {
+        var (silk, stripe) = (number % 3) switch
+        {
+            0 => (paints.Kite, paints.Pale),
+            1 => (paints.Gold, paints.Rust),
+            _ => (paints.Pale, paints.Amber),
+        };
+        var piece = new SceneObject("Moored balloon");
+        piece.Part("Lean", default).Bends(11, 0.1f * (number % 3)).Take(Build(size, 0.15f * size, silk, stripe, paints.Dark));
+        return piece;
+    }
+
+    /// <summary>Rises behind the hills, and is blown away.</summary>
+    public SceneObject Far(int number, double rises, double goes, float size)
+    {
+        var (silk, stripe) = (number % 3) switch
+        {
+            0 => (paints.FarRust, paints.FarGold),
+            1 => (paints.FarPale, paints.FarRust),
+            _ => (paints.FarGold, paints.FarPale),
+        };
+        var piece = new SceneObject("Far balloon");
+        piece.Part("Goes", default).Leaves(goes, new(110, 12, 0), 5, Ease.InQuad)
+            .Part("Rise", default).Comes(rises, new(-5, -4 * size, 0), 5, Ease.OutSine)
+            .Part("Swing", default).Sways(rises, beat * 2, (int)((goes - rises) / beat / 2) + 4, new(0, 0, 6))
+            .Take(Build(size, 0, silk, stripe, paints.FarRoof).Within(rises, goes + 5));
+        return piece;
+    }
+
+    /// <summary>Fills itself in the dark until somebody fires it up, and sets off into the night.</summary>
+    public SceneObject Glowing(int number, double fills, double lights, double goes, float size)
+    {
+        var piece = new SceneObject("Glowing balloon");
+        var balloon = piece.Part("Goes", default).Floats(goes + 0.1 * number, 5, 1, new(2 * (number % 3 - 1), 16 + 5 * (number % 3), 8), Ease.InOutSine)
+            .Part("Fill", default).Grows(fills, 1.2f)
+            .Take(Build(size, 0.15f * size, paints.NightSilk, paints.NightStripe, paints.Dark).Within(lights, goes + 9));
+        foreach (var part in balloon.FindAll<MeshRenderer>(includeInactive: true).ToArray())
+            if (part.SharedMaterial == paints.NightSilk) part.SceneObject.Lights(lights, number % 2 == 0 ? AutumnPaints.Flame : AutumnPaints.Ember, 0.25f);
+            else if (part.SharedMaterial == paints.NightStripe) part.SceneObject.Lights(lights, AutumnPaints.Light, 0.25f);
+        balloon.Part("Shine", new(0, 1.3f * size, -0.9f * size)).Grows(lights, 0.3f).Glow(default, 4.6f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
+        return piece;
+    }
+
+    private SceneObject Build(float size, float height, Material silk, Material stripe, Material basket) =>
+        Fair.AirBalloon(beat, size, height, silk, stripe, basket, stripes: 6);
+}
