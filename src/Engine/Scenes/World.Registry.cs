@@ -112,10 +112,12 @@ public static partial class World
 
     private static Roll[] RollsOf(Type type)
     {
-        if (!Known.TryGetValue(type, out var rolls))
-            Known[type] = rolls = [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
+        if (!Known.TryGetValue(type, out var rolls)) Known[type] = rolls = CollectRolls(type);
         return rolls;
     }
+
+    // On its own, as its lambda would cost memory with every question.
+    private static Roll[] CollectRolls(Type type) => [.. ByType.Where(entry => entry.Key.IsAssignableTo(type)).Select(static entry => entry.Value)];
 
     private static SceneObject? FindObject(Func<SceneObject, bool> matches, bool includeInactive)
     {
