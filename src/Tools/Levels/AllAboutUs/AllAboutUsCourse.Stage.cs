@@ -41,10 +41,54 @@ internal sealed partial class AllAboutUsCourse
         }
 
         var robot = Robot.Build(StageSize, paints.Parts, out var left, out var right);
-        desk.Take(robot);
+        BowDown(desk, robot);
         Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
         WarmUp(desk, body);
         Lead(robot.Get<RoboController>()!);
+    }
+
+    // With the last chorus it grows, leans over the course, strikes the ground and plays on there.
+    private void BowDown(SceneObject desk, SceneObject robot)
+    {
+        const float lean = 58, look = 42, reach = 44;
+        var (climax, end) = (course.Phrase(6), course.Phrase(7));
+        var seconds = course.Beat;
+        Lean(desk.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
+            .Part("Growth", default).Swells(climax, seconds, 1, new(1.55f)).Swells(end, 2, 1, Vector3.One)
+            .Take(robot);
+        // Its face stays turned to whoever plays, and its hands reach out to both sides of the path.
+        var body = robot.Child("Body")!;
+        Bend(body.Child("Head")!, new(look, 0, 0));
+        Bend(body.Child("Left")!, new(reach, 0, -16));
+        Bend(body.Child("Right")!, new(reach, 0, 16));
+
+        course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
+        foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
+
+        void Bend(SceneObject joint, Vector3 angles)
+        {
+            SceneObject[] parts = [.. joint.Children];
+            var bent = Lean(joint.Part("Bent", default, angles), -angles);
+            foreach (var part in parts) bent.Take(part);
+        }
+
+        SceneObject Lean(SceneObject part, Vector3 back) =>
+            part.Unfolds(climax, back, seconds, Ease.InQuad).Ticks(end, 2, 1, back, Ease.InOutSine);
+    }
+
+    // A ring of light that runs over the ground from where its hands have hit it.
+    private void SendWave(double time)
+    {
+        var ring = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth)).Solid("Ripple 40", default, new(150, 1, 150), paints.Current);
+        ring.Add<LocalScaleAnimator>(runs =>
+        {
+            runs.TriggerTime = (float)time;
+            runs.duration = 1.4f;
+            runs.ease = Ease.OutQuad;
+            (runs.DisableRendB4Anim, runs.DisableRendAftAnim, runs.RetriggerOnCheckpoints) = (true, true, false);
+            (runs.ovverideStartValue, runs.StartScale) = (true, new(4, 1, 4));
+            (runs.EndValueType, runs.End) = (AnimationEndValueType.NEW, ring.Transform.LocalScale);
+        });
     }
 
     // Each tone lifts a few bars on both sides: low ones beside the robot, high ones farther out.

@@ -36,7 +36,10 @@ internal sealed partial class AllAboutUsCourse
         course.Land(paints.Ground, paints.Deep);
         LookAround();
         LineTheStraights();
+        SinkSpeakers(1.5);
         BuildTheMachine();
+        SinkSpeakers(1);
+        PrintLines();
         RunTheTape();
         BuildTown();
         Touches.Play(course, played);

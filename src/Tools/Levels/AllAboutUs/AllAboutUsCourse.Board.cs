@@ -1,0 +1,94 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What lies flat on the chassis: loudspeakers as large as squares, and printed lines.
+internal sealed partial class AllAboutUsCourse
+{
+    private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
+
+    // On both sides of each leg that is as long as this.
+    private void SinkSpeakers(double seconds)
+    {
+        double[] corners = [0, .. course.Song.Taps, course.Song.End];
+        foreach (var (from, to) in corners.Zip(corners.Skip(1)).Where(leg => leg.Second - leg.First >= seconds))
+            foreach (var isLeft in new[] { true, false }) Sink((from + to) / 2, isLeft);
+
+        void Sink(double time, bool isLeft)
+        {
+            foreach (var size in SpeakerSizes)
+            {
+                if (course.FindRoom(time, isLeft, size, 0, 0.3f, size + 3) is not { } spot) continue;
+                var heard = course.Song.Played("bass").Where(note => Math.Abs(note.Time - time) < 5);
+                course.Put(Speaker(size, heard), spot.Straight);
+                return;
+            }
+        }
+    }
+
+    // Its cone comes up with each of these notes, and light runs round it.
+    private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
+    {
+        var piece = new SceneObject("Speaker");
+        Disc(piece, "Cylinder 32", 0.06f, 2, paints.Parts.Metal);
+        Disc(piece, "Cylinder 32", 0.09f, 1.86f, paints.Parts.Ink);
+        var played = notes.ToList();
+        var light = piece.Part("Light", default).Answers(played, static ring =>
+        {
+            ring.stretch = new(1.2f, 1, 1.2f);
+            (ring.attack, ring.release) = (0.04f, 0.4f);
+        });
+        Disc(light, "Cylinder 32", 0.12f, 1.46f, paints.Parts.Fire);
+        var cone = piece.Part("Cone", default).Answers(played, cone =>
+        {
+            cone.move = new(0, 0.12f * size, 0);
+            (cone.attack, cone.release) = (0.04f, 0.3f);
+        });
+        Disc(cone, "Cylinder 32", 0.16f, 1.42f, paints.Parts.Case);
+        Disc(cone, "Cylinder 32", 0.2f, 1.1f, paints.Can);
+        cone.Solid("Sphere 16", new(0, 0.2f, 0), new Vector3(0.62f, 0.3f, 0.62f) * size, paints.Parts.Metal);
+        return piece;
+
+        void Disc(SceneObject part, string shape, float height, float width, Material paint) =>
+            part.Solid(shape, new(0, height / 2, 0), new(width * size, height, width * size), paint);
+    }
+
+    // In bundles that run along the whole course, and turn aside from time to time.
+    private void PrintLines()
+    {
+        const float step = 40;
+        string[] bundles = [.. new[] { -12f, -6, 6, 12 }.Select(Bundle)];
+        foreach (var (row, start) in new[] { -44f, -29, -15, -4, 8, 19, 33, 48 }.Index())
+        {
+            var x = start;
+            for (var i = 0; i * step < CourseWay.Ahead(course.Song.End + 12) + step; i++)
+            {
+                // Back where it has come from, in the end.
+                var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
+                chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
+                x += new[] { -12, -6, 6, 12 }[turn];
+            }
+        }
+
+        // Joined where it begins, so that it is one shape.
+        static string Bundle(float aside)
+        {
+            const float width = 0.36f, apart = 1;
+            const int lines = 3;
+            var (bend, end) = (step - 4 - MathF.Abs(aside), step - 4);
+            List<Vector2> corners = [new(0, 0)];
+            for (var i = lines - 1; i >= 0; i--)
+            {
+                var (left, right) = (i * apart, i * apart + width);
+                corners.AddRange([new(right, i == lines - 1 ? 0 : width), new(right, bend), new(right + aside, end), new(right + aside, step),
+                    new(left + aside, step), new(left + aside, end), new(left, bend)]);
+                if (i > 0) corners.Add(new(left, width));
+            }
+
+            return "Plate " + string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+        }
+    }
+}
