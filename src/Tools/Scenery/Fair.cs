@@ -81,10 +81,11 @@ public static class Fair
         piece.Solid("Cube", new Vector3(0, 0.2f, -0.12f) * width, new Vector3(0.94f, 0.4f, 0.3f) * width, counter);
         piece.Solid("Cube", new Vector3(0, 0.42f, 0.3f) * width, new Vector3(0.94f, 0.84f, 0.08f) * width, wood);
         piece.Solid("Cube", new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.05f, 0.05f, 0.82f) * width, light, new(-22, 0, 0));
-        for (var i = -1; i <= 1; i++)
-            piece.Solid("Cube", new Vector3(0.42f * i, 0.84f, -0.02f) * width, new Vector3(0.212f, 0.07f, 0.83f) * width, dark, new(-22, 0, 0));
-        for (var i = 0; i < 2; i++)
-            piece.Solid("Sphere 6", new Vector3(0.44f * i - 0.22f, 0.46f, -0.16f) * width, new(0.24f * width), goods[i % goods.Length]);
+        // Three stripes that hang together at the back.
+        piece.Solid("Plate -0.5,0.5 -0.5,-0.5 -0.3,-0.5 -0.3,0.46 -0.1,0.46 -0.1,-0.5 0.1,-0.5 0.1,0.46 0.3,0.46 0.3,-0.5 0.5,-0.5 0.5,0.5",
+            new Vector3(0, 0.84f, -0.02f) * width, new Vector3(1.06f, 0.07f, 0.83f) * width, dark, new(-22, 0, 0));
+        for (var i = 0; i < goods.Length && i < 2; i++)
+            piece.Solid("Crystal 6", new Vector3(0.44f * i - 0.22f, 0.46f, -0.16f) * width, new(0.26f * width), goods[i]);
         return piece;
     }
 
@@ -105,7 +106,7 @@ public static class Fair
     }
 
     /// <summary>A round tent in two colours that swells with the beat.</summary>
-    public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material flag)
+    public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material? flag = null)
     {
         var piece = new SceneObject("Tent");
         var roof = piece.Part("Roof", new(0, height * 0.42f, 0)).Beats(0, beat * 2, -1, new(1.03f, 0.95f, 1.03f));
@@ -117,7 +118,7 @@ public static class Fair
             side.Dissolve();
         }
 
-        roof.Part("Top", new(0, height * 0.48f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
+        if (flag is not null) roof.Part("Top", new(0, height * 0.48f, 0)).Take(Flag(beat, height * 0.3f, dark, flag));
         return piece;
     }
 
@@ -191,8 +192,8 @@ public static class Fair
             var part = wheel.Part("Segment", default, new(0, 0, 360f * i / segments));
             foreach (var (away, thick) in new[] { (1f, 0.034f), (0.91f, 0.026f) })
                 part.Solid("Cube", new(0, away * radius, 0), new(1.02f * MathF.Tau * away * radius / segments, thick * radius, 0.05f * radius), frame);
-            part.Solid("Cube", new(0, 0.955f * radius, 0), new(0.02f * radius, 0.1f * radius, 0.03f * radius), frame, new(0, 0, 38));
-            part.Solid("Sphere 8", new(0, radius, -0.03f * radius), new(0.056f * radius), lamp);
+            if (i % 2 == 0) part.Solid("Cube", new(0, 0.955f * radius, 0), new(0.02f * radius, 0.1f * radius, 0.03f * radius), frame, new(0, 0, 38));
+            part.Solid("Crystal 6", new(0, radius, -0.03f * radius), new(0.064f * radius), lamp);
         }
 
         for (var i = 0; i < 2 * gondolas.Length; i++)
@@ -231,7 +232,7 @@ public static class Fair
             {
                 var place = new Vector3(width * (Any(i, 1) - 0.5f), 0, i * 1.7f / MathF.Max(width, 1) + 0.5f * Any(i, 2));
                 hop.Solid("Cone 6", place + new Vector3(0, 0.5f, 0), new(0.8f, 1.2f, 0.7f), clothes[i % clothes.Length]);
-                hop.Solid("Sphere 6", place + new Vector3(0, 1.15f, 0), new(0.46f), heads);
+                hop.Solid("Crystal 6", place + new Vector3(0, 1.17f, 0), new(0.52f), heads);
             }
         }
 

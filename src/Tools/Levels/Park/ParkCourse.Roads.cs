@@ -11,7 +11,7 @@ internal sealed partial class ParkCourse
     // Each rung leads through a part of the fair in one colour, which all of it wears from then on.
     private void MarkRoads(Fork fork)
     {
-        const float trim = 0.3f, farthest = 240;
+        const float trim = 0.3f, farthest = 330;
         var (width, length, apart) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED, (float)fork.Step * Hero.SPEED);
         for (var road = 0; road < fork.Roads; road++)
         {

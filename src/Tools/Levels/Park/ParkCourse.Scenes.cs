@@ -70,13 +70,13 @@ internal sealed partial class ParkCourse
     // Large things stand farther out, as far as a broad screen shows.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.8).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 1.1).Index())
         {
             var size = 5 + 4 * Any(i, 11);
             var cloth = (i % 3) switch { 0 => paints.Cherry, 1 => paints.Mint, _ => paints.Choice };
             var thing = (i % 9) switch
             {
-                0 or 3 or 6 => Fair.Tent(beat, size, size, paints.Canvas, cloth, paints.Brass),
+                0 or 3 or 6 => Fair.Tent(beat, size, size, paints.Canvas, cloth),
                 4 when i % 2 == 0 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, cloth, Folk),
                 7 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
                 1 => Fair.Stall(size * 0.8f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk),
@@ -121,6 +121,7 @@ internal sealed partial class ParkCourse
     {
         var piece = new SceneObject("Street").Take(stall);
         stall.Transform.LocalEulerAngles = new(0, -course.On(Math.Max(time, 0)).Yaw, 0);
+        stall.Dissolve();
         return piece;
     }
 

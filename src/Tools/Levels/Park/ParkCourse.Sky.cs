@@ -7,13 +7,26 @@ namespace Segno.Tools;
 // What hangs above the fair, and its lights.
 internal sealed partial class ParkCourse
 {
+    private const float Broad = 1.6f;
+
     // The great wheel is seen from everywhere, and turns as long as the song lasts.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        sky.Surround(paints.Sky, Daybreak.Distance + 8);
-        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 2, paints.Hills);
+        // Where the roads part it turns with the view, or its walls would cut off the ground aslant.
+        foreach (var fork in forks)
+            foreach (var (time, yaw) in new[] { (fork.Leave - 5 * beat, AlongRails(fork)), (fork.End, -AlongRails(fork)) })
+                sky = sky.Part("Turn", default).Ticks(time, ViewTurn, 1, new(0, yaw, 0), Ease.InOutSine);
+        foreach (var angle in new[] { -90, 0, 90 })
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            // To the sides one looks far over the ground where the roads part.
+            side.Transform.LocalScale = angle == 0 ? new(Broad, 1, 1) : new(Broad);
+            side.Solid("Quad", new(0, -10, Daybreak.Distance + 8), new(2 * (Daybreak.Distance + 8), 80, 1), paints.Sky);
+            side.AddHills(-13, 4, 2, paints.Hills);
+        }
+
         // Behind the hills.
         sky.Part("Place", Daybreak.At(3, -14.5f) + new Vector3(0, 0, 5))
             .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 9.5f, paints.Frame, paints.Cabins));
@@ -26,7 +39,7 @@ internal sealed partial class ParkCourse
     // Lamps along both edges of the path, all through the night.
     private void LightPath()
     {
-        const float apart = 1.9f, size = 0.34f;
+        const float apart = 1.9f, size = 0.4f;
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
@@ -38,7 +51,7 @@ internal sealed partial class ParkCourse
                 {
                     var spot = Aside(course.On(from + way / Hero.SPEED), edge * side);
                     if (IsOnWay(spot)) continue;
-                    course.Solid("Sphere 6", spot.Up(-0.2f), new(size), paints.Lamp);
+                    course.Solid("Crystal 6", spot.Up(-0.2f), new(size), paints.Lamp);
                 }
         }
     }
@@ -57,7 +70,7 @@ internal sealed partial class ParkCourse
             last = time;
             course.Put(Fair.Festoon(width, height + course.Depth, 14, paints.Wood, (rope, place, number) =>
             {
-                if (isNight) rope.Solid("Sphere 8", place - new Vector3(0, 0.3f, 0), new(0.5f), paints.Lamp);
+                if (isNight) rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.56f), paints.Lamp);
                 else rope.Board("-0.5,0 0.5,0 0,-1", place, 0.8f, 1.1f, 0.05f,
                     (number % 3) switch { 0 => paints.Choice, 1 => paints.Canvas, _ => paints.Mint });
             }), spot);

@@ -9,6 +9,9 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed partial class ParkCourse
 {
+    // Seconds.
+    private const float ViewTurn = 2.5f;
+
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
     private readonly float beat;
@@ -68,16 +71,18 @@ internal sealed partial class ParkCourse
 
         foreach (var fork in forks)
         {
-            // Along the rails, so that all rungs are seen.
-            course.Turn(fork.Leave - 5 * beat, new(0, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0));
-            course.Turn(fork.End, default);
+            course.Turn(fork.Leave - 5 * beat, new(0, AlongRails(fork), 0), ViewTurn);
+            course.Turn(fork.End, default, ViewTurn);
             course.StepBack(fork.Leave - 5 * beat, 2.1f);
             course.StepBack(fork.End + beat, 1.5f);
             // Far off as they are, the roads keep their colours.
-            course.Put(Moods.Fog(fork.Leave - 5 * beat, 56, 94), course.On(fork.Leave));
+            course.Put(Moods.Fog(fork.Leave - 5 * beat, 62, 94), course.On(fork.Leave));
             course.Put(Moods.Fog(fork.End + beat, 34, 100), course.On(fork.End));
         }
     }
+
+    // A view in which all rungs are seen.
+    private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 
     // Broad enough for everybody who walks beside the line; behind a fork in the colour of its road.
     private void LayLanes()
