@@ -36,7 +36,7 @@ public static class LevelRows
                 string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "",
                 string.Join(';', look.headColorParams2D.Select(static head => $"{head.colorType},{Text(head.color)}")), Text(look.PercentTextsColor)],
             [nameof(LevelConfig_level_setting), "*", name, sheet.Fog.To, sheet.Fog.From, sheet.Sight, 0],
-            [nameof(LevelConfig_level_sound), "*", name, 2, 2, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
+            [nameof(LevelConfig_level_sound), "*", name, 2, sheet.FadeOut, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
             [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
             // The build takes no row that lacks a language.

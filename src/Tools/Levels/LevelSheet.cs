@@ -38,6 +38,9 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>Seconds of the song that the menu plays.</summary>
     public (float From, float To) Preview { get; protected init; } = (4, 20);
 
+    /// <summary>Seconds in which the song fades behind the finish.</summary>
+    public float FadeOut { get; protected init; } = 2;
+
     /// <summary>From 1 for a first level to 5.</summary>
     public int Difficulty { get; protected init; }
 

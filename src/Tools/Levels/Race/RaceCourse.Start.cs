@@ -9,6 +9,9 @@ internal sealed partial class RaceCourse
 {
     private const float Grid = 9;
 
+    // The first beat that one hears.
+    private double GreenLight => course.Bar(1.5);
+
     private void StartTheRace()
     {
         BuildGantry();
@@ -22,15 +25,15 @@ internal sealed partial class RaceCourse
         const float width = 25, height = 11, lamps = 5;
         var gantry = new SceneObject("Gantry", course.Root);
         gantry.Transform.LocalPosition = new(Grid, -Depth, Grid);
-        var barrier = gantry.Part("Barrier", default).Leaves(CourseWay.Ahead(1) / Grid + 0.1, new(0, 30, 0), 0.7f);
+        var barrier = gantry.Part("Barrier", default).Leaves(GreenLight + 0.25, new(0, 30, 0), 0.7f);
         var frame = barrier.Part("Frame", default);
         frame.Add<StaticObjectsContainer>();
         foreach (var side in new[] { -1, 1 }) frame.Solid("Cube", new(side * width / 2, height / 2, 0), new(0.8f, height, 0.8f), paints.Steel);
         frame.Solid("Cube", new(0, height, 0), new(width, 2.4f, 0.5f), paints.Glass);
         Chequer(frame, new(0, height + 1.9f, 0), 20, width / 20, isUpright: true);
         for (var i = 0; i < lamps; i++)
-            barrier.Solid("Cylinder 16", new(2.6f * (i - lamps / 2 + 0.5f), height, -0.3f), new(1.7f, 0.1f, 1.7f), paints.Tail, new(-90, 0, 0))
-                .Lights(0.01, Palette.Read("#4CFF8A"), 0.05f);
+            barrier.Solid("Cylinder 16", new(2.6f * (i - lamps / 2 + 0.5f), height, -0.3f), new(1.7f, 0.1f, 1.7f), paints.StartLamp, new(-90, 0, 0))
+                .Lights(GreenLight, Palette.Read("#4CFF8A"), 0.05f);
         Chequer(scenery, new(Grid, 0.02f - Depth, Grid - 2), 24, 1.2f, isUpright: false);
     }
 
@@ -51,7 +54,7 @@ internal sealed partial class RaceCourse
         {
             var place = new SceneObject("On the grid", course.Root);
             place.Transform.LocalPosition = new(LaneAt(1 + i % 4 + i / 4) + (i < 4 ? 0 : 2), -Depth, 2 + 4.5f * (i % 4 / 2) - 9 * (i / 4));
-            var car = place.Part("Races", default).Leaves(0.02 + 0.05 * (i % 3), new(0, 0, 84 + 9 * (i * 5 % 8)), 7.4f, Ease.InQuad);
+            var car = place.Part("Races", default).Leaves(GreenLight + 0.06 * (i % 3), new(0, 0, 84 + 9 * (i * 5 % 8)), 7.4f, Ease.InQuad);
             car.Take(OnWetRoad(Motorway.Car(4.2f, paints.Racers[i % paints.Racers.Length], paints.Glass, paints.Tail, paints.Head)));
             car.Part("Tail light", new(0, 0.6f, -2.2f)).Add<TrailRenderer>(static light =>
             {

@@ -83,6 +83,9 @@ internal sealed class RacePaints : Paints
     public Material[] Racers { get; }
     public Material Glass { get; }
 
+    /// <summary>Red until the race begins.</summary>
+    public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
+
     /// <summary>On the starting line, and those who watch it.</summary>
     public Material Chalk { get; }
     public Material[] Crowd { get; }

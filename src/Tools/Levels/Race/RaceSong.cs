@@ -11,7 +11,10 @@ public sealed class RaceSong
 
     // Two long steps, a longer one, two long steps: five notes on four beats.
     private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4. c#/8 a4/2";
-    private const string Start = Push + " | g#5/4. e/8 b4/2 | f#5/4. d#/8 b4/2";
+
+    // Runs begin in silence: the first note is on the first beat behind it.
+    private const double GreenLight = 1.5;
+    private const string Start = "r/2 c#5/8> g#4 c#5 d# | e5/4. c#/8 a4/2 | g#5/4. e/8 b4/2 | f#5/4. d#/8 b4/2";
     private const string Tune = Push + " | g#4/8. b> e5/4 d#/8. b4> | f#5/4. d#/8 b4/2";
     private const string Answer = Push + " | a4/8. c#5> f#/4 e/8. c#> | d#5/4. c#/8 b4/4 g#";
     private const string Steel = "f#4/4 a c#5 a4 | e5/4 c# a4 c#5 | g#4/4 b e5 b4 | f#5/4 d# b4/2";
@@ -74,6 +77,7 @@ public sealed class RaceSong
         arp.Broken(1, 4, Wheels, 0.66, "g#3");
         lead.Play(1, Start, 0.84, hold: Touch);
         brass.Play(1, Start, 0.78, shift: -12, hold: Touch);
+        claps.Add(song.Bar(GreenLight), Notation.Beat, Drum.Crash, 1);
 
         song.Harmony.Write(song.Bar(5), Lane);
         arp.Broken(5, 8, Wheels, 0.66, "g#3");
@@ -112,7 +116,7 @@ public sealed class RaceSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.66), (5, 0.54), (13, 0.57), (21, 0.64), (28.9, 0.64), (29, 0.42), (33, 0.46), (36.95, 0.66), (37, 0.9), (45, 0.72), (48, 0.7));
+        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.72), (5, 0.54), (13, 0.57), (21, 0.64), (28.9, 0.64), (29, 0.42), (33, 0.46), (36.95, 0.66), (37, 0.9), (45, 0.72), (48, 0.7));
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);

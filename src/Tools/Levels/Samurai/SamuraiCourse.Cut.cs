@@ -14,7 +14,7 @@ internal sealed partial class SamuraiCourse
     private const float Outside = 9;
 
     // Heights of the sword in the picture.
-    private const float Below = -9, InSight = -3.9f;
+    private const float Above = 9, InSight = 4.25f;
 
     // The tap of a silent bar falls together with the blow: from then on the halves have each a light of their own.
     private void CutThePicture()
@@ -24,7 +24,7 @@ internal sealed partial class SamuraiCourse
         Split(first, turn, left, right, new(0, -2.4f, 0), night, isMirrored: false);
         // Day and night change places.
         Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night, isMirrored: false);
-        Split(second, course.Song.End, new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap),
+        Split(second, course.Phrase(8), new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap),
             new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
         Flash(first, 90);
         Flash(turn, 90);
@@ -77,10 +77,10 @@ internal sealed partial class SamuraiCourse
 
         var hand = piece.Part("Hand", default);
         hand.Add<Foreground>();
-        hand.Part("Sword", new(0, Below, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
-        var (come, hold, go) = (Lift("Come", 1.2f, (0, Below), (0.9f, InSight + 0.1f), (1.2f, InSight)),
-            Lift("Hold", to - from - 1.8f, (0, InSight)), Lift("Go", 0.6f, (0, InSight), (0.6f, Below)));
-        hand.Add<Animator>(sword => sword.States = Clips.States(Lift("Rest", 1, (0, Below)), ("sword", 1, come), ("sword", 2, hold), ("sword", 3, go)));
+        hand.Part("Sword", new(0, Above, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
+        var (come, hold, go) = (Lift("Come", 1.2f, (0, Above), (0.9f, InSight - 0.1f), (1.2f, InSight)),
+            Lift("Hold", to - from - 1.8f, (0, InSight)), Lift("Go", 0.6f, (0, InSight), (0.6f, Above)));
+        hand.Add<Animator>(sword => sword.States = Clips.States(Lift("Rest", 1, (0, Above)), ("sword", 1, come), ("sword", 2, hold), ("sword", 3, go)));
         hand.Add<TimeVireoAnimator>(play =>
             (play.TriggerTime, play.animParams) = (from, [new() { animName = come.Name }, new() { animName = hold.Name }, new() { animName = go.Name }]));
         course.Put(piece, course.On(from).Straight with { Place = default });

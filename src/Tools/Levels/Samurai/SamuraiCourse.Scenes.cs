@@ -14,11 +14,11 @@ internal sealed partial class SamuraiCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        sky.Part("Sun", Daybreak.At(SunPlace, -8.2f))
-            .Grows(course.Bar(3), 2.2f, Ease.OutCubic)
-            .Solid("Cylinder 48", default, new(SunSize, 0.1f, SunSize), paints.Sun, new(-90, 0, 0));
-        sky.Part("Stage", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
-            .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 13, paints.Figure));
+        // At the end it stands before the player, and the sun with it.
+        var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic);
+        HangTheSun(stage);
+        stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
+            .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), (course.Phrase(8), course.Song.End), 13, paints.Figure));
         PaintTheSea(sky);
         // Before the sun it rests on its wings, and flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)

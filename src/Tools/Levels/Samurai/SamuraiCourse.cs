@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -39,10 +40,12 @@ internal sealed partial class SamuraiCourse
         AddBrush();
         AddSky();
         Splash();
+        PaintCircles();
         PaintGates();
         PaintTheLand();
         PaintTheGarden();
         CutThePicture();
+        StrikeTheLastBlow();
     }
 
     // The brush presses on, and lifts where it has to be quick.
@@ -121,6 +124,32 @@ internal sealed partial class SamuraiCourse
         }
 
         leg.Get<MeshRenderer>()!.RemoveNow();
+    }
+
+    // One stroke each, and the line runs through it before the ink is dry.
+    private void PaintCircles()
+    {
+        const float radius = 9.5f;
+        const int strokes = 14;
+        foreach (var (i, time) in course.Beats(course.Bar(6), course.Bar(9.5), every: 4).Index())
+        {
+            var circle = new SceneObject("Circle in the air", course.Root);
+            circle.Transform.LocalPosition = course.Way.At(time) + new Vector3(0, 0.7f * radius, 0);
+            var ring = circle.Part("Splashes", default).Bursts(time + 0.08, 5, 0.45f);
+            for (var n = 0; n < strokes; n++)
+            {
+                Vector3[] spine = [.. Enumerable.Range(0, 5).Select(step => PointAt(n + step * 1.08f / 4))];
+                ring.Part("Stroke", default).Grows(time - 5 * beat + 0.05 * n, 0.1f, Ease.OutQuad)
+                    .Board(Ink.Stroke(spine), default, 1, 1, 0.05f, i % 2 == 1 ? paints.Flat : paints.Strong);
+            }
+        }
+
+        // Broad where the brush comes down, and dry where it leaves.
+        static Vector3 PointAt(float stroke)
+        {
+            var (share, angle) = (stroke / strokes, (250 - 345 * stroke / strokes) * Maths.Radians);
+            return new(radius * MathF.Cos(angle), radius * MathF.Sin(angle), 1.5f - 1.1f * share + 0.16f * MathF.Sin(9 * share));
+        }
     }
 
     // Under them the line runs into the last fight. They come with the drums, and fly off behind it before they stand in anybody's view.

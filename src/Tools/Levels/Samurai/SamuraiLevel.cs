@@ -27,6 +27,8 @@ internal sealed class SamuraiLevel : LevelSheet
         Course = SamuraiCourse.Build;
         Model = SamuraiModel.Build;
         MenuColors = "1C1A1E 4A4648 B8AEA4 1A181C E8382C";
+        // Its last note rings on.
+        FadeOut = 3.4f;
         (Difficulty, Price) = (5, 1000);
         Kind = LevelKind.Event;
     }

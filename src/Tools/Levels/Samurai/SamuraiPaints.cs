@@ -67,6 +67,18 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>Far mountains, the highest ones first.</summary>
     public Material[] Ridges { get; }
 
+    /// <summary>Red ink on black paper.</summary>
+    public ColorSet Night
+    {
+        get
+        {
+            const string colors = "16131A DA3026 16131A F0382A";
+            var look = Write(colors);
+            look.matColors = [.. look.matColors.Where(paint => paint.Mat != Figure), Moods.Paint(Figure, FourColors.Read(colors).Air)];
+            return look;
+        }
+    }
+
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Write("F3EFE7 24222A F3EFE7 DA3026"),

@@ -13,9 +13,10 @@ internal static class Swordsman
 
     /// <param name="draws">When his hand goes to the sword.</param>
     /// <param name="strikes">When the blow has fallen.</param>
-    public static SceneObject Build(double draws, double strikes, double rests, float height, Material ink)
+    /// <param name="last">When he lifts it again, and when that blow has fallen.</param>
+    public static SceneObject Build(double draws, double strikes, double rests, (double Lifts, double Strikes) last, float height, Material ink)
     {
-        var (wait, fall) = ((float)(strikes - draws), (float)(rests - strikes));
+        var (wait, fall, again) = ((float)(strikes - draws), (float)(rests - strikes), (float)(last.Strikes - last.Lifts));
         var piece = new SceneObject("Swordsman");
         var body = piece.Part("Body", default);
         body.Board(Robe, default, height, height, 0.02f, ink);
@@ -29,8 +30,13 @@ internal static class Swordsman
             Play("Stand", 1, [(0, 205)], [(0, 0)]),
             ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 112), (wait - 0.12f, 118), (wait, -20)],
                 [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
-            ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)]))));
+            ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)])),
+            ("last", 1, Play("Lift", again, [(0, -12), (again * 0.5f, 80), (again - 0.2f, 122), (again - 0.08f, 118), (again, -30)],
+                [(0, 0), (again - 0.08f, 9), (again, -14)])),
+            ("last", 2, Play("Stand still", 4, [(0, -30), (0.15f, -48), (4, -46)], [(0, -14), (0.2f, -17), (4, -15)]))));
         piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
+        piece.Add<TimeVireoAnimator>(play =>
+            (play.TriggerTime, play.animParams) = ((float)last.Lifts, [new() { animName = "Lift" }, new() { animName = "Stand still" }]));
         return piece;
     }
 

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The last cut is the last note: it goes through the sun, and what was paper is night.
+internal sealed partial class SamuraiCourse
+{
+    // Degrees by which the cut leans.
+    private const float Slant = 62;
+
+    private void StrikeTheLastBlow()
+    {
+        var end = course.Song.End;
+        Flash(end, Slant);
+        course.Put(Moods.Quake(end, 0.5f, 0.5f), course.On(end));
+        course.Wear(paints.Night, end, 0.1f);
+        course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
+    }
+
+    // Two halves that nobody tells apart before that.
+    private void HangTheSun(SceneObject stage)
+    {
+        var end = course.Song.End;
+        var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 3.5f, 0), Ease.OutCubic)
+            .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic)
+            .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.35f, 1.35f, 1));
+        foreach (var side in new[] { -1, 1 })
+            sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)
+                .Board(HalfDisc(side), default, SunSize / 2, SunSize / 2, 0.01f, paints.Sun);
+    }
+
+    private static string HalfDisc(int side)
+    {
+        const int corners = 24;
+        return string.Join(' ', Enumerable.Range(0, corners + 1).Select(i => MathF.PI * i / corners)
+            .Select(angle => FormattableString.Invariant($"{side * MathF.Cos(angle):0.###},{side * (MathF.Sin(angle) - 0.004f):0.###}")));
+    }
+}
