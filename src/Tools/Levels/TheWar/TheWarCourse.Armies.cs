@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Who stands on the board, and what is printed on it.
+// Who stands on the board.
 internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
-    // A rank rises with each heavy beat, for two bars.
+    // The army rises with as many beats, from the nearest rank to the horizon.
     private const int Ranks = 8;
 
     // How far ahead one sees from aslant, in seconds.
@@ -22,23 +22,41 @@ internal sealed partial class TheWarCourse
         {
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
+            var rank = new SceneObject("Rank");
             for (var column = (int)MathF.Round(way / Square) - 4; column <= (int)MathF.Round(way / Square) + 4; column++)
             {
                 var number = row * 31 + column;
                 if (IsEmpty(number)) continue;
-                Stand(number, time, new(column * Square, -course.Depth, row * Square), column * Square < way);
+                Stand(rank, number, time, new(column * Square, -course.Depth, row * Square), column * Square < way);
             }
+
+            March(rank, row, time);
+            course.Put(rank, course.On(Math.Clamp(time, 0, course.Song.End)).Straight with { Place = default });
         }
     }
 
+    // In the battle the ranks stamp in turn, each with every other beat of the drums.
+    private void March(SceneObject rank, int row, double time)
+    {
+        var pace = 1.5 * course.Beat;
+        rank.Answers(
+            Enumerable.Range(0, (int)Math.Round((last - course.Phrase(6)) / pace))
+                .Where(step => (step + row) % 2 == 0)
+                .Select(step => new PlayedNote(course.Phrase(6) + step * pace, 60, 1))
+                .Where(step => step.Time > time - Sight && step.Time < time + 2),
+            static step => (step.move, step.attack, step.release) = (new(0, 1.3f, 0), 0.16f, 0.34f));
+    }
+
+    // When what is passed at that time stands up.
+    private double RisesAt(double time) => storm + (1 + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks)) * course.Beat;
+
     private static bool IsEmpty(int square) => Any(square, 1) < 0.36f;
 
-    private void Stand(int number, double time, Vector3 place, bool isLeft)
+    private void Stand(SceneObject rank, int number, double time, Vector3 place, bool isLeft)
     {
         var isStanding = time > storm - 3 && time < last + Sight;
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
-        var spot = course.On(Math.Clamp(time, 0, course.Song.End)).Straight with { Place = place };
         if (!course.TryTake(place, Broad / 2, isStanding ? Height(kind) * size : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
@@ -47,7 +65,7 @@ internal sealed partial class TheWarCourse
         // The third army comes with the storm.
         var isRed = Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
-        var piece = new SceneObject("Square");
+        var piece = rank.Part("Square", place);
         var foot = piece.Part("Foot", default).Take(BoardPieces.Foot(Broad, army, mark));
         if (!isStanding)
         {
@@ -58,12 +76,12 @@ internal sealed partial class TheWarCourse
         }
         else
         {
-            var grows = storm + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks) * 1.5 * course.Beat;
+            var grows = RisesAt(time);
             var figure = piece.Part("Grow", default);
             if (time < storm + Sight)
             {
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
-                piece.Part("Sign", default).Leaves(grows + 0.3, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
+                piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }
 
             if (time > last - 3)
@@ -81,32 +99,6 @@ internal sealed partial class TheWarCourse
             });
         }
 
-        course.Put(piece, spot);
-
         static float Height(string kind) => kind switch { "Rook" => 3.6f, "Bishop" => 3.3f, "Knight" => 3.1f, _ => 1.6f };
-    }
-
-    // The storm is announced: fronts lie across the way, and behind the last one there are bolts.
-    private void PrintTheForecast()
-    {
-        foreach (var (i, bar) in new[] { 11.8, 13.6, 15.2, 16.4, 17.6 }.Index())
-        {
-            var spot = course.On(course.Bar(bar)).Straight.Up(0.05f - course.Depth);
-            var front = new SceneObject("Front");
-            front.Part("Line", default, new(0, i % 2 == 0 ? 24 : -20, 0))
-                .Solid("Plate " + FrontLine(i), default, new(1, 0.02f, 1), i % 2 == 0 ? paints.Slate : paints.Accent);
-            course.Put(front, spot);
-        }
-
-        static string FrontLine(int number)
-        {
-            const int half = 60;
-            var corners = new List<string>();
-            for (var x = -half; x <= half; x += 2) corners.Add(Corner(x, 0));
-            for (var x = half; x >= -half; x -= 2) corners.Add(Corner(x, x % 8 == 0 ? 4.4f : 0.9f));
-            return string.Join(' ', corners);
-
-            string Corner(float x, float y) => FormattableString.Invariant($"{x},{y + 4 * MathF.Sin(x * 0.09f + number):0.##}");
-        }
     }
 }

@@ -9,6 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class TheWarCourse
 {
     private const float Square = 7;
+    private const float Heave = 0.8f;
     private const float FlatSize = 21;
     private const float FieldOfView = 60;
 
@@ -39,14 +40,18 @@ internal sealed partial class TheWarCourse
         BreakTheKing();
         RaiseBanner();
         PlacePieces();
+        PlanTheBattle();
+        ReachOver();
         PrintTheForecast();
+        TurnTheCyclone();
         Thunder();
     }
 
     // On the map the weather changes with the second half of a march, too.
     private void Wear()
     {
-        foreach (var (look, time) in new[] { (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Forecast, course.Phrase(3)),
+        foreach (var (look, time) in new[] { (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)),
+            (paints.Forecast, course.Phrase(3)),
             (paints.Front, course.Bar(15)), (paints.Storm, storm), (paints.Silence, course.Phrase(5)), (paints.Battle, course.Phrase(6)),
             (paints.Mate, course.Bar(31)), (paints.Peace, last) }) course.Wear(look, time);
     }
@@ -68,10 +73,17 @@ internal sealed partial class TheWarCourse
         {
             var time = Math.Clamp(row * Square / CourseWay.Ahead(1), 0, course.Song.End);
             var middle = (int)MathF.Round(course.Way.At(time).X / Square);
+            var isShaken = time > storm - 2 && time < storm + Sight;
+            var thickness = isShaken ? Heave : 0.02f;
             for (var column = middle - half; column <= middle + half; column++)
-                if ((row + column) % 2 == 0)
-                    course.Solid("Cube", course.On(time).Straight with { Place = new(column * Square, -course.Depth + 0.02f, row * Square) },
-                        new(Square, 0.02f, Square), paints.Rise);
+            {
+                if ((row + column) % 2 != 0) continue;
+                var square = course.Solid("Cube",
+                    course.On(time).Straight with { Place = new(column * Square, 0.04f - course.Depth - thickness, row * Square) },
+                    new(Square, thickness, Square), paints.Rise);
+                // The shock runs through the board, and the army stands up with it.
+                if (isShaken) square.Floats(RisesAt(time) - 0.1, 0.2f, 2, new(0, Heave, 0), Ease.OutQuad);
+            }
         }
     }
 
@@ -105,8 +117,9 @@ internal sealed partial class TheWarCourse
 
         course.Turn(0, Above, 0.1f);
         course.Turn(course.Phrase(2), Above with { Y = 9 }, 2);
-        course.Turn(course.Phrase(3), Above with { Y = -9 }, 2);
-        course.Turn(course.Bar(15), Above with { Y = 9 }, 2);
+        course.Turn(course.Bar(7), Above with { Y = -13 }, 2);
+        course.Turn(course.Phrase(3), Above with { Y = 5 }, 2);
+        course.Turn(course.Bar(15), Above with { Y = -9 }, 2);
         course.Turn(storm, new(-21, 5, 0), 2.4f);
         course.Turn(course.Phrase(5), new(-23, 0, 0));
         course.Turn(course.Phrase(6), new(-24, 0, 0));

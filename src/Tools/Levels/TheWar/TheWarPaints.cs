@@ -10,6 +10,10 @@ internal sealed class TheWarPaints : Paints
     {
         Ivory = Own("Ivory", static look => Color.Lerp(look.Ground, Color.White, 0.8f));
         Slate = Own("Slate", static look => Color.Lerp(look.Ground, Color.Black, 0.45f));
+        Plan = Own("Plan", static look => Color.Lerp(look.Ground, Color.White, 0.6f));
+        Counter = Own("Counter", "F2B63C");
+        Cyclone = Own("Cyclone", static look => Color.Lerp(look.Ground, Color.White, 0.75f));
+        Moon = Own("Moon", static look => Color.Lerp(look.Air, Color.White, 0.6f), Shaders.Far);
         Cloud = Daybreak.Melting("Cloud", -0.2f, 0.1f);
         Sky = Daybreak.Sky("Sky", 0.02f);
         Giant = Daybreak.Melting("Giant", -0.29f, -0.14f);
@@ -21,6 +25,18 @@ internal sealed class TheWarPaints : Paints
     public Material Ivory { get; }
     public Material Slate { get; }
 
+    /// <summary>Arrows of both sides on the map, and the storm there.</summary>
+    public Material Plan { get; }
+    public Material Counter { get; }
+    public Material Cyclone { get; }
+
+    /// <summary>Of a hand over the map.</summary>
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.08f, 0.06f, 0.16f, 0.42f) };
+
+    /// <summary>In the sky, where no haze reaches.</summary>
+    public Material Moon { get; }
+    public Material Flash { get; } = new(Shaders.Far, "Flash") { Color = Palette.Read("#FFF6E0") };
+
     /// <summary>The sky, and who plays there.</summary>
     public Material Sky { get; }
     public Material Cloud { get; }
@@ -30,13 +46,16 @@ internal sealed class TheWarPaints : Paints
 
     public ColorSet Calm => Dress("D8C8A8 A02026 F4E8CC B02A2A", "8CA0B0", (Rise, "D8C4A0"), (Ivory, "FFFBF0"), (Slate, "4A5260"));
     public ColorSet Field => Dress("D8DCC0 A82430 EEEBD2 C03030", "8CA0B0", (Rise, "9DB67C"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
+    public ColorSet Evening => Dress("C4B4E4 9C1838 DCD0F0 D83048", "8CA0B0", (Rise, "A890D4"), (Ivory, "FFFBF4"), (Slate, "3A2C60"));
     public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
     public ColorSet Front => Dress("6CB0B8 8A1C34 A4D4D0 D8344C", "8CA0B0", (Rise, "74B4B8"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
-    public ColorSet Storm => Dress("4A5C7C FF6A50 3A4660 FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
-    public ColorSet Silence => Dress("26304A D84A40 2A3048 FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"));
-    public ColorSet Battle => Dress("8C3C5C FF7A54 40284C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"));
-    public ColorSet Mate => Dress("E87848 FF7A3C 5A2038 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"));
+    public ColorSet Storm => Dress("4A5C7C FF6A50 50628A FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
+    public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"), (Moon, "F4F0DC"));
+    public ColorSet Battle => Dress("8C3C5C FF7A54 6C3E7C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"), (Moon, "FFC49A"));
+    public ColorSet Mate => Dress("E87848 FF7A3C 943048 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"), (Moon, "FFD27A"));
     public ColorSet Peace => Dress("FFE2C4 A82430 FFE9C8 C03030", "8CA0B0", (Rise, "E8B48C"), (Ivory, "FFFBF0"), (Slate, "4A3A48"));
+
+    private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
 
     private ColorSet Dress(string colors, string top, params ReadOnlySpan<(Material Material, string Color)> others)
     {

@@ -29,6 +29,13 @@ internal sealed class TheWarSky
         + "1.5,0.7 1.3,1.5 1,2.1 -0.4,2.1 -0.7,1.3 -1,0.4";
     private const string Sleeve = "-0.7,1.9 1.3,1.9 1.7,9 -1.1,9";
 
+    /// <summary>An open one with its sleeve, as it falls on the table.</summary>
+    public const string Shadow = "-0.6,2.2 -1,1.2 -1.9,0.35 -1.95,0 -1.65,-0.05 -0.95,0.45 -0.9,-1.5 -0.7,-1.7 -0.5,-1.5 -0.42,-0.1 -0.32,-1.85 -0.12,-2.05 "
+        + "0.06,-1.85 0.1,-0.1 0.22,-1.65 0.4,-1.85 0.56,-1.6 0.58,0 0.74,-1.05 0.92,-1.2 1.06,-0.95 1.02,0.4 0.95,1.3 0.6,2.2 1,2.2 1.5,9 -1.3,9 -1,2.2";
+
+    private const string Pawn = "-0.5,0 0.5,0 0.5,0.3 0.3,0.45 0.2,1.2 0.36,1.35 0.4,1.7 0.2,1.98 -0.2,1.98 -0.4,1.7 -0.36,1.35 -0.2,1.2 -0.3,0.45 -0.5,0.3";
+    private const string Bolt = "0.35,0 0.05,0 -0.4,-1.5 -0.1,-1.45 -0.35,-2.65 -0.05,-2.6 -0.35,-4 0.3,-2.2 -0.05,-2.3 0.45,-1 0.1,-1.1";
+
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints;
     private readonly SceneObject sky = new("Sky");
@@ -50,6 +57,10 @@ internal sealed class TheWarSky
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
 
+        HangMoon();
+        Muster(storm + 1.6);
+        foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 18 - 5 * i : -20 + 4 * i);
+
         // Both kings are there from the storm on, and grow like all. In the end a finger is enough.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Stand(-12, paints.Giant).Flows(storm + 2, 2, isUpwards: true, Ease.OutBack);
@@ -60,6 +71,38 @@ internal sealed class TheWarSky
         Play(null, Foe - 0.6f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
+    }
+
+    // It comes out when nobody moves, and behind the kings it stays.
+    private void HangMoon()
+    {
+        const float size = 34;
+        var (silence, bar) = (course.Phrase(5), (float)course.Song.BarLength);
+        sky.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic)
+            .Part("Swells", default).Swells(course.Phrase(6), 8 * bar, 1, new(1.35f, 1.35f, 1))
+            .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
+    }
+
+    // Two armies as far as one can see, each behind its king.
+    private void Muster(double time)
+    {
+        const int half = 12;
+        const float apart = 6.4f;
+        for (var i = -half; i <= half; i++)
+        {
+            if (i == 0) continue;
+            var outline = (Any(i, 3) * 4) switch { < 1 => Rook, < 2 => Knight, _ => Pawn };
+            var size = 3.3f + 1.1f * Any(i, 4);
+            sky.Part("Side", default, new(0, i * apart, 0)).Part("Soldier", At(0, -11) + new Vector3(0, 0, 0.5f)).Flows(time + 0.07 * Math.Abs(i), 0.6f, true, Ease.OutBack)
+                .Board(outline, default, size, size, 0.05f, i < 0 ? paints.Giant : paints.Foe);
+        }
+    }
+
+    private void Strike(double time, float place)
+    {
+        const float size = 9;
+        sky.Part("Bolt", At(place, 6) + new Vector3(0, 0, 1)).Leaves(time + 0.35, default, 0.01f).Part("Strikes", default).Comes(time, default, 0.01f)
+            .Board(Bolt, default, size, size, 0.05f, paints.Flash);
     }
 
     private SceneObject Stand(float place, Material paint, double? falls = null)

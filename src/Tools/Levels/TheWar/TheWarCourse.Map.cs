@@ -1,0 +1,114 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// What is printed on the board, and moves over it, as long as it is a map.
+internal sealed partial class TheWarCourse
+{
+    // Each side plans to go round the other.
+    private void PlanTheBattle()
+    {
+        foreach (var (i, bar) in new[] { 3.6, 4.6, 5.6, 6.6 }.Index())
+        {
+            var isLeft = i % 2 == 0;
+            var time = course.Bar(bar + 0.7);
+            var plan = new SceneObject("Plan");
+            plan.Part("Side", default, new(0, isLeft ? 62 : -62, 0)).Part("Arrow", default).Flows(course.Bar(bar), 0.8f, ease: Ease.OutCubic)
+                .Solid("Plate " + Arrow(isLeft ? 1 : -1), default, new(1, 0.02f, 1), isLeft ? paints.Plan : paints.Counter);
+            course.Put(plan, course.On(time).Straight.Up(0.045f - course.Depth).Moved(isLeft ? -21 : 21, 0));
+        }
+    }
+
+    // Bent to one side.
+    private static string Arrow(int bend)
+    {
+        const int pieces = 10;
+        const float length = 21, half = 2.2f;
+        var (right, left) = (new List<Vector2>(), new List<Vector2>());
+        for (var i = 0; i <= pieces; i++)
+        {
+            var share = (float)i / pieces;
+            var (middle, width) = (Bow(share), half * (1.5f - 0.5f * share));
+            right.Add(middle + new Vector2(width, 0));
+            left.Add(middle - new Vector2(width, 0));
+        }
+
+        var tip = Bow(1);
+        right.AddRange([tip + new Vector2(2.6f * half, 0), tip + new Vector2(bend * -1.2f, 5), tip - new Vector2(2.6f * half, 0)]);
+        left.Reverse();
+        return Corners([.. right, .. left]);
+
+        Vector2 Bow(float share) => new(bend * 5 * MathF.Sin(share * MathF.PI), share * length);
+    }
+
+    // Somebody leans over the table, long before one sees him.
+    private void ReachOver()
+    {
+        const float size = 7;
+        var (comes, bar) = (course.Bar(8), (float)course.Song.BarLength);
+        var hand = new SceneObject("Shadow");
+        hand.Part("Turn", default, new(0, 118, 0)).Part("Reach", default).Comes(comes, new(0, 0, 44), bar, Ease.OutCubic)
+            .Part("Back", default).Leaves(comes + 1.6 * bar, new(0, 0, 44), bar)
+            .Solid("Plate " + TheWarSky.Shadow, default, new(size, 0.02f, size), paints.Shadow);
+        course.Put(hand, course.On(comes + 1.5 * bar).Straight.Up(0.2f - course.Depth).Moved(3, 2));
+    }
+
+    // The storm is announced: fronts lie across the way, and behind the last one there are bolts.
+    private void PrintTheForecast()
+    {
+        foreach (var (i, bar) in new[] { 11.8, 13.6, 15.2, 16.4, 17.6 }.Index())
+        {
+            var spot = course.On(course.Bar(bar)).Straight.Up(0.05f - course.Depth);
+            var front = new SceneObject("Front");
+            front.Part("Line", default, new(0, i % 2 == 0 ? 24 : -20, 0))
+                .Solid("Plate " + FrontLine(i), default, new(1, 0.02f, 1), i % 2 == 0 ? paints.Slate : paints.Accent);
+            course.Put(front, spot);
+        }
+
+        static string FrontLine(int number)
+        {
+            const int half = 60;
+            var corners = new List<string>();
+            for (var x = -half; x <= half; x += 2) corners.Add(Corner(x, 0));
+            for (var x = half; x >= -half; x -= 2) corners.Add(Corner(x, x % 8 == 0 ? 4.4f : 0.9f));
+            return string.Join(' ', corners);
+
+            string Corner(float x, float y) => FormattableString.Invariant($"{x},{y + 4 * MathF.Sin(x * 0.09f + number):0.##}");
+        }
+    }
+
+    // The way leads into the eye of it, and there the thunder waits.
+    private void TurnTheCyclone()
+    {
+        const int arms = 3;
+        var cyclone = new SceneObject("Cyclone");
+        var wheel = cyclone.Part("Ends", default).Swells(storm, 0.4f, 1, new(0.01f, 1, 0.01f))
+            .Part("Turns", default).Ticks(course.Bar(16), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear);
+        for (var i = 0; i < arms; i++)
+            wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Cyclone);
+        course.Put(cyclone, course.On(storm + 0.3).Straight.Up(0.045f - course.Depth));
+
+        static string Arm()
+        {
+            const int pieces = 22;
+            var (outer, inner) = (new List<Vector2>(), new List<Vector2>());
+            for (var i = 0; i <= pieces; i++)
+            {
+                var share = (float)i / pieces;
+                var (around, away) = (share * 4.4f, 3.5f + 23 * share * share);
+                var width = 5.2f * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
+                var way = new Vector2(MathF.Cos(around), MathF.Sin(around));
+                outer.Add(way * (away + width / 2 + 0.05f));
+                inner.Add(way * (away - width / 2));
+            }
+
+            inner.Reverse();
+            return Corners([.. outer, .. inner]);
+        }
+    }
+
+    private static string Corners(IEnumerable<Vector2> corners) =>
+        string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+}
