@@ -28,6 +28,7 @@ internal sealed class CrystalCourse
         TurnTheView();
         TakeTheLight();
         GrowCrystals();
+        CrystalDrops.Fall(course, paints);
         Surround();
         FloodTheLake();
         SendTheBand();
@@ -112,7 +113,8 @@ internal sealed class CrystalCourse
             course.PutFree(Cluster(i + 3, size), time, i % 2 == 0, size * 0.3f, size, 2, 30);
         }
 
-        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 2, every: 0.75).Index())
+        new CrystalYoung(course, paints).Settle();
+        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 2, every: 0.9).Index())
         {
             var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
             course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);

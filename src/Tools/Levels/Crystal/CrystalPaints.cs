@@ -74,12 +74,19 @@ internal sealed class CrystalPaints : Paints
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
 
+    /// <summary>Its young, who come close.</summary>
+    public Material Young { get; } = new(Shaders.Diffuse, "Young");
+    public Material Bib { get; } = new(Shaders.Diffuse, "Bib");
+
     /// <summary>What lies outside.</summary>
     public Material Day { get; }
     public IReadOnlyList<Material> Hills { get; }
 
     /// <summary>Light that falls in from above.</summary>
     public Material Shaft { get; }
+
+    /// <summary>The light of a sound, which fades by itself and so keeps the colour of its phrase.</summary>
+    public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Looks[phrase - 1].Look).Accent * 0.95f };
 
     public IReadOnlyList<ColorSet> Phrases => [.. Looks.Select((look, i) => i < Looks.Length - 1 ? Dress(look) : Daylit(Dress(look)))];
 
@@ -91,6 +98,7 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(colors.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
+            Moods.Paint(Young, Color.Lerp(fur, look.Accent, 0.2f)), Moods.Paint(Bib, Color.Lerp(fur, look.Accent, 0.42f)),
             Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, look.Accent, 0.16f)),
         ];
         return set;
