@@ -33,34 +33,50 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");
-        Disc(piece, "Cylinder 32", 0.06f, 2, paints.Parts.Metal);
-        Disc(piece, "Cylinder 32", 0.09f, 1.86f, paints.Parts.Ink);
+        Disc(piece, 0.06f, 2, paints.Parts.Metal);
+        Disc(piece, 0.09f, 1.86f, paints.Parts.Ink);
         var played = notes.ToList();
         var light = piece.Part("Light", default).Answers(played, static ring =>
         {
             ring.stretch = new(1.2f, 1, 1.2f);
             (ring.attack, ring.release) = (0.04f, 0.4f);
         });
-        Disc(light, "Cylinder 32", 0.12f, 1.46f, paints.Parts.Fire);
+        Disc(light, 0.12f, 1.46f, paints.Parts.Fire);
         var cone = piece.Part("Cone", default).Answers(played, cone =>
         {
             cone.move = new(0, 0.12f * size, 0);
             (cone.attack, cone.release) = (0.04f, 0.3f);
         });
-        Disc(cone, "Cylinder 32", 0.16f, 1.42f, paints.Parts.Case);
-        Disc(cone, "Cylinder 32", 0.2f, 1.1f, paints.Can);
+        Disc(cone, 0.16f, 1.42f, paints.Parts.Case);
+        Disc(cone, 0.2f, 1.1f, paints.Can);
         cone.Solid("Sphere 16", new(0, 0.2f, 0), new Vector3(0.62f, 0.3f, 0.62f) * size, paints.Parts.Metal);
         return piece;
 
-        void Disc(SceneObject part, string shape, float height, float width, Material paint) =>
-            part.Solid(shape, new(0, height / 2, 0), new(width * size, height, width * size), paint);
+        void Disc(SceneObject part, float height, float width, Material paint) =>
+            part.Solid("Cylinder 32", new(0, height / 2, 0), new(width * size, height, width * size), paint);
+    }
+
+    // Low tones on the left, high ones on the right.
+    private void SendTune(Vector3 place, float length, PlayedNote[] tune)
+    {
+        var near = place.Z / CourseWay.Ahead(1);
+        var heard = tune.Where(note => note.Time > near - 5 && note.Time < near + 4).ToLookup(static note => note.Pitch < 65 ? 0 : note.Pitch < 73 ? 1 : 2);
+        foreach (var notes in heard)
+            moving.Part("Tone", place + new Vector3(notes.Key + 0.18f, 0, 0)).Answers(notes, tone =>
+            {
+                tone.stretch = new(1, 1, length);
+                (tone.attack, tone.release) = (0.09f, 0.7f);
+            })
+                .Solid("Cube", new(0, 0, 0.5f), new(0.4f, 0.02f, 1), paints.Current);
     }
 
     // In bundles that run along the whole course, and turn aside from time to time.
     private void PrintLines()
     {
         const float step = 40;
-        string[] bundles = [.. new[] { -12f, -6, 6, 12 }.Select(Bundle)];
+        float[] turns = [-12, -6, 6, 12];
+        string[] bundles = [.. turns.Select(Bundle)];
+        PlayedNote[] tune = [.. new[] { "clavinet", "brass", "piano" }.SelectMany(course.Song.Played)];
         foreach (var (row, start) in new[] { -44f, -29, -15, -4, 8, 19, 33, 48 }.Index())
         {
             var x = start;
@@ -69,7 +85,9 @@ internal sealed partial class AllAboutUsCourse
                 // Back where it has come from, in the end.
                 var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
                 chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
-                x += new[] { -12, -6, 6, 12 }[turn];
+                // The tune runs along those near the path.
+                if (MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);
+                x += turns[turn];
             }
         }
 

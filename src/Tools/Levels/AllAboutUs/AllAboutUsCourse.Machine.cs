@@ -110,7 +110,7 @@ internal sealed partial class AllAboutUsCourse
             wire.Solid("Cube", new(0, 0, away / 2), new(width, 0.02f, away), paints.Wire);
             Flow(wire, 0.7f * width, away);
             Stand(wire, course.On(tap).Place + new Vector3(0, 0.03f - Depth, 0), i);
-            Stand(Amplifier.Valve(size, paints.Parts, delay: 0.16f), spot.Place, i);
+            Stand(Amplifier.Valve(size, paints.Parts, delay: course.Beat / 2), spot.Place, i);
             return;
         }
     }

@@ -61,9 +61,12 @@ internal sealed partial class AllAboutUsCourse
         (double Time, Vector3 Angles)[] views =
         [
             (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(-15, -8, 0)), (course.Phrase(4), new(-18, 5, 0)),
-            (course.Phrase(5), new(-20.5f, -12, 0)), (course.Phrase(6), new(-19, 0, 0)), (course.Phrase(7), new(-22, 0, 0)),
+            (course.Phrase(7), new(-22, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
+        // From above while the tape runs alone, so that one has forgotten the robot when it comes.
+        course.Turn(course.Phrase(5), new(6, -12, 0));
+        course.Turn(course.Phrase(6) - 0.9, new(-19, 0, 0), 1.3f);
         // Near while the machine is cold, and at the faders; the whole of it for the climax.
         foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.3f), (course.Phrase(2), 1.55f), (course.Phrase(3), 1.7f), (course.Phrase(4), 1.45f),
             (course.Phrase(5), 1.3f), (course.Phrase(6), 1.85f) })

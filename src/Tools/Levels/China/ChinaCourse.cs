@@ -40,6 +40,7 @@ internal sealed partial class ChinaCourse
         KeepLanesFree();
         AddSky();
         LetFishLeap();
+        OpenFlowers();
         BuildVillage();
         BuildStreet();
         RaceBoats();

@@ -28,6 +28,7 @@ internal sealed class ChinaPaints : Paints
         Walls = Own("Walls", static look => Color.Lerp(new(0.42f, 0.13f, 0.1f), look.Air, 0.12f));
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, new(0.9f, 0.56f, 0.14f), 0.5f));
         Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
+        Pads = Own("Pads", static look => Color.Lerp(look.Ground, new(0.16f, 0.5f, 0.3f), 0.28f));
         Wave = Own("Wave", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
         Sky = Daybreak.Sky("Sky", 0.16f);
@@ -40,6 +41,9 @@ internal sealed class ChinaPaints : Paints
     public Material Leaves { get; }
     public Material Wood { get; }
 
+    /// <summary>Leaves that lie on the water, hardly lighter than it is.</summary>
+    public Material Pads { get; }
+
     /// <summary>Crests on the water.</summary>
     public Material Wave { get; }
     public Material Sky { get; }
@@ -48,6 +52,7 @@ internal sealed class ChinaPaints : Paints
     // With a light of their own, the same all night.
     public Material Window { get; } = Lit("Window", "FFD27A");
     public Material Petals { get; } = Lit("Petals", "FF9CB4", Shaders.Diffuse);
+    public Material Bloom { get; } = Lit("Bloom", "FFC4CE", Shaders.Diffuse);
     public Material Paper { get; } = Lit("Paper", "FFA040");
     public Material Red { get; } = Lit("Red paper", "FF4A2C");
     public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFE9B8") };
