@@ -119,10 +119,21 @@ internal sealed partial class AutumnCourse
         AddAspen(6, true);
     }
 
-    // Nobody has taken in the washing.
+    // Nobody has taken in the washing, nor the cows.
     private void Village()
     {
-        for (var i = 0; i < 8; i++) AddLooseCottage(course.Phrase(7) + 1 + i * 1.25, i % 2 == 0);
+        for (var i = 0; i < 8; i++)
+        {
+            var time = course.Phrase(7) + 1 + i * 1.25;
+            AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9);
+            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 0.6, i % 2 == 0, 2.8f, 3.4f, 0.4);
+        }
+
+        foreach (var (i, time) in Each(7, 0.5))
+            if (i % 3 == 0)
+                course.Put(Farm.Field(4 + i % 2, 8, i % 2 == 0 ? paints.Deep : paints.Rise),
+                    course.OnGround(time, i % 2 == 0, 4 + 8 * Any(i, 4)).Up(0.012f * (i % 4 - 1)) with { Yaw = i % 2 == 0 ? 45 : -45 });
+            else course.PutFree(Farm.Pumpkin(i, 1.4f + 1.2f * Any(i, 1), paints.Amber, paints.Dark), time + 1, i % 2 == 0, 1.2f, 1, 0.4f, 14);
         foreach (var (i, bar) in new[] { 46, 49 }.Index())
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
         foreach (var (i, time) in Each(7, 1.25))
@@ -190,14 +201,14 @@ internal sealed partial class AutumnCourse
     }
 
     // It stands until the line is near; then the wind has it.
-    private void AddLooseCottage(double passed, bool isLeft)
+    private void AddLoose(SceneObject thing, double passed, bool isLeft, float radius, float height, double early)
     {
-        var taken = passed - 0.9;
-        var house = new SceneObject("Loose cottage");
-        house.Part("Flight", default).Floats(taken, 4, 1, new(isLeft ? -80 : 80, 90, 50), Ease.InQuad)
+        var taken = passed - early;
+        var loose = new SceneObject("Loose " + thing.Name);
+        loose.Part("Flight", default).Floats(taken, 4, 1, new(isLeft ? -80 : 80, 90, 50), Ease.InQuad)
             .Part("Spin", default).Ticks(taken, 0.65f, 7, new(16, 80, isLeft ? 30 : -30), Ease.Linear)
-            .Take(Farm.Cottage(taken - 2, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark));
-        course.PutFree(house, passed, isLeft, 3.2f, 5.2f, 0.8f, 16);
+            .Take(thing);
+        course.PutFree(loose, passed, isLeft, radius, height, 0.8f, 16);
     }
 
     // A bale as high as a house, off over the fields with the first gust.

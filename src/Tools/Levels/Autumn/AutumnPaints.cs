@@ -36,6 +36,7 @@ internal sealed class AutumnPaints : Paints
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Diffuse, "Pumpkin") { Color = Palette.Read("#F07A22") };
+    public Material Muzzle { get; } = new(Shaders.Diffuse, "Muzzle") { Color = Palette.Read("#F2A08C") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
     public static Color Flame => Palette.Read("#FF9A2E");
     public static Color Ember => Palette.Read("#F2542A");
@@ -60,7 +61,7 @@ internal sealed class AutumnPaints : Paints
         Look("C8ECD8 6A2018 7FA63C FFB93A"),
         Look("F6E2B0 7A2C1E D9942E FFCB52"),
         Look("66749E A0B0D6 2A3350 E0703C"),
-        Look("9CC4D4 28405A D98A3A F04A24"),
+        Look("CDEFF2 1F3A5C 74B4C6 F04A24"),
         Look("F0A880 E8A066 6A2036 FFC24A"),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
         Look("5A6C9A D98A4A 222C44 FFC86A"),

@@ -39,7 +39,7 @@ internal sealed partial class BeginningCourse
     // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
     private void AddNight()
     {
-        new NightSky(colors, beat).Build([.. course.Song.Notes("piano", 0, course.Phrase(2))], course.Phrase(3)).SetParent(course.Root);
+        Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], course.Phrase(3)).SetParent(course.Root);
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
@@ -135,6 +135,7 @@ internal sealed partial class BeginningCourse
     // Fans fly open all along the last lane, and paper rains on it.
     private void AddFinale()
     {
+        Sky.Cranes([.. course.Song.Notes("piano", course.Bar(35), course.Song.End + 0.1).Where((_, i) => i % 3 == 0)]).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
         for (var i = 0; i < 7; i++)

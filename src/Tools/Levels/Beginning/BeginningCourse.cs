@@ -14,6 +14,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private readonly BeginningColors colors = new();
     private readonly float beat = course.Beat;
 
+    private PaperSky Sky => new(colors, beat);
+
     public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
 
     private void Build()
@@ -21,7 +23,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LayFloor();
         course.Ground = colors.Land;
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i < 5 ? 2 : 1);
-        foreach (var phrase in new[] { 8, 9 }) course.Wear(colors.Glare, course.Phrase(phrase) - beat, beat);
+        foreach (var phrase in new[] { 8, 9 }) course.Wear(colors.Glare, course.Phrase(phrase) - beat, beat / 2);
         // Without colours the far path would be lost in this mist.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 60, 88), course.On(course.Phrase(6)));

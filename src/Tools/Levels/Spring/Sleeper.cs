@@ -4,15 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on.</summary>
-internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink)
+/// <summary>A flower as high as a hill, far away. It sleeps with its head on its side, wakes up at its time, and dances from then on. Later a
+/// butterfly sits down on it.</summary>
+internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink, Material Wing)
 {
     private const string Leaf = "0,0 2.4,1.7 5.6,1.9 8.6,0.2 5.4,-1.1 2.2,-0.9";
     private const string Lid = "-0.75,0 -0.4,-0.35 0,-0.48 0.4,-0.35 0.75,0 0.4,-0.12 0,-0.22 -0.4,-0.12";
     private const string Smile = "-1.5,0 -1,-0.75 0,-1.1 1,-0.75 1.5,0 0,-0.3";
 
     /// <param name="beat">Seconds in which it leans from side to side.</param>
-    public SceneObject Build(double wakes, float beat, int beats)
+    public SceneObject Build(double wakes, double visited, float beat, int beats)
     {
         const float neck = 15;
         var piece = new SceneObject("Sleeper");
@@ -39,7 +40,26 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         }
 
         head.Part("Smile", new(0, -0.7f, -0.2f)).Beats(wakes, 0.5f, 1, new(0.35f, 0.4f, 1), Ease.OutBack).Board(Smile, default, 1, 1, 0.1f, Ink);
+        AddButterfly(head.Part("Visitor", new(7, 2.6f, -0.5f)), visited, beat, beats);
         return piece;
+    }
+
+    private void AddButterfly(SceneObject place, double time, float beat, int beats)
+    {
+        var butterfly = place.Comes(time, new(-44, -16, 0), 5 * beat, Ease.OutSine)
+            .Part("Flutters", default).Floats(time, beat / 2, 10, new(0, 2.4f, 0)).Part("Butterfly", default, new(0, 0, -16));
+        butterfly.Transform.LocalScale = new(0.85f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var wing = butterfly.Part("Wing", default).Swells(time, beat / 4, beats * 4, new(0.3f, 1, 1));
+            wing.Board("0.1,0.2 1.6,3.4 3.8,4.6 5,3.6 4.4,1.2 2.4,-0.2", default, side, 1, 0.1f, Wing);
+            wing.Board("0.1,0 2.4,-0.4 3.8,-1.4 3.6,-3 2.2,-3.6 0.9,-2.2", default, side, 1, 0.1f, Wing);
+            wing.Board("1.6,1 2.6,2.8 3.8,3.5 4.1,2.6 3.2,1.1", new(0, 0, -0.1f), side, 1, 0.1f, Face);
+            wing.Board("1.4,-1 2.6,-1.3 2.9,-2.4 2,-2.7", new(0, 0, -0.1f), side, 1, 0.1f, Pale);
+            butterfly.Board("0,1.6 0.9,3.4 1.1,3.3 0.2,1.5", new(0, 0, -0.1f), side, 1, 0.1f, Ink);
+        }
+
+        butterfly.Board("0,2 0.35,1.2 0.3,-1.8 0,-2.6 -0.3,-1.8 -0.35,1.2", new(0, 0, -0.2f), 1, 1, 0.1f, Ink);
     }
 
     // Short and closed, until they spring out one after the other.

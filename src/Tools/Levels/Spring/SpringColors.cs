@@ -30,7 +30,10 @@ internal sealed class SpringColors
     public Material Row { get; } = new(Shaders.Diffuse, "Row");
     public Material OtherRow { get; } = new(Shaders.Diffuse, "Other row");
 
-    public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk);
+    /// <summary>For eyes and feelers.</summary>
+    public Material Ink { get; } = new(Shaders.Diffuse, "Ink") { Color = Read("#3A1B33") };
+
+    public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
 
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
 
@@ -42,6 +45,7 @@ internal sealed class SpringColors
     private Material FarPale { get; } = Daybreak.Melting("Far pale", -0.29f, -0.2f);
     private Material FarFace { get; } = Daybreak.Melting("Far face", -0.29f, -0.2f);
     private Material FarInk { get; } = Daybreak.Melting("Far ink", -0.29f, -0.2f);
+    private Material FarWing { get; } = Daybreak.Melting("Far wing", -0.29f, -0.2f);
 
     /// <summary>One for each phrase; the tables know the first.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
@@ -78,6 +82,11 @@ internal sealed class SpringColors
         Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
+    /// <summary>Poppies, where the sunflowers end.</summary>
+    public ColorSet Poppies =>
+        Set(mist: "#FFD3A2", lawn: "#E9532F", meadow: "#F56C3E", shade: "#AE3020", path: "#4C1674",
+            leaf: "#3E9A3A", petal: "#FFC62E", pale: "#FFF0D0", heart: "#5A1C3C", dim: "#D89080");
+
     /// <summary>Between the magenta of the clearing and the green of noon, which would mix to mud.</summary>
     public ColorSet Sunburst =>
         Set(mist: "#FFE79A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56",
@@ -98,7 +107,7 @@ internal sealed class SpringColors
                 Paint(Row, row ?? meadow), Paint(OtherRow, other ?? lawn),
                 Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
-                Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),
+                Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f), Far(FarWing, "#2E6BE6", 0.92f),
                 Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)), Moods.Paint(Sun,
                     Read(mist), Color.Lerp(Read(mist), Color.White, 0.6f)),
             ],

@@ -44,6 +44,19 @@ internal sealed partial class SpringCourse
         Sprinkle(2, "marimba", colors.Pale);
     }
 
+    // It keeps beside the outermost corners, on a way of its own.
+    private void LeadCaterpillar()
+    {
+        const float size = 1.35f, seconds = 10;
+        var from = course.Phrase(3) + 0.8;
+        var start = course.On(from);
+        var speed = ((course.On(from + seconds).Place - start.Place) / seconds * 0.95f) with { Y = 0 };
+        var aside = Enumerable.Range(0, 60).Max(i => course.Way.At(from + i * 0.2).X - start.Place.X - speed.X * i * 0.2f) + 1.8f + 1.5f * size;
+        var head = start.Straight.Moved(aside, 13).Up(-course.Depth);
+        for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.5f * size, 0);
+        course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Leaf, colors.Heart, colors.Petal, colors.Pale, colors.Ink), head);
+    }
+
     // Trees burst into blossom, and the first bees come.
     private void Morning()
     {
@@ -224,7 +237,7 @@ internal sealed partial class SpringCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, colors.Hills);
-        var sleeper = sky.Part("Sleeper", new(0, -33, 84.5f)).Take(colors.Sleeper.Build(course.Phrase(7), beat * 2, 40));
+        var sleeper = sky.Part("Sleeper", new(0, -33, 84.5f)).Take(colors.Sleeper.Build(course.Phrase(7), course.Phrase(8), beat * 2, 40));
         sleeper.Transform.LocalScale = new(1.45f);
         sky.Part("Sun", new(0, -15, 90))
             .Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic)

@@ -30,6 +30,7 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Phrases);
         course.Wear(colors.Daylight, course.Bar(9));
         course.Wear(colors.Lagoon, course.Bar(25));
+        course.Wear(colors.Poppies, course.Bar(53));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
         course.View = new(-15, 12, 0);
         (double Time, Vector3 Angles, float Distance)[] views =
@@ -49,6 +50,7 @@ internal sealed partial class SpringCourse
         course.Land(colors.Lawn, colors.Shade);
         AddHorizon();
         SpreadMeadow();
+        LeadCaterpillar();
         OpenOnTaps();
         Dawn();
         Wake();

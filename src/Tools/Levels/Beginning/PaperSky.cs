@@ -5,14 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The sky before daybreak: a moon of paper, and lanterns that people far away let go, some with each note.</summary>
-internal sealed class NightSky(BeginningColors colors, float beat)
+/// <summary>What people far away let go into the sky, some with each note: lanterns in the night, under a moon of paper, and cranes in the morning.</summary>
+internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 5;
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
-    public SceneObject Build(IReadOnlyList<double> notes, double ends)
+    public SceneObject Night(IReadOnlyList<double> notes, double ends)
     {
         var piece = new SceneObject("Night");
         piece.Add<Backdrop>();
@@ -24,6 +24,20 @@ internal sealed class NightSky(BeginningColors colors, float beat)
             var flight = piece.Part("Lanterns", default).Leaves(ends + 0.1 * i, new(0, 50, 0), 7, Ease.InSine)
                 .Part("Rise", default).Comes(i < 2 ? 0 : note, new(0, -11, 0), 6, Ease.OutSine);
             for (var j = 0; j < Group; j++) AddLantern(flight, i * Group + j);
+        }
+
+        return piece;
+    }
+
+    public SceneObject Cranes(IReadOnlyList<double> notes)
+    {
+        var piece = new SceneObject("Morning");
+        piece.Add<Backdrop>();
+        foreach (var (i, note) in notes.Index())
+        {
+            var side = i % 2 == 0 ? 1 : -1;
+            var flock = piece.Part("Cranes", default).Comes(note, new(-22 * side, -16, 0), 5, Ease.OutSine);
+            for (var j = 0; j < Group; j++) AddCrane(flock, i * Group + j, side, note);
         }
 
         return piece;
@@ -51,5 +65,15 @@ internal sealed class NightSky(BeginningColors colors, float beat)
             .Floats(0, 4 * beat, 6, new(0.8f, 0.5f, 0));
         lantern.Board(Shade, default, size, size, 0.05f, colors.Shade);
         lantern.Board(Flame, new(0, 0, -0.1f), size, size, 0.05f, colors.Flame);
+    }
+
+    private void AddCrane(SceneObject flock, int number, int side, double time)
+    {
+        var size = 1.5f + 1.6f * Any(number, 84) * Any(number, 85);
+        var aside = (2 * Any(number, 86) - 1) * (number % Group < 3 ? 18 : 60);
+        var crane = flock.Part("Crane", Daybreak.At(aside, -11 + 14 * Any(number, 87)) - new Vector3(0, 0, 2 * size), new(0, 0, side * 12));
+        var (light, dark) = number % 3 == 0 ? (colors.Flame, colors.Shade) : (colors.Sail, colors.Hull);
+        crane.Board("-1.5,0.75 -0.5,0 0.5,0 1.1,0.9 1.5,0.75 1.15,0.62 0.55,-0.3 -0.4,-0.3", default, side * size, size, 0.05f, dark);
+        crane.Part("Wing", default).Swells(time, beat / 2, 24, new(1, -0.5f, 1)).Board("-0.45,-0.05 0.45,-0.05 -0.25,1.5", new(0, 0, -0.1f), side * size, size, 0.05f, light);
     }
 }
