@@ -13,7 +13,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     private const int UsualBufferSize = 512;
 
     // The driver that stands in for a device waits for whole milliseconds: this size fits them at its 44,100 samples a second, with others songs hurry.
-    private const string StandIn = "dummy";
+    internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
     // Closing waits for the device, which may be dead.

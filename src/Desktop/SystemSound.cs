@@ -5,16 +5,19 @@ namespace Segno.Desktop;
 
 /// <summary>
 /// Keeps the game in the system's sound. It takes a device that comes late, and goes on in silence, by the frames, while one takes nothing any more,
-/// as after the end of the sound server.
+/// as after the end of the sound server, until there is sound again.
 /// </summary>
 internal sealed class SystemSound : IDisposable
 {
     private const double Patience = 1;
-    private const double Interval = 3;
+    private const double Interval = 1;
+    private const double LongestInterval = 10;
 
     private SdlSoundDevice? device;
+    private SoundServer? lostServer;
+    private int searches;
     private int devicesSeen;
-    private bool hasStopped;
+    private bool isSilent;
     private long left;
     private bool wasAway;
     private double nextLook = Interval;
@@ -32,16 +35,19 @@ internal sealed class SystemSound : IDisposable
     /// <summary>Looks after the device, once a frame.</summary>
     public void Refresh()
     {
+        if (device is not null && !isSilent && SoundOutput.StalledFor >= Patience) GoOnWithout(device);
         var isBack = wasAway && !App.IsPaused;
         wasAway = App.IsPaused;
-        if (device is not null && !hasStopped)
+        if (!isBack && Clock.RealTime < nextLook) return;
+        nextLook = Clock.RealTime + Interval;
+        if (device is null)
         {
-            if (SoundOutput.StalledFor >= Patience) GoOnWithout(device);
+            if (lostServer is null ? HasCome(isBack) : HasServer(lostServer)) GoOnWith(device!);
         }
-        else if (isBack || Clock.RealTime >= nextLook)
+        else if (isSilent)
         {
-            nextLook = Clock.RealTime + Interval;
-            if (device is null ? HasCome(isBack) : device.Queued != left) GoOnWith(device!);
+            if (device.Queued != left) GoOnWith(device);
+            else if (SoundServer.Used is { } server) Leave(device, server);
         }
     }
 
@@ -57,10 +63,26 @@ internal sealed class SystemSound : IDisposable
         return device is not null;
     }
 
+    // Most are back after a moment, and some never.
+    private bool HasServer(SoundServer lost)
+    {
+        if (!lost.TryFind(out device)) nextLook = Clock.RealTime;
+        else if (device is null) nextLook = Clock.RealTime + Math.Min(++searches * Interval, LongestInterval);
+        return device is not null;
+    }
+
+    private void Leave(SdlSoundDevice lost, SoundServer server)
+    {
+        lost.CloseStreams();
+        device = null;
+        lostServer = server;
+        searches = 0;
+    }
+
     private void GoOnWithout(SdlSoundDevice stopped)
     {
         Log.Warning("The sound device has stopped; the game goes on in silence");
-        hasStopped = true;
+        isSilent = true;
         SoundOutput.ChangeTo(new SilentSoundDevice());
         left = stopped.Queued;
     }
@@ -68,7 +90,8 @@ internal sealed class SystemSound : IDisposable
     private void GoOnWith(SdlSoundDevice found)
     {
         Log.Info("There is a sound device again");
-        hasStopped = false;
+        isSilent = false;
+        lostServer = null;
         found.CloseStreams();
         SoundOutput.ChangeTo(found);
     }
