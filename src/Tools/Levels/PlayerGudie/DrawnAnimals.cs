@@ -89,6 +89,31 @@ internal static class DrawnAnimals
         return piece;
     }
 
+    /// <summary>It lifts its tail out of the water and blows.</summary>
+    public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Whale");
+        piece.Transform.LocalScale = new(size);
+        var whale = piece.Part("Swims", default, new(0, 38, 0)).Floats(0, beat * 1.5f, -1, new(0, 0.35f, 0));
+        whale.Solid("Facets 12", new(0, 0.9f, 0), new(4.6f, 4.2f, 7), paints.Water);
+        whale.Solid("Facets 10", new(0, 0.3f, -0.9f), new(4.2f, 3, 5.6f), paints.White);
+        foreach (var side in new[] { -1, 1 })
+        {
+            whale.Solid("Facets 7", new(side * 2.5f, 0.4f, -0.2f), new(2.6f, 0.4f, 1.4f), paints.Water, new(0, side * 30, side * -20));
+            Look(whale, new(side * 1.45f, 1.6f, -2.2f), 0.7f, paints);
+        }
+
+        var tail = whale.Part("Tail", new(0, 1, 3), new(42, 0, 0)).Sways(0, beat * 1.5f, -1, new(9, 0, 0));
+        tail.Solid("Cone 8", new(0, 1.2f, 0), new(2.4f, 3.4f, 1.9f), paints.Water);
+        foreach (var side in new[] { -1, 1 }) tail.Solid("Facets 7", new(side * 1.2f, 3, 0), new(2.8f, 1.3f, 0.5f), paints.Water, new(0, 0, side * 24));
+
+        var fountain = whale.Part("Fountain", new(0, 2.9f, -0.9f)).Beats(0, beat * 3, -1, new(1, 0.05f, 1), Ease.OutElastic);
+        fountain.Solid("Cone 6", new(0, 1, 0), new(0.7f, 2.2f, 0.7f), paints.White, new(180, 0, 0));
+        for (var i = 0; i < 5; i++)
+            fountain.Solid("Facets 6", new(0.9f * MathF.Cos(i * 1.26f), 2.1f + 0.2f * (i % 2), 0.9f * MathF.Sin(i * 1.26f)), new(0.75f), paints.White);
+        return piece;
+    }
+
     private static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)
     {
         head.Solid("Facets 8", place, new(size), paints.White);

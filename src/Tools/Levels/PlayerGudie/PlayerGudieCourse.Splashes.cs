@@ -31,7 +31,13 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i < taps.Length - 1 && taps[i] < course.Phrase(5); i++)
         {
             var (tap, next) = (Math.Max(taps[i], 0.05), taps[i + 1]);
-            if (IsSea(tap) || IsSea(next)) continue;
+            if (IsSea(tap))
+            {
+                course.Put(Splash(tap, 11, paints.Lagoon), course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap });
+                continue;
+            }
+
+            if (IsSea(next)) continue;
             // In the bend that the next leg of the path runs around.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));

@@ -27,6 +27,8 @@ internal sealed partial class PlayerGudieCourse
                 t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
         ];
+        course.PutFree(DrawnAnimals.Whale(paints, beat, 1.3f).Drafted(course.Bar(13), paints.Chalk),
+            course.Bar(14) + 2 * beat, isLeft: true, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
         foreach (var (i, things) in phrases.Index())
             foreach (var (n, note) in course.Notes(i == Sea - 1 ? "clarinet" : "box", i + 1).Index())

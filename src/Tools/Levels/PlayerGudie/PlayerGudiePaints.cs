@@ -25,6 +25,7 @@ internal sealed class PlayerGudiePaints : Paints
         White = Own("White", "F4F7FF");
         Violet = Own("Violet", "5748C8");
         Berry = Own("Berry", "8C2F78");
+        Lagoon = Own("Lagoon", "178294");
     }
 
     public Material Chalk { get; }
@@ -45,6 +46,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>Inks, as dark as the sheet beside the path.</summary>
     public Material Violet { get; }
     public Material Berry { get; }
+    public Material Lagoon { get; }
 
     /// <summary>Of the sun itself, which no haze hides.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
@@ -57,7 +59,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The sheet grows lighter with the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("2F8CB0 F08A2C 0E5476 FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
+        Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("46A6CA F08A2C 13658A FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
         Look("5F7AD4 F08A2C 2A3F98 FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
     ];
 

@@ -79,6 +79,41 @@ internal sealed partial class TheWarCourse
         }
     }
 
+    // First it is fine, then less so.
+    private void PrintTheWeather()
+    {
+        foreach (var (i, bar) in new[] { 11.9, 12.9, 14.2, 15.6, 16.5 }.Index())
+        {
+            var time = course.Bar(bar);
+            var sign = new SceneObject("Weather");
+            // It draws on slowly.
+            var drifts = sign.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
+            if (i < 2) PrintSun(drifts, time - 4);
+            else PrintCloud(drifts, i);
+            course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(i % 2 == 0 ? -12 : 12, 3));
+        }
+    }
+
+    private void PrintSun(SceneObject sign, double time)
+    {
+        const int rays = 12;
+        var wheel = sign.Part("Turns", default).Ticks(time, (float)course.Beat * 1.5f, 16, new(0, 360f / rays, 0));
+        wheel.Solid("Cylinder 32", default, new(6.5f, 0.02f, 6.5f), paints.Plan);
+        for (var i = 0; i < rays; i++)
+            wheel.Part("Ray", default, new(0, 360f * i / rays, 0))
+                .Solid("Plate -0.5,4 0.5,4 0,6.6", default, new(1, 0.02f, 1), paints.Plan);
+    }
+
+    private void PrintCloud(SceneObject sign, int number)
+    {
+        foreach (var (x, y, size) in new[] { (-3.8f, 0f, 4.6f), (-0.8f, 1.7f, 6.8f), (3.3f, 0.3f, 5.2f) })
+            sign.Solid("Cylinder 32", new(x, 0, y), new(size, 0.02f, size), paints.Plan);
+        sign.Solid("Cube", new(-0.3f, 0, -1.1f), new(7, 0.02f, 2.4f), paints.Plan);
+        for (var i = 0; i < 3; i++)
+            sign.Solid(number > 2 && i == 1 ? "Plate 0.5,1.6 -0.9,-0.4 -0.1,-0.3 -0.7,-2.6 1,0.2 0.2,0.2" : "Plate 0.35,1 -0.05,1 -0.4,-0.6 0,-0.6",
+                new(2.6f * (i - 1) - 0.4f, 0, -4.4f), new(1.2f, 0.02f, 1.2f), i == 1 ? paints.Accent : paints.Plan);
+    }
+
     // The way leads into the eye of it, and there the thunder waits.
     private void TurnTheCyclone()
     {

@@ -42,6 +42,7 @@ internal sealed partial class TheWarCourse
         PlacePieces();
         PlanTheBattle();
         ReachOver();
+        PrintTheWeather();
         PrintTheForecast();
         TurnTheCyclone();
         Thunder();

@@ -93,7 +93,8 @@ internal sealed class TheWarSky
             if (i == 0) continue;
             var outline = (Any(i, 3) * 4) switch { < 1 => Rook, < 2 => Knight, _ => Pawn };
             var size = 3.3f + 1.1f * Any(i, 4);
-            sky.Part("Side", default, new(0, i * apart, 0)).Part("Soldier", At(0, -11) + new Vector3(0, 0, 0.5f)).Flows(time + 0.07 * Math.Abs(i), 0.6f, true, Ease.OutBack)
+            sky.Part("Side", default, new(0, i * apart, 0)).Part("Soldier", At(0, -11) + new Vector3(0, 0, 0.5f))
+                .Flows(time + 0.07 * Math.Abs(i), 0.6f, isUpwards: true, Ease.OutBack)
                 .Board(outline, default, size, size, 0.05f, i < 0 ? paints.Giant : paints.Foe);
         }
     }
