@@ -22,6 +22,8 @@ internal sealed partial class MountainsCourse
             foreach (var (i, hills) in paints.Hills.Index()) side.AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
+        PassTheElks(sky);
+
         // By day the sun, by night stars; both are always there, and each has its layer.
         sky.Solid("Cylinder 40", At(11, 9) + new Vector3(0, 0, 5), new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
@@ -31,9 +33,39 @@ internal sealed partial class MountainsCourse
                 paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
         }
 
+        LightTheNorth(sky);
         var change = new SceneObject("Day and night", course.Root);
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
+    }
+
+    // Northern lights above the village, which leap up with its bells, one after another.
+    private void LightTheNorth(SceneObject sky)
+    {
+        const int count = 20, groups = 4;
+        PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
+        for (var i = 0; i < count; i++)
+        {
+            var share = 2 * (i + 0.5f) / count - 1;
+            var ray = sky.Part("Ray", At(84 * share, 3 + 5 * MathF.Sin(7 * share + 1)) + new Vector3(0, 0, 5));
+            ray.Answers(bells.Where((_, note) => note % groups == i % groups), ray => (ray.stretch, ray.attack, ray.release) = (new(1, 1.5f, 1), 0.12f, 1.2f));
+            var light = ray.Glow(default, 32 + 10 * Any(i, 45), paints.North, Color.Lerp(new(0.1f, 0.9f, 0.6f), new(0.6f, 0.3f, 0.9f), Any(i, 46)), tilt: 0);
+            light.Transform.LocalScale *= new Vector3(0.4f, 1, 1);
+            light.Layer = Layers.Define("NIGHT");
+        }
+    }
+
+    // While the line is in the woods they cross the valley: an old one, a young one and a calf.
+    private void PassTheElks(SceneObject sky)
+    {
+        const float tall = 0.8f, stride = 5.7f;
+        var (speed, middle) = (stride * tall / (float)course.Song.BarLength, (float)course.Bar(17));
+        foreach (var (share, behind) in new[] { (1f, 0f), (0.75f, 17), (0.5f, 29) })
+        {
+            var elk = Elk.Build(share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
+            elk.Transform.LocalScale = new(tall * share);
+            sky.Part("Walk", At(0, -14.2f) - new Vector3(behind, 0, 0.25f)).Passes(middle, new(speed, 0, 0), middle, (float)course.Song.End - middle).Take(elk);
+        }
     }
 
     // Each has a face in the light and one in the shade.

@@ -28,7 +28,7 @@ internal sealed partial class MountainsCourse
     {
         course.Depth = Depth;
         LayPath();
-        course.Wear(paints.Phrases);
+        course.Wear(paints.Phrases, 0.3f);
         course.Land(paints.Ground, paints.Deep);
         LeadTheCamera();
         RideTheSlope();
@@ -60,15 +60,15 @@ internal sealed partial class MountainsCourse
         new(0, new(-9, 18, -20), new(2, 0, 8)),
         new(course.Phrase(2), new(-6, 19, -21), new(0, 0, 9), 5),
         new(course.Bar(9), new(7, 17, -20), new(0, 0, 9), 6),
-        new(course.Phrase(3), new(0, 26, -18), new(0, 0, 7), 4),
-        new(course.Bar(17), new(-9, 18, -19), new(0, 0, 9), 5),
+        new(course.Phrase(3), new(4, 17, -21), new(0, 1.5f, 13), 4),
+        new(course.Bar(17), new(-6, 17, -21), new(0, 1.5f, 13), 5),
         new(slides - 0.3, new(0, 17, -20), new(0, 1, 13), 3),
         new(course.Bar(24.4), new(5, 11, -22), new(0, 5, 12), 1.6f),
         new(course.Bar(26), new(6, 18, -19), new(0, 1, 13), 2),
         new(course.Bar(29), new(7, 19, -19), new(0, 1, 13), 6),
-        new(course.Phrase(5), new(0, 19, -21), new(0, 0, 10), 3),
-        new(course.Bar(37), new(8, 16, -20), new(0, 0, 9), 6),
-        new(course.Phrase(6), new(-7, 17, -21), new(0, 0, 10), 4),
+        new(course.Phrase(5), new(0, 16, -22), new(0, 2.5f, 13), 3),
+        new(course.Bar(37), new(7, 15, -21), new(0, 2.5f, 13), 6),
+        new(course.Phrase(6), new(-6, 16, -22), new(0, 2.5f, 13), 4),
         new(skates + 0.6, new(2, 11, -17), new(-2, 1, 14), 3),
         new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
 

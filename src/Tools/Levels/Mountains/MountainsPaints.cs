@@ -38,6 +38,7 @@ internal sealed class MountainsPaints : Paints
         Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
         PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
         Hills = [Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f)];
+        Elks = Daybreak.Melting("Elks", -0.3f, -0.18f);
         Sun = new(Shaders.Far, "Sun");
     }
 
@@ -62,6 +63,9 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Small lights, which have their own colours.</summary>
     public Material Glow { get; }
 
+    /// <summary>Northern lights, which one sees when it is quite dark.</summary>
+    public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
+
     /// <summary>The frozen lake.</summary>
     public Material Ice { get; }
 
@@ -72,6 +76,9 @@ internal sealed class MountainsPaints : Paints
     public Material Peaks { get; }
     public Material PeakShade { get; }
     public Material[] Hills { get; }
+
+    /// <summary>Their legs are lost in the mist of the valley.</summary>
+    public Material Elks { get; }
 
     public Material Sun { get; }
 
@@ -88,9 +95,11 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
             .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
+            Moods.Paint(Elks, air, Read(needles.Item2)),
             Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
             Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
             Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
+            Moods.Paint(North, lamps < 1 ? Color.Black : new(0.95f, 0.95f, 0.95f)),
             Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * lamps),
         ];
         return set;

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>As tall as the mountains, with a wood on its back; it strides on the horizon, a step a bar. All of it is flat and looks to the right.</summary>
+internal static class Elk
+{
+    private const string Trunk = "-9.6,12.6 -9.4,15.6 -7.6,17 -2,16.6 2,17.4 4.8,19.4 7.4,18.8 9.2,15.6 8.4,11.8 5.4,10 0,9.4 -5,10.2 -8,10.4";
+    private const string Head = "-2.4,-3.4 -1.8,1.4 0.6,4.6 2.2,6 4.6,5.5 8.4,2.9 9,1.5 7.8,0.9 4.8,1.9 3.4,0.9 3,-1.4 1.8,-3.6 1.4,-5.4 0.6,-4.2";
+    private const string Antler = "-0.3,0 -1.8,1.5 -5,2.6 -8,6.2 -6.3,5.7 -6.7,8.4 -4.9,6.5 -4.4,9.4 -3,6.7 -1.8,8.8 -1.5,5.9 0.2,7 -0.1,4 0.6,0.4";
+    private const string Thigh = "-1.5,1.6 1.5,1.6 0.75,-6.2 -0.65,-6.2";
+    private const string Shin = "-0.7,0.5 0.75,0.5 0.5,-4.6 0.9,-5.9 -0.7,-5.9 -0.45,-4.6";
+    private const string Fir = "-1,0 1,0 0.5,0.42 0.76,0.42 0.34,0.76 0.5,0.76 0,1.3 -0.5,0.76 -0.34,0.76 -0.76,0.42 -0.5,0.42";
+
+    /// <param name="step">Seconds.</param>
+    /// <param name="shade">Of the legs on its far side.</param>
+    public static SceneObject Build(float step, Material hide, Material shade, Material snow)
+    {
+        var piece = new SceneObject("Elk");
+        // Those opposite each other go together.
+        AddLeg(piece, new(-6.6f, 11.6f, 0.2f), step, 1, shade);
+        AddLeg(piece, new(6.6f, 11.6f, 0.2f), step, 0, shade);
+        var body = piece.Part("Body", default).Floats(step / 2, step / 2, -1, new(0, 0.4f, 0));
+        body.Board(Trunk, default, 1, 1, 0.01f, hide);
+        body.Board("0,0 -1.4,-0.6 -1.2,-3 0.2,-1.6", new(-9.2f, 15.8f, 0), 1, 1, 0.01f, hide);
+        foreach (var (x, y, size) in new[] { (-7.4f, 16.4f, 1.7f), (-5, 16.5f, 2.5f), (-2.6f, 16.2f, 1.9f), (-0.4f, 16.4f, 2.8f), (2.2f, 17, 2) })
+        {
+            body.Board(Fir, new(x, y, 0.1f), size, size * 1.5f, 0.01f, hide);
+            body.Board("-0.36,0 0,-0.14 0.36,0 0,0.56", new(x, y + 1.16f * size, 0.05f), size, size * 1.5f, 0.01f, snow);
+        }
+
+        var head = body.Part("Head", new(8, 17, -0.1f)).Sways(0, step, -1, new(0, 0, 4));
+        head.Board(Antler, new(2.9f, 5.4f, 0.15f), -0.8f, 0.95f, 0.01f, hide);
+        head.Board(Head, default, 1, 1, 0.01f, hide);
+        head.Board(Antler, new(2.2f, 5.5f, -0.05f), 1, 1, 0.01f, hide);
+        AddLeg(piece, new(-7.4f, 11.6f, -0.1f), step, 0, hide);
+        AddLeg(piece, new(5.8f, 11.6f, -0.1f), step, 1, hide);
+        return piece;
+    }
+
+    // The knee bends while the leg swings forwards.
+    private static void AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide)
+    {
+        const float bend = 14;
+        var hip = piece.Part("Leg", place).Sways(late * step, step, -1, new(0, 0, 14));
+        hip.Board(Thigh, default, 1, 1, 0.01f, hide);
+        hip.Part("Knee", new(0, -5.9f, 0), new(0, 0, -bend)).Sways((late + 0.5f) * step, step, -1, new(0, 0, bend))
+            .Board(Shin, default, 1, 1, 0.01f, hide);
+    }
+}
