@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>One takes it for a rock with two needles, until the song grows quiet: then it pricks up its ears and looks.</summary>
+/// <summary>It sleeps through half of the song, with a bubble at its nose that swells with each bar. In the silence that bursts: it pricks up its ears and looks.</summary>
 internal static class CrystalListener
 {
     private const string Head = "-1.16,-0.42 -1.12,0.05 -1,0.42 -0.72,0.72 -0.34,0.88 0.34,0.88 0.72,0.72 1,0.42 1.12,0.05 1.16,-0.42";
@@ -32,6 +32,7 @@ internal static class CrystalListener
         foreach (var side in new[] { -1, 1 }) AddEye(head, side);
         head.Part("Nose", new Vector3(0, 0.12f, -0.03f) * size).Grows(wakes + 3 * beat, 0.6f)
             .Board("-0.09,0.05 0.09,0.05 0.05,-0.04 0,-0.07 -0.05,-0.04", default, size, size, 0.05f, paints.Pupil);
+        BlowBubble();
         // It sings along when everybody plays.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
@@ -41,6 +42,18 @@ internal static class CrystalListener
 
         void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint) =>
             part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
+
+        void BlowBubble()
+        {
+            double[] breaths = [.. course.Beats(course.Bar(1.6), wakes - 2 * beat, 5)];
+            var bubble = head.Part("Nostril", new Vector3(0.05f, 0.1f, -0.05f) * size).Leaves(wakes, new(0, 2, 0), 0.08f)
+                .Part("Bubble", default).Answers(breaths.Select(static time => new PlayedNote(time, 60, 1)),
+                    static breath => (breath.stretch, breath.attack, breath.release) = (new(3.2f, 3.2f, 1), 1.3f, 2));
+            var (middle, width) = (new Vector3(0.07f, -0.03f, 0) * size, 0.17f * size);
+            bubble.Solid("Cylinder 32", middle, new(width, 0.01f, width), paints.Shaft, new(-90, 0, 0));
+            bubble.Solid("Ripple 32", middle - new Vector3(0, 0, 0.1f), new(width, 1, width), paints.Breath, new(-90, 0, 0));
+            bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
+        }
 
         // Closed, it is a line that glimmers, and one of them peeps out once. Open, it looks to where the line turns.
         void AddEye(SceneObject face, int side)

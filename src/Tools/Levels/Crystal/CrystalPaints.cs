@@ -37,6 +37,7 @@ internal sealed class CrystalPaints : Paints
         Shaft.Shader = Shaders.ParticleAdditive;
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
+        Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
         Edge = new(Shaders.Flare, "Edge");
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
@@ -73,6 +74,9 @@ internal sealed class CrystalPaints : Paints
     public Material Eye { get; } = new(Shaders.Far, "Eye");
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
+
+    /// <summary>What it blows up while it sleeps.</summary>
+    public Material Breath { get; }
 
     /// <summary>Its young, who come close.</summary>
     public Material Young { get; } = new(Shaders.Diffuse, "Young");

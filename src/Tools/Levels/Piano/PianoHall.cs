@@ -88,13 +88,17 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     private void LeadAll()
     {
         const float size = 1.5f;
-        var (peek, climax, all, end) = (course.Phrase(8) + beat, course.Phrase(9), course.Phrase(10), course.Song.End + 9);
+        var (peek, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
+        var end = course.Song.End + 9;
         // Only his hair at first.
         hall.Part("Leader", new(0, Waist, Distance + 1)).Rises(climax - 0.5, new(0, -12, 0), 0.9f)
             .Part("Peek", default).Comes(peek, new(0, -14, 0), 2.5f, Ease.OutQuad)
             .Take(paint.Conductor.Leads(climax, beat, 40)).Child("Conductor")!.Transform.LocalScale = new(size);
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-17, Waist, Stage), 0.85f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(16, Waist, Stage), 0.9f, isLit: false);
+        // These are seen in wide windows.
+        Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, Waist + 4, Stage), 0.8f, isLit: false);
+        Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
     }
 
     private void Play(SceneObject player, double from, double to, Vector3 place, float size, bool isLit = true)
