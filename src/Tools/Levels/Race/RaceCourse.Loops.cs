@@ -7,9 +7,10 @@ namespace Segno.Tools;
 // Roads that stand upright in the town: traffic races round in them, and the line runs through.
 internal sealed partial class RaceCourse
 {
+    // In the last chorus the sun stands in them.
     private void BuildLoops()
     {
-        foreach (var (i, bar) in new[] { 14.5, 17, 19.25 }.Index()) BuildLoop(i, course.Bar(bar));
+        foreach (var (i, bar) in new[] { 14.5, 17, 19.25, 40, 42.75 }.Index()) BuildLoop(i, course.Bar(bar));
     }
 
     private void BuildLoop(int number, double time)
@@ -18,7 +19,8 @@ internal sealed partial class RaceCourse
         const int cars = 9;
         var place = course.Way.At(time) with { Y = radius - Depth - 0.3f };
         var ring = new SceneObject("Loop");
-        ring.Board(Circle(radius, 0.5f), default, 1, 1, broad, paints.Walls);
+        // Of three rails, so that one sees what is behind.
+        ring.Board(Circle(radius + 0.3f, 0.4f), default, 1, 1, 0.9f, paints.Rail);
         foreach (var side in new[] { -1, 1 })
             ring.Board(Circle(radius + 0.4f, 0.5f), new(0, 0, side * broad / 2), 1, 1, 0.3f, paints.Tubes[(number + 1) % paints.Tubes.Length]);
         Stand(ring, place);

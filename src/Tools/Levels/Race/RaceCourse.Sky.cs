@@ -36,6 +36,7 @@ internal sealed partial class RaceCourse
             }
         }
 
+        DriveThroughTheSky(sky);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // By day it has the colour of the sky.
@@ -58,6 +59,31 @@ internal sealed partial class RaceCourse
 
             return both;
         }
+    }
+
+    // A sign as broad as the town: it lights up tube by tube, and drives off when the phrase is over.
+    private void DriveThroughTheSky(SceneObject sky)
+    {
+        const float wheel = 2.9f;
+        var (from, to) = (course.Phrase(2), course.Phrase(3));
+        var car = sky.Part("Neon car", At(15, -11.5f)).Leaves(to - course.Beat, new(130, 0, 0), 1.3f)
+            .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
+        Light(0, 1, "-6.4,0 6.2,0");
+        Light(0, 0, "-12.6,0 -15.6,0.4 -16,3.6 -11,4.6 -6,8.4 3,8.4 8.6,4.7 15,3.6 16.6,1.2 16,0 12.6,0");
+        Light(2, 1, "-5.2,7.2 -8.6,4.8 6.4,4.8 2.4,7.2 -5.2,7.2");
+        Light(2, 1, "-2,7.2 -2,4.8");
+        foreach (var (i, y) in new[] { 1.4f, 3.4f, 5.4f }.Index()) Light(6 + i, 2, FormattableString.Invariant($"{-19 - 2 * i},{y} {-27 - 3 * i},{y}"));
+        foreach (var x in new[] { -9.5f, 9.4f })
+        {
+            var turning = car.Part("Wheel", new(x, 0, -0.1f)).Grows(from + 4 * course.Beat, 0.2f)
+                .Part("Turns", default).Ticks(from, course.Beat, 32, new(0, 0, -120), Ease.Linear);
+            turning.Board(Circle(wheel, 0.6f), default, 1, 1, 0.01f, paints.FarTubes[2]);
+            for (var spoke = 0; spoke < 3; spoke++)
+                turning.Solid("Quad", default, new(2 * wheel, 0.35f, 1), paints.FarTubes[2], new(0, 0, 60 * spoke));
+        }
+
+        void Light(int beat, int tube, string corners) => car.Part("Tubes", default).Grows(from + beat * course.Beat, 0.2f)
+            .Neon(corners, default, 0.6f, paints.FarTubes[tube]);
     }
 
     // Behind the ride the whole sky streams towards the player.

@@ -134,7 +134,10 @@ internal sealed partial class RaceCourse
     {
         var image = thing.Clone(below);
         image.Name = thing.Name;
-        foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = paints.Reflection(part.SharedMaterial);
+        foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true))
+            // Dark glass is not seen on a dark road, and head lights shine away from the player.
+            if (part.SharedMaterial == paints.Glass || part.SharedMaterial == paints.Head) part.SceneObject.DestroyNow();
+            else part.SharedMaterial = paints.Reflection(part.SharedMaterial);
         return image;
     }
 }

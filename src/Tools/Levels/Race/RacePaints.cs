@@ -46,6 +46,7 @@ internal sealed class RacePaints : Paints
             Light("Blue tubes", static _ => Read("48D8FF")),
             Light("Yellow tubes", static _ => Read("FFC84A"))
         ];
+        FarTubes = [.. Tubes.Select(static tube => new Material(Shaders.Far, "Far " + tube.Name))];
         Girder = Own("Girders", static look => Color.Lerp(look.Ground, look.Path, 0.5f));
         Speed = new(Shaders.Sprite, "Speed");
         Taxi = Own("Taxi", static _ => Read("F2A81C"));
@@ -99,6 +100,9 @@ internal sealed class RacePaints : Paints
     /// <summary>Of neon signs.</summary>
     public Material[] Tubes { get; }
 
+    /// <summary>The same, beyond all haze.</summary>
+    public Material[] FarTubes { get; }
+
     /// <summary>From the road up to the glow over the town, and from there into the night.</summary>
     public Material Haze { get; }
     public Material Sky { get; }
@@ -146,6 +150,7 @@ internal sealed class RacePaints : Paints
             Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.8f) : air),
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
+            .. FarTubes.Zip(Tubes, (far, tube) => Moods.Paint(far, colors[tube])),
             .. reflections.Select(pair => Moods.Paint(pair.Value, Color.Lerp(air, colors[pair.Key], Shine)))];
         return set;
     }

@@ -20,6 +20,7 @@ internal sealed partial class SamuraiCourse
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), (course.Phrase(8), course.Song.End), 13, paints.Figure));
         PaintTheSea(sky);
+        PaintTheLake(sky);
         // Before the sun it rests on its wings, and flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
@@ -46,11 +47,25 @@ internal sealed partial class SamuraiCourse
         sky.Part("Tide", Daybreak.At(SunPlace - 5, -11.5f) - new Vector3(0, 0, 7)).Leaves(ends - 1, new(20, -30, 0), 1.6f)
             .Part("Wave", default).Rises(0.2, new(13, -8, 0), 5, Ease.InOutSine)
             .Take(GreatWave.Build(2.5f, paints));
+        Flood(sky, 0, ends - 1);
+    }
+
+    // Later it comes back as a lake, and carps leap over the sun.
+    private void PaintTheLake(SceneObject sky)
+    {
+        Flood(sky, course.Phrase(3) - 0.4, course.Bar(15.75));
+        foreach (var (time, place) in new[] { (course.Bar(13.25), SunPlace - 7), (course.Bar(14.5), SunPlace + 1) })
+            sky.Part("Carp", Daybreak.At(place, -9.6f) - new Vector3(0, 0, 4)).Take(Koi.Leap(time, 1.9f, 9, 1.2f, paints));
+    }
+
+    private void Flood(SceneObject sky, double from, double to)
+    {
         foreach (var (row, water) in new[] { paints.Shallow, paints.Water }.Index())
             foreach (var angle in new[] { -62, 0, 62 })
                 sky.Part("Side", default, new(0, angle, 0))
-                    .Part("Ebb", Daybreak.At(0, -12.2f) - new Vector3(0, 1.1f * row, 5 + row)).Leaves(ends - 1, new(0, -14, 0), 1.4f)
-                    .Part("Swell", default).Floats(0, 2 * beat + 0.3f * row, 6, new(row % 2 == 0 ? 3 : -3, 0, 0))
+                    .Part("Ebb", Daybreak.At(0, -12.2f) - new Vector3(0, 1.1f * row, 5 + row)).Leaves(to, new(0, -14, 0), 1.4f)
+                    .Part("Flood", default).Comes(from, new(0, -12, 0), 1, Ease.OutCubic)
+                    .Part("Swell", default).Floats(from, 2 * beat + 0.3f * row, 6, new(row % 2 == 0 ? 3 : -3, 0, 0))
                     .Board(Swell(row), default, 1, 1, 0.01f, water);
     }
 
