@@ -70,7 +70,9 @@ internal sealed partial class TheWarCourse
         if (!isStanding)
         {
             // Whoever has room makes a move as the line comes, and the nearer the storm, the more bolts are among them.
-            if (IsEmpty(number + (isLeft ? -1 : 1))) foot.Rises(time - (5 + number % 3) * course.Beat, new(isLeft ? -Square : Square, 0, 0), 0.3f);
+            var moves = time - (5 + number % 3) * course.Beat;
+            if (moves < course.Beat) moves = (1 + number % 4) * 1.5 * course.Beat;
+            if (IsEmpty(number + (isLeft ? -1 : 1))) foot.Rises(moves, new(isLeft ? -Square : Square, 0, 0), 0.3f);
             if (time > course.Bar(15) && Any(number, 5) < 0.3f) kind = "Bolt";
             foot.Take(BoardPieces.Mark(kind, Broad, mark));
         }

@@ -51,10 +51,12 @@ internal sealed partial class TheWarCourse
     // On the map the weather changes with the second half of a march, too.
     private void Wear()
     {
-        foreach (var (look, time) in new[] { (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)),
-            (paints.Forecast, course.Phrase(3)),
-            (paints.Front, course.Bar(15)), (paints.Storm, storm), (paints.Silence, course.Phrase(5)), (paints.Battle, course.Phrase(6)),
-            (paints.Mate, course.Bar(31)), (paints.Peace, last) }) course.Wear(look, time);
+        foreach (var (look, time) in new[]
+        {
+            (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Phrase(3)),
+            (paints.Front, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
+            (paints.Battle, course.Phrase(6)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
+        }) course.Wear(look, time);
     }
 
     private void LayPath()

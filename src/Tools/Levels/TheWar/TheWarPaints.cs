@@ -14,6 +14,8 @@ internal sealed class TheWarPaints : Paints
         Counter = Own("Counter", "F2B63C");
         Cyclone = Own("Cyclone", static look => Color.Lerp(look.Ground, Color.White, 0.75f));
         Moon = Own("Moon", static look => Color.Lerp(look.Air, Color.White, 0.6f), Shaders.Far);
+        Funnel = Own("Funnel", static look => Color.Lerp(look.Air, Color.White, 0.42f), Shaders.Far);
+        Dust = Own("Dust", static look => Color.Lerp(look.Air, Color.White, 0.24f), Shaders.Far);
         Cloud = Daybreak.Melting("Cloud", -0.2f, 0.1f);
         Sky = Daybreak.Sky("Sky", 0.02f);
         Giant = Daybreak.Melting("Giant", -0.29f, -0.14f);
@@ -35,6 +37,8 @@ internal sealed class TheWarPaints : Paints
 
     /// <summary>In the sky, where no haze reaches.</summary>
     public Material Moon { get; }
+    public Material Funnel { get; }
+    public Material Dust { get; }
     public Material Flash { get; } = new(Shaders.Far, "Flash") { Color = Palette.Read("#FFF6E0") };
 
     /// <summary>The sky, and who plays there.</summary>
@@ -50,6 +54,7 @@ internal sealed class TheWarPaints : Paints
     public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
     public ColorSet Front => Dress("6CB0B8 8A1C34 A4D4D0 D8344C", "8CA0B0", (Rise, "74B4B8"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
     public ColorSet Storm => Dress("4A5C7C FF6A50 50628A FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
+    public ColorSet Gale => Dress("3A6470 FF7058 3A6E7C FF5A44", "0E242C", (Rise, "20404A"), (Ivory, "E8F0E8"), (Slate, "14262C"));
     public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"), (Moon, "F4F0DC"));
     public ColorSet Battle => Dress("8C3C5C FF7A54 6C3E7C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"), (Moon, "FFC49A"));
     public ColorSet Mate => Dress("E87848 FF7A3C 943048 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"), (Moon, "FFD27A"));

@@ -57,6 +57,7 @@ internal sealed class TheWarSky
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
 
+        Twist(storm + 2.2);
         HangMoon();
         Muster(storm + 1.6);
         foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 18 - 5 * i : -20 + 4 * i);
@@ -71,6 +72,23 @@ internal sealed class TheWarSky
         Play(null, Foe - 0.6f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
+    }
+
+    // What the map called a cyclone.
+    private void Twist(double time)
+    {
+        const int rings = 17;
+        const float height = 31;
+        var funnel = sky.Part("Funnel", At(-1, -13) + new Vector3(0, 0, 3)).Leaves(course.Phrase(5) - 1, new(0, height, 0), 1.6f)
+            .Part("Reaches down", default).Comes(time, new(0, height, 0), 2, Ease.OutCubic);
+        for (var i = 0; i < rings; i++)
+        {
+            var share = (float)i / (rings - 1);
+            var width = 2.6f + 21 * MathF.Pow(share, 1.4f);
+            funnel.Part("Ring", new(2.5f * MathF.Sin(5 * share), height * share, 0), new(0, 0, 6))
+                .Floats(time + 0.09 * i, (float)course.Beat * 0.75f, -1, new(0.8f + 1.2f * share, 0, 0))
+                .Solid("Sphere 14", default, new(width, 2.1f * height / rings, 2), i % 2 == 0 ? paints.Funnel : paints.Dust);
+        }
     }
 
     // It comes out when nobody moves, and behind the kings it stays.
