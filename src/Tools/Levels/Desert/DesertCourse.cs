@@ -49,6 +49,7 @@ internal sealed class DesertCourse
         Surf();
         SailHome();
         Settle();
+        SetUpRocks();
         HeapDunes();
     }
 
@@ -64,8 +65,9 @@ internal sealed class DesertCourse
     private void TurnTheView()
     {
         (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -6, 0)), (3, new(-20, 6, 0)), (4, new(-18, -6, 0)),
-            (5, new(-17, 0, 0)), (6, new(-15, 8, 0)), (7, new(-20, -6, 0)), (8, new(-21, 0, 0))];
+            (5, new(-17, 0, 0)), (6, new(-15, 8, 0)), (7, new(-27, -6, 0)), (8, new(-25, 0, 0))];
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - (phrase == 7 ? 2.6 : 0.4), angles, phrase == 5 ? 1.6f : 3);
+        course.Turn(course.Bar(44), new(-24, -4, 0), 4);
 
         // Near where the song is thin, and far off for the sunset, the oasis and the sunrise.
         foreach (var (time, times) in new[] { (course.Phrase(2), 1.5f), (course.Phrase(3) - 1, 1.85f), (course.Phrase(4), 1.4f), (mirage - 7, 1.8f),
@@ -86,7 +88,7 @@ internal sealed class DesertCourse
         });
 
         var flag = sand.Add<CameraFlagChange>();
-        At(mirage + 0.3, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
+        At(mirage + beat, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
         At(course.Phrase(6) - 2 * beat, nameof(CameraFlagChange.ChangeCameraFlagToSkybox));
 
         SceneObject Spray(string name, int side)
@@ -165,11 +167,23 @@ internal sealed class DesertCourse
     // What is left of kings. Behind the storm some of them stand.
     private void SetUpTheKings()
     {
-        course.PutFree(DesertGiants.Hand(9, paints.Giant), 3.6, true, 3, 8, 1, 20);
+        // The way begins between the legs of one.
+        foreach (var isLeft in new[] { true, false }) course.PutFree(DesertGiants.Leg(19, paints.Giant, paints.Accent), 4.2, isLeft, 5, 19, 1, 26);
+        course.PutFree(DesertGiants.Hand(9, paints.Giant), 6.6, true, 3, 8, 1, 20);
         foreach (var (time, isLeft, size) in new[] { (course.Bar(8), false, 5f), (course.Bar(15), true, 6.5f) })
             course.PutFree(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent), time, isLeft, 0.7f * size, 1.9f * size, 3, 26);
-        foreach (var (i, bar) in new[] { 35.5, 37, 38.5, 40, 42, 46 }.Index())
-            course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(bar), i % 2 == 0, 2.4f, 12, 5, 30);
+        for (var i = 0; i < 5; i++)
+            course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(34.5 + i), i % 2 == 0, 2.4f, 12, 5, 30);
+        // Greater ones in a second row.
+        for (var i = 0; i < 8; i++)
+            course.PutFree(DesertGiants.King(19 + 5 * Any(i, 72), paints.Giant, paints.Accent), course.Bar(34 + 0.9 * i), i % 2 == 1, 4.5f, 22, 17, 50);
+        // By morning they lift their arms as he does, one after the other.
+        for (var i = 0; i < 8; i++)
+        {
+            var size = 11 + 5 * Any(i, 73);
+            course.PutFree(DesertGiants.King(size, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
+                course.Bar(41.5 + 0.8 * i), i % 2 == 0, 0.45f * size, 1.3f * size, 8, 50);
+        }
     }
 
     // The light comes from where the sun is; waves run through the sand, and with the sun rocks rise.
@@ -315,6 +329,30 @@ internal sealed class DesertCourse
         }
 
         return piece;
+    }
+
+    // Far out on both sides, for whoever sees as much. What stands near a jump aside stands there before it and behind it.
+    private void SetUpRocks()
+    {
+        var rocks = new SceneObject("Rocks", course.Root);
+        rocks.Add<StaticObjectsContainer>();
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 9, every: 6).Index())
+            foreach (var isLeft in new[] { true, false })
+            {
+                var number = 2 * i + (isLeft ? 1 : 0);
+                var (away, width) = (26 + 20 * Any(number, 81), 8 + 8 * Any(number, 82));
+                Add();
+                if (time < shimmer && time > shimmer - 4) course.SeenFrom(shimmer, Add);
+                if (time > shimmer && time < shimmer + 9) course.SeenFrom(shimmer - 0.01, Add);
+
+                void Add()
+                {
+                    var height = 5 + 0.3f * away * Any(number, 83);
+                    var place = course.OnGround(time, isLeft, away).Place;
+                    if (course.TryTake(place, width / 2, height, time))
+                        rocks.Part("Rock", place).Take(Rocks.Stack(number, width, height, paints.Layers, paints.Rise));
+                }
+            }
     }
 
     private void HeapDunes()

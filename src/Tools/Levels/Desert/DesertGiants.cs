@@ -48,28 +48,53 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>One who still stands, so high, with folded arms.</summary>
-    public static SceneObject King(float size, Material stone, Material crown)
+    /// <summary>All that stands of somebody, so high: a foot and a leg, broken off above the knee.</summary>
+    public static SceneObject Leg(float size, Material stone, Material band)
+    {
+        var piece = new SceneObject("Leg of stone");
+        piece.Solid("Cube", new Vector3(0, 0.05f, -0.06f) * size, new Vector3(0.46f, 0.1f, 0.72f) * size, stone);
+        piece.Solid("Cube", new Vector3(0, 0.15f, 0) * size, new Vector3(0.28f, 0.12f, 0.46f) * size, stone);
+        for (var i = 0; i < 4; i++)
+            piece.Solid("Cube", new Vector3(0.072f * i - 0.108f, 0.135f, -0.28f) * size, new Vector3(0.062f, 0.08f, 0.12f) * size, stone);
+        piece.Board("-0.09,0.18 0.09,0.18 0.14,0.45 0.1,0.66 0.14,0.94 0.05,0.86 -0.02,1 -0.08,0.9 -0.14,0.96 -0.1,0.66 -0.14,0.45", default, size, size,
+            0.24f * size, stone);
+        piece.Solid("Prism 8", new Vector3(0, 0.24f, 0) * size, new Vector3(0.3f, 0.06f, 0.32f) * size, band);
+        return piece;
+    }
+
+    /// <summary>One who still stands, so high, and looks after the line: with folded arms, or such as he lifts at a time.</summary>
+    public static SceneObject King(float size, Material stone, Material crown, double? lifts = null)
     {
         var piece = new SceneObject("King of stone");
-        Carve("Cube", new(0, 0.04f, 0), new(0.46f, 0.08f, 0.4f), stone);
+        Carve(piece, "Cube", new(0, 0.04f, 0), new(0.46f, 0.08f, 0.4f), stone);
         piece.Board("-0.16,0.06 0.16,0.06 0.12,0.4 0.14,0.54 0.22,0.72 0.11,0.79 -0.11,0.79 -0.22,0.72 -0.14,0.54 -0.12,0.4", default, size, size,
             0.17f * size, stone);
-        Carve("Cube", new(0, 0.3f, -0.09f), new(0.09f, 0.44f, 0.02f), crown);
+        Carve(piece, "Cube", new(0, 0.3f, -0.09f), new(0.09f, 0.44f, 0.02f), crown);
         foreach (var side in new[] { -1, 1 })
         {
-            Carve("Cube", new(0.19f * side, 0.64f, 0), new(0.08f, 0.22f, 0.13f), stone, new(0, 0, 8 * side));
-            Carve("Cube", new(0.07f * side, 0.58f, -0.1f), new(0.28f, 0.06f, 0.07f), stone, new(0, 0, -24 * side));
-            Carve("Cube", new(0.035f * side, 0.895f, -0.085f), new(0.04f, 0.014f, 0.01f), crown);
+            if (lifts is { } time)
+            {
+                var arm = piece.Part("Arm", new Vector3(0.19f * side, 0.72f, 0) * size, new(0, 0, -24 * side)).Unfolds(time, new(0, 0, -140 * side), 0.8f);
+                Carve(arm, "Cube", new(0, 0.2f, 0), new(0.08f, 0.42f, 0.12f), stone);
+                Carve(arm, "Cube", new(0, 0.44f, 0), new(0.1f, 0.1f, 0.04f), stone, new(0, 0, 20 * side));
+                continue;
+            }
+
+            Carve(piece, "Cube", new(0.19f * side, 0.64f, 0), new(0.08f, 0.22f, 0.13f), stone, new(0, 0, 8 * side));
+            Carve(piece, "Cube", new(0.07f * side, 0.58f, -0.1f), new(0.28f, 0.06f, 0.07f), stone, new(0, 0, -24 * side));
         }
 
-        Carve("Prism 6", new(0, 0.82f, 0), new(0.12f, 0.1f, 0.12f), stone);
-        piece.Board("-0.05,0.8 0.05,0.8 0.085,0.87 0.085,0.93 -0.085,0.93 -0.085,0.87", default, size, size, 0.15f * size, stone);
-        piece.Board("-0.09,0.925 0.09,0.925 0.11,1.03 0.045,0.99 0,1.06 -0.045,0.99 -0.11,1.03", default, size, size, 0.17f * size, crown);
+        Carve(piece, "Prism 6", new(0, 0.82f, 0), new(0.12f, 0.1f, 0.12f), stone);
+        var head = piece.Part("Head", new Vector3(0, 0.82f, 0) * size);
+        head.Add<LookAtHero>(static look => look.hero = true);
+        var face = head.Part("Face", default, new(0, 180, 0));
+        face.Board("-0.05,-0.02 0.05,-0.02 0.085,0.05 0.085,0.11 -0.085,0.11 -0.085,0.05", default, size, size, 0.15f * size, stone);
+        face.Board("-0.09,0.105 0.09,0.105 0.11,0.21 0.045,0.17 0,0.24 -0.045,0.17 -0.11,0.21", default, size, size, 0.17f * size, crown);
+        foreach (var side in new[] { -1, 1 }) Carve(face, "Cube", new(0.035f * side, 0.075f, -0.08f), new(0.04f, 0.016f, 0.01f), crown);
         return piece;
 
-        void Carve(string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
-            piece.Solid(shape, place * size, extent * size, paint, turn);
+        void Carve(SceneObject part, string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
+            part.Solid(shape, place * size, extent * size, paint, turn);
     }
 
     /// <summary>A shadow on a throne, so high, that looks to the right.</summary>

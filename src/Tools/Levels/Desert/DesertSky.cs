@@ -38,10 +38,10 @@ internal static class DesertSky
                 .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
         AddKings(piece, course, paints.Far);
 
-        // He has come with the storm. The sun rises between his hands.
+        // He stands up behind the dunes, and the sun rises between his hands.
         piece.Part("Horizon", At(Dawn, -14.4f) + 0.7f * Before)
-            .Take(DesertGiants.Bearer(17, course.Phrase(7) - course.Beat, 1.6f, paints.Far))
-            .Comes(course.Phrase(5), default, 0.01f);
+            .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
+            .Take(DesertGiants.Bearer(24, course.Phrase(7) - course.Beat, 1.6f, paints.Far));
         return piece;
     }
 
@@ -51,9 +51,9 @@ internal static class DesertSky
         var (evening, night, storm, morning, noon) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7), course.Phrase(8));
         var sun = Travels(piece.Part("Sun", At(Evening, -3) + Behind), (0, (float)evening, new(0, -5, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - Evening, 0, 0)),
-            (morning - course.Beat, 1.8f, new(0, -Under - 2, 0)), (morning + 4, (float)(noon - morning - 4), new(0, 4, 0)), (noon, 6, new(6, 2, 0)));
+            (morning - course.Beat, 1.8f, new(0, -Under - 2, 0)), (morning + 4, (float)(noon - morning - 4), new(0, 4, 0)), (noon, 3, new(0, 2, 0)));
         var face = sun.Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
-            .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Face", default);
+            .Swells(storm + 2, 1, 1, new(0.95f, 0.95f, 1)).Part("Noon", default).Swells(noon, 3, 1, new(0.8f, 0.8f, 1)).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
