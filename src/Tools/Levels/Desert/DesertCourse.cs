@@ -43,6 +43,7 @@ internal sealed class DesertCourse
         RaiseTheSky();
         DreamOfWater();
         DriveTheSand();
+        StrideOverTheLine();
         SetUpTheKings();
         Climb();
         StirTheSand();
@@ -164,6 +165,40 @@ internal sealed class DesertCourse
         }
     }
 
+    // Somebody far too large walks along in the storm: a foot comes down with a tap of each bar, left and right of the way ahead.
+    private void StrideOverTheLine()
+    {
+        const float size = 20, high = 36, seconds = 0.6f;
+        var step = 7 * beat;
+        for (var i = 0; i < 3; i++)
+        {
+            var time = mirage + i * step + 4 * beat;
+            var leg = new SceneObject("Stride");
+            leg.Part("Lifted", default).Leaves(time + step, new(0, high, 8), 0.9f).Part("Foot", default).Comes(time - seconds, new(0, high, -12), seconds, Ease.InQuad)
+                .Take(DesertGiants.Leg(size, paints.Dark, paints.Dark, isWhole: true));
+            leg.Part("Shadow", default).Swells(time + step, 0.9f, 1, new(0.01f, 1, 0.01f)).Part("Under it", default).Grows(time - seconds, seconds, Ease.InQuad)
+                .Casts(0.7f * size, 0.4f * size, paints.Deep);
+            var dust = leg.Part("Dust", default);
+            dust.Add<ParticleSystem>(grains =>
+            {
+                grains.PlaysOnAwake = false;
+                grains.IsLooping = false;
+                grains.RateOverTime = 0;
+                grains.SetStart(lifetime: new(0.6f, 1.2f), speed: new(8, 17), size: new(0.5f, 1.6f));
+                grains.Shape = EmitterShape.Hemisphere;
+                grains.ShapeSize = new(0.3f * size);
+                grains.Gravity = 14;
+                grains.SetLook(Mesh.Shape("Crystal 5"), paints.Rise);
+                grains.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
+            });
+            dust.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false))
+                .OnTriggered.Wire(dust.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 30);
+            if ((course.FindRoom(time + 2.2, i % 2 == 0, 7, size, 1, 30) ?? course.FindRoom(time + 2.2, i % 2 == 1, 7, size, 1, 30)) is not { } spot) continue;
+            course.Put(leg, spot);
+            course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
+        }
+    }
+
     // What is left of kings. Behind the storm some of them stand.
     private void SetUpTheKings()
     {
@@ -201,7 +236,8 @@ internal sealed class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        foreach (var time in new[] { course.Phrase(4), course.Phrase(6) })
+        // A moment before the colours of the phrase, which count with them.
+        foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
             sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
 
         var middle = course.OnGround(course.Bar(37), true, 0).Place;

@@ -49,7 +49,8 @@ internal static class DesertGiants
     }
 
     /// <summary>All that stands of somebody, so high: a foot and a leg, broken off above the knee.</summary>
-    public static SceneObject Leg(float size, Material stone, Material band)
+    /// <param name="isWhole">It goes on upwards instead.</param>
+    public static SceneObject Leg(float size, Material stone, Material band, bool isWhole = false)
     {
         var piece = new SceneObject("Leg of stone");
         piece.Solid("Cube", new Vector3(0, 0.05f, -0.06f) * size, new Vector3(0.46f, 0.1f, 0.72f) * size, stone);
@@ -58,6 +59,7 @@ internal static class DesertGiants
             piece.Solid("Cube", new Vector3(0.072f * i - 0.108f, 0.135f, -0.28f) * size, new Vector3(0.062f, 0.08f, 0.12f) * size, stone);
         piece.Board("-0.09,0.18 0.09,0.18 0.14,0.45 0.1,0.66 0.14,0.94 0.05,0.86 -0.02,1 -0.08,0.9 -0.14,0.96 -0.1,0.66 -0.14,0.45", default, size, size,
             0.24f * size, stone);
+        if (isWhole) piece.Solid("Prism 8", new Vector3(0, 1.4f, 0) * size, new Vector3(0.3f, 1.2f, 0.3f) * size, stone);
         piece.Solid("Prism 8", new Vector3(0, 0.24f, 0) * size, new Vector3(0.3f, 0.06f, 0.32f) * size, band);
         return piece;
     }
