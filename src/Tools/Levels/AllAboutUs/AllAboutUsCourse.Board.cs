@@ -39,13 +39,13 @@ internal sealed partial class AllAboutUsCourse
         var light = piece.Part("Light", default).Answers(played, static ring =>
         {
             ring.stretch = new(1.2f, 1, 1.2f);
-            (ring.attack, ring.release) = (0.04f, 0.4f);
+            (ring.attack, ring.release) = (0.08f, 0.4f);
         });
         Disc(light, 0.12f, 1.46f, paints.Parts.Fire);
         var cone = piece.Part("Cone", default).Answers(played, cone =>
         {
             cone.move = new(0, 0.12f * size, 0);
-            (cone.attack, cone.release) = (0.04f, 0.3f);
+            (cone.attack, cone.release) = (0.08f, 0.3f);
         });
         Disc(cone, 0.16f, 1.42f, paints.Parts.Case);
         Disc(cone, 0.2f, 1.1f, paints.Can);

@@ -21,7 +21,13 @@ internal sealed partial class ChinaCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         double[] strokes = [.. course.Song.Notes("taiko", 5)];
         foreach (var (i, time) in course.Beats(from - 1, to, every: 2).Index())
-            course.PutFree(Festival.Drum(strokes, 1.3f + 0.7f * Any(i, 31), paints.Mane, paints.Belly, paints.Gold), time + 1, i % 2 == 0, 2, 2.4f, 1, 16);
+            foreach (var size in new[] { 3.6f, 2.8f, 2, 1.4f })
+            {
+                if (course.FindRoom(time + 1, i % 2 == 0, 1.1f * size, 1.5f * size, 0.6f, 14) is not { } spot) continue;
+                course.Put(Festival.Drum(strokes, size, paints.Mane, paints.Belly, paints.Gold), spot.Straight);
+                break;
+            }
+
         course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)),
             from + 2.4, true, 1.4f, 3, 2, 12);
         foreach (var number in new[] { 29, 30 }) ThrowUp(course.Bar(number) + 0.18);

@@ -103,7 +103,7 @@ internal sealed partial class ChinaCourse
             var place = Vector3.Lerp(start.Place, end.Place, (float)((time - from - start.Time) / (end.Time - start.Time)));
             return place + new Vector3(MiddleAt(time), 0, CourseWay.Ahead(time));
         });
-        GreatDragon.Build(way, paints).SetParent(course.Root);
+        GreatDragon.Build(way, from + 8.9, paints).SetParent(course.Root);
     }
 
     // Over the path, a little before the line comes there: each of them hopes to pass the gate and to be a dragon.

@@ -12,13 +12,25 @@ internal static class GreatDragon
     // Seconds from one piece to the next.
     private const float Apart = 0.055f;
 
-    public static SceneObject Build(BezierPath path, ChinaPaints paints)
+    /// <param name="roar">When she spits sparks.</param>
+    public static SceneObject Build(BezierPath path, double roar, ChinaPaints paints)
     {
         var dragon = new SceneObject("Great dragon");
         var head = Add("Head", 0);
         var face = head.Part("Face", default);
         face.Transform.LocalScale = new(3.3f);
         DragonHead.Dress(face, paints);
+        var sparks = face.Part("Sparks", new(0, -0.2f, 1.2f), new(96, 0, 0)).Add<ParticleSystem>(sparks =>
+        {
+            sparks.SetLook(Mesh.Shape("Crystal 4"), paints.Fires[0]);
+            sparks.SetEmitter(EmitterShape.Cone, new(0.6f));
+            (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration) = (false, false, 0.7f);
+            sparks.SetFlow(rate: 110, max: 80);
+            sparks.SetStart(lifetime: new(0.4f, 0.9f), speed: new(24, 40), size: new(0.3f, 0.9f));
+            sparks.Gravity = 3;
+            sparks.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1.6f, 0)]);
+        });
+        dragon.CallsOnce(roar, sparks, nameof(sparks.Play));
         for (var i = 1; i <= Length; i++)
         {
             // Slim behind the head and towards the tail.
