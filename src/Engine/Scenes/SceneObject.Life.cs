@@ -105,8 +105,10 @@ public sealed partial class SceneObject
         Switch(shouldBeOn, changed);
         if (shouldBeOn)
         {
+            var isLimit = World.LimitSearches();
             foreach (var component in changed) component.Wake();
             foreach (var component in changed) component.RefreshRunning();
+            if (isLimit) World.FreeSearches();
         }
         else
         {

@@ -3,6 +3,9 @@ namespace Segno.Engine;
 // Searches go in tree order, self first; subclasses and interfaces count, destroyed objects do not.
 public sealed partial class SceneObject
 {
+    /// <summary>So many objects may still be looked at; then searches find nothing more.</summary>
+    internal static long SearchesLeft = long.MaxValue;
+
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -20,6 +23,7 @@ public sealed partial class SceneObject
     /// <summary>First on the object or below it; objects that are switched off count only when asked for.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
+        if (--SearchesLeft < 0) return null;
         if (Get<T>() is { } own) return own;
         foreach (var child in children)
             if (!child.IsGone && (includeInactive || child.isActive) && child.Find<T>(includeInactive) is { } found) return found;
@@ -62,6 +66,7 @@ public sealed partial class SceneObject
 
     private void AddAll<T>(List<T> found, bool includeInactive) where T : class
     {
+        if (--SearchesLeft < 0) return;
         AddOwn(found);
         foreach (var child in children)
             if (!child.IsGone && (includeInactive || child.isActive)) child.AddAll(found, includeInactive);

@@ -4,11 +4,13 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DeathsToForget = 500;
+    private const int MostSearched = 2_000_000;
 
     private static readonly Dictionary<Type, Roll> ByType = [];
 
     // For each type that was asked for, the rolls of all types that count as it.
     private static readonly Dictionary<Type, Roll[]> Known = [];
+    private static bool areSearchesLimited;
     private static int deaths;
     private static int forgottenDeaths;
     private static readonly Queue<Component> PendingStarts = [];
@@ -19,9 +21,12 @@ public static partial class World
     /// <summary>Runs every due <c>Start</c> until none is left.</summary>
     public static void RunPendingStarts()
     {
+        if (PendingStarts.Count == 0) return;
+        var isLimit = LimitSearches();
         // A start may create more, or ask for them itself; those that wait for their object come back when it is switched on.
         while (PendingStarts.TryDequeue(out var component))
             if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
+        if (isLimit) FreeSearches();
     }
 
     /// <summary>First component of the type on an active object, disabled ones included.</summary>
@@ -49,6 +54,24 @@ public static partial class World
     public static SceneObject? FindObject(string name, bool includeInactive = false) => FindObject(member => member.Name == name, includeInactive);
 
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
+
+    /// <summary>
+    /// While components begin, all of them together may look at so many objects, or a level with thousands that each look through all of it would hold up
+    /// the game. False inside of another limit.
+    /// </summary>
+    internal static bool LimitSearches()
+    {
+        if (areSearchesLimited) return false;
+        SceneObject.SearchesLeft = MostSearched;
+        return areSearchesLimited = true;
+    }
+
+    internal static void FreeSearches()
+    {
+        if (SceneObject.SearchesLeft < 0) Log.Warning("What begins here searches for too much: some of it finds nothing");
+        SceneObject.SearchesLeft = long.MaxValue;
+        areSearchesLimited = false;
+    }
 
     internal static void QueueStart(Component component) => PendingStarts.Enqueue(component);
 
@@ -128,7 +151,7 @@ public static partial class World
 
         SceneObject? Search(SceneObject here)
         {
-            if (here.IsGone || !includeInactive && !here.IsOn) return null;
+            if (--SceneObject.SearchesLeft < 0 || here.IsGone || !includeInactive && !here.IsOn) return null;
             if (matches(here)) return here;
             foreach (var child in here.ChildList)
                 if (Search(child) is { } found) return found;

@@ -210,6 +210,19 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void ThousandsThatSearchAsTheyBeginHoldUpNobody()
+    {
+        var level = new SceneObject("level");
+        var found = new List<int>();
+        for (var i = 0; i < 6000; i++) Make("a", level).Does["awake"] = _ => found.Add(level.FindAll<Probe>().Count);
+        World.Add(level);
+        Assert.Equal(6000, found[0]);
+        Assert.InRange(found.Sum(), 1_000_000, 3_000_000);
+        Assert.Equal(6000, level.FindAll<Probe>().Count);
+        Assert.Single(Host.LogLines);
+    }
+
+    [Fact]
     public void ReparentingKeepsTheWorldPoseWhenAsked()
     {
         var parent = World.Add(new SceneObject("parent"));
