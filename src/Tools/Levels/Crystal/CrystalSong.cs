@@ -23,7 +23,7 @@ public sealed class CrystalSong
         stones = song.Add(new Voice(song, "stones", new SynthInstrument(Patch.Stone)) { Level = -8, Pan = 0.35, Room = 0.2, LowCut = 150, Dip = 7, Air = 5 });
         boulders = song.Add(new Voice(song, "boulders", new SynthInstrument(Patch.Boulder)) { Level = 3.5, Room = 0.08, LowCut = 35 });
         drops = song.Add(new Voice(song, "drops", new SynthInstrument(Patch.Waterdrop)) { Level = -5, Pan = -0.15, Room = 0.5, Echo = 0.4, LowCut = 400 });
-        choir = song.Add(new Voice(song, "choir", FontInstrument.Choir) { Level = -14, Room = 0.5, LowCut = 160, Dip = 3 });
+        choir = song.Add(new Voice(song, "choir", FontInstrument.Choir) { Level = -12, Room = 0.5, LowCut = 160, Dip = 3 });
     }
 
     public static Song Write()
@@ -57,6 +57,8 @@ public sealed class CrystalSong
         stones.Broken(15, 8, Between, 0.7, "f#4");
         boulders.Bass(15, 7, "1-----5--a", 0.72, "b1").Bass(22, 1, "1-----5---", 0.72, "b1");
         drops.Broken(15, 8, Dripping, 0.74, "f#5");
+        // Voices where others have a snare drum.
+        choir.Chords(15, 8, "......x.x.", 0.78, "b3");
 
         // Drops, and nothing else.
         song.Harmony.Write(song.Bar(23), "Bm | G | Em | F#m");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Young listeners beside the path. Each comes out when it hears a drop, looks, and hops to the stones; in the dark they are nothing but eyes.</summary>
+/// <summary>Young listeners beside the path. Each comes out when it hears a drop, looks, hops to the stones and sings in the choir.</summary>
 internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 {
     // How long before the line and behind it one of them is seen.
@@ -20,7 +20,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         Gather(1, every: 4.5, nearest: 1, farthest: 6);
         Gather(2, every: 4.5, nearest: 0.8f, farthest: 6);
         Gather(3, every: 4, nearest: 0.8f, farthest: 7, "stones");
-        Gather(4, every: 5, nearest: 1, farthest: 8);
+        Gather(4, every: 3.5, nearest: 1, farthest: 8, "choir");
         Gather(5, every: 0.9, nearest: 1.5f, farthest: 22);
         Gather(6, every: 2.5, nearest: 0.8f, farthest: 9, "boulders");
         Gather(7, every: 2, nearest: 0.8f, farthest: 7, "vibraphone");
@@ -56,6 +56,12 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             AddEye(new(0.48f * side + 0.08f, 0.12f, -0.07f), 0.12f, 8, paints.Gleam);
         }
 
+        // They are the choir.
+        var song = Heard(course.Song.Played("choir")).ToArray();
+        if (song.Length > 0)
+            head.Part("Mouth", new(0, -0.13f * size, -0.1f * size)).Answers(song,
+                    static tone => (tone.stretch, tone.release) = (new(1.1f, 3.6f, 1), 0.4f))
+                .Solid("Cylinder 12", default, new Vector3(0.4f, 0.02f, 0.1f) * size, paints.Pupil, new(-90, 0, 0));
         return piece;
 
         void AddEye(Vector3 place, float width, int corners, Material paint) =>

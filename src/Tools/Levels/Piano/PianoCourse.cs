@@ -78,7 +78,7 @@ internal sealed class PianoCourse
     private void BuildInstrument()
     {
         new PianoHall(course, paint).Build().SetParent(course.Root);
-        foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 1.2f), course.On(phrase.Time));
+        foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 0.35f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
             course.Put(parts.Keys(bar), At(bar));

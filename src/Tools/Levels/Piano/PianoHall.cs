@@ -94,6 +94,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         hall.Part("Leader", new(0, Waist, Distance + 1)).Rises(climax - 0.5, new(0, -12, 0), 0.9f)
             .Part("Peek", default).Comes(peek, new(0, -14, 0), 2.5f, Ease.OutQuad)
             .Take(paint.Conductor.Leads(climax, beat, 40)).Child("Conductor")!.Transform.LocalScale = new(size);
+        // And then, between the towers of the organ, somebody who looks like him.
+        foreach (var (side, comes) in new[] { (-1, course.Bar(30)), (1, course.Bar(31)) })
+            Play(paint.Conductor.Stands(comes, beat, 10), comes, climax + 0.9, new(side * 11.5f, -31, Distance + 1), 0.95f, isLit: false);
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-17, Waist, Stage), 0.85f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(16, Waist, Stage), 0.9f, isLit: false);
         // These are seen in wide windows.
