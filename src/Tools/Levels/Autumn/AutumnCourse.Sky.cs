@@ -147,6 +147,11 @@ internal sealed partial class AutumnCourse
         var sky = new SceneObject("Horizon", course.Root);
         sky.Add<Backdrop>();
         foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
+        // A morning: the sun climbs out of the picture until the fields begin.
+        sky.Part("Morning", new(9, -15, 88)).Leaves(0.1, new(0, 27, 0), (float)course.Phrase(3), Ease.InSine)
+            .Solid("Cylinder 48", default, new(20, 0.1f, 20), paints.Sun, new(-90, 0, 0));
+        sky.Part("Flock", Daybreak.At(0, -6.5f)).Take(Geese.Flock(3.5, 9, 1, beat, paints.FarRoof));
+        sky.Part("Flock", Daybreak.At(0, -8)).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
                 .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(5) - 3 + 0.3 * i, 2.4f + 2.6f * Any(i, 43)));

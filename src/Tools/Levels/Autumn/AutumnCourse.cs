@@ -47,11 +47,11 @@ internal sealed partial class AutumnCourse
     // Near, low, from above, far: one idea for each phrase.
     private void MoveTheCamera()
     {
-        course.View = new(-13, 14, 0);
+        course.View = new(-17, 14, 0);
         (double Time, Vector3 Angles, float Distance)[] views =
         [
-            (course.Song.Taps[0], new(-13, 0, 0), 0.95f),
-            (course.Phrase(2), new(-11, 8, 0), 0.9f),
+            (course.Song.Taps[0], new(-17, 0, 0), 1),
+            (course.Phrase(2), new(-16, 6, 0), 0.95f),
             (course.Phrase(3), new(-18, -4, 0), 1.2f),
             (course.Phrase(4), new(-16, -4, 0), 1.1f),
             (course.Phrase(5), new(-14, 8, 0), 0.9f),

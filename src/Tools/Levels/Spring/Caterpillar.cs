@@ -7,7 +7,28 @@ namespace Segno.Tools;
 /// <summary>As long as a bus. It waits beside the path, sets off when the line comes, and looks back at it while it crawls.</summary>
 internal static class Caterpillar
 {
+    private const string Lid = "-0.5,0 -0.25,-0.22 0,-0.3 0.25,-0.22 0.5,0 0.25,-0.1 0,-0.16 -0.25,-0.1";
     private const string Smile = "-0.62,0 -0.4,-0.3 0,-0.42 0.4,-0.3 0.62,0 0,-0.12";
+
+    /// <summary>Sleeps in its cocoon, which hangs from here and swings.</summary>
+    public static SceneObject Cocoon(float size, float beat, Material skin, Material stripe, Material cheeks, Material ink)
+    {
+        var piece = new SceneObject("Cocoon");
+        var body = piece.Part("Swing", default).Sways(0, beat * 2, -1, new(4, 0, 9));
+        body.Solid("Prism 5", new Vector3(0, -0.8f, 0) * size, new Vector3(0.14f, 1.6f, 0.14f) * size, ink);
+        float[] widths = [1.7f, 2.5f, 2.8f, 2.6f, 2, 1.2f];
+        foreach (var (i, width) in widths.Index())
+            body.Solid("Sphere 14", new Vector3(0, -1.9f - 0.95f * i, 0) * size, new Vector3(width, 1.5f, width) * size, i % 2 == 0 ? stripe : skin);
+        var face = body.Part("Face", new Vector3(0, -3.5f, 0) * size, new(20, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            face.Board(Lid, new Vector3(side * 0.62f, 0.25f, -1.4f) * size, 0.8f * size, size, 0.1f, ink);
+            face.Solid("Sphere 8", new Vector3(side * 0.95f, -0.3f, -1.05f) * size, new Vector3(0.45f, 0.35f, 0.3f) * size, cheeks);
+        }
+
+        face.Board(Smile, new Vector3(0, -0.3f, -1.45f) * size, 0.5f * size, 0.5f * size, 0.1f, ink);
+        return piece;
+    }
 
     /// <param name="speed">By which it moves in a second.</param>
     public static SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat, Material skin, Material stripe, Material cheeks, Material white, Material ink)

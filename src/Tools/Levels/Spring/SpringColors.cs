@@ -30,6 +30,10 @@ internal sealed class SpringColors
     public Material Row { get; } = new(Shaders.Diffuse, "Row");
     public Material OtherRow { get; } = new(Shaders.Diffuse, "Other row");
 
+    /// <summary>Of the caterpillar, which one shall know again.</summary>
+    public Material Skin { get; } = new(Shaders.Diffuse, "Skin") { Color = Read("#62C94E") };
+    public Material Stripe { get; } = new(Shaders.Diffuse, "Stripe") { Color = Read("#FFD43A") };
+
     /// <summary>For eyes and feelers.</summary>
     public Material Ink { get; } = new(Shaders.Diffuse, "Ink") { Color = Read("#3A1B33") };
 

@@ -54,7 +54,7 @@ internal sealed partial class SpringCourse
         var aside = Enumerable.Range(0, 60).Max(i => course.Way.At(from + i * 0.2).X - start.Place.X - speed.X * i * 0.2f) + 1.8f + 1.5f * size;
         var head = start.Straight.Moved(aside, 13).Up(-course.Depth);
         for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.5f * size, 0);
-        course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Leaf, colors.Heart, colors.Petal, colors.Pale, colors.Ink), head);
+        course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
     }
 
     // Trees burst into blossom, and the first bees come.
@@ -147,6 +147,7 @@ internal sealed partial class SpringCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
+        foreach (var (i, late) in new[] { 4.2, 9.6 }.Index()) HangCocoon(from + late, i == 0);
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
             if (i % 3 != 2)
@@ -154,6 +155,16 @@ internal sealed partial class SpringCourse
                     time + 2, i % 2 == 0, 1.3f, 3);
             course.PutFree(Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
+    }
+
+    // The caterpillar sits out the rain below a mushroom.
+    private void HangCocoon(double time, bool isLeft)
+    {
+        const float height = 9.5f, width = 7;
+        var shelter = new SceneObject("Shelter");
+        shelter.Take(flora.Mushroom(time - 6, 10, width, height, colors.Petal, colors.Pale));
+        shelter.Part("Cocoon", new(isLeft ? -3 : 3, height - 0.3f, -1.6f)).Take(Caterpillar.Cocoon(1.3f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink).Within(time - 8, time + 3));
+        course.PutFree(shelter, time, isLeft, 0.55f * width, height + 2, 0.6f, 24);
     }
 
     // The rain takes the trail of the line, which begins anew.
