@@ -23,6 +23,7 @@ internal sealed partial class MountainsCourse
         }
 
         PassTheElks(sky);
+        SendUpBalloons(sky);
 
         // By day the sun, by night stars; both are always there, and each has its layer.
         sky.Solid("Cylinder 40", At(11, 9) + new Vector3(0, 0, 5), new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
@@ -39,6 +40,18 @@ internal sealed partial class MountainsCourse
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
     }
 
+    // They rise out of the valley while the sledge runs down, and shine above the village.
+    private void SendUpBalloons(SceneObject sky)
+    {
+        const float speed = 1.6f, hidden = 25;
+        foreach (var (i, aside) in new[] { -34, 13, 34, -12, -52, 21, -3, 50 }.Index())
+        {
+            var time = course.Bar(28.5 + 1.6 * i);
+            sky.Part("Rise", At(aside, -6) - new Vector3(0, 0, 2 + 0.3f * i)).Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time))
+                .Take(Fair.AirBalloon(course.Beat, 4.6f - 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+        }
+    }
+
     // Northern lights above the village, which leap up with its bells, one after another.
     private void LightTheNorth(SceneObject sky)
     {
@@ -48,8 +61,10 @@ internal sealed partial class MountainsCourse
         {
             var share = 2 * (i + 0.5f) / count - 1;
             var ray = sky.Part("Ray", At(84 * share, 3 + 5 * MathF.Sin(7 * share + 1)) + new Vector3(0, 0, 5));
-            ray.Answers(bells.Where((_, note) => note % groups == i % groups), ray => (ray.stretch, ray.attack, ray.release) = (new(1, 1.5f, 1), 0.12f, 1.2f));
-            var light = ray.Glow(default, 32 + 10 * Any(i, 45), paints.North, Color.Lerp(new(0.1f, 0.9f, 0.6f), new(0.6f, 0.3f, 0.9f), Any(i, 46)), tilt: 0);
+            ray.Answers(bells.Where((_, note) => note % groups == i % groups),
+                static ray => (ray.stretch, ray.attack, ray.release) = (new(1, 1.5f, 1), 0.12f, 1.2f));
+            var color = Color.Lerp(new(0.1f, 0.9f, 0.6f), new(0.6f, 0.3f, 0.9f), Any(i, 46));
+            var light = ray.Glow(default, 32 + 10 * Any(i, 45), paints.North, color, tilt: 0);
             light.Transform.LocalScale *= new Vector3(0.4f, 1, 1);
             light.Layer = Layers.Define("NIGHT");
         }
@@ -64,7 +79,8 @@ internal sealed partial class MountainsCourse
         {
             var elk = Elk.Build(share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
-            sky.Part("Walk", At(0, -14.2f) - new Vector3(behind, 0, 0.25f)).Passes(middle, new(speed, 0, 0), middle, (float)course.Song.End - middle).Take(elk);
+            sky.Part("Walk", At(0, -14.2f) - new Vector3(behind, 0, 0.25f))
+                .Passes(middle, new(speed, 0, 0), middle, (float)course.Song.End - middle).Take(elk);
         }
     }
 

@@ -82,6 +82,10 @@ internal sealed class MountainsPaints : Paints
 
     public Material Sun { get; }
 
+    /// <summary>Of balloons, in which one sees the fire by night.</summary>
+    public Material Silk { get; } = new(Shaders.Far, "Silk");
+    public Material Stripe { get; } = new(Shaders.Far, "Stripe");
+
     public IReadOnlyList<ColorSet> Phrases =>
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), hour.Lamps))];
 
@@ -97,6 +101,8 @@ internal sealed class MountainsPaints : Paints
             .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
             Moods.Paint(Elks, air, Read(needles.Item2)),
             Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
+            Moods.Paint(Silk, Color.Lerp(Read("E23A34"), Read("FF8648"), lamps)),
+            Moods.Paint(Stripe, Color.Lerp(Read("FFF0DC"), Read("FFD488"), lamps)),
             Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
             Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
             Moods.Paint(North, lamps < 1 ? Color.Black : new(0.95f, 0.95f, 0.95f)),
