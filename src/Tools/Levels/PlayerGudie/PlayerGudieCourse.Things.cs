@@ -30,6 +30,7 @@ internal sealed partial class PlayerGudieCourse
         course.PutFree(DrawnAnimals.Whale(paints, beat, 1.3f).Drafted(course.Bar(13), paints.Chalk),
             course.Bar(14) + 2 * beat, isLeft: true, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
+        Add(_ => Balloon(4, sun, roof), course.Bar(25) + beat, isLeft: true, farthest: 20);
         foreach (var (i, things) in phrases.Index())
             foreach (var (n, note) in course.Notes(i == Sea - 1 ? "clarinet" : "box", i + 1).Index())
                 Add(things[n % things.Length], note, n % 2 == 0);
@@ -179,7 +180,10 @@ internal sealed partial class PlayerGudieCourse
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
         Reserve(castle.Drafted(end, paints.Chalk, paints.Deep), new(-11, -PathHeight, 26), 7);
         RaiseSun(end);
-        Reserve(new Rocket(paints, beat, 9).Return(end), new(9.5f, -PathHeight, 21), 3.5f);
+        // Friends have come, too.
+        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Chalk, paints.Deep), new(-7.5f, -PathHeight, 9), 3);
+        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Chalk, paints.Deep), new(6, -PathHeight, 12.5f), 2.5f);
+        Reserve(new Rocket(paints, beat, 9).Return(end), new(12.5f, -PathHeight, 23), 3.5f);
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));
