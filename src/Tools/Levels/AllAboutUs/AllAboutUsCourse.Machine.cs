@@ -172,7 +172,7 @@ internal sealed partial class AllAboutUsCourse
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
             if (i % 4 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
             else if (i % 4 == 2) Settle(Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), time, isLeft, 0.6f * size, 2.2f * size, nearest, 50);
-            else Settle(Amplifier.Valve(size, paints.Parts, delay: 0.1f + 0.1f * Any(i, 6)), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
+            else Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }
 

@@ -10,6 +10,7 @@ internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;
     private const float StageSize = 4.4f;
+    private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
     private void SetTheStage()
     {
@@ -58,18 +59,24 @@ internal sealed partial class AllAboutUsCourse
             .Take(robot);
         // Its face stays turned to whoever plays, and its hands reach out to both sides of the path.
         var body = robot.Child("Body")!;
-        Bend(body.Child("Head")!, new(look, 0, 0));
+        var head = Bend(body.Child("Head")!, new(look, 0, 0));
         Bend(body.Child("Left")!, new(reach, 0, -16));
         Bend(body.Child("Right")!, new(reach, 0, 16));
+        // Over the mouth that it has else.
+        var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
+        smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
+        smile.Board(Smile, new(0, 0, -0.03f * StageSize), StageSize, StageSize, 0.02f * StageSize, paints.Parts.Heart);
+        desk.SwitchesOn(smile, climax + seconds, end);
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
 
-        void Bend(SceneObject joint, Vector3 angles)
+        SceneObject Bend(SceneObject joint, Vector3 angles)
         {
             SceneObject[] parts = [.. joint.Children];
             var bent = Lean(joint.Part("Bent", default, angles), -angles);
             foreach (var part in parts) bent.Take(part);
+            return bent;
         }
 
         SceneObject Lean(SceneObject part, Vector3 back) =>
@@ -79,7 +86,8 @@ internal sealed partial class AllAboutUsCourse
     // A ring of light that runs over the ground from where its hands have hit it.
     private void SendWave(double time)
     {
-        var ring = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth)).Solid("Ripple 40", default, new(150, 1, 150), paints.Current);
+        var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
+        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Current);
         ring.Add<LocalScaleAnimator>(runs =>
         {
             runs.TriggerTime = (float)time;

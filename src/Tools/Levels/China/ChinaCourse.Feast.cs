@@ -60,7 +60,8 @@ internal sealed partial class ChinaCourse
         var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
         // Low ones over the water while one looks down, high ones later.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
-        foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index()) Shoot(i, time, new(i % 2 == 0 ? -3 : 3, 16 + 7 * Any(i, 33), 14), power: 11 + 4 * Any(i, 37));
+        foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index())
+            Shoot(i, time, new(i % 2 == 0 ? -3 : 3, 16 + 7 * Any(i, 33), 14), power: 11 + 4 * Any(i, 37));
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>

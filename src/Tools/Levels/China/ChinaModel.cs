@@ -28,7 +28,7 @@ internal static class ChinaModel
             model.Add("Sphere 8", i % 4 == 0 ? "#FFF0B8" : "#FFC23C", place, new(0.3f + 0.34f * share));
             if (i < pieces - 1) continue;
             var head = model.Parts.Part("Head", place + new Vector3(0, 0.2f, 0), new(8, 150, 0));
-            head.Transform.LocalScale = new(0.66f);
+            head.Transform.LocalScale = new(0.54f);
             DragonHead.Dress(head, paints);
         }
 
