@@ -77,8 +77,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     private void PlayAlone()
     {
         var player = paint.Soloist;
-        // All pipes stand by then.
-        var (organ, bass, drums, violin, rise) = (course.Bar(6), course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
+        // The first pipes stand by then.
+        var (organ, bass, drums, violin, rise) = (course.Bar(5.5), course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
         Play(player.PlaysOrgan(Played("piano", organ, bass), beat, 8), organ, bass, new(0, -23, Distance + 1), 1.1f);
         Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
