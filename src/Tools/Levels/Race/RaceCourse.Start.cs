@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -16,7 +17,22 @@ internal sealed partial class RaceCourse
     {
         BuildGantry();
         LineUp();
-        foreach (var isLeft in new[] { true, false }) BuildStand(isLeft);
+        BuildStand(-1, Edge - 2.4f, 18, 0);
+        BuildStand(1, RightEdge + 2.4f, 18, 0);
+    }
+
+    // And it ends with a chequered flag, where the crowd has been waiting.
+    private void EndTheRace()
+    {
+        const int columns = 8;
+        var (end, bar) = (course.On(course.Song.End).Place, course.Bar(45));
+        BuildStand(-1, end.X - 11, end.Z + 20, bar);
+        BuildStand(1, end.X + 11, end.Z + 20, bar);
+        Chequer(scenery, end + new Vector3(0, 0.05f, 10), columns, 1, isUpright: false);
+        Chequer(scenery, end + new Vector3(0, 6.6f, 7.2f), columns, 1.3f, isUpright: true);
+        foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
+            course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),
+                course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
     // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.
@@ -37,7 +53,7 @@ internal sealed partial class RaceCourse
         Chequer(scenery, new(Grid, 0.02f - Depth, Grid - 2), 24, 1.2f, isUpright: false);
     }
 
-    private void Chequer(SceneObject piece, System.Numerics.Vector3 place, int columns, float size, bool isUpright)
+    private void Chequer(SceneObject piece, Vector3 place, int columns, float size, bool isUpright)
     {
         for (var i = 0; i < columns; i++)
         {
@@ -68,13 +84,12 @@ internal sealed partial class RaceCourse
     }
 
     // Row above row of heads, and every other row is in the air on each beat.
-    private void BuildStand(bool isLeft)
+    private void BuildStand(int side, float x, float z, double time)
     {
         const int rows = 6, heads = 26;
         const float length = 48, step = 1.5f;
-        var side = isLeft ? -1 : 1;
         var stand = new SceneObject("Stand", course.Root);
-        stand.Transform.LocalPosition = new(isLeft ? Edge - 2.4f : RightEdge + 2.4f, -Depth, length / 2 - 6);
+        stand.Transform.LocalPosition = new(x, -Depth, z);
         stand.Solid("Cube", new(side * rows * step * 0.6f, 1.1f * rows * step, 0), new(0.4f, 2.2f * rows * step, length), paints.Walls);
         stand.Solid("Cube", new(side * rows * step * 0.35f, 2.2f * rows * step, 0), new(rows * step * 0.8f, 0.3f, length), paints.Steel);
         var crowd = string.Join(' ', Enumerable.Range(0, heads).Select(static i =>
@@ -83,13 +98,13 @@ internal sealed partial class RaceCourse
         {
             stand.Solid("Cube", new(side * row * step, (row + 0.5f) * step / 2, 0), new(step, (row + 1) * step, length), paints.Walls);
             stand.Part("Row", new(side * row * step, (row + 1.2f) * step, 0), new(0, 90, 0))
-                .Floats(course.Beat * (row % 2), course.Beat / 2, 32, new(0, 0.8f, 0), Ease.OutQuad)
+                .Floats(time + course.Beat * (row % 2), course.Beat / 2, 34, new(0, 0.8f, 0), Ease.OutQuad)
                 .Board($"0,-0.4 {crowd} {heads},-0.4", new(-length / 2, 0, 0), length / heads, 1.5f, 0.3f, paints.Crowd[row % paints.Crowd.Length]);
         }
 
         foreach (var end in new[] { -1, 1 })
         {
-            var lamp = new System.Numerics.Vector3(side * 2, 17, end * length * 0.42f);
+            var lamp = new Vector3(side * 2, 17, end * length * 0.42f);
             stand.Solid("Cube", lamp with { Y = lamp.Y / 2 }, new(0.4f, lamp.Y, 0.4f), paints.Steel);
             stand.Solid("Cube", lamp, new(2.6f, 1.8f, 0.3f), paints.Head);
             stand.Glow(lamp, 15, paints.Halo, new(0.5f, 0.6f, 0.55f));

@@ -8,9 +8,6 @@ namespace Segno.Tools;
 // What stands beside the road and at its end: a town that never sleeps.
 internal sealed partial class RaceCourse
 {
-    // Until then stands are beside the road, and no houses.
-    private const double AfterStands = 4;
-
     private static float RightEdge => Edge + Lanes * LaneWidth;
 
     private void BuildTown()
@@ -25,10 +22,11 @@ internal sealed partial class RaceCourse
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
                 // None lies over the pillar on which the line comes up.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
-                if (time < AfterStands) continue;
+                // No houses where the stands are.
+                if (time < 4 || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, side < 0, paints.Walls, paints.Windows),
-                    new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8));
+                    new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8), isReflected: false);
             }
         }
 

@@ -50,6 +50,7 @@ internal sealed partial class RaceCourse
         LineThePath();
         MarkTheRoad();
         StartTheRace();
+        EndTheRace();
         BuildTown();
         BuildLoops();
         TakeTheRide();
@@ -68,7 +69,7 @@ internal sealed partial class RaceCourse
         course.Floor(0, width: 2.9f, thickness: 0.24f);
         course.Floor(course.Phrase(3), width: 2.75f);
         course.Slope(boards, alights, drop: 0);
-        course.Floor(course.Phrase(6), width: 2.7f);
+        course.Floor(course.Phrase(6), width: 2.6f);
     }
 
     private void LookAround()
@@ -112,10 +113,10 @@ internal sealed partial class RaceCourse
     }
 
     /// <summary>Puts a thing that never moves onto its place, and its image into the road.</summary>
-    private void Stand(SceneObject thing, Vector3 place, float yaw = 0)
+    private void Stand(SceneObject thing, Vector3 place, float yaw = 0, bool isReflected = true)
     {
         thing.SetParent(scenery, keepWorldPose: false);
-        foreach (var one in new[] { thing, Reflect(thing, reflections) })
+        foreach (var one in isReflected ? [thing, Reflect(thing, reflections)] : new[] { thing })
             (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
     }
 
