@@ -36,7 +36,7 @@ internal sealed partial class SpringCourse
 
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 2).Index())
         {
-            course.PutFree(flora.Mushroom(Math.Max(time - 2 * beat, 0), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale),
+            course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale),
                 time + 2, i % 2 == 0, 1.5f, 3);
             course.PutFree(flora.Fern(time + 1, 3), time + 2.4, i % 2 == 1, 1.5f, 3);
         }
@@ -61,7 +61,7 @@ internal sealed partial class SpringCourse
     private void Morning()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
-            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 4).Index())
             course.PutFree(fauna.Bee(time - 1, 8, 1.6f, 2.6f, 0.9f), time + 2, i % 2 == 1, 1.5f, 3);
         Sprinkle(3, "marimba", colors.Petal);
@@ -151,9 +151,9 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
             if (i % 3 != 2)
-                course.PutFree(flora.Mushroom(time - 2 * beat, 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale),
+                course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale),
                     time + 2, i % 2 == 0, 1.3f, 3);
-            course.PutFree(Weather.Puddle(time, beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
+            course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
 
@@ -162,7 +162,7 @@ internal sealed partial class SpringCourse
     {
         const float height = 9.5f, width = 7;
         var shelter = new SceneObject("Shelter");
-        shelter.Take(flora.Mushroom(time - 6, 10, width, height, colors.Petal, colors.Pale));
+        shelter.Take(flora.Mushroom(OnBeat(time - 6), 10, width, height, colors.Petal, colors.Pale));
         shelter.Part("Cocoon", new(isLeft ? -3 : 3, height - 0.3f, -1.6f)).Take(Caterpillar.Cocoon(1.3f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink).Within(time - 8, time + 3));
         course.PutFree(shelter, time, isLeft, 0.55f * width, height + 2, 0.6f, 24);
     }
@@ -217,8 +217,8 @@ internal sealed partial class SpringCourse
                 from + i * 2 * course.Song.BarLength + 1.4, i % 2 == 0, 3.4f, 2.4f);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
         {
-            course.PutFree(flora.Tree(time + 0.4, 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
-            course.PutFree(flora.Mushroom(time - 2 * beat, 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale), time + 2.4, i % 2 == 1, 1.5f, 3);
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
+            course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale), time + 2.4, i % 2 == 1, 1.5f, 3);
         }
 
         foreach (var (i, time) in course.Beats(from - 1, course.Song.End - 2, every: 3).Index())
@@ -230,7 +230,7 @@ internal sealed partial class SpringCourse
     private void Fields()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 1).Index())
-            course.PutFree(flora.Sunflower(time - 2 * beat, 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale),
+            course.PutFree(flora.Sunflower(OnBeat(time - 2 * beat), 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale),
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
@@ -262,20 +262,23 @@ internal sealed partial class SpringCourse
         {
             var size = 3 + 2.5f * Any(i, 11);
             var phrase = course.PhraseAt(time);
-            var wakes = time - 3;
+            var wakes = OnBeat(time - 3);
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
                 (5, 1) => Weather.Cloud(wakes, beat, 10, size, colors.Pale),
                 (5, 2) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
-                (3 or 7 or 9, not 0) => flora.Tree(Math.Max(wakes + 1.5, 0), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
+                (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
                 (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
                 (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),
-                _ => flora.Bush(Math.Max(wakes, 0), 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),
+                _ => flora.Bush(wakes, 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),
             };
             course.PutFree(thing, time, i % 2 == 0, size * 0.8f, phrase == 4 ? 0.3f : size * 1.5f, 5 + 30 * Any(i, 12), 46);
         }
     }
+
+    // The nearest one: the whole garden bounces together.
+    private double OnBeat(double time) => Math.Max(Math.Round(time / beat), 0) * beat;
 
     // A small flower for each note of a voice, as far ahead as one looks.
     private void Sprinkle(int phrase, string voice, Material petals)
