@@ -44,7 +44,7 @@ internal sealed partial class MountainsCourse
     private void SendUpBalloons(SceneObject sky)
     {
         const float speed = 1.6f, hidden = 25;
-        foreach (var (i, aside) in new[] { -34, 13, 34, -12, -52, 21, -3, 50 }.Index())
+        foreach (var (i, aside) in new[] { -34, 26, 42, 12, -52, -16, 2, 50 }.Index())
         {
             var time = course.Bar(28.5 + 1.6 * i);
             sky.Part("Rise", At(aside, -6) - new Vector3(0, 0, 2 + 0.3f * i)).Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time))

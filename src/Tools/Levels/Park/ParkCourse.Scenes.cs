@@ -56,7 +56,7 @@ internal sealed partial class ParkCourse
         Salute();
     }
 
-    // The lane leads between two wheels.
+    // The lane leads between two wheels, and each road sends up a rocket.
     private void End()
     {
         foreach (var side in new[] { -1, 1 })
@@ -64,6 +64,13 @@ internal sealed partial class ParkCourse
             var spot = course.On(course.Song.End).Straight.Moved(side * 15, 24).Up(-course.Depth);
             course.TryTake(spot.Place, 10, 0);
             course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Canvas, paints.Roads), spot);
+        }
+
+        foreach (var (i, fire) in paints.Fires.Index())
+        {
+            var aside = i - 3;
+            course.Put(Festival.Rocket(course.Song.End + 0.2 + 0.16 * i, new(1.4f * aside, 17 - Math.Abs(aside), 2), fire, paints.Lamp, 44),
+                course.On(course.Song.End).Straight.Moved(2.6f * aside, 9).Up(-course.Depth));
         }
     }
 

@@ -95,7 +95,7 @@ internal sealed partial class ParkCourse
     // Rockets over the roofs, one a bar, the first when the crown is left behind.
     private void Salute()
     {
-        foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Song.End + 2, every: 4).Index())
+        foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Song.End - 1, every: 4).Index())
             course.Put(Festival.Rocket(time, new((i % 2 == 0 ? -1 : 1) * 3, 17, 6), paints.Fires[i % paints.Fires.Length], paints.Lamp, 34),
                 course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (10 + 3 * (i % 3)), 34).Up(-course.Depth));
     }

@@ -72,9 +72,9 @@ internal sealed class ParkPaints : Paints
 
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
 
-    /// <summary>Of rockets.</summary>
-    public Material[] Fires { get; } = [.. new[] { "#FFD060", "#FF7A8A", "#7AF0E0", "#FFF4D0" }
-        .Select(static (color, i) => new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Palette.Read(color) })];
+    /// <summary>Of rockets, one in the light of each road.</summary>
+    public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
+        new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
 
     /// <summary>What hangs in the sky far away.</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
