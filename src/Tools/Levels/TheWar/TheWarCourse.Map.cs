@@ -49,8 +49,8 @@ internal sealed partial class TheWarCourse
         const float size = 7;
         var (comes, bar) = (course.Bar(8), (float)course.Song.BarLength);
         var hand = new SceneObject("Shadow");
-        hand.Part("Turn", default, new(0, 118, 0)).Part("Reach", default).Comes(comes, new(0, 0, 44), bar, Ease.OutCubic)
-            .Part("Back", default).Leaves(comes + 1.6 * bar, new(0, 0, 44), bar)
+        hand.Part("Turn", default, new(0, 118, 0)).Part("Back", default).Leaves(comes + 1.6 * bar, new(0, 0, 44), bar)
+            .Part("Reach", default).Comes(comes, new(0, 0, 44), bar, Ease.OutCubic)
             .Solid("Plate " + TheWarSky.Shadow, default, new(size, 0.02f, size), paints.Shadow);
         course.Put(hand, course.On(comes + 1.5 * bar).Straight.Up(0.2f - course.Depth).Moved(3, 2));
     }
