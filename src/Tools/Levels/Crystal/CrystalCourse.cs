@@ -106,11 +106,14 @@ internal sealed class CrystalCourse
             if (course.TryTake(spot.Place, size * 0.4f, size * 0.7f)) course.Put(Cluster(i, size), spot);
         }
 
-        // Some are as tall as houses.
+        // Some are as tall as houses, and leap with each blow on the great stones.
         foreach (var (i, time) in course.Beats(course.Phrase(2), course.Phrase(4) - 3, every: 4).Index())
         {
             var size = 11 + 5 * Any(i, 12);
-            course.PutFree(Cluster(i + 3, size), time, i % 2 == 0, size * 0.3f, size, 2, 30);
+            var tall = new SceneObject("Tall");
+            tall.Part("Leap", default).Answers(course.Song.Played("boulders").Where(blow => Math.Abs(blow.Time - time) < 6),
+                static leap => (leap.stretch, leap.release) = (new(0.94f, 1.2f, 0.94f), 0.6f)).Take(Cluster(i + 3, size));
+            course.PutFree(tall, time, i % 2 == 0, size * 0.3f, size, 2, 30);
         }
 
         new CrystalYoung(course, paints).Settle();

@@ -102,7 +102,7 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(colors.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
-            Moods.Paint(Young, Color.Lerp(fur, look.Accent, 0.2f)), Moods.Paint(Bib, Color.Lerp(fur, look.Accent, 0.42f)),
+            Moods.Paint(Young, Color.Lerp(fur, look.Accent, 0.3f)), Moods.Paint(Bib, Color.Lerp(fur, look.Accent, 0.52f)),
             Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, look.Accent, 0.16f)),
         ];
         return set;
