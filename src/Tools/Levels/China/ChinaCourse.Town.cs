@@ -37,13 +37,13 @@ internal sealed partial class ChinaCourse
     }
 
     // Where there is most room, each a little before the line comes there.
-    private void OpenFlowers()
+    private void OpenFlowers(double from, double to, double every, Material outer, Material inner)
     {
-        foreach (var (i, time) in course.Beats(course.Song.Taps[0] + 0.5, course.Phrase(3) + 1, every: 3).Index())
+        foreach (var (i, time) in course.Beats(from, to, every).Index())
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
                 if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 0.2f, 16) is not { } spot) continue;
-                course.Put(GreatLotus.Build(time - 1.2, beat, size, paints), spot.Straight);
+                course.Put(GreatLotus.Build(time - 1.2, beat, size, outer, inner, paints), spot.Straight);
                 break;
             }
     }

@@ -40,7 +40,8 @@ internal sealed partial class ChinaCourse
         KeepLanesFree();
         AddSky();
         LetFishLeap();
-        OpenFlowers();
+        OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(3) + 1, every: 3, paints.Petals, paints.Bloom);
+        OpenFlowers(course.Phrase(6) + 1.5, course.Phrase(7), every: 4, paints.Scales, paints.Hide);
         BuildVillage();
         BuildStreet();
         RaceBoats();

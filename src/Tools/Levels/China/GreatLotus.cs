@@ -10,12 +10,12 @@ internal static class GreatLotus
     private const string Petal = "0,0 0.3,0.25 0.36,0.6 0.2,0.88 0,1.06 -0.2,0.88 -0.36,0.6 -0.3,0.25";
 
     /// <param name="time">When it begins to open, from the outside inwards.</param>
-    public static SceneObject Build(double time, float beat, float size, ChinaPaints paints)
+    public static SceneObject Build(double time, float beat, float size, Material outer, Material inner, ChinaPaints paints)
     {
         var flower = new SceneObject("Great lotus");
         flower.Solid("Pad 14", new(0, 0.06f, 0), new Vector3(2.2f, 0.1f, 2.2f) * size, paints.Pads);
         foreach (var (ring, (count, tilt, length, paint)) in new[]
-            { (9, 68f, 1f, paints.Petals), (8, 46, 0.86f, paints.Bloom), (6, 24, 0.66f, paints.Petals) }.Index())
+            { (9, 68f, 1f, outer), (8, 46, 0.86f, inner), (6, 24, 0.66f, outer) }.Index())
         {
             // Upright and narrow while it is closed.
             var petals = flower.Part("Petals", new(0, 0.08f * size, 0)).Opens(time + ring * beat / 2, beat);
