@@ -42,7 +42,8 @@ internal sealed partial class RaceCourse
                 {
                     var (here, next) = (Point(piece), Point(piece + 1));
                     var way = next - here;
-                    cable.Solid("Cube", (here + next) / 2, new(0.3f, 0.3f, way.Length()), paints.Girder, new(-MathF.Atan2(way.Y, way.Z) * Maths.Degrees, 0, 0));
+                    cable.Solid("Cube", (here + next) / 2, new(0.3f, 0.3f, way.Length()), paints.Girder,
+                        new(-MathF.Atan2(way.Y, way.Z) * Maths.Degrees, 0, 0));
                     cable.Solid("Sphere 8", here, new(0.8f), paints.Lamp);
                     cable.Solid("Cube", here with { Y = here.Y / 2 }, new(0.1f, here.Y, 0.1f), paints.Girder);
                 }
@@ -81,7 +82,8 @@ internal sealed partial class RaceCourse
         foreach (var (i, bar) in new[] { 33, 34, 35, 35.5, 36, 36.25, 36.5, 36.75 }.Index())
         {
             var (side, time) = (i % 2 == 0 ? -1 : 1, course.Bar(bar));
-            course.Put(Festival.Rocket(time, new(side * (2 + 3 * Parts.Any(i, 54)), 17 + 5 * Parts.Any(i, 55), 8), paints.Tubes[i % paints.Tubes.Length], paints.Lamp),
+            var way = new Vector3(side * (2 + 3 * Parts.Any(i, 54)), 17 + 5 * Parts.Any(i, 55), 8);
+            course.Put(Festival.Rocket(time, way, paints.Tubes[i % paints.Tubes.Length], paints.Lamp),
                 course.On(time).Straight.Moved(side * 10, 40).Up(-Depth));
         }
     }

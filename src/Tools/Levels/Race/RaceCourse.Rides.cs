@@ -111,7 +111,8 @@ internal sealed partial class RaceCourse
             gate.Part("Bursts", default).Bursts(time + 0.05, 7, 0.5f).Take(OnWetRoad(LightGate(i)));
         }
 
-        foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.25).Concat(course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5)).Index())
+        var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);
+        foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.25).Concat(chorus).Index())
             SendLine(i, time);
 
         SceneObject LightGate(int number)

@@ -91,7 +91,8 @@ internal sealed partial class RaceCourse
     {
         const int rays = 18;
         var hub = sky.Part("Rays", At(0, -17) + new Vector3(0, 0, 7)).Leaves(alights - 0.2, new(0, -400, 0));
-        var wheel = hub.Part("Wheel", default).Ticks(boards, 2 * course.Beat, 16, new(0, 0, 10), Ease.OutCubic).Part("Opens", default).Grows(boards, 0.5f, Ease.OutCubic);
+        var wheel = hub.Part("Wheel", default).Ticks(boards, 2 * course.Beat, 16, new(0, 0, 10), Ease.OutCubic)
+            .Part("Opens", default).Grows(boards, 0.5f, Ease.OutCubic);
         // They end at the horizon.
         sky.Part("Shore", At(0, -17) + new Vector3(0, 0, 6)).Comes(boards, default, 0.1f).Leaves(alights + 0.3, new(0, -400, 0), 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);

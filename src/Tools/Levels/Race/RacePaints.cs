@@ -50,7 +50,13 @@ internal sealed class RacePaints : Paints
         Girder = Own("Girders", static look => Color.Lerp(look.Ground, look.Path, 0.5f));
         Speed = new(Shaders.Sprite, "Speed");
         Taxi = Own("Taxi", static _ => Read("F2A81C"));
-        Racers = [Taxi, Own("Red racer", static _ => Read("E8283C")), Own("White racer", static _ => Read("E4E8F4")), Own("Blue racer", static _ => Read("1CA4E8"))];
+        Racers =
+        [
+            Taxi,
+            Own("Red racer", static _ => Read("E8283C")),
+            Own("White racer", static _ => Read("E4E8F4")),
+            Own("Blue racer", static _ => Read("1CA4E8"))
+        ];
         Chalk = Light("Chalk", static _ => Read("F0F4FF"));
         Crowd = [Light("Crowd 1", static _ => Read("FFD890")), Light("Crowd 2", static _ => Read("FF7A90")), Light("Crowd 3", static _ => Read("90F0E0"))];
         Glass = Own("Glass", static _ => Read("10142C"));

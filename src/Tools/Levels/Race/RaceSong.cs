@@ -10,7 +10,7 @@ public sealed class RaceSong
     private const string Bridge = "F#m | A | E | B | F#m | A | G# | G#";
 
     // Two long steps, a longer one, two long steps: five notes on four beats.
-    private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4. c#/8 a4/2";
+    private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4.' c#/8 a4/2";
 
     // Runs begin in silence: the first note is on the first beat behind it.
     private const double GreenLight = 1.5;
@@ -99,12 +99,11 @@ public sealed class RaceSong
         arp.Broken(33, 4, Wheels, 0.66, "g#3");
         brass.Play(33, Sparks, 0.7, shift: -12);
 
-        song.Again(13, 8, at: 37);
+        song.Again(13, 8, at: 37, shift: 0, "claps");
         // The first step has to be heard through the cymbal.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
-        // For the first time two play the tune.
+        // Two play the tune, as at the start, and the hands never rest.
         brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
-
         claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
 
         song.Harmony.Write(song.Bar(45), "A | B | C#m | C#m");
@@ -116,7 +115,8 @@ public sealed class RaceSong
 
     private void Form()
     {
-        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.72), (5, 0.54), (13, 0.57), (21, 0.64), (28.9, 0.64), (29, 0.42), (33, 0.46), (36.95, 0.66), (37, 0.9), (45, 0.72), (48, 0.7));
+        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.72));
+        song.Dynamics((5, 0.54), (13, 0.57), (21, 0.64), (28.9, 0.64), (29, 0.42), (33, 0.46), (36.95, 0.66), (37, 0.9), (45, 0.72), (48, 0.7));
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);

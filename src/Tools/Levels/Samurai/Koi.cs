@@ -28,7 +28,8 @@ internal static class Koi
     private static SceneObject Build(float size, SamuraiPaints paints)
     {
         var fish = new SceneObject("Koi");
-        Vector3[] body = Ink.Round(new(-5, 0.1f, 0.5f), new(-3, 0.3f, 1.5f), new(0, 0.5f, 2.7f), new(2.7f, 0.3f, 2.4f), new(4.6f, 0, 1.3f), new(5.3f, -0.1f, 0.4f));
+        Vector3[] body = Ink.Round(new(-5, 0.1f, 0.5f), new(-3, 0.3f, 1.5f), new(0, 0.5f, 2.7f),
+            new(2.7f, 0.3f, 2.4f), new(4.6f, 0, 1.3f), new(5.3f, -0.1f, 0.4f));
         foreach (var (up, tip) in new[] { (1, 2.6f), (-1, -2) })
             Add(1, paints.Shallow, new(-4.6f, 0.1f, 0.3f), new(-6, 0.9f * up, 1.2f), new(-7.6f, tip, 0.1f));
         Add(0, paints.Hilt, [.. body.Select(static place => place with { Z = place.Z + 0.3f })]);
