@@ -62,10 +62,10 @@ internal sealed partial class ChaosCourse
         course.TurnRound(turn);
         course.TurnRound(secondTurn);
         course.Floor(0, width: 2.9f, thickness: 0.6f);
-        course.Floor(course.Phrase(3), width: 2.6f);
+        course.Floor(course.Phrase(3), width: 2.8f);
         course.Floor(fall, width: 3.2f, drop: Storey);
         course.Floor(secondFall, width: 3, drop: Storey);
-        course.Floor(course.Phrase(7), width: 2.5f);
+        course.Floor(course.Phrase(7), width: 2.65f);
     }
 
     // Tidy at first, until the first doubts, and again at the end; in between nothing stays where it was.

@@ -57,9 +57,9 @@ internal sealed class DesertCourse
     private void LayPath()
     {
         course.Floor(0, width: 3.2f, thickness: 0.6f);
-        course.Floor(course.Phrase(2), width: 2.95f);
-        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 1);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.65f, drop: 1);
+        course.Floor(course.Phrase(2), width: 3.05f);
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: 1);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
     // Low enough that half of the picture is sky, but in the sandstorm from above.
@@ -207,8 +207,8 @@ internal sealed class DesertCourse
         course.PutFree(DesertGiants.Hand(9, paints.Giant), 6.6, true, 3, 8, 1, 20);
         foreach (var (time, isLeft, size) in new[] { (course.Bar(8), false, 5f), (course.Bar(15), true, 6.5f) })
             course.PutFree(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent), time, isLeft, 0.7f * size, 1.9f * size, 3, 26);
-        for (var i = 0; i < 5; i++)
-            course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(34.5 + i), i % 2 == 0, 2.4f, 12, 5, 30);
+        for (var i = 0; i < 7; i++)
+            course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(34.5 + i), i % 2 == 0, 2.4f, 12, i < 5 ? 5 : 8, 30);
         // Greater ones in a second row.
         for (var i = 0; i < 8; i++)
             course.PutFree(DesertGiants.King(19 + 5 * Any(i, 72), paints.Giant, paints.Accent), course.Bar(34 + 0.9 * i), i % 2 == 1, 4.5f, 22, 17, 50);
