@@ -165,7 +165,13 @@ public partial class LevelBase
                 if (!particles.PlaysOnAwake) particles.Stop(withChildren: false, clear: true);
     }
 
-    private void SortAnimators() => timeAnimators.Sort(static (a, b) => a.EffectiveTriggerTime.CompareTo(b.EffectiveTriggerTime));
+    // Those of the same moment stay in their order, so that each run goes like the first.
+    private void SortAnimators()
+    {
+        var sorted = timeAnimators.OrderBy(static animator => animator.EffectiveTriggerTime).ToArray();
+        timeAnimators.Clear();
+        timeAnimators.AddRange(sorted);
+    }
 
     private void ArmBorders()
     {

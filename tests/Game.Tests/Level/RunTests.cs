@@ -184,6 +184,20 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void WhatActsAtTheSameMomentDoesSoInItsOrder()
+    {
+        var course = new TestCourse(3, 1);
+        foreach (var number in Enumerable.Range(0, 40))
+            course.Add(1, thing => thing.Add<TimeAnimator>(animator => (animator.TriggerTime, thing.Name) = (number % 2, $"{number}")));
+        Show(course);
+        var acted = new List<string>();
+        foreach (var animator in World.FindAll<TimeAnimator>()) animator.OnTriggered += () => acted.Add(animator.SceneObject.Name);
+        Play();
+        Host.RunFor(1.5);
+        Assert.Equal(Enumerable.Range(0, 40).OrderBy(static number => number % 2).Select(static number => $"{number}"), acted);
+    }
+
+    [Fact]
     public void WhoLeavesTheFloorFallsAndDies()
     {
         Show(new TestCourse());
