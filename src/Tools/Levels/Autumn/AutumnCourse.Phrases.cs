@@ -107,9 +107,15 @@ internal sealed partial class AutumnCourse
     {
         var piece = Farm.Pumpkin(number, size, paints.Pumpkin, paints.Dark);
         var face = piece.Part("Face", new Vector3(0, 0.3f, -0.5f) * size, new(24, 0, 0));
-        foreach (var cut in new[] { "-0.27,0.06 -0.07,0.06 -0.14,0.24", "0.07,0.06 0.27,0.06 0.14,0.24", "-0.3,-0.02 -0.12,-0.1 -0.06,-0.04 0,-0.1 0.06,-0.04 0.12,-0.1 0.3,-0.02 0.16,-0.22 -0.16,-0.22" })
+        string[] cuts =
+        [
+            "-0.27,0.06 -0.07,0.06 -0.14,0.24", "0.07,0.06 0.27,0.06 0.14,0.24",
+            "-0.3,-0.02 -0.12,-0.1 -0.06,-0.04 0,-0.1 0.06,-0.04 0.12,-0.1 0.3,-0.02 0.16,-0.22 -0.16,-0.22",
+        ];
+        foreach (var cut in cuts)
             face.Board(cut, default, size, size, 0.04f, paints.Cut).Lights(lights, AutumnPaints.Light, 0.15f);
-        piece.Part("Shine", default).Grows(lights, 0.25f).Glow(new Vector3(0, 0.3f, -0.6f) * size, 3.2f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
+        piece.Part("Shine", default).Grows(lights, 0.25f)
+            .Glow(new Vector3(0, 0.3f, -0.6f) * size, 3.2f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
         return piece;
     }
 
@@ -152,11 +158,13 @@ internal sealed partial class AutumnCourse
     {
         AddCottage(9, false, 1.4);
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
-        (float Aside, float Ahead)[] places = [(-11, -4), (12, 1), (-9, 10), (10, 15), (-20, 14), (21, 22), (-10, 27), (9, 33), (-30, 2), (32, 8), (-42, 20), (44, 26)];
+        (float Aside, float Ahead)[] places = [(-11, -4), (12, 1), (-9, 10), (10, 15), (-20, 14), (21, 22),
+            (-10, 27), (9, 33), (-30, 2), (32, 8), (-42, 20), (44, 26)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var (size, spot) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
-            if (course.TryTake(spot.Place, 0.8f * size, Balloons.Height * size)) course.Put(balloons.Glowing(i, course.Phrase(9) - 0.1 + 0.04 * i, taps[i % taps.Length], taps[^1], size), spot);
+            if (course.TryTake(spot.Place, 0.8f * size, Balloons.Height * size))
+                course.Put(balloons.Glowing(i, course.Phrase(9) - 0.1 + 0.04 * i, taps[i % taps.Length], taps[^1], size), spot);
         }
     }
 

@@ -74,6 +74,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var crane = flock.Part("Crane", Daybreak.At(aside, -11 + 14 * Any(number, 87)) - new Vector3(0, 0, 2 * size), new(0, 0, side * 12));
         var (light, dark) = number % 3 == 0 ? (colors.Flame, colors.Shade) : (colors.Sail, colors.Hull);
         crane.Board("-1.5,0.75 -0.5,0 0.5,0 1.1,0.9 1.5,0.75 1.15,0.62 0.55,-0.3 -0.4,-0.3", default, side * size, size, 0.05f, dark);
-        crane.Part("Wing", default).Swells(time, beat / 2, 24, new(1, -0.5f, 1)).Board("-0.45,-0.05 0.45,-0.05 -0.25,1.5", new(0, 0, -0.1f), side * size, size, 0.05f, light);
+        crane.Part("Wing", default).Swells(time, beat / 2, 24, new(1, -0.5f, 1))
+            .Board("-0.45,-0.05 0.45,-0.05 -0.25,1.5", new(0, 0, -0.1f), side * size, size, 0.05f, light);
     }
 }

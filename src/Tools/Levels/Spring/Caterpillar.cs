@@ -31,7 +31,8 @@ internal static class Caterpillar
     }
 
     /// <param name="speed">By which it moves in a second.</param>
-    public static SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat, Material skin, Material stripe, Material cheeks, Material white, Material ink)
+    public static SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat,
+        Material skin, Material stripe, Material cheeks, Material white, Material ink)
     {
         const int rings = 8;
         var piece = new SceneObject("Caterpillar");
@@ -41,7 +42,8 @@ internal static class Caterpillar
         {
             var ring = body.Part("Ring", new Vector3(0, 1.15f, (i - rings) * 1.65f) * size).Floats(leaves + i * beat / 2, beat, beats, new(0, 0.9f * size, 0));
             ring.Solid("Sphere 14", default, new Vector3(2.5f, 2.3f, 2.2f) * size, i % 2 == 0 ? skin : stripe);
-            foreach (var side in new[] { -1, 1 }) ring.Solid("Cone 6", new Vector3(side * 0.8f, -1.05f, 0) * size, new Vector3(0.5f, 0.7f, 0.5f) * size, cheeks, new(180, 0, 0));
+            foreach (var side in new[] { -1, 1 })
+                ring.Solid("Cone 6", new Vector3(side * 0.8f, -1.05f, 0) * size, new Vector3(0.5f, 0.7f, 0.5f) * size, cheeks, new(180, 0, 0));
         }
 
         var head = body.Part("Head", new Vector3(0, 2.5f, 0.1f) * size, new(0, -turn, 0)).Sways(leaves, beat, beats, new(0, 0, 9));

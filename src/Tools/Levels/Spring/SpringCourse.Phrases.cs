@@ -163,7 +163,8 @@ internal sealed partial class SpringCourse
         const float height = 9.5f, width = 7;
         var shelter = new SceneObject("Shelter");
         shelter.Take(flora.Mushroom(OnBeat(time - 6), 10, width, height, colors.Petal, colors.Pale));
-        shelter.Part("Cocoon", new(isLeft ? -3 : 3, height - 0.3f, -1.6f)).Take(Caterpillar.Cocoon(1.3f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink).Within(time - 8, time + 3));
+        shelter.Part("Cocoon", new(isLeft ? -3 : 3, height - 0.3f, -1.6f))
+            .Take(Caterpillar.Cocoon(1.3f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink).Within(time - 8, time + 3));
         course.PutFree(shelter, time, isLeft, 0.55f * width, height + 2, 0.6f, 24);
     }
 
