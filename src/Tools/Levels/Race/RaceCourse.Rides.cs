@@ -39,7 +39,7 @@ internal sealed partial class RaceCourse
     // The ribbon of light goes on as a trace on the road.
     private void LeadThrough(double[] corners)
     {
-        const float width = 0.7f;
+        const float width = 1.1f;
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
@@ -99,28 +99,22 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // On every beat the car shoots through a gate of light, which bursts before the eye gets there. Lines of speed come towards the line there, and
-    // again in the last chorus.
+    // On every other beat the car shoots through a gate of light, which opens when the one before it has burst: more would hide the turns. Lines of
+    // speed come towards the line there, and again in the last chorus.
     private void RushBy()
     {
         const string outline = "-5.6,0 -6.2,4.6 -3.6,8 3.6,8 6.2,4.6 5.6,0 5.2,0 5.75,4.5 3.4,7.55 -3.4,7.55 -5.75,4.5 -5.2,0";
-        foreach (var (i, time) in course.Beats(boards + Leap, alights - 0.2).Index())
+        foreach (var (i, time) in course.Beats(boards + Leap, alights - 0.2, every: 2).Index())
         {
             var gate = new SceneObject("Gate of light", course.Root);
             gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
-            gate.Part("Bursts", default).Bursts(time + 0.05, 7, 0.5f).Take(OnWetRoad(LightGate(i)));
+            gate.Part("Bursts", default).Bursts(time + 0.05, 9, 0.35f).Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
+                .Board(outline, default, 1, 1, 0.4f, paints.Tubes[i % 2 * 2]);
         }
 
         var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);
         foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.25).Concat(chorus).Index())
             SendLine(i, time);
-
-        SceneObject LightGate(int number)
-        {
-            var gate = new SceneObject("Gate");
-            gate.Board(outline, default, 1, 1, 0.4f, paints.Tubes[number % paints.Tubes.Length]);
-            return gate;
-        }
     }
 
     private void SendLine(int number, double time)

@@ -36,19 +36,24 @@ internal sealed partial class RaceCourse
             }
         }
 
+        SweepTheSky(sky);
         DriveThroughTheSky(sky);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
-        // By day it has the colour of the sky.
-        Rise("Moon", night - 0.2, 3, 9, -8.5f, 0.2f, paints.Moon, paints.MoonBelow).Transform.LocalPosition += new Vector3(0, 0, 0.6f);
+        // It swells over the sea until the sun comes up before it, and has the colour of the sky by then.
+        var moon = Rise("Moon", night - 0.2, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow);
+        moon.Transform.LocalPosition += new Vector3(0, 0, 0.6f);
+        moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
+        moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.65f, 1.65f, 1)).Leaves(dawn + 2.5, new(0, -400, 0), 0.1f);
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
 
         // It is cut into stripes, the broader the lower, and so is its image in the wet.
         SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below)
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
+            var place = sky.Part(name, shore);
             // Flat on the horizon at first.
-            var both = sky.Part(name, shore).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
+            var both = place.Part("Rises", default).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
             var (disc, image) = (both.Part("Disc", new(0, height, 0)), both.Part("Image", new(0, -height, 0.5f)));
             for (var (low, high, gap) = (-radius * 0.7f, 0f, widest); low < radius - 0.2f; (low, gap) = (high + gap, gap * 0.8f))
             {
@@ -57,8 +62,18 @@ internal sealed partial class RaceCourse
                 image.Board(Slice(radius, -high, -low), default, 1, 1, 0.01f, below);
             }
 
-            return both;
+            return place;
         }
+    }
+
+    // Until the first chorus searchlights look for whoever is in front.
+    private void SweepTheSky(SceneObject sky)
+    {
+        var ends = course.Phrase(2);
+        foreach (var (i, x) in new[] { -30, -11, 13, 34 }.Index())
+            sky.Part("Searchlight", At(x, -17) + new Vector3(0, 0, 7)).Leaves(ends - 0.5, new(0, -400, 0))
+                .Part("Looks", default, new(0, 0, i % 2 == 0 ? -6 : 6)).Sways(0, 4 * course.Beat, 5, new(0, 0, i % 2 == 0 ? 24 : -24))
+                .Wedge(100, 15, paints.Ray);
     }
 
     // A sign as broad as the town: it lights up tube by tube, and drives off when the phrase is over.
@@ -68,6 +83,11 @@ internal sealed partial class RaceCourse
         var (from, to) = (course.Phrase(2), course.Phrase(3));
         var car = sky.Part("Neon car", At(15, -11.5f)).Leaves(to - course.Beat, new(130, 0, 0), 1.3f)
             .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
+        // In the second half it shows off on its rear wheel.
+        car = car.Part("Rear axle", new(-9.5f, 0, 0));
+        foreach (var (bar, angle) in new[] { (9, 17), (10.5, -17), (12, 17) })
+            car = car.Part("Rears", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 0, angle));
+        car = car.Part("Body", new(9.5f, 0, 0));
         Light(0, 1, "-6.4,0 6.2,0");
         Light(0, 0, "-12.6,0 -15.6,0.4 -16,3.6 -11,4.6 -6,8.4 3,8.4 8.6,4.7 15,3.6 16.6,1.2 16,0 12.6,0");
         Light(2, 1, "-5.2,7.2 -8.6,4.8 6.4,4.8 2.4,7.2 -5.2,7.2");
@@ -94,7 +114,7 @@ internal sealed partial class RaceCourse
         var wheel = hub.Part("Wheel", default).Ticks(boards, 2 * course.Beat, 16, new(0, 0, 10), Ease.OutCubic)
             .Part("Opens", default).Grows(boards, 0.5f, Ease.OutCubic);
         // They end at the horizon.
-        sky.Part("Shore", At(0, -17) + new Vector3(0, 0, 6)).Comes(boards, default, 0.1f).Leaves(alights + 0.3, new(0, -400, 0), 0.1f)
+        sky.Part("Shore", At(0, -17) + new Vector3(0, 0, 6)).Comes(boards, default, 0.1f).Leaves(alights + 0.9, new(0, -400, 0), 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
         for (var i = 0; i < rays; i++) wheel.Part("Ray", default, new(0, 0, 360f * i / rays)).Wedge(110, 19, paints.Ray);
     }

@@ -10,6 +10,9 @@ internal sealed partial class RaceCourse
 {
     private const float Grid = 9;
 
+    // The middle between the first stands.
+    private const float Arena = 10;
+
     // The first beat that one hears.
     private double GreenLight => course.Bar(1.5);
 
@@ -17,8 +20,7 @@ internal sealed partial class RaceCourse
     {
         BuildGantry();
         LineUp();
-        BuildStand(-1, Edge - 2.4f, 18, 0);
-        BuildStand(1, RightEdge + 2.4f, 18, 0);
+        foreach (var side in new[] { -1, 1 }) BuildStand(side, Arena + 13 * side, 46, 0);
     }
 
     // And it ends with a chequered flag, where the crowd has been waiting.
@@ -26,8 +28,7 @@ internal sealed partial class RaceCourse
     {
         const int columns = 8;
         var (end, bar) = (course.On(course.Song.End).Place, course.Bar(45));
-        BuildStand(-1, end.X - 11, end.Z + 20, bar);
-        BuildStand(1, end.X + 11, end.Z + 20, bar);
+        foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 20, bar, comes: course.Bar(side < 0 ? 47.4 : 47));
         Chequer(scenery, end + new Vector3(0, 0.05f, 10), columns, 1, isUpright: false);
         Chequer(scenery, end + new Vector3(0, 6.6f, 7.2f), columns, 1.3f, isUpright: true);
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
@@ -38,9 +39,9 @@ internal sealed partial class RaceCourse
     // Above the first leg. The barrier flies up when the line has passed, before it stands in anybody's view.
     private void BuildGantry()
     {
-        const float width = 25, height = 11, lamps = 5;
+        const float width = 24, height = 17, lamps = 5;
         var gantry = new SceneObject("Gantry", course.Root);
-        gantry.Transform.LocalPosition = new(Grid, -Depth, Grid);
+        gantry.Transform.LocalPosition = new(Arena, -Depth, 20);
         var barrier = gantry.Part("Barrier", default).Leaves(GreenLight + 0.25, new(0, 30, 0), 0.7f);
         var frame = barrier.Part("Frame", default);
         frame.Add<StaticObjectsContainer>();
@@ -83,13 +84,14 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Row above row of heads, and every other row is in the air on each beat.
-    private void BuildStand(int side, float x, float z, double time)
+    // It is there from the beginning, or rises at its time. Row above row of heads, and every other row is in the air on each beat.
+    private void BuildStand(int side, float x, float z, double time, double comes = 0)
     {
         const int rows = 6, heads = 26;
         const float length = 48, step = 1.5f;
-        var stand = new SceneObject("Stand", course.Root);
-        stand.Transform.LocalPosition = new(x, -Depth, z);
+        var place = new SceneObject("Place of a stand", course.Root);
+        place.Transform.LocalPosition = new(x, -Depth, z);
+        var stand = place.Part("Stand", default).Flows(comes, 0.9f, isUpwards: true, Ease.OutBack);
         stand.Solid("Cube", new(side * rows * step * 0.6f, 1.1f * rows * step, 0), new(0.4f, 2.2f * rows * step, length), paints.Walls);
         stand.Solid("Cube", new(side * rows * step * 0.35f, 2.2f * rows * step, 0), new(rows * step * 0.8f, 0.3f, length), paints.Steel);
         var crowd = string.Join(' ', Enumerable.Range(0, heads).Select(static i =>

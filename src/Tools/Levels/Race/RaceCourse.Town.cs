@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
                 // None lies over the pillar on which the line comes up.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 // No houses where the stands are.
-                if (time < 4 || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
+                if (time < 9 || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, side < 0, paints.Walls, paints.Windows),
                     new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8), isReflected: false);

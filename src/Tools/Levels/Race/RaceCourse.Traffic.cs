@@ -27,6 +27,14 @@ internal sealed partial class RaceCourse
                     if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
+        // Under the ride they become a grid that comes along on the beat.
+        var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
+        foreach (var time in course.Beats(boards, alights))
+            Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
+        for (var lane = 0; lane <= Lanes; lane++) Draw(Edge + lane * LaneWidth, (first + last) / 2, 0.14f, last - first);
+
+        void Draw(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, 0.005f - Depth, z), new(width, 0.001f, length), paints.Grid);
+
         void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
     }
 
@@ -45,6 +53,7 @@ internal sealed partial class RaceCourse
             var lane = Enumerable.Range(0, Lanes)
                 .Select(next => 1 + (i * 7 + next) % Lanes)
                 .Where(lane => !IsAtSea(time) || MathF.Abs(LaneAt(lane) - BridgeMiddle) < DeckWidth / 2 - 2)
+                .Where(lane => time > 12 || LaneAt(lane) < Arena + 11)
                 .FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;
             var traffic = new SceneObject("Traffic", course.Root);
@@ -146,7 +155,7 @@ internal sealed partial class RaceCourse
         });
         road.Add<RaceEndingSetup>(ending =>
         {
-            ending.TriggerTime = (float)course.Song.End + 1.9f;
+            ending.TriggerTime = (float)course.Song.End + 5;
             ending.OnReseted.Wire(ending, nameof(ending.ResetEnding));
         });
     }

@@ -88,7 +88,7 @@ internal sealed partial class RaceCourse
         course.Turn(course.Phrase(7), new(-24, 0, 0));
     }
 
-    // Edges of light. Inside a corner they end before it, outside they go around it.
+    // Edges of light; their image in the road would look like another path. Inside a corner they end before it, outside they go around it.
     private void LineThePath()
     {
         const float thick = 0.13f;
@@ -109,7 +109,7 @@ internal sealed partial class RaceCourse
 
         void Shine(Vector3 from, Vector3 to) =>
             Stand(new SceneObject("Rail").Solid("Cube", default, new(thick, 0.1f, Vector3.Distance(from, to)), paints.Rail),
-                (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z));
+                (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z), isReflected: false);
     }
 
     /// <summary>Puts a thing that never moves onto its place, and its image into the road.</summary>

@@ -26,8 +26,9 @@ internal sealed class RacePaints : Paints
     public RacePaints()
     {
         Rail = Light("Rail", static look => Color.Lerp(look.Path, look.Accent, 0.75f));
-        Trace = Light("Trace", static look => Color.Lerp(look.Air, look.Accent, 0.62f));
+        Trace = Light("Trace", static look => look.Accent);
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
+        Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
         Steel = Own("Steel", static look => look.Ground * 1.1f);
         Walls = Own("Walls", static look => Color.Lerp(look.Ground, look.Air, 0.4f));
         Tail = Light("Tail lights", static _ => Read("FF2438"));
@@ -77,6 +78,9 @@ internal sealed class RacePaints : Paints
     /// <summary>Where the ride leads through the traffic.</summary>
     public Material Trace { get; }
     public Material Mark { get; }
+
+    /// <summary>Lines on the road under the ride.</summary>
+    public Material Grid { get; }
     public Material Steel { get; }
     public Material Walls { get; }
     public Material Tail { get; }
