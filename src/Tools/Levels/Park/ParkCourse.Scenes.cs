@@ -9,20 +9,34 @@ internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
+    // Each part of the fair has one colour, so that the path is the loudest thing in it.
+    private Material ClothAt(double time) =>
+        time < course.Phrase(2) ? paints.Brass : time < forks[0].Leave ? paints.Roads[4] : paints.Choice;
+
+    // They stand close to the path, and much room is left around them.
+    private void AddRides()
+    {
+        foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
+        {
+            if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
+            var frame = time > Night - 2 ? paints.Rim : paints.Wood;
+            var isLeft = i % 4 < 2;
+            if (i % 2 == 0) Stand(ParkRides.ChairSwing(beat, 9, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 5.2f, 9, 0.6f, 20);
+            else Stand(ParkRides.Ship(beat, 8.4f, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 6.8f, 8.6f, 0.4f, 20);
+        }
+    }
+
     // The first stalls, and some who are early.
     private void Open()
     {
         course.Solid("Plane", course.On(0).Straight.Moved(0, -14).Up(0.02f - course.Depth), new(11, 0.001f, 30), paints.Lane);
-        LineStreet(-3, course.Phrase(2), paints.Mint, paints.Brass);
-        foreach (var (i, time) in course.Beats(0, course.Phrase(2) - 1, every: 4).Index())
-            Stand(Fair.Tent(beat, 5.6f, 5.6f, paints.Canvas, i % 2 == 0 ? paints.Cherry : paints.Mint, paints.Brass), time + 1.4, i % 2 == 0, 3.1f, 6.2f,
-                farthest: 16);
+        LineStreet(-3, course.Phrase(2));
     }
 
     private void Theme()
     {
-        LineStreet(course.Phrase(2), course.Bar(9), paints.Brass, paints.Mint, paints.Roads[4]);
-        SetTables(course.Bar(9), forks[0].Leave - 2 * beat, paints.Roads[4], paints.Mint, paints.Brass);
+        LineStreet(course.Phrase(2), course.Bar(9));
+        SetTables(course.Bar(9), forks[0].Leave - 2 * beat);
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
             Stand(Gadgets.Face(time - 3, 2.3f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
                 time, i % 2 == 1, 2.5f, 6, farthest: 12);
@@ -40,19 +54,17 @@ internal sealed partial class ParkCourse
             Stand(Rides.Ducks(Math.Max(time - 0.5, course.Phrase(4)), beat / 2, 4, 1.2f, paints.Wood, paints.Choice, paints.Brass),
                 time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
             Stand(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Wood, paints.Cherry,
-                paints.Canvas, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)),
+                paints.Brass, Fair.Crowd([.. course.Beats(time, time + 5)], 5, 3, paints.Canvas, Folk)),
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
-        LineStreet(from, course.Bar(21), paints.Choice);
-        SetTables(course.Bar(21), to, paints.Choice);
+        LineStreet(from, course.Bar(21));
+        SetTables(course.Bar(21), to);
     }
 
     private void Feast()
     {
-        foreach (var (i, time) in course.Beats(Night - 1, course.Phrase(7), every: 8).Index())
-            Stand(Fair.BigWheel(Math.Max(time - 6, 0), beat, 24, 5, paints.Canvas, paints.Roads), time + 2, i % 2 == 0, 5.4f, 11, 2, 24);
-        LineStreet(forks[1].End + beat, course.Song.End, paints.Choice, paints.Brass);
+        LineStreet(forks[1].End + beat, course.Song.End);
         Salute();
     }
 
@@ -63,7 +75,7 @@ internal sealed partial class ParkCourse
         {
             var spot = course.On(course.Song.End).Straight.Moved(side * 15, 24).Up(-course.Depth);
             course.TryTake(spot.Place, 10, 0);
-            course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Canvas, paints.Roads), spot);
+            course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Rim, paints.Roads), spot);
         }
 
         foreach (var (i, fire) in paints.Fires.Index())
@@ -77,51 +89,47 @@ internal sealed partial class ParkCourse
     // Large things stand farther out, as far as a broad screen shows.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 1.1).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 1.8).Index())
         {
             var size = 5 + 4 * Any(i, 11);
-            var cloth = (i % 3) switch { 0 => paints.Cherry, 1 => paints.Mint, _ => paints.Choice };
-            var thing = (i % 9) switch
+            var thing = (i % 5) switch
             {
-                0 or 3 or 6 => Fair.Tent(beat, size, size, paints.Canvas, cloth),
-                4 when i % 2 == 0 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, cloth, Folk),
-                7 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
-                1 => Fair.Stall(size * 0.8f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk),
-                _ => Fair.Parasol(size * 0.9f, paints.Wood, paints.Canvas, cloth),
+                1 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
+                3 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, ClothAt(time), Folk),
+                _ => Fair.Tent(beat, size, size, paints.Canvas, ClothAt(time)),
             };
             Stand(thing, time, i % 2 == 0, size * 0.6f, size * 1.1f, 5 + 24 * Any(i, 12), 40);
         }
     }
 
-    // Stalls wall to wall on both sides, and between them those who wait for the next note.
-    private void LineStreet(double from, double to, params ReadOnlySpan<Material> cloths)
+    // Three stalls wall to wall, now on this side and now on the other; opposite them some wait for the next note, and at night more shine there.
+    private void LineStreet(double from, double to)
     {
-        const float width = 3.4f;
+        const int block = 4;
         foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
-            foreach (var isLeft in new[] { true, false })
-            {
-                var number = 2 * i + (isLeft ? 1 : 0);
-                if (number % 5 == 4)
-                    Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
-                else
-                    Stand(Street(Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloths[number / 3 % cloths.Length], Folk), time), time, isLeft,
-                        1.9f, 2.9f, farthest: 6);
-            }
+        {
+            var isLeft = i / block % 2 == 0;
+            if (i % block == 1) StandAbout(time, !isLeft);
+            if (i % block < block - 1) AddStall(time, isLeft, ClothAt(time));
+            if (i % block > 1 && time > Night) AddStall(time, !isLeft, paints.Brass);
+        }
     }
 
-    private void SetTables(double from, double to, params ReadOnlySpan<Material> cloths)
+    private void AddStall(double time, bool isLeft, Material cloth) =>
+        Stand(Street(Fair.Stall(3.4f, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), time), time, isLeft, 1.9f, 2.9f, farthest: 6);
+
+    private void SetTables(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
-            foreach (var isLeft in new[] { true, false })
-            {
-                var width = 2.8f + 1.4f * Any(2 * i + (isLeft ? 1 : 0), 13);
-                if (i % 5 == 3)
-                    Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
-                else
-                    Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, cloths[i / 2 % cloths.Length]), time, isLeft, 0.52f * width, 0.8f * width,
-                        farthest: 7);
-            }
+        {
+            var width = 2.8f + 1.4f * Any(i, 13);
+            if (i % 5 == 3) StandAbout(time, i % 2 == 0);
+            else Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, ClothAt(time)), time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7);
+        }
     }
+
+    private void StandAbout(double time, bool isLeft) =>
+        Stand(Fair.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 7, 3, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
     // Turned as the path runs there, with its front to the player.
     private SceneObject Street(SceneObject stall, double time)

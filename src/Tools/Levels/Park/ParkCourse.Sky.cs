@@ -7,29 +7,31 @@ namespace Segno.Tools;
 // What hangs above the fair, and its lights.
 internal sealed partial class ParkCourse
 {
-    private const float Broad = 1.6f;
-
     // The great wheel is seen from everywhere, and turns as long as the song lasts.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        // Where the roads part it turns with the view, or its walls would cut off the ground aslant.
+        // Where the roads part one looks from higher up and along them: it turns with the view, and sinks onto the land.
         foreach (var fork in forks)
-            foreach (var (time, yaw) in new[] { (fork.Leave - 5 * beat, AlongRails(fork)), (fork.End, -AlongRails(fork)) })
-                sky = sky.Part("Turn", default).Ticks(time, ViewTurn, 1, new(0, yaw, 0), Ease.InOutSine);
-        foreach (var angle in new[] { -90, 0, 90 })
+            foreach (var (time, side) in new[] { (fork.Leave - 5 * beat, 1), (fork.End, -1) })
+                sky = sky.Part("Turn", default).Ticks(time, ViewTurn, 1, new(0, side * AlongRails(fork), 0), Ease.InOutSine)
+                    .Floats(time, ViewTurn, 1, new(0, -7 * side, 0));
+        // As round as the horizon, and no part of it too far away to be drawn.
+        const float distance = Daybreak.Distance + 8, turn = 22.5f;
+        for (var angle = -90f; angle <= 90; angle += turn)
+            sky.Part("Side", default, new(0, angle, 0))
+                .Solid("Quad", new(0, -10, distance), new(2 * distance * MathF.Tan(turn / 2 * Maths.Radians), 94, 1), paints.Sky);
+        foreach (var angle in new[] { -90, -45, 0, 45, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            // To the sides one looks far over the ground where the roads part.
-            side.Transform.LocalScale = angle == 0 ? new(Broad, 1, 1) : new(Broad);
-            side.Solid("Quad", new(0, -10, Daybreak.Distance + 8), new(2 * (Daybreak.Distance + 8), 80, 1), paints.Sky);
+            side.Transform.LocalScale = new(MathF.Tan(turn * Maths.Radians), 1, 1);
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // Behind the hills.
-        sky.Part("Place", Daybreak.At(3, -14.5f) + new Vector3(0, 0, 5))
-            .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 9.5f, paints.Frame, paints.Cabins));
+        // Before the hills, on its feet.
+        sky.Part("Place", Daybreak.At(3, -14.5f) - new Vector3(0, 0, 3))
+            .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 8, paints.Frame, paints.Cabins));
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
             sky.Part("Side", default, new(0, angle, 0))
                 .Part("Place", Daybreak.At(0, -9 + 3.4f * (i % 2)))
@@ -56,24 +58,19 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Ropes over the path: pennants by day, lamps by night.
-    private void HangFestoons()
+    // On ropes over the path, all through the night.
+    private void HangLamps()
     {
         const float width = 19, height = 6.4f;
-        var last = 0.0;
-        foreach (var time in course.Beats(2 * beat, course.Song.End - 1))
+        var last = Night - 4 * beat;
+        foreach (var time in course.Beats(Night, course.Song.End - 1))
         {
-            if (time < last + 7 * beat || forks.Any(fork => time > fork.Leave - 4 * beat && time < fork.End + 2 * beat)) continue;
-            var isNight = time > forks[1].End;
+            if (time < last + 7 * beat) continue;
             var spot = course.On(time).Straight.Up(-course.Depth);
             if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * width / 2, 0).Place, 0.3f, height, time))) continue;
             last = time;
-            course.Put(Fair.Festoon(width, height + course.Depth, 14, paints.Wood, (rope, place, number) =>
-            {
-                if (isNight) rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.56f), paints.Lamp);
-                else rope.Board("-0.5,0 0.5,0 0,-1", place, 0.8f, 1.1f, 0.05f,
-                    (number % 3) switch { 0 => paints.Choice, 1 => paints.Canvas, _ => paints.Mint });
-            }), spot);
+            course.Put(Fair.Festoon(width, height + course.Depth, 14, paints.Wood,
+                (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.56f), paints.Lamp)), spot);
         }
     }
 

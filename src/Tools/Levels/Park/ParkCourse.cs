@@ -43,7 +43,8 @@ internal sealed partial class ParkCourse
         AddHorizon();
         LightPath();
         AddGates();
-        HangFestoons();
+        HangLamps();
+        AddRides();
         Open();
         Theme();
         Ride();
@@ -71,7 +72,7 @@ internal sealed partial class ParkCourse
 
         foreach (var fork in forks)
         {
-            course.Turn(fork.Leave - 5 * beat, new(0, AlongRails(fork), 0), ViewTurn);
+            course.Turn(fork.Leave - 5 * beat, new(-12, AlongRails(fork), 0), ViewTurn);
             course.Turn(fork.End, default, ViewTurn);
             course.StepBack(fork.Leave - 5 * beat, 2.1f);
             course.StepBack(fork.End + beat, 1.5f);

@@ -11,9 +11,9 @@ internal sealed class ParkPaints : Paints
     [
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
         ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
-        ("50C6BC 5A1440 1FA8A4 D8324A", "50C6BC", "50C6BC", "FFFFFF", "FFF2D6"),
-        ("FFB070 4E2276 F0905A D8324A", "D8487C", "B8567E", "FFE2B0", "FFE9A8"),
-        ("F28CBA 2C1254 DE639F D8324A", "F28CBA", "F28CBA", "FFF2DA", "FFF2D6"),
+        ("B9D0E8 5A1440 9CBADF D8324A", "6FA4D8", "A4C0E2", "FFFFFF", "FFF2D6"),
+        ("FFC08A 4E2276 EBA067 D8324A", "D8487C", "B8567E", "FFE2B0", "FFE9A8"),
+        ("E4B4C4 2C1254 D3A0B8 D8324A", "9468B8", "C08CB4", "FFF2DA", "FFF2D6"),
         ("7A3A9C F2506A 1D1450 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
         ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
     ];
@@ -106,5 +106,5 @@ internal sealed class ParkPaints : Paints
     // In the evening it has a little of the air's colour.
     private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
 
-    private static Color Strip(Color road, FourColors look) => IsDark(look) ? Color.Lerp(look.Ground, road, 0.3f) : Color.Lerp(road, Color.White, 0.1f);
+    private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.1f);
 }
