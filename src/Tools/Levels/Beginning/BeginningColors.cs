@@ -38,6 +38,7 @@ internal sealed class BeginningColors
     /// <summary>Of a ship on the horizon.</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
+    public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
     /// <summary>One for each phrase; the tables know the first. What lies level shows its own colour, what leans away takes on that of the shade.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
@@ -46,8 +47,8 @@ internal sealed class BeginningColors
             accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", isNight: true),
         Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
             accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#B080E0", isNight: true),
-        Set(mist: "#E0706E", sky: "#3A1C74", land: "#45266F", hill: "#6B3080", peak: "#8A3C88",
-            accent: "#FFB45E", paper: "#F0BCD8", path: "#E090E0", sun: "#E0708C", shade: "#B080FF"),
+        Set(mist: "#E0706E", sky: "#3A1C74", land: "#4A286F", hill: "#8A3A80", peak: "#B4507E",
+            accent: "#FFB45E", paper: "#F0BCD8", path: "#EC9CE4", sun: "#E0708C", shade: "#B080FF"),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
@@ -64,10 +65,15 @@ internal sealed class BeginningColors
             accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];
 
+    /// <summary>The first sun on the hills.</summary>
+    public ColorSet Sunrise =>
+        Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
+            accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
+
     /// <summary>Between cold and warm phrases, which would mix to grey.</summary>
     public ColorSet Glare =>
-        Set(mist: "#FFF6DC", sky: "#FFE6B0", land: "#FFE8B4", hill: "#FFDC9C", peak: "#FFF0CC",
-            accent: "#FF9A5C", paper: "#FFF6E6", path: "#C43A50", sun: "#FFFDF0", shade: "#E0B080", depth: 0.6f);
+        Set(mist: "#FFE49C", sky: "#FFB870", land: "#FFC95C", hill: "#FFB050", peak: "#FFDC84",
+            accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);
 
     private ColorSet Set(string mist, string sky, string land, string hill, string peak,
         string accent, string paper, string path, string sun, string shade, float depth = 1, bool isNight = false)
@@ -83,15 +89,14 @@ internal sealed class BeginningColors
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
                 Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
-                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), PaintRay(),
+                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
                 Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],
         };
 
-        // A little lighter than the sky behind it, and gone when the day comes.
-        ColorSet.MatColor PaintShine(Material material, float strength) => Moods.Paint(material, Lit(mist, strength), Lit(sky, strength));
-
-        Color Lit(string color, float strength) => Color.Lerp(Read(color), Read("#FFC8B0"), isNight ? strength : 0);
+        // A little lighter than the sky behind it, lost in the mist, and gone when the day comes.
+        ColorSet.MatColor PaintShine(Material material, float strength) =>
+            Moods.Paint(material, Read(mist), Color.Lerp(Read(sky), Read("#FFC8B0"), isNight ? strength : 0));
 
         // Hardly lighter than the sky behind it.
         ColorSet.MatColor PaintRay()

@@ -14,6 +14,8 @@ internal sealed partial class BeginningCourse
     private readonly Material glow = new(Shaders.Sprite, "Glow");
     private readonly Material lantern = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
     private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
+    private readonly Material side = new(Shaders.Unlit, "Lantern side") { Color = new(1, 0.66f, 0.3f) };
+    private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
     // One turn ahead of the line, each corner lights up: go there.
@@ -24,7 +26,7 @@ internal sealed partial class BeginningCourse
         {
             var time = i == 1 ? 0 : taps[i - 1];
             course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]).Straight);
-            course.Put(Paper.Lantern(time, 0.9f, lantern, colors.Accent, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f).Straight);
+            course.Put(Paper.Lantern(time, 0.9f, lantern, dark, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f).Straight);
         }
     }
 
@@ -39,7 +41,8 @@ internal sealed partial class BeginningCourse
     // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
     private void AddNight()
     {
-        Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], course.Phrase(3)).SetParent(course.Root);
+        Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
+            course.Phrase(4)).SetParent(course.Root);
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
@@ -53,7 +56,7 @@ internal sealed partial class BeginningCourse
         foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71), new(5, 0, 102) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
-            course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, colors.Accent, glow, candle), spot with { Place = place with { Y = -Depth } });
+            course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, side, dark, glow, candle), spot with { Place = place with { Y = -Depth } });
         }
 
         // Each note of the tune lights one more lamp in the valley.
@@ -94,11 +97,11 @@ internal sealed partial class BeginningCourse
             .Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
         {
             var rising = new SceneObject("Rising");
-            rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, colors.Accent, glow, candle));
+            rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, dark, glow, candle));
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        course.Put(PaperFolds.Ship(course.Phrase(6) + 4 * beat, beat, 14, 14, colors.Sail, colors.Hull), course.On(course.Phrase(6)).Straight);
+        course.Put(PaperFolds.Ship(course.Phrase(6) + 4 * beat, beat, 12, 14, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(6)).Straight);
 
         // The path becomes a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -114,8 +117,8 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8), course.Phrase(10)).Index())
         {
-            if (i % 2 == 1) AddFan(i, time);
-            else AddPinwheel(i, time);
+            if (i % 3 == 1) AddFan(i, time);
+            else if (i % 3 == 2) AddPinwheel(i, time);
             if (i % 4 == 0)
                 course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper),
                     course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
@@ -138,15 +141,15 @@ internal sealed partial class BeginningCourse
         Sky.Cranes([.. course.Song.Notes("piano", course.Bar(35), course.Song.End + 0.1).Where((_, i) => i % 3 == 0)]).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < 4; i++)
             foreach (var isLeft in new[] { true, false })
             {
-                var spot = course.On(end).Moved(isLeft ? -7.5f : 7.5f, 9 + i * 6).Up(-1.5f).Straight;
-                course.Put(Paper.Fan(end, 4, colors.Accent, colors.Paper, seconds: 0.5f + i * 0.25f), spot);
+                var spot = course.On(end).Moved(isLeft ? -10 : 10, 9 + i * 12).Up(-2).Straight;
+                course.Put(Paper.Fan(end, 5, i % 2 == 0 ? colors.Accent : colors.Path, colors.Paper, foot: 8, seconds: 0.5f + i * 0.4f), spot);
             }
 
         foreach (var isLeft in new[] { true, false })
-            course.Put(PaperFolds.Carpet(end, 12, 3.4f, 4, 0.16f, colors.Accent, colors.Land), course.On(end).Moved(isLeft ? -13 : 13, 10).Up(-2).Straight);
+            course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;
@@ -156,14 +159,14 @@ internal sealed partial class BeginningCourse
     {
         var size = 3.4f + 1.4f * Any(number, 50);
         course.Put(Paper.Fan(time, size, colors.Accent, number % 3 == 0 ? colors.Hill : colors.Peak, foot: Depth - size),
-            course.Side(time + Lead, number % 2 == 0, 2.5f + 3 * Any(number, 51)).Up(-size - 0.3f).Straight);
+            course.Side(time + Lead, number % 2 == 0, size + 1 + 3 * Any(number, 51)).Up(-size - 0.3f).Straight);
     }
 
     private void AddPinwheel(int number, double time)
     {
         var size = 1.7f + 0.7f * Any(number, 60);
         course.Put(Paper.Pinwheel(time - 1.2, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - size),
-            course.Side(time + Lead, number % 4 < 2, 2.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
+            course.Side(time + Lead, number % 4 < 2, size + 1.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
     }
 
     // On the side that lies farther away, where they hide nothing.

@@ -23,6 +23,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LayFloor();
         course.Ground = colors.Land;
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i < 5 ? 2 : 1);
+        course.Wear(colors.Sunrise, course.Bar(15), 1);
         foreach (var phrase in new[] { 8, 9 }) course.Wear(colors.Glare, course.Phrase(phrase) - beat, beat / 2);
         // Without colours the far path would be lost in this mist.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
@@ -70,7 +71,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
         course.Floor(course.Phrase(8), width: 3, thickness: 1);
         course.Floor(course.Phrase(10), width: 2.6f);
-        foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25), course.Bar(36.75) }) course.Jump(leap);
+        foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
     }
 
     // Sheets of folded paper below the path, which step down with it.

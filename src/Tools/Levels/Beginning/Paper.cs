@@ -9,6 +9,11 @@ internal static class Paper
 {
     private const float Thickness = 0.08f;
 
+    // Of a lantern folded of paper: all of it, the side in the light, and the middle.
+    private const string Shade = "-0.34,0 0.34,0 0.5,0.85 0.36,1.35 -0.36,1.35 -0.5,0.85";
+    private const string Side = "-0.34,0 -0.13,-0.03 -0.2,0.83 -0.14,1.36 -0.36,1.35 -0.5,0.85";
+    private const string Middle = "-0.13,-0.03 0.13,-0.03 0.2,0.83 0.14,1.36 -0.14,1.36 -0.2,0.83";
+
     /// <summary>A pleated hill that lies flat until it pops up.</summary>
     public static SceneObject Hill(double time, float width, float height, Material paper, int pleats = 7)
     {
@@ -75,28 +80,29 @@ internal static class Paper
     {
         var piece = new SceneObject("Lantern");
         var lantern = piece.Part("Lantern", default).Floats(0, 1.8f + (float)(time % 0.7), -1, new(0, 0.35f * size, 0));
-        lantern.Solid("Crystal 8", default, new Vector3(1.5f, 2, 1.5f) * size, paper).Lights(time, light, 0.15f);
-        foreach (var end in new[] { -1, 1 }) lantern.Solid("Prism 8", new(0, end * 0.62f * size, 0), new Vector3(0.72f, 0.24f, 0.72f) * size, rim);
+        Fold(lantern, 1.6f * size, paper, rim, rim).Lights(time, light, 0.15f);
         lantern.Part("Shine", new(0, 0, 0.6f)).Grows(time, 0.25f).Glow(default, 4.6f * size, glow, light.WithAlpha(0.6f), 45);
         return piece;
     }
 
     /// <summary>A lantern as large as a house that lights up at that time and rises from its ground.</summary>
-    public static SceneObject SkyLantern(double time, float size, float height, Material paper, Material rib, Material glow, Color light)
+    public static SceneObject SkyLantern(double time, float size, float height, Material paper, Material side, Material dark, Material glow, Color light)
     {
-        float[] widths = [0.64f, 0.8f, 0.94f, 1, 0.84f];
         var piece = new SceneObject("Sky lantern");
         var lantern = piece.Part("Rise", new(0, height, 0)).Comes(time, new(0, -height, 0), 7, Ease.OutSine)
             .Part("Light", default).Grows(time, 2, Ease.OutCubic).Part("Swing", default).Sways(0, 1.8f, -1, new(3, 0, 5));
-        foreach (var (i, width) in widths.Index())
-        {
-            lantern.Solid("Prism 10", new Vector3(0, 0.3f * (i - 2), 0) * size, new Vector3(width, 0.26f, width) * size, paper);
-            lantern.Solid("Prism 10", new Vector3(0, 0.3f * (i - 2) + 0.15f, 0) * size, new Vector3(0.8f * width, 0.05f, 0.8f * width) * size, rib);
-        }
-
-        lantern.Solid("Cone 10", new(0, 0.82f * size, 0), new Vector3(0.84f, 0.24f, 0.84f) * size, paper);
+        Fold(lantern, size, paper, side, dark);
         lantern.Glow(new(0, 0, -0.6f * size), 4 * size, glow, light.WithAlpha(0.5f));
         return piece;
+    }
+
+    // Gives the middle, behind which the light burns.
+    private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
+    {
+        var shade = lantern.Part("Shade", new(0, -0.7f * size, 0), new(16, 0, 0));
+        shade.Board(Shade, default, size, size, Thickness, dark);
+        if (side != dark) shade.Board(Side, new(0, 0, -0.1f), size, size, Thickness, side);
+        return shade.Board(Middle, new(0, 0, -0.15f), size, size, Thickness, paper);
     }
 
     /// <summary>A small light on the ground that goes on at that time.</summary>

@@ -183,14 +183,18 @@ internal static class PaperFolds
 
     /// <summary>A ship on the horizon that folds itself out of two sheets, a side or a sail with each beat, and crosses the whole view.</summary>
     /// <param name="size">Half its length.</param>
-    public static SceneObject Ship(double time, float beat, float size, float seconds, Material light, Material dark)
+    public static SceneObject Ship(double time, float beat, float size, float seconds, Material light, Material dark, Material sea)
     {
-        const float aside = 15, foot = -15.6f;
+        const float aside = 5, foot = -15.9f;
         var piece = new SceneObject("Ship");
         piece.Add<Backdrop>();
-        var ship = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, seconds, 1, new(-2.2f * aside, 0, 0))
-            .Part("Horizon", default).Leaves(time + seconds, new(0, -2 * size, 0), 2)
-            .Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
+        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, seconds, 1, new(-2.2f * aside, 0, 0))
+            .Part("Horizon", default).Leaves(time + seconds, new(-7 * size, 0, 0), 5);
+        var ship = way.Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
+        // It floats in them.
+        foreach (var side in new[] { -1, 1 })
+            way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
+                .Part("Rise", default).Grows(time - beat, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
         Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light);
         Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light);
         Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark);
@@ -199,6 +203,20 @@ internal static class PaperFolds
         void Fold(int number, float nearer, string outline, Material paper) =>
             ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, new(100, 0, 0), beat).Board(outline, default, size, size, Thickness, paper)
                 .Parent!.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
+
+        // Lower and lower towards both ends.
+        static string Waves(int side)
+        {
+            const int count = 20;
+            const float width = 2, foot = -0.36f;
+            var crests = Enumerable.Range(0, count + 1).Select(i =>
+            {
+                var along = 2f * i / count - 1;
+                var height = (i % 2 == 0 ? 0.12f : 0.2f) + 0.02f * MathF.Sin(i * 2 + side);
+                return FormattableString.Invariant($"{width * along:0.###},{foot + (height - foot) * (1 - along * along):0.###}");
+            });
+            return string.Join(' ', crests);
+        }
     }
 
     /// <summary>A strip of sheets that roll over one after the other.</summary>

@@ -5,25 +5,32 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>What people far away let go into the sky, some with each note: lanterns in the night, under a moon of paper, and cranes in the morning.</summary>
+/// <summary>What people far away let go into the sky, some with each note: lanterns in the night, under a moon of paper, which turn into cranes
+/// at dawn, and more of these in the morning.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 5;
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
-    public SceneObject Night(IReadOnlyList<double> notes, double ends)
+    /// <param name="notes">Some lanterns rise with each.</param>
+    /// <param name="turns">The notes with which they turn into cranes.</param>
+    /// <param name="ends">When the sun rises.</param>
+    public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double ends)
     {
         var piece = new SceneObject("Night");
         piece.Add<Backdrop>();
         // The first view looks to the side.
-        AddMoon(piece.Part("Sets", Daybreak.At(7, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 1, new(6, -34, 0), 5, Ease.InSine)
+        AddMoon(piece.Part("Sets", Daybreak.At(7, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 4, new(6, -34, 0), 5, Ease.InSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         foreach (var (i, note) in notes.Index())
         {
-            var flight = piece.Part("Lanterns", default).Leaves(ends + 0.1 * i, new(0, 50, 0), 7, Ease.InSine)
+            var turn = turns[Math.Min(i, turns.Count - 1)];
+            // Slowly to where it gets light, and at last out of sight.
+            var flight = piece.Part("Lanterns", default).Leaves(ends + 7 + 0.3 * i, new(60, 34, 0), 7, Ease.InSine)
+                .Part("Flight", default).Floats(turn, (float)(ends + 7 - turn), 1, new(4, -7, 0))
                 .Part("Rise", default).Comes(i < 2 ? 0 : note, new(0, -11, 0), 6, Ease.OutSine);
-            for (var j = 0; j < Group; j++) AddLantern(flight, i * Group + j);
+            for (var j = 0; j < Group; j++) AddLantern(flight, i * Group + j, turn + 0.07 * j, ends + 14);
         }
 
         return piece;
@@ -37,7 +44,15 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         {
             var side = i % 2 == 0 ? 1 : -1;
             var flock = piece.Part("Cranes", default).Comes(note, new(-22 * side, -16, 0), 5, Ease.OutSine);
-            for (var j = 0; j < Group; j++) AddCrane(flock, i * Group + j, side, note);
+            for (var j = 0; j < Group; j++)
+            {
+                var number = i * Group + j;
+                var size = 1.5f + 1.6f * Any(number, 84) * Any(number, 85);
+                var aside = (2 * Any(number, 86) - 1) * (j < 3 ? 18 : 60);
+                var crane = flock.Part("Crane", Daybreak.At(aside, -11 + 14 * Any(number, 87)) - new Vector3(0, 0, 2 * size), new(0, 0, side * 12));
+                if (number % 3 == 0) FoldCrane(crane, size, side, note, 24, colors.Flame, colors.Shade);
+                else FoldCrane(crane, size, side, note, 24, colors.Sail, colors.Hull);
+            }
         }
 
         return piece;
@@ -56,25 +71,24 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
     }
 
     // The larger, the nearer.
-    private void AddLantern(SceneObject flight, int number)
+    private void AddLantern(SceneObject flight, int number, double turns, double leaves)
     {
         var size = 0.9f + 1.7f * Any(number, 80) * Any(number, 81);
         // Some for broad windows.
         var aside = (2 * Any(number, 82) - 1) * (number % Group < 3 ? 17 : 70);
-        var lantern = flight.Part("Lantern", Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size))
-            .Floats(0, 4 * beat, 6, new(0.8f, 0.5f, 0));
+        var place = flight.Part("Place", Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size))
+            .Floats(0, 4 * beat, 14, new(0.8f, 0.5f, 0));
+        FoldCrane(place.Part("Crane", new(0, 0.7f * size, 0), new(0, 0, 12)).Grows(turns, 0.6f), 1.1f + 0.8f * size, 1, turns,
+            (int)((leaves - turns) / beat * 2), colors.Flame, colors.Shade);
+        var lantern = place.Part("Lantern", default).Bursts(turns, 0.2f, 0.25f);
         lantern.Board(Shade, default, size, size, 0.05f, colors.Shade);
         lantern.Board(Flame, new(0, 0, -0.1f), size, size, 0.05f, colors.Flame);
     }
 
-    private void AddCrane(SceneObject flock, int number, int side, double time)
+    private void FoldCrane(SceneObject crane, float size, int side, double time, int wingbeats, Material light, Material dark)
     {
-        var size = 1.5f + 1.6f * Any(number, 84) * Any(number, 85);
-        var aside = (2 * Any(number, 86) - 1) * (number % Group < 3 ? 18 : 60);
-        var crane = flock.Part("Crane", Daybreak.At(aside, -11 + 14 * Any(number, 87)) - new Vector3(0, 0, 2 * size), new(0, 0, side * 12));
-        var (light, dark) = number % 3 == 0 ? (colors.Flame, colors.Shade) : (colors.Sail, colors.Hull);
         crane.Board("-1.5,0.75 -0.5,0 0.5,0 1.1,0.9 1.5,0.75 1.15,0.62 0.55,-0.3 -0.4,-0.3", default, side * size, size, 0.05f, dark);
-        crane.Part("Wing", default).Swells(time, beat / 2, 24, new(1, -0.5f, 1))
+        crane.Part("Wing", default).Swells(time, beat / 2, wingbeats, new(1, -0.5f, 1))
             .Board("-0.45,-0.05 0.45,-0.05 -0.25,1.5", new(0, 0, -0.1f), side * size, size, 0.05f, light);
     }
 }

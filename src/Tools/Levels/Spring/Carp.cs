@@ -12,7 +12,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     private const string Body = "-1.02,0.05 1.02,0.05 0.95,-1 0.66,-2.2 -0.66,-2.2 -0.95,-1";
     private const string Tail = "-0.66,0.05 0.66,0.05 0.26,-1.9 -0.26,-1.9";
     private const string Fluke = "-0.24,0.1 0.24,0.1 0.9,-1.3 1.1,-2.4 0.5,-1.9 0,-1.3 -0.5,-1.9 -1.1,-2.4 -0.9,-1.3";
-    private const string Fin = "0,0.3 1.3,0.1 1.9,-0.8 1.2,-0.9 0,-0.4";
+    private const string Fin = "0,0.3 0.8,0.1 1.2,-0.7 0.7,-0.8 0,-0.4";
 
     // On the water: above the shadow of the path.
     private const float Level = 0.09f;

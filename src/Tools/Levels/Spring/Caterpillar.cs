@@ -38,15 +38,21 @@ internal static class Caterpillar
         var piece = new SceneObject("Caterpillar");
         var (beats, turn) = ((int)(seconds / beat) + 2, MathF.Atan2(speed.X, speed.Z) * Maths.Degrees);
         var body = piece.Part("Way", default).Passes(leaves, speed, 0, seconds).Part("Turn", default, new(0, turn, 0));
+        // It winds from side to side, the head first; already while it waits.
+        const double waits = 6;
+        const float winds = 0.75f;
+        var bends = (int)((seconds + waits) / beat / 2) + 2;
         for (var i = 0; i < rings; i++)
         {
-            var ring = body.Part("Ring", new Vector3(0, 1.15f, (i - rings) * 1.65f) * size).Floats(leaves + i * beat / 2, beat, beats, new(0, 0.9f * size, 0));
-            ring.Solid("Sphere 14", default, new Vector3(2.5f, 2.3f, 2.2f) * size, i % 2 == 0 ? skin : stripe);
+            var ring = body.Part("Ring", new Vector3(-winds, 1.15f, (i - rings) * 1.55f) * size)
+                .Floats(leaves - waits + (rings - i) * beat * 0.6, beat * 2, bends, new Vector3(2 * winds, 0.5f, 0) * size);
+            ring.Solid("Sphere 14", default, new Vector3(2.5f, 2.3f, 2.2f) * size * Math.Min(0.7f + 0.12f * i, 1), i % 2 == 0 ? skin : stripe);
             foreach (var side in new[] { -1, 1 })
                 ring.Solid("Cone 6", new Vector3(side * 0.8f, -1.05f, 0) * size, new Vector3(0.5f, 0.7f, 0.5f) * size, cheeks, new(180, 0, 0));
         }
 
-        var head = body.Part("Head", new Vector3(0, 2.5f, 0.1f) * size, new(0, -turn, 0)).Sways(leaves, beat, beats, new(0, 0, 9));
+        var head = body.Part("Head", new Vector3(-winds, 2.5f, 0.1f) * size, new(0, -turn, 0))
+            .Floats(leaves - waits, beat * 2, bends, new Vector3(2 * winds, 0.3f, 0) * size).Sways(leaves, beat, beats, new(0, 0, 9));
         head.Solid("Sphere 16", default, new Vector3(3.1f, 2.9f, 2.8f) * size, skin);
         // Up to where one looks from.
         var face = head.Part("Face", default, new(34, 0, 0));

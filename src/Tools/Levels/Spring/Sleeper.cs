@@ -40,26 +40,11 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         }
 
         head.Part("Smile", new(0, -0.7f, -0.2f)).Beats(wakes, 0.5f, 1, new(0.35f, 0.4f, 1), Ease.OutBack).Board(Smile, default, 1, 1, 0.1f, Ink);
-        AddButterfly(head.Part("Visitor", new(7, 2.6f, -0.5f)), visited, beat, beats);
+        var visitor = head.Part("Visitor", new(4.6f, 4.4f, -0.6f)).Comes(visited, new(26, -22, 0), 5 * beat, Ease.OutSine)
+            .Part("Flutters", default).Floats(visited, beat / 2, 10, new(0, 2.4f, 0)).Part("Butterfly", default, new(0, 24, -20));
+        visitor.Transform.LocalScale = new(0.72f);
+        new Butterfly(Ink, Wing, Pale, Face).Draw(visitor, visited, beat / 4, beats * 4);
         return piece;
-    }
-
-    private void AddButterfly(SceneObject place, double time, float beat, int beats)
-    {
-        var butterfly = place.Comes(time, new(-44, -16, 0), 5 * beat, Ease.OutSine)
-            .Part("Flutters", default).Floats(time, beat / 2, 10, new(0, 2.4f, 0)).Part("Butterfly", default, new(0, 0, -16));
-        butterfly.Transform.LocalScale = new(0.85f);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var wing = butterfly.Part("Wing", default).Swells(time, beat / 4, beats * 4, new(0.3f, 1, 1));
-            wing.Board("0.1,0.2 1.6,3.4 3.8,4.6 5,3.6 4.4,1.2 2.4,-0.2", default, side, 1, 0.1f, Wing);
-            wing.Board("0.1,0 2.4,-0.4 3.8,-1.4 3.6,-3 2.2,-3.6 0.9,-2.2", default, side, 1, 0.1f, Wing);
-            wing.Board("1.6,1 2.6,2.8 3.8,3.5 4.1,2.6 3.2,1.1", new(0, 0, -0.1f), side, 1, 0.1f, Face);
-            wing.Board("1.4,-1 2.6,-1.3 2.9,-2.4 2,-2.7", new(0, 0, -0.1f), side, 1, 0.1f, Pale);
-            butterfly.Board("0,1.6 0.9,3.4 1.1,3.3 0.2,1.5", new(0, 0, -0.1f), side, 1, 0.1f, Ink);
-        }
-
-        butterfly.Board("0,2 0.35,1.2 0.3,-1.8 0,-2.6 -0.3,-1.8 -0.35,1.2", new(0, 0, -0.2f), 1, 1, 0.1f, Ink);
     }
 
     // Short and closed, until they spring out one after the other.

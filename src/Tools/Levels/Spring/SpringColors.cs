@@ -39,8 +39,13 @@ internal sealed class SpringColors
 
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
 
+    public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe);
+
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
 
+    private Material WingEdge { get; } = new(Shaders.Diffuse, "Wing edge") { Color = Read("#1B2468") };
+    private Material Wing { get; } = new(Shaders.Diffuse, "Wing") { Color = Read("#2F7BFF") };
+    private Material WingLight { get; } = new(Shaders.Diffuse, "Wing light") { Color = Read("#8FE4FF") };
     private Material CarpScales { get; } = new(Shaders.Diffuse, "Carp scales");
     private Material CarpPatches { get; } = new(Shaders.Diffuse, "Carp patches");
     private Material CarpFins { get; } = new(Shaders.Diffuse, "Carp fins");
@@ -67,10 +72,10 @@ internal sealed class SpringColors
         Set(mist: "#E0749F", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
             leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
             row: "#C22C6A", other: "#6C2C96"),
-        Set(mist: "#D6EE70", lawn: "#86C72F", meadow: "#9CD845", shade: "#5A9C26", path: "#C5146C",
-            leaf: "#4AA836", petal: "#FF4C9C", pale: "#FFDCEA", heart: "#FFC01F", dim: "#90C070"),
+        Set(mist: "#BCE9F6", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
+            leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0"),
         Set(mist: "#FFDF80", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
-            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF0D0", heart: "#7C3A1C", dim: "#E0A060",
+            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
             row: "#F7A524", other: "#FFD868"),
         Set(mist: "#A6E4C4", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
             leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
@@ -86,10 +91,10 @@ internal sealed class SpringColors
         Set(mist: "#B4F4E0", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
-    /// <summary>Poppies, where the sunflowers end.</summary>
-    public ColorSet Poppies =>
-        Set(mist: "#FFD3A2", lawn: "#E9532F", meadow: "#F56C3E", shade: "#AE3020", path: "#4C1674",
-            leaf: "#3E9A3A", petal: "#FFC62E", pale: "#FFF0D0", heart: "#5A1C3C", dim: "#D89080");
+    /// <summary>Fallen cherry blossom, where the yellow ends.</summary>
+    public ColorSet Blossom =>
+        Set(mist: "#FFE6D6", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
+            leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8");
 
     /// <summary>Between the magenta of the clearing and the green of noon, which would mix to mud.</summary>
     public ColorSet Sunburst =>
@@ -108,7 +113,7 @@ internal sealed class SpringColors
             matColors =
             [
                 Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade),
-                Paint(Row, row ?? meadow), Paint(OtherRow, other ?? lawn),
+                Paint(Row, row ?? lawn), Paint(OtherRow, other ?? lawn),
                 Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
                 Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),

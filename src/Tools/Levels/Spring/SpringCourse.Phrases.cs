@@ -8,6 +8,8 @@ namespace Segno.Tools;
 // What wakes in each phrase of the song.
 internal sealed partial class SpringCourse
 {
+    private const float ShelterHeight = 9.5f;
+
     // In the dark, one flower for each note.
     private void Dawn()
     {
@@ -44,17 +46,35 @@ internal sealed partial class SpringCourse
         Sprinkle(2, "marimba", colors.Pale);
     }
 
-    // It keeps beside the outermost corners, on a way of its own.
     private void LeadCaterpillar()
     {
         const float size = 1.35f, seconds = 10;
         var from = course.Phrase(3) + 0.8;
-        var start = course.On(from);
-        var speed = ((course.On(from + seconds).Place - start.Place) / seconds * 0.95f) with { Y = 0 };
-        var aside = Enumerable.Range(0, 60).Max(i => course.Way.At(from + i * 0.2).X - start.Place.X - speed.X * i * 0.2f) + 1.8f + 1.5f * size;
-        var head = start.Straight.Moved(aside, 13).Up(-course.Depth);
-        for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.5f * size, 0);
+        var (head, speed) = GoBeside(from, seconds, 0.95f, 3 + 1.5f * size, 12);
+        for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size, 0);
         course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
+    }
+
+    // With the sun, the cocoon opens.
+    private void Hatch()
+    {
+        const float seconds = 8, height = 5;
+        var hatches = course.Phrase(7) + 2 * beat;
+        var (start, speed) = GoBeside(hatches + 2 * beat, seconds, 1, 4.5f, 12);
+        var shelter = start.Moved(3, 1.6f);
+        course.TryTake(shelter.Place, 4, 0);
+        for (var way = 0f; way < speed.Z * seconds; way += 3) course.TryTake(start.Place + speed * (way / speed.Z), 2.5f, 0);
+        course.Put(Shelter(hatches - 1, true, hatches), shelter);
+        course.Put(colors.Butterfly.Build(hatches, seconds, speed, 1.1f, height, beat, colors.Shade), start);
+    }
+
+    // A way on the right of the outermost corners, at the pace of the line.
+    private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
+    {
+        var start = course.On(from);
+        var speed = ((course.On(from + seconds).Place - start.Place) / seconds * pace) with { Y = 0 };
+        var aside = Enumerable.Range(0, (int)(seconds * 5)).Max(i => course.Way.At(from + i * 0.2).X - start.Place.X - speed.X * i * 0.2f) + room;
+        return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
     }
 
     // Trees burst into blossom, and the first bees come.
@@ -70,15 +90,11 @@ internal sealed partial class SpringCourse
     // Frogs leap from leaf to leaf to the tune, water wheels turn; boats cross the lake, and then its great flowers open.
     private void Water()
     {
+        // The first one lies where the line comes down to the water.
+        OpenLotus(course.Phrase(4), 0.5, false);
         SwimCarps();
-        for (var bar = 22; bar < 25; bar++) Sail(course.Bar(bar), bar % 2 == 0);
-        for (var bar = 25; bar < 29; bar++)
-        {
-            var opens = course.Bar(bar);
-            var flower = new SceneObject("Great lotus");
-            flower.Part("Bud", default).Grows(opens - beat, beat).Take(flora.Giant(opens, opens + beat, opens + 2 * beat, 8, 2.4f));
-            course.PutFree(flower, opens + 2.2, bar % 2 == 0, 4.2f, 1.6f, farthest: 14);
-        }
+        Sail(course.Bar(24), true);
+        for (var bar = 25; bar < 29; bar++) OpenLotus(course.Bar(bar), 2.2, bar % 2 == 0);
 
         for (var bar = 21; bar < 29; bar += 2)
         {
@@ -105,14 +121,20 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // They go with the line, and cross below the path.
+    private void OpenLotus(double time, double later, bool isLeft)
+    {
+        var flower = new SceneObject("Great lotus");
+        flower.Part("Bud", default).Grows(time - beat, beat).Take(flora.Giant(time, time + beat, time + 2 * beat, 8, 2.4f));
+        course.PutFree(flower, time + later, isLeft, 4.2f, 1.6f, farthest: 14);
+    }
+
+    // They go with the line on both sides of the path.
     private void SwimCarps()
     {
         var from = course.Phrase(4);
         (double Late, float Seconds, float Aside, float Across, float Ahead, float Size)[] carps =
         [
-            (0.1, 8, -7, 1.5f, 3, 1.9f), (0.2, 7, 15, -1.3f, -3, 1.7f), (0.9, 8, 8, -1.2f, 9, 1.4f), (1.7, 8, -12, 1, 12, 1.2f),
-            (6.4, 7, 8, -1.9f, 6, 2), (7.3, 6, -8, 1.2f, 12, 1.4f),
+            (0.1, 8, -8.5f, 0.2f, 3, 1.9f), (0.2, 7, 14, -0.3f, -3, 1.7f), (1.7, 8, -13, 0.3f, 11, 1.2f), (6.4, 7, 11, 0, 4, 2),
         ];
         foreach (var (late, seconds, aside, across, ahead, size) in carps)
         {
@@ -150,22 +172,24 @@ internal sealed partial class SpringCourse
         foreach (var (i, late) in new[] { 4.2, 9.6 }.Index()) HangCocoon(from + late, i == 0);
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
-            if (i % 3 != 2)
+            if (i % 3 == 0)
                 course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale),
-                    time + 2, i % 2 == 0, 1.3f, 3);
+                    time + 2, i % 2 == 0, 1.9f, 3, nearest: 1.2f);
             course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
 
     // The caterpillar sits out the rain below a mushroom.
-    private void HangCocoon(double time, bool isLeft)
+    private void HangCocoon(double time, bool isLeft) =>
+        course.PutFree(Shelter(time, isLeft, course.Song.End), time, isLeft, 3.9f, ShelterHeight + 2, 0.6f, 24);
+
+    private SceneObject Shelter(double time, bool isLeft, double opens)
     {
-        const float height = 9.5f, width = 7;
         var shelter = new SceneObject("Shelter");
-        shelter.Take(flora.Mushroom(OnBeat(time - 6), 10, width, height, colors.Petal, colors.Pale));
-        shelter.Part("Cocoon", new(isLeft ? -3 : 3, height - 0.3f, -1.6f))
+        shelter.Take(flora.Mushroom(OnBeat(time - 6), 10, 7, ShelterHeight, colors.Petal, colors.Pale));
+        shelter.Part("Cocoon", new(isLeft ? -3 : 3, ShelterHeight - 0.3f, -1.6f)).Bursts(opens, 1.5f, 0.25f)
             .Take(Caterpillar.Cocoon(1.3f, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Ink).Within(time - 8, time + 3));
-        course.PutFree(shelter, time, isLeft, 0.55f * width, height + 2, 0.6f, 24);
+        return shelter;
     }
 
     // The rain takes the trail of the line, which begins anew.
@@ -189,41 +213,42 @@ internal sealed partial class SpringCourse
         var rainbow = Flora.Rainbow([.. course.Beats(from, to, every: 3)], to - 0.3, 15);
         rainbow.SetParent(course.Root);
         rainbow.Transform.LocalPosition = course.On(to + 1.8).Up(-course.Depth).Place;
-        PlantRows(from - 0.6, to + 1);
+        // They shoot ahead, above the step and behind it.
+        var step = course.Steps.First(step => step.From > from).From;
+        PlantRows(from - 2.5, step, from - 0.1, 0.3f);
+        PlantRows(step, to + 1, from + 0.1, 0.9f);
         foreach (var (i, time) in course.Beats(from - 5 * beat, to, every: 0.5).Index())
             course.PutFree(flora.Flower(Math.Max(time, from), 1.6f, 1.7f, i / 2 % 2 == 0 ? colors.Petal : colors.Pale, 5), time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
     // As on the fields of those who sell them.
-    private void PlantRows(double from, double to)
+    private void PlantRows(double from, double to, double time, float seconds)
     {
         const float width = 5;
         for (var i = -9; i < 9; i++)
         {
             if (i % 3 == 0) continue;
             var row = new SceneObject("Row");
-            row.Solid("Cube", default, new(width - 0.5f, 0.08f, CourseWay.Ahead(to - from)), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
-            var spot = course.On((from + to) / 2).Straight;
-            course.Put(row, spot with { Place = new(spot.Place.X + i * width, course.FloorAt(to - 1).Height - course.Depth + 0.04f,
-                CourseWay.Ahead((from + to) / 2)) });
+            var length = CourseWay.Ahead(to - from);
+            row.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -0.2f, 0), beat).Part("Flow", default).Flows(time, seconds)
+                .Solid("Cube", new(0, 0, length / 2), new(width - 0.5f, 0.08f, length), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
+            var middle = course.On(course.Phrase(6) + 3).Straight;
+            course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.04f, CourseWay.Ahead(from)) });
         }
     }
 
     private void Noon()
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
-        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 26), course.On(from).Straight);
-        for (var i = 0; i < 5; i++)
-            course.PutFree(flora.Bed(from + i * 2 * course.Song.BarLength, 3.4f, colors.Heart, colors.Pale, colors.Petal),
-                from + i * 2 * course.Song.BarLength + 1.4, i % 2 == 0, 3.4f, 2.4f);
-        foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
-        {
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, farthest: 14);
-            course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Path, colors.Pale), time + 2.4, i % 2 == 1, 1.5f, 3);
-        }
+        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 14), course.On(from).Straight);
+        foreach (var late in new[] { 2, 6 })
+            course.PutFree(flora.Bed(from + late * course.Song.BarLength, 3.4f, colors.Heart, colors.Pale, colors.Petal),
+                from + late * course.Song.BarLength + 1.4, true, 3.4f, 2.4f, nearest: 1.5f);
+        foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 5).Index())
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, nearest: 2, farthest: 16);
 
-        foreach (var (i, time) in course.Beats(from - 1, course.Song.End - 2, every: 3).Index())
-            course.PutFree(fauna.Butterfly(time - 1, 5, 1.6f, 4.1f, 1.4f, i % 2 == 0 ? colors.Petal : colors.Pale), time + 2, i % 2 == 1, 1.6f, 2);
+        foreach (var (i, time) in course.Beats(to, course.Song.End - 2, every: 6).Index())
+            course.PutFree(fauna.Butterfly(time - 1, 5, 1.6f, 3, 1.4f, i % 2 == 0 ? colors.Petal : colors.Pale), time + 2, i % 2 == 1, 1.6f, 3.5f, nearest: 2);
         Sprinkle(7, "marimba", colors.Pale);
     }
 

@@ -30,14 +30,14 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Phrases);
         course.Wear(colors.Daylight, course.Bar(9));
         course.Wear(colors.Lagoon, course.Bar(25));
-        course.Wear(colors.Poppies, course.Bar(53));
+        course.Wear(colors.Blossom, course.Bar(53));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
         course.View = new(-15, 12, 0);
         (double Time, Vector3 Angles, float Distance)[] views =
         [
             (course.Song.Taps[0], new(-16, 0, 0), 1.4f), (course.Phrase(2), new(-13, 4, 0), 1.6f), (course.Phrase(3), new(-15, -5, 0), 1.75f),
             (course.Phrase(4) + 1, new(4, 5, 0), 1.6f), (course.Phrase(5), new(-15, -5, 0), 1.35f), (course.Phrase(6), new(-15, 0, 0), 1.6f),
-            (course.Phrase(7) - 0.5, new(-17, 0, 0), 2), (course.Phrase(8), new(-17.5f, -5, 0), 1.8f), (course.Phrase(9) - 1, new(-17.5f, 0, 0), 1.6f),
+            (course.Phrase(7) - 0.5, new(-17, 0, 0), 2), (course.Phrase(8), new(-17.5f, 3, 0), 1.8f), (course.Phrase(9) - 1, new(-17.5f, 0, 0), 1.6f),
         ];
         foreach (var (time, angles, distance) in views)
         {
@@ -51,6 +51,7 @@ internal sealed partial class SpringCourse
         AddHorizon();
         SpreadMeadow();
         LeadCaterpillar();
+        Hatch();
         OpenOnTaps();
         Dawn();
         Wake();
