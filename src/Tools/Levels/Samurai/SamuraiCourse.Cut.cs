@@ -13,8 +13,8 @@ internal sealed partial class SamuraiCourse
     // Where nothing before the camera is seen.
     private const float Outside = 9;
 
-    // Heights of the sword in the picture.
-    private const float Above = 9, InSight = 4.25f;
+    // Height of the sword in the picture.
+    private const float InSight = 4.25f;
 
     // The tap of a silent bar falls together with the blow: from then on the halves have each a light of their own.
     private void CutThePicture()
@@ -29,7 +29,7 @@ internal sealed partial class SamuraiCourse
         Flash(first, 90);
         Flash(turn, 90);
         Flash(second, 0);
-        HoldTheSword();
+        ThrustTheSword();
     }
 
     // The second camera draws what the first one leaves out, slipped along the cut at first.
@@ -57,14 +57,15 @@ internal sealed partial class SamuraiCourse
         piece.SwitchesOn(eye, from, to);
     }
 
-    // For a few bars a sword lies before the picture; in it one sees the way behind.
-    private void HoldTheSword()
+    // A sword thrusts through the whole picture; in its steel one sees the sun.
+    private void ThrustTheSword()
     {
-        var (from, to) = ((float)course.Phrase(6) + beat, (float)(course.Phrase(7) - beat));
+        const float seconds = 1.1f, left = -22, right = 24;
+        var from = (float)course.Phrase(6);
         var piece = new SceneObject("Sword");
-        var eye = piece.Part("Eye behind", default)
-            .Part("Turned", default, new(38, 162, 0))
-            .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 24));
+        var eye = piece.Part("Eye on the sun", default)
+            .Part("Turned", default, new(9, 4, 0))
+            .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 20));
         eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
         // It leaves the level for the rig: nothing that hears of the time may hang on it.
         course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>
@@ -73,20 +74,21 @@ internal sealed partial class SamuraiCourse
             mirror.MirrorMat = paints.Mirror;
             mirror.TextureSize = 800;
         });
-        piece.SwitchesOn(eye.SceneObject, from, to);
+        piece.SwitchesOn(eye.SceneObject, from - 0.2, from + seconds);
 
         var hand = piece.Part("Hand", default);
         hand.Add<Foreground>();
-        hand.Part("Sword", new(0, Above, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
-        var (come, hold, go) = (Lift("Come", 1.2f, (0, Above), (0.9f, InSight - 0.1f), (1.2f, InSight)),
-            Lift("Hold", to - from - 1.8f, (0, InSight)), Lift("Go", 0.6f, (0, InSight), (0.6f, Above)));
-        hand.Add<Animator>(sword => sword.States = Clips.States(Lift("Rest", 1, (0, Above)), ("sword", 1, come), ("sword", 2, hold), ("sword", 3, go)));
+        hand.Part("Sword", new(left, InSight, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
+        // It all but stands still on the beat.
+        var thrust = Clips.Once("Thrust", seconds, ("Sword", "LocalPosition.X", [(0, left), (0.25f, -1), (0.8f, 2), (seconds, right)]));
+        hand.Add<Animator>(sword => sword.States = Clips.States(Clips.Of("Rest", 1, ("Sword", "LocalPosition.X", [(0, left)])), ("sword", 1, thrust)));
         hand.Add<TimeVireoAnimator>(play =>
-            (play.TriggerTime, play.animParams) = (from, [new() { animName = come.Name }, new() { animName = hold.Name }, new() { animName = go.Name }]));
+        {
+            play.TriggerTime = from - 0.25f;
+            play.RetriggerOnCheckpoints = false;
+            play.animParams = [new() { animName = thrust.Name }];
+        });
         course.Put(piece, course.On(from).Straight with { Place = default });
-
-        static AnimationClip Lift(string name, float length, params (float, float)[] heights) =>
-            Clips.Once(name, length, ("Sword", "LocalPosition.Y", heights));
     }
 
     // A blade goes by, once and in a blink.

@@ -25,8 +25,9 @@ internal sealed partial class SamuraiCourse
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
-        sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4))
-            .Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
+        var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4));
+        keep.Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
+        SetFire(keep);
         // They cross the sky and are gone.
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
@@ -55,7 +56,7 @@ internal sealed partial class SamuraiCourse
     {
         Flood(sky, course.Phrase(3) - 0.4, course.Bar(15.75));
         foreach (var (time, place) in new[] { (course.Bar(13.25), SunPlace - 7), (course.Bar(14.5), SunPlace + 1) })
-            sky.Part("Carp", Daybreak.At(place, -9.6f) - new Vector3(0, 0, 4)).Take(Koi.Leap(time, 1.9f, 9, 1.2f, paints));
+            sky.Part("Carp", Daybreak.At(place, -9.6f) - new Vector3(0, 0, 4)).Take(Koi.Leap(time, 1.9f, 5.6f, 1.2f, paints));
     }
 
     private void Flood(SceneObject sky, double from, double to)
@@ -87,6 +88,26 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // Sand that lies in waves, as calm as what comes is not.
+    private void RakeTheSand(double from, double to)
+    {
+        const float half = 56, apart = 1.7f;
+        const int together = 3;
+        Vector3[] spine = [.. Enumerable.Range(0, 75).Select(static i => new Vector3(1.1f * MathF.Sin(0.42f * i), half * i / 37, 0.36f))];
+        var line = "Plate " + Ink.Stroke(spine);
+        var (start, count) = (CourseWay.Ahead(from), (int)(CourseWay.Ahead(to - from) / apart / together));
+        for (var i = 0; i < count; i++)
+        {
+            var place = start + i * together * apart;
+            var time = place / CourseWay.Ahead(1);
+            var (piece, lines) = (new SceneObject("Raked sand"), new SceneObject("Lines"));
+            lines.Add<StaticObjectsContainer>();
+            for (var n = 0; n < together; n++) lines.Solid(line, new(-n * apart, 0, 0), new(1, 0.004f, 1), paints.Mist);
+            piece.Part("Rake", new(-half, 0, 0), new(0, 90, 0)).Flows(time - 3.6, 0.9f, ease: Ease.OutSine).Take(lines);
+            course.Put(piece, course.OnGround(time, true, 0) with { Place = new(course.Way.At(from).X, 0.01f - Depth, place) });
+        }
+    }
+
     private static string Swell(int row)
     {
         const int half = 56;
@@ -114,10 +135,10 @@ internal sealed partial class SamuraiCourse
 
     private void PaintTheLand()
     {
-        foreach (var (from, to) in new[] { (course.Phrase(2), course.Phrase(3)), (course.Phrase(5), course.Phrase(6)) })
-            course.Put(Weather.Petals(course, from, to, paints.Flat, 9), course.On(from).Straight);
+        course.Put(Weather.Petals(course, course.Phrase(2), course.Phrase(3), paints.Flat, 9), course.On(course.Phrase(2)).Straight);
         PaintWater(-3, course.Phrase(2) - 0.5);
         PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
+        RakeTheSand(course.Bar(17) + 1.5, course.Phrase(5));
         foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
         // Signed before it is begun, and again when it is done.
         var end = course.Song.End;
@@ -140,7 +161,7 @@ internal sealed partial class SamuraiCourse
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
-                5 or 6 or 7 => i % 2 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 4 == 0 ? paints.Flat : paints.Dry, paints.Page)
+                5 or 6 or 7 => i % 4 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };

@@ -44,6 +44,7 @@ internal sealed partial class SamuraiCourse
         PaintGates();
         PaintTheLand();
         PaintTheGarden();
+        Shoot();
         CutThePicture();
         StrikeTheLastBlow();
     }
@@ -134,35 +135,43 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(course.Bar(6), course.Bar(9.5), every: 4).Index())
         {
             var circle = new SceneObject("Circle in the air", course.Root);
-            circle.Transform.LocalPosition = course.Way.At(time) + new Vector3(0, 0.7f * radius, 0);
+            circle.Transform.LocalPosition = new(MiddleAt(time), 0.7f * radius, CourseWay.Ahead(time));
             var ring = circle.Part("Splashes", default).Bursts(time + 0.08, 5, 0.45f);
             for (var n = 0; n < strokes; n++)
             {
                 Vector3[] spine = [.. Enumerable.Range(0, 5).Select(step => PointAt(n + step * 1.08f / 4))];
                 ring.Part("Stroke", default).Grows(time - 5 * beat + 0.05 * n, 0.1f, Ease.OutQuad)
-                    .Board(Ink.Stroke(spine), default, 1, 1, 0.05f, i % 2 == 1 ? paints.Flat : paints.Strong);
+                    .Board(Ink.Stroke(spine), default, 1, 1, 0.05f, i % 2 == 1 ? paints.Dry : paints.Strong);
             }
         }
 
-        // Broad where the brush comes down, and dry where it leaves.
+        // Broad where the brush comes down, and dry where it leaves. It is open where the path runs through.
         static Vector3 PointAt(float stroke)
         {
-            var (share, angle) = (stroke / strokes, (250 - 345 * stroke / strokes) * Maths.Radians);
+            var (share, angle) = (stroke / strokes, (222 - 264 * stroke / strokes) * Maths.Radians);
             return new(radius * MathF.Cos(angle), radius * MathF.Sin(angle), 1.5f - 1.1f * share + 0.16f * MathF.Sin(9 * share));
         }
     }
 
-    // Under them the line runs into the last fight. They come with the drums, and fly off behind it before they stand in anybody's view.
+    private float MiddleAt(double time) => course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X);
+
+    // Under them the line runs into the last fight. They come with the drums, and the next cut sends them flying.
     private void PaintGates()
     {
-        const float width = 25, height = 27;
-        foreach (var time in course.Beats(course.Phrase(7) + 2 * beat, course.Bar(40), every: 2))
+        const float width = 36, height = 36;
+        foreach (var (i, time) in course.Beats(course.Phrase(7) + 2 * beat, course.Bar(40), every: 2).Index())
         {
+            var comes = Math.Max(time - 10 * beat, course.Phrase(7) + 0.5 * i * beat);
             var spot = course.On(time).Straight.Up(-Depth);
-            spot = spot with { Place = spot.Place with { X = course.Beats(time - 3, time + 3).Average(near => course.Way.At(near).X) } };
+            spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
             var gate = new SceneObject("Great gate");
-            gate.Part("Stand", default).Leaves(time + 0.2, new(0, 2 * height, 0), 0.6f).Take(Ink.Torii(time - 6 * beat, width, height, paints.Flat));
+            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 3.5, course.Bar(39)), new(0, 3 * height, 0), 0.5f);
+            stand.Take(Ink.Torii(comes, width, height, paints.Flat));
+            // Their posts stand in black shoes.
+            foreach (var side in new[] { -1, 1 })
+                stand.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
+                    .Solid("Cube", new(0, 0.05f * height, 0), new(0.09f * width, 0.1f * height, 0.09f * width), paints.Strong);
             course.Put(gate, spot);
         }
     }

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// Between the cuts an army shoots, and its castle burns as the whole picture turns red.
+internal sealed partial class SamuraiCourse
+{
+    // A volley on each bar. They stick in the paper where the line is about to pass.
+    private void Shoot()
+    {
+        const int arrows = 5;
+        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(39), every: 4).Index())
+            for (var n = 0; n < arrows; n++)
+            {
+                var number = i * arrows + n;
+                course.PutFree(Arrow(number, bar + 0.04 * n), bar + 0.9 + 0.45 * n, n % 2 == 0, 1, 5, 1.4f, 9);
+            }
+    }
+
+    // It comes down from far ahead.
+    private SceneObject Arrow(int number, double time)
+    {
+        const float length = 5, way = 40, seconds = 0.35f;
+        var (piece, lean) = (new SceneObject("Arrow"), new Vector3(24 + 14 * Any(number, 31), 0, 36 * Any(number, 32) - 18));
+        var arrow = piece.Part("Flies", default).Comes(time - seconds, Vector3.Transform(new(0, way, 0), Maths.FromEuler(lean)), seconds, Ease.Linear)
+            .Part("Arrow", default, lean);
+        arrow.Solid("Cube", new(0, length / 2, 0), new(0.12f, length, 0.12f), paints.Strong);
+        arrow.Board("0,-0.5 0.42,-0.2 0.42,0.5 0,0.2 -0.42,0.5 -0.42,-0.2", new(0, length - 0.5f, -0.08f), 1, 1.6f, 0.04f, paints.Flat);
+        return piece;
+    }
+
+    // Flames behind the keep, as high again as its roofs.
+    private void SetFire(SceneObject keep)
+    {
+        // The last blow puts it out.
+        var (from, fire) = (course.Phrase(6), keep.Part("Fire", default).Leaves(course.Song.End, new(0, -20, 0), 0.1f));
+        foreach (var (i, (x, height)) in new[] { (-7.6f, 10f), (7.2f, 9.5f), (-4.4f, 16), (4.6f, 17), (0, 21) }.Index())
+        {
+            Vector3[] spine = [new(0, 0, 3), new(0.7f, 0.25f, 4), new(-0.5f, 0.5f, 3), new(0.6f, 0.76f, 1.4f), new(0.1f, 1, 0.05f)];
+            fire.Part("Flame", new(x, 1, 0.5f + 0.1f * i)).Flows(from + i * beat, 0.8f, isUpwards: true, Ease.OutBack)
+                .Part("Licks", default, new(0, i % 2 * 180, 0)).Swells(from + i * beat, beat, 2 * (int)((course.Song.End - from) / beat / 2), new(1, 0.84f, 1))
+                .Board(Ink.Stroke(Ink.Round([.. spine.Select(place => place with { Y = place.Y * height })])), default, 1, 1, 0.01f, paints.Sun);
+        }
+    }
+}
