@@ -109,7 +109,7 @@ internal sealed partial class MountainsCourse
         {
             var (from, to) = (SledgeAt(time), SledgeAt(time + step));
             if (IsInTheAir(time)) to = Vector3.Lerp(from, to, 0.3f);
-            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.8f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
+            var piece = trace.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
         }
 
@@ -218,6 +218,22 @@ internal sealed partial class MountainsCourse
         ride.CallsOnce(lands + 0.2, control, nameof(control.LastJump));
         ride.CallsOnce(lands + 0.22, control, nameof(control.Finish));
         LayIce(from, to);
+        LightTheWay();
+    }
+
+    // A track in the ice, with a ring at each corner.
+    private void LightTheWay()
+    {
+        const float width = 1;
+        double[] corners = [skates, .. course.Song.Taps.Where(tap => tap > skates && tap < lands), lands];
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var (start, end) = (course.On(corners[i - 1]).Place, course.On(corners[i]).Place);
+            var track = course.Root.Solid("Plane", (start + end) / 2 + new Vector3(0, 0.03f, 0),
+                new(width, 0.001f, Vector3.Distance(start, end) + width), paints.Path);
+            track.Transform.LocalRotation = Maths.LookRotation(end - start);
+            if (corners[i] < lands) course.CloseRing(corners[i], end, Quaternion.Identity, paints.Window);
+        }
     }
 
     private void MakeFlakes(ParticleSystem flakes, float rate, Vector3 room)

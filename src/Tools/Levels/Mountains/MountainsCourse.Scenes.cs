@@ -25,8 +25,9 @@ internal sealed partial class MountainsCourse
         PassTheElks(sky);
         SendUpBalloons(sky);
 
-        // By day the sun, by night stars; both are always there, and each has its layer.
-        sky.Solid("Cylinder 40", At(11, 9) + new Vector3(0, 0, 5), new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
+        // By day the sun, which comes up behind the elks, by night stars; each has its layer.
+        sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
+            .Solid("Cylinder 40", default, new(15, 0.1f, 15), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
@@ -40,15 +41,18 @@ internal sealed partial class MountainsCourse
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
     }
 
-    // They rise out of the valley while the sledge runs down, and shine above the village.
+    // They rise from behind the hills while the sledge runs down, and shine above the village.
     private void SendUpBalloons(SceneObject sky)
     {
         const float speed = 1.6f, hidden = 25;
-        foreach (var (i, aside) in new[] { -34, 26, 42, 12, -52, -16, 2, 50 }.Index())
+        foreach (var (i, aside) in new[] { -34, 26, 42, 12, -52, -16, 21, 50 }.Index())
         {
             var time = course.Bar(28.5 + 1.6 * i);
-            sky.Part("Rise", At(aside, -6) - new Vector3(0, 0, 2 + 0.3f * i)).Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time))
-                .Take(Fair.AirBalloon(course.Beat, 4.6f - 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+            var rise = sky.Part("Rise", At(aside, -6) + new Vector3(0, 0, 0.75f))
+                .Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time));
+            // Flat, as there is little room before the mountains.
+            rise.Part("Far", default).Take(Fair.AirBalloon(course.Beat, 4.6f - 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk))
+                .Transform.LocalScale = new(1, 1, 0.2f);
         }
     }
 
@@ -70,17 +74,22 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // While the line is in the woods they cross the valley: an old one, a young one and a calf.
+    // One leads the way at the first light; while the line is in the woods an old one, a young one and a calf cross the valley.
     private void PassTheElks(SceneObject sky)
     {
         const float tall = 0.8f, stride = 5.7f;
-        var (speed, middle) = (stride * tall / (float)course.Song.BarLength, (float)course.Bar(17));
-        foreach (var (share, behind) in new[] { (1f, 0f), (0.75f, 17), (0.5f, 29) })
+        var herd = course.Bar(17);
+        // From the slope one looks down on the hills before them.
+        var valley = sky.Part("Valley", default).Floats(slides - 3, 3, 1, new(0, -4, 0));
+        foreach (var (share, aside, time) in new[] { (0.9f, 33, 4), (1, 0, herd), (0.75f, -17, herd), (0.5f, -29, herd) })
         {
             var elk = Elk.Build(share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
-            sky.Part("Walk", At(0, -14.2f) - new Vector3(behind, 0, 0.25f))
-                .Passes(middle, new(speed, 0, 0), middle, (float)course.Song.End - middle).Take(elk);
+            // All of them at the pace of the old one.
+            var speed = stride * tall / (float)course.Song.BarLength * (time < herd ? share : 1);
+            // Through the snow behind the next hills.
+            valley.Part("Walk", At(aside, time < herd ? -16 : -17) - new Vector3(0, 0, 0.25f))
+                .Passes(time, new(speed, 0, 0), (float)time, (float)(course.Song.End - time)).Take(elk);
         }
     }
 
@@ -129,6 +138,22 @@ internal sealed partial class MountainsCourse
         const int masts = 11;
         var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
         course.Put(Winter.Lift(slides, (float)(stands - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
+    }
+
+    // People who cheer at the gates, and two balloons that take off when the sledge comes by.
+    private void CheerAtTheSlope()
+    {
+        foreach (var (i, time) in new[] { course.Bar(27.4), course.Bar(29.8) }.Index())
+        {
+            var balloon = new SceneObject("Take-off");
+            balloon.Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
+                .Take(Fair.AirBalloon(course.Beat, 5.4f, 0, paints.Red, paints.Cap, paints.Wood, stripes: 8));
+            course.PutFree(balloon, time + 1, i == 0, 4.4f, 9, 3.5f, 24);
+        }
+
+        foreach (var (i, time) in course.Beats(slides + 2, stands - 2, every: 4).Index())
+            course.PutFree(Fair.Crowd([.. course.Beats(time - 5, time + 3)], 7, 4, paints.Wood, paints.Red, paints.Blue, paints.Needles),
+                time, i % 2 == 0, 2.2f, 1.6f, 3.6f, 14);
     }
 
     private void BuildVillage()
@@ -194,6 +219,7 @@ internal sealed partial class MountainsCourse
         }
 
         course.Put(tree, square);
+        RollOutTheCarpet();
         var star = new SceneObject("Star", course.Root);
         star.Transform.LocalPosition = course.On(course.Phrase(5)).Place + new Vector3(0, 40, 60);
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
@@ -210,6 +236,18 @@ internal sealed partial class MountainsCourse
         cues.Calls(course.Phrase(5), flight, nameof(flight.InitPlay), nameof(flight.Reset));
         cues.Calls(course.Phrase(5) + 0.01, flight, nameof(flight.Play));
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
+    }
+
+    // From the golden gate to the tree, between lanterns.
+    private void RollOutTheCarpet()
+    {
+        const float from = 6, length = 24;
+        var middle = course.On(course.Song.End).Straight.Moved(0, from + length / 2);
+        course.Solid("Plane", middle.Up(0.02f), new(7.2f, 0.001f, length), paints.Ground);
+        course.Solid("Plane", middle.Up(0.04f), new(3.2f, 0.001f, length), paints.Red);
+        foreach (var side in new[] { -1, 1 })
+            for (var way = 4f; way < length; way += 5)
+                course.Put(Winter.Lantern(2.4f, paints.Wood, paints.Window, paints.Lamp), middle.Moved(side * 3.1f, way - length / 2));
     }
 
     private void LetItSnow()

@@ -37,6 +37,7 @@ internal sealed partial class MountainsCourse
         AddSky();
         BuildSummit();
         LineTheSlope();
+        CheerAtTheSlope();
         BuildVillage();
         GrowWoods();
         LetItSnow();
@@ -60,7 +61,7 @@ internal sealed partial class MountainsCourse
         new(0, new(-9, 18, -20), new(2, 0, 8)),
         new(course.Phrase(2), new(-6, 19, -21), new(0, 0, 9), 5),
         new(course.Bar(9), new(7, 17, -20), new(0, 0, 9), 6),
-        new(course.Phrase(3), new(4, 17, -21), new(0, 1.5f, 13), 4),
+        new(course.Bar(11.4), new(4, 17, -21), new(0, 1.5f, 13), 4),
         new(course.Bar(17), new(-6, 17, -21), new(0, 1.5f, 13), 5),
         new(slides - 0.3, new(0, 17, -20), new(0, 1, 13), 3),
         new(course.Bar(24.4), new(5, 11, -22), new(0, 5, 12), 1.6f),
@@ -88,7 +89,7 @@ internal sealed partial class MountainsCourse
         // For good pictures, and broad windows.
         var far = new SceneObject("Far woods", course.Root);
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
-        foreach (var (i, time) in course.Beats(-2, course.Song.End + 10).Index())
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
         {
             var height = 6 + 4 * Any(i, 4);
             var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: 2);

@@ -38,7 +38,7 @@ internal sealed class MountainsPaints : Paints
         Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
         PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
         Hills = [Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f)];
-        Elks = Daybreak.Melting("Elks", -0.3f, -0.18f);
+        Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
         Sun = new(Shaders.Far, "Sun");
     }
 

@@ -44,12 +44,14 @@ internal static class ParkRides
         var piece = new SceneObject("Ship swing");
         foreach (var face in new[] { -1, 1 })
             foreach (var side in new[] { -1, 1 })
-                piece.Solid("Cube", new Vector3(side * 0.26f, 0.5f, face * 0.2f) * height, new Vector3(0.05f, 1.12f, 0.05f) * height, frame, new(0, 0, side * 27));
+                piece.Solid("Cube", new Vector3(side * 0.26f, 0.5f, face * 0.2f) * height, new Vector3(0.05f, 1.12f, 0.05f) * height, frame,
+                    new(0, 0, side * 27));
         piece.Solid("Prism 8", new(0, height, 0), new Vector3(0.1f, 0.5f, 0.1f) * height, dark, new(90, 0, 0));
         var ship = piece.Part("Swing", new(0, height, 0)).Sways(0, beat * 2, -1, new(0, 0, 42));
         foreach (var side in new[] { -1, 1 })
             ship.Solid("Cube", new Vector3(side * 0.17f, -0.36f, 0) * height, new Vector3(0.03f, 0.8f, 0.03f) * height, frame, new(0, 0, side * 26));
-        ship.Board("-0.52,0.32 -0.44,0.04 -0.24,-0.1 0.24,-0.1 0.44,0.04 0.52,0.32 0.37,0.12 -0.37,0.12", new(0, -deep * height, 0), height, height, 0.26f * height, dark);
+        ship.Board("-0.52,0.32 -0.44,0.04 -0.24,-0.1 0.24,-0.1 0.44,0.04 0.52,0.32 0.37,0.12 -0.37,0.12",
+            new(0, -deep * height, 0), height, height, 0.26f * height, dark);
         ship.Board("-0.44,0.1 -0.41,0.03 -0.23,-0.05 0.23,-0.05 0.41,0.03 0.44,0.1", new(0, -deep * height, 0), height, height, 0.28f * height, light);
         for (var i = 0; i < Seats; i++)
         {
