@@ -37,6 +37,43 @@ internal static class DrawnAnimals
         return piece;
     }
 
+    /// <summary>It looks over everything, and bows to the line.</summary>
+    public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Giraffe");
+        piece.Transform.LocalScale = new(size);
+        var body = piece.Part("Body", default, new(0, 32, 0));
+        body.Solid("Facets 12", new(0, 4, 0.9f), new(2.9f, 2.7f, 4.2f), paints.Sun);
+        foreach (var side in new[] { -1, 1 })
+        {
+            foreach (var place in new[] { -0.3f, 2.1f }) body.Solid("Prism 7", new(side * 0.8f, 1.6f, place), new(0.7f, 3.4f, 0.7f), paints.Sun);
+            foreach (var (y, z) in new[] { (4.5f, 0f), (3.7f, 0.9f), (4.6f, 1.9f) })
+                body.Solid("Facets 7", new(side * 1.2f, y, z), new(0.6f, 0.9f, 1), paints.Accent);
+        }
+
+        var neck = body.Part("Neck", new(0, 4.6f, -0.6f), new(-14, 0, 0));
+        for (var i = 0; i < 4; i++)
+        {
+            neck = neck.Sways(0, beat * 3, -1, new(-5, 0, 3));
+            var width = 1.3f - 0.12f * i;
+            neck.Solid("Prism 8", new(0, 0.75f, 0), new(width, 1.65f, width), paints.Sun);
+            neck.Solid("Facets 7", new(i % 2 == 0 ? -0.2f : 0.2f, 0.8f, -0.42f * width), new(0.62f, 0.8f, 0.4f), paints.Accent);
+            neck = neck.Part("Neck", new(0, 1.4f, 0), new(3, 0, 0));
+        }
+
+        neck.Solid("Facets 10", new(0, 0.4f, -0.3f), new(1.9f, 1.7f, 2), paints.Sun);
+        neck.Solid("Facets 8", new(0, 0, -1.3f), new(1.4f, 1, 1.5f), paints.Pale);
+        foreach (var side in new[] { -1, 1 })
+        {
+            neck.Solid("Prism 6", new(side * 0.4f, 1.5f, 0), new(0.2f, 0.9f, 0.2f), paints.Sun);
+            neck.Solid("Facets 6", new(side * 0.4f, 2, 0), new(0.45f), paints.Roof);
+            neck.Solid("Cone 4", new(side * 1.2f, 0.9f, 0), new(0.5f, 1.2f, 0.4f), paints.Sun, new(0, 0, side * -65));
+            Look(neck, new(side * 0.65f, 0.75f, -1), 0.7f, paints);
+        }
+
+        return piece;
+    }
+
     /// <summary>It flaps its ears, and lifts its trunk.</summary>
     public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size)
     {

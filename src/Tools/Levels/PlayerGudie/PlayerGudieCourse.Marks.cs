@@ -15,8 +15,11 @@ internal sealed partial class PlayerGudieCourse
         const float size = 3.7f, apart = 2.25f;
         var place = new Vector3(13.8f, -PathHeight, 28.6f);
         var title = new SceneObject("Title");
+        // Gone before the picture's edge reaches it.
+        var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)
+            .Part("Gone", default).Leaves(3.25, default, 0.01f);
         for (var i = 0; i < Name.Length; i++)
-            title.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
+            letters.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
                 .Add<TextMesh>(letter =>
                 {
                     letter.Text = $"<b>{Name[i]}</b>";
@@ -39,6 +42,23 @@ internal sealed partial class PlayerGudieCourse
         title.Transform.LocalEulerAngles = new(40, 8, 0);
         for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 1), 2.2f, 0);
         course.Put(title, course.On(0).Straight with { Place = place });
+    }
+
+    // All colours of the level lie ready beside the start.
+    private void LayOutPaints()
+    {
+        var box = new SceneObject("Paint box");
+        box.Solid("Cube", new(0, 0.3f, 0), new(6, 0.6f, 4.2f), paints.White);
+        Material[] pans = [paints.Roof, paints.Sun, paints.Meadow, paints.Water, paints.Accent, paints.Leaf];
+        foreach (var (i, paint) in pans.Index())
+            box.Solid("Cylinder 20", new(1.85f * (i % 3 - 1), 0.62f, i < 3 ? 0.95f : -0.95f), new(1.5f, 0.1f, 1.5f), paint);
+        var brush = box.Part("Brush", new(3.9f, 0.3f, -0.4f), new(90, -14, 0));
+        brush.Solid("Prism 6", default, new(0.35f, 4.4f, 0.35f), paints.Roof);
+        brush.Solid("Cone 6", new(0, 2.8f, 0), new(0.55f, 1.3f, 0.55f), paints.Sun);
+        box.Casts(5, 1.4f, paints.Shade);
+        var spot = course.On(0).Straight.Moved(-7, -1.5f).Up(-PathHeight);
+        course.TryTake(spot.Place, 3.6f, 0);
+        course.Put(box, spot.Turned(14));
     }
 
     // A number for each tenth, and at the start that of the last run.

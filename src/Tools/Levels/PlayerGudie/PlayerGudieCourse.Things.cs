@@ -11,8 +11,8 @@ internal sealed partial class PlayerGudieCourse
     // The phrase in which the sheet is one.
     private const int Sea = 3;
 
-    // Each note of the tune makes one real, to the left and to the right in turn; the strings pluck small ones out of the sheet, and the beat
-    // makes far ones.
+    // Each note of the tune makes one real, to the left and to the right in turn; small ones sprout where the strings are plucked, and the
+    // beat makes far ones.
     private void AddThings()
     {
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
@@ -27,7 +27,7 @@ internal sealed partial class PlayerGudieCourse
                 t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
         ];
-        course.PutFree(DrawnAnimals.Whale(paints, beat, 1.3f).Drafted(course.Bar(13), paints.Chalk),
+        course.PutFree(DrawnAnimals.Whale(paints, beat, 1.3f).Drafted(course.Bar(13), paints.Draft),
             course.Bar(14) + 2 * beat, isLeft: true, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
         Add(_ => Balloon(4, sun, roof), course.Bar(25) + beat, isLeft: true, farthest: 20);
@@ -38,7 +38,7 @@ internal sealed partial class PlayerGudieCourse
         Func<double, SceneObject>[] small =
             [t => flora.Daisy(t, 1.5f, wall), _ => Rocks.Boulder(1, 1.2f, wall), t => flora.Flower(t, 1.3f, 0.9f, roof), _ => Woods.Grass(1, beat, 1.4f, leaf)];
         foreach (var (n, note) in course.Song.Notes("pizzicato").Index())
-            Add(IsSea(note) ? _ => Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length], note, n % 2 == 1);
+            Sprout(IsSea(note) ? Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length](note), note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
             Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rise, wall),
@@ -65,7 +65,7 @@ internal sealed partial class PlayerGudieCourse
             var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
             var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
             course.TryTake(spot.Place, 4, 0);
-            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Chalk, paints.Deep),
+            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Draft, paints.Shade),
                 spot);
         }
     }
@@ -74,25 +74,28 @@ internal sealed partial class PlayerGudieCourse
     {
         // What would come with the first beat is seen as a drawing, too.
         var time = Math.Max(note, 0.05);
-        course.PutFree(make(time).Drafted(time, paints.Chalk, paints.Deep), note + Lead, isLeft, nearest: nearest, farthest: farthest);
+        course.PutFree(make(time).Drafted(time, paints.Draft, paints.Shade), note + Lead, isLeft, nearest: nearest, farthest: farthest);
     }
 
-    // Behind the start and far from the path nobody ever finishes the drawing.
+    private void Sprout(SceneObject thing, double note, bool isLeft)
+    {
+        var piece = new SceneObject(thing.Name);
+        piece.Part("Sprouts", default).Grows(note, 0.4f).Take(thing);
+        course.PutFree(piece, note + Lead, isLeft, nearest: 0.8f, farthest: 12);
+    }
+
+    // Far from the path nobody ever finishes the drawing.
     private void LeaveUnfinished()
     {
-        for (var i = 0; i < 12; i++)
-            course.PutFree(Draw(Garden.Fir(-9, 0, 3 + 2 * Any(i, 7), paints.Leaf, paints.Leaf)),
-                -0.4 - 0.25 * i, i % 2 == 0, nearest: 4 + 7 * Any(i, 8), farthest: 24);
-        foreach (var (i, time) in course.Beats(0, course.Song.End + 8, every: 4).Index())
-            if (!IsSea(time))
-                course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
+        foreach (var (i, time) in course.Beats(0, course.Phrase(Sea), every: 4).Index())
+            course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
 
         SceneObject Draw(SceneObject thing)
         {
             foreach (var solid in thing.FindAll<MeshRenderer>())
             {
                 solid.IsEnabled = false;
-                solid.SceneObject.Add<StaticWireframeRenderer>(wire => wire.WireMaterial = paints.Chalk);
+                solid.SceneObject.Add<StaticWireframeRenderer>(wire => wire.WireMaterial = paints.Draft);
             }
 
             return thing;
@@ -111,7 +114,7 @@ internal sealed partial class PlayerGudieCourse
         river.Flows(SpanFrom - 2 * beat, beat, ease: Ease.OutCubic);
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, 0), room, 0);
-        course.Put(DrawnAnimals.Duck(paints, beat, 1.4f).Drafted(course.Bar(10) + 2 * beat, paints.Chalk, paints.Deep), middle.Moved(10.5f, 0));
+        course.Put(DrawnAnimals.Duck(paints, beat, 1.4f).Drafted(course.Bar(10) + 2 * beat, paints.Draft, paints.Shade), middle.Moved(10.5f, 0));
     }
 
     // It stands where the tune comes for the second time, and takes off with it.
@@ -178,12 +181,14 @@ internal sealed partial class PlayerGudieCourse
     {
         var end = course.Song.End;
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
-        Reserve(castle.Drafted(end, paints.Chalk, paints.Deep), new(-11, -PathHeight, 26), 7);
+        Reserve(castle.Drafted(end, paints.Draft, paints.Shade), new(-11, -PathHeight, 26), 7);
         RaiseSun(end);
         // Friends have come, too.
-        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Chalk, paints.Deep), new(-7.5f, -PathHeight, 9), 3);
-        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Chalk, paints.Deep), new(6, -PathHeight, 12.5f), 2.5f);
+        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-7.5f, -PathHeight, 9), 3);
+        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(6, -PathHeight, 12.5f), 2.5f);
         Reserve(new Rocket(paints, beat, 9).Return(end), new(12.5f, -PathHeight, 23), 3.5f);
+        // Nothing hides them.
+        foreach (var x in new[] { -7.5f, 6 }) course.TryTake(course.On(end).Place + new Vector3(x, -PathHeight, 2), 3.5f, 0);
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));

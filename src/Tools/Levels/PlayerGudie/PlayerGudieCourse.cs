@@ -35,6 +35,7 @@ internal sealed partial class PlayerGudieCourse
         AddPencil();
         AddGuidePoints();
         AddTitle();
+        LayOutPaints();
         AddPercents();
         AddDots();
         Finish();

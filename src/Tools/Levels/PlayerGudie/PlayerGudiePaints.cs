@@ -11,24 +11,28 @@ internal sealed class PlayerGudiePaints : Paints
         Chalk = Own("Chalk", static look => Color.Lerp(look.Air, Color.White, 0.88f));
         Chalk.Shader = Shaders.Wire;
         Chalk.SetFloat("_Width", 0.085f);
+        Draft = Own("Draft", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Draft.Shader = Shaders.Wire;
+        Draft.SetFloat("_Width", 0.055f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
         Wall = Own("Wall", "A9BDE6");
         Roof = Own("Roof", "E8604C");
         Leaf = Own("Leaf", "4FB890");
-        Grass = Own("Grass", "2F8F86");
-        Meadow = Own("Meadow", "2A8A5E");
+        Meadow = Own("Meadow", "1C9450");
+        Sand = Own("Sand", "FFE39A");
         Water = Own("Water", "4FA0E0");
         Wood = Own("Wood", "7A5A6A");
         Sun = Own("Sun", "FFC94F");
         Tide = Own("Tide", static look => look.Ground);
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
         White = Own("White", "F4F7FF");
-        Violet = Own("Violet", "5748C8");
-        Berry = Own("Berry", "8C2F78");
-        Lagoon = Own("Lagoon", "178294");
     }
 
+    /// <summary>Of the path's outline, the one drawing that has to be read.</summary>
     public Material Chalk { get; }
+
+    /// <summary>Of all other drawings: a fine pencil.</summary>
+    public Material Draft { get; }
 
     /// <summary>The lines of the sheet.</summary>
     public Material Grid { get; }
@@ -36,17 +40,15 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Wall { get; }
     public Material Roof { get; }
     public Material Leaf { get; }
-    public Material Grass { get; }
     public Material Meadow { get; }
+    public Material Sand { get; }
     public Material Water { get; }
     public Material Wood { get; }
     public Material Sun { get; }
     public Material White { get; }
 
-    /// <summary>Inks, as dark as the sheet beside the path.</summary>
-    public Material Violet { get; }
-    public Material Berry { get; }
-    public Material Lagoon { get; }
+    /// <summary>Shadows, on the sheet and on what is painted there.</summary>
+    public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.08f, 0.24f, 0.36f) };
 
     /// <summary>Of the sun itself, which no haze hides.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };

@@ -7,6 +7,9 @@ namespace Segno.Tools;
 /// <summary>The boldest drawing of all: it counts down, flies, and is back in time for the end.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
+    private const float Climb = 2.8f;
+    private static readonly Vector3 Sky = new(6, 130, 12);
+
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
     /// <summary>Becomes real at one moment, and flies at another.</summary>
@@ -14,10 +17,11 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
     {
         const float shake = 0.06f;
         var piece = new SceneObject("Rocket");
-        var flight = piece.Part("Flight", default).Floats(start, 2.8f, 1, new(6, 130, 12), Ease.InQuad);
-        flight.Part("Shakes", default).Sways(start - beat, shake, (int)(beat / shake) / 2 * 2, new(0, 0, 1.5f)).Take(Hull().Drafted(drawn, paints.Chalk));
+        var flight = piece.Part("Flight", default).Floats(start, Climb, 1, Sky, Ease.InQuad);
+        flight.Part("Shakes", default).Sways(start - beat, shake, (int)(beat / shake) / 2 * 2, new(0, 0, 1.5f)).Take(Hull().Drafted(drawn, paints.Draft));
         flight.Part("Fire", default).Grows(start - beat / 2, 0.3f).Take(Fire(start - beat / 2));
         Smoke(piece, start - beat / 2);
+        Trail(piece, start);
         return piece;
     }
 
@@ -55,6 +59,20 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         return hull;
     }
 
+    // What hangs in the air where it has flown.
+    private void Trail(SceneObject piece, double start)
+    {
+        const int puffs = 9;
+        for (var i = 1; i <= puffs; i++)
+        {
+            var share = 0.014f * i;
+            var passes = start + Climb * MathF.Sqrt(share);
+            piece.Part("Trail", Sky * share).Grows(passes, 0.25f)
+                .Part("Melts", default).Swells(passes + 0.7, 0.6f, 1, new(0.01f))
+                .Solid("Facets 8", default, new(height * (0.2f + 0.04f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
+        }
+    }
+
     // Rolls away over the ground, and melts.
     private void Smoke(SceneObject piece, double time)
     {
@@ -62,9 +80,9 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         for (var i = 0; i < puffs; i++)
         {
             var (around, size) = (i * MathF.Tau / puffs, height * (0.2f + 0.1f * Parts.Any(i, 1)));
-            var away = new Vector3(MathF.Cos(around), 0.12f, MathF.Sin(around)) * height * 0.36f;
+            var away = new Vector3(MathF.Cos(around), 0.3f, MathF.Sin(around)) * height * (i % 2 == 0 ? 0.32f : 0.14f);
             piece.Part("Rolls", away).Comes(time + 0.03 * i, -away, 1.1f, Ease.OutCubic)
-                .Part("Melts", default).Swells(time + 0.9 + 0.05 * i, 1.3f, 1, new(0.01f))
+                .Part("Melts", default).Swells(time + 0.9 + 0.03 * i, 0.8f, 1, new(0.01f))
                 .Solid("Facets 8", default, new(size), i % 2 == 0 ? paints.White : paints.Wall);
         }
     }
