@@ -10,22 +10,28 @@ internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
+    // Towers stand so much farther from the way than their height asks for: from aslant they hide more.
+    private const float Overlook = 1.7f;
+
     // The army rises with as many beats, from the nearest rank to the horizon.
     private const int Ranks = 8;
+
+    // Between the numbers of two squares behind each other.
+    private const int NextRank = 31;
 
     // How far ahead one sees from aslant, in seconds.
     private const double Sight = 10;
 
     private void PlacePieces()
     {
-        for (var row = -1; row * Square < CourseWay.Ahead(course.Song.End + 8); row++)
+        for (var row = 0; row * Square < CourseWay.Ahead(course.Song.End + 8); row++)
         {
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
             for (var column = (int)MathF.Round(way / Square) - 4; column <= (int)MathF.Round(way / Square) + 4; column++)
             {
-                var number = row * 31 + column;
+                var number = row * NextRank + column;
                 if (IsEmpty(number)) continue;
                 Stand(rank, number, time, new(column * Square, -course.Depth, row * Square), column * Square < way);
             }
@@ -57,7 +63,8 @@ internal sealed partial class TheWarCourse
         var isStanding = time > storm - 3 && time < last + Sight;
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
-        if (!course.TryTake(place, Broad / 2, isStanding ? Height(kind) * size : 0.2f))
+        var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
+        if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
         }
@@ -67,12 +74,18 @@ internal sealed partial class TheWarCourse
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
         var foot = piece.Part("Foot", default).Take(BoardPieces.Foot(Broad, army, mark));
+        if (time < storm) foot.Solid("Cylinder 24", new(0.5f, 0.055f, -0.45f), new(Broad, 0.01f, Broad), paints.Shadow);
         if (!isStanding)
         {
             // Whoever has room makes a move as the line comes, and the nearer the storm, the more bolts are among them.
             var moves = time - (5 + number % 3) * course.Beat;
             if (moves < course.Beat) moves = (1 + number % 4) * 1.5 * course.Beat;
-            if (IsEmpty(number + (isLeft ? -1 : 1))) foot.Rises(moves, new(isLeft ? -Square : Square, 0, 0), 0.3f);
+            if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
+            {
+                foot.Rises(moves, new(0, 0, -Square), 0.3f);
+                piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
+            }
+
             if (time > course.Bar(15) && Any(number, 5) < 0.3f) kind = "Bolt";
             foot.Take(BoardPieces.Mark(kind, Broad, mark));
         }

@@ -7,52 +7,53 @@ namespace Segno.Tools;
 // What is printed on the board, and moves over it, as long as it is a map.
 internal sealed partial class TheWarCourse
 {
-    // Each side plans to go round the other.
-    private void PlanTheBattle()
+    // The board ends before the start. There stand a cup and a clock.
+    private void LayTable()
     {
-        foreach (var (i, bar) in new[] { 3.6, 4.6, 5.6, 6.6 }.Index())
+        const float edge = -Square / 2, rim = 1.4f, reach = 40, width = 200;
+        var table = new SceneObject("Table");
+        table.Solid("Cube", new(0, 0.05f, edge - reach / 2), new(width, 0.02f, reach), paints.Table);
+        table.Solid("Cube", new(0, 0.07f, edge - rim - 0.5f), new(width, 0.01f, 1), paints.Shadow);
+        table.Solid("Cube", new(0, 0.2f, edge - rim / 2), new(width, 0.3f, rim), paints.Wood);
+        table.Part("Cup", new(7.8f, 0.08f, edge - 8.2f)).Take(BoardTable.Cup(paints, 4.8f));
+        table.Part("Clock", new(-5.4f, 0.08f, edge - 8.3f), new(0, 5, 0)).Take(BoardTable.Clock(paints, course.Beat));
+        course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
+    }
+
+    // It is day, and the panes of a window lie across the squares.
+    private void LetTheSunIn()
+    {
+        const float pane = 7, bar = 0.9f;
+        foreach (var (i, time) in new[] { 3.4, 9.6 }.Index())
         {
-            var isLeft = i % 2 == 0;
-            var time = course.Bar(bar + 0.7);
-            var plan = new SceneObject("Plan");
-            plan.Part("Side", default, new(0, isLeft ? 62 : -62, 0)).Part("Arrow", default).Flows(course.Bar(bar), 0.8f, ease: Ease.OutCubic)
-                .Solid("Plate " + Arrow(isLeft ? 1 : -1), default, new(1, 0.02f, 1), isLeft ? paints.Plan : paints.Counter);
-            course.Put(plan, course.On(time).Straight.Up(0.045f - course.Depth).Moved(isLeft ? -21 : 21, 0));
+            var window = new SceneObject("Window");
+            var light = window.Part("Aslant", default, new(0, i % 2 == 0 ? 24 : -30, 0));
+            for (var x = -1; x <= 1; x += 2)
+                for (var z = -1; z <= 1; z++)
+                    light.Solid("Plate -0.5,-0.5 0.5,-0.3 0.5,0.7 -0.5,0.5", new(x * (pane + bar) / 2, 0, z * (1.5f * pane + bar) + x * 0.7f),
+                        new(pane, 0.01f, 1.5f * pane), paints.Daylight);
+            course.Put(window, course.On(time).Straight.Up(0.05f - course.Depth));
         }
     }
 
-    // Bent to one side.
-    private static string Arrow(int bend)
+    // From the square that a counter leaves.
+    private static SceneObject Arrow(Material paint)
     {
-        const int pieces = 10;
-        const float length = 21, half = 2.2f;
-        var (right, left) = (new List<Vector2>(), new List<Vector2>());
-        for (var i = 0; i <= pieces; i++)
-        {
-            var share = (float)i / pieces;
-            var (middle, width) = (Bow(share), half * (1.5f - 0.5f * share));
-            right.Add(middle + new Vector2(width, 0));
-            left.Add(middle - new Vector2(width, 0));
-        }
-
-        var tip = Bow(1);
-        right.AddRange([tip + new Vector2(2.6f * half, 0), tip + new Vector2(bend * -1.2f, 5), tip - new Vector2(2.6f * half, 0)]);
-        left.Reverse();
-        return Corners([.. right, .. left]);
-
-        Vector2 Bow(float share) => new(bend * 5 * MathF.Sin(share * MathF.PI), share * length);
+        var arrow = new SceneObject("Arrow");
+        arrow.Solid("Plate -0.35,-1.6 0.35,-1.6 0.35,2 1.3,2 0,4.2 -1.3,2 -0.35,2", default, new(1, 0.02f, 1), paint);
+        return arrow;
     }
 
     // Somebody leans over the table, long before one sees him.
     private void ReachOver()
     {
-        const float size = 7;
+        const float size = 3.3f;
         var (comes, bar) = (course.Bar(8), (float)course.Song.BarLength);
         var hand = new SceneObject("Shadow");
         hand.Part("Turn", default, new(0, 118, 0)).Part("Back", default).Leaves(comes + 1.6 * bar, new(0, 0, 44), bar)
             .Part("Reach", default).Comes(comes, new(0, 0, 44), bar, Ease.OutCubic)
-            .Solid("Plate " + TheWarSky.Shadow, default, new(size, 0.02f, size), paints.Shadow);
-        course.Put(hand, course.On(comes + 1.5 * bar).Straight.Up(0.2f - course.Depth).Moved(3, 2));
+            .Solid("Plate " + GiantHand.Shadow, default, new(size, 0.02f, size), paints.Shadow);
+        course.Put(hand, course.On(comes + 1.5 * bar).Straight.Up(0.2f - course.Depth).Moved(6.5f, 1));
     }
 
     // The storm is announced: fronts lie across the way, and behind the last one there are bolts.

@@ -35,17 +35,19 @@ internal sealed partial class TheWarCourse
         Wear();
         course.Land(paints.Ground);
         LayBoard();
+        LayTable();
+        LetTheSunIn();
         LookAtIt();
         ThrowPawns();
         BreakTheKing();
         RaiseBanner();
         PlacePieces();
-        PlanTheBattle();
         ReachOver();
         PrintTheWeather();
         PrintTheForecast();
         TurnTheCyclone();
         Thunder();
+        RollOutTheCarpet();
     }
 
     // On the map the weather changes with the second half of a march, too.
@@ -72,7 +74,7 @@ internal sealed partial class TheWarCourse
     private void LayBoard()
     {
         const int half = 10;
-        for (var row = (int)(CourseWay.Ahead(-6) / Square); row * Square < CourseWay.Ahead(course.Song.End + 10); row++)
+        for (var row = 0; row * Square < CourseWay.Ahead(course.Song.End + 10); row++)
         {
             var time = Math.Clamp(row * Square / CourseWay.Ahead(1), 0, course.Song.End);
             var middle = (int)MathF.Round(course.Way.At(time).X / Square);
@@ -179,6 +181,18 @@ internal sealed partial class TheWarCourse
             });
             course.Put(pawn, spot);
         }
+    }
+
+    // Who gets that far is received like a king.
+    private void RollOutTheCarpet()
+    {
+        const float begins = 6, half = 4, square = 3.2f, length = 130;
+        var carpet = new SceneObject("Carpet");
+        foreach (var side in new[] { -1, 1 })
+            carpet.Solid("Cube", new(side * (half - 0.35f), 0.02f, begins + length / 2), new(0.7f, 0.06f, length), CourseBuilder.Material("Crown"));
+        for (var row = 0; row < 18; row++)
+            carpet.Solid("Cube", new((row % 2 == 0 ? -1 : 1) * square / 2, 0.02f, begins + 1.8f + (row + 0.5f) * square), new(square, 0.04f, square), paints.Slate);
+        course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
     private void BreakTheKing()

@@ -11,8 +11,11 @@ internal sealed class TheWarPaints : Paints
         Ivory = Own("Ivory", static look => Color.Lerp(look.Ground, Color.White, 0.8f));
         Slate = Own("Slate", static look => Color.Lerp(look.Ground, Color.Black, 0.45f));
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, Color.White, 0.6f));
-        Counter = Own("Counter", "F2B63C");
-        Cyclone = Own("Cyclone", static look => Color.Lerp(look.Ground, Color.White, 0.75f));
+        Move = Own("Move", "2C6FC4");
+        Cyclone = Own("Cyclone", static look => Color.Lerp(look.Ground, Palette.Read("#1E6478"), 0.75f));
+        Table = Own("Table", "4C2E26");
+        Wood = Own("Wood", "A8683C");
+        Coffee = Own("Coffee", "5A3018");
         Moon = Own("Moon", static look => Color.Lerp(look.Air, Color.White, 0.6f), Shaders.Far);
         Funnel = Own("Funnel", static look => Color.Lerp(look.Air, Color.White, 0.42f), Shaders.Far);
         Dust = Own("Dust", static look => Color.Lerp(look.Air, Color.White, 0.24f), Shaders.Far);
@@ -27,12 +30,20 @@ internal sealed class TheWarPaints : Paints
     public Material Ivory { get; }
     public Material Slate { get; }
 
-    /// <summary>Arrows of both sides on the map, and the storm there.</summary>
+    /// <summary>What is printed on the map: the weather, the moves, and the storm.</summary>
     public Material Plan { get; }
-    public Material Counter { get; }
+    public Material Move { get; }
     public Material Cyclone { get; }
 
-    /// <summary>Of a hand over the map.</summary>
+    /// <summary>Where the board lies, and what stands there.</summary>
+    public Material Table { get; }
+    public Material Wood { get; }
+    public Material Coffee { get; }
+
+    /// <summary>Sun that falls through a window onto the map.</summary>
+    public Material Daylight { get; } = new(Shaders.Particle, "Daylight") { Color = new(1, 0.97f, 0.8f, 0.42f) };
+
+    /// <summary>Of all that is higher than the map: counters, a cup, a hand.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.08f, 0.06f, 0.16f, 0.42f) };
 
     /// <summary>In the sky, where no haze reaches.</summary>

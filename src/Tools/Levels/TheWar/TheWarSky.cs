@@ -23,16 +23,6 @@ internal sealed class TheWarSky
         + "-0.4,2.9 -0.5,2.7 -0.28,2.5 -0.42,0.6 -0.7,0.4";
     private const string King = "-0.74,0 0.74,0 0.74,0.4 0.46,0.6 0.32,2.5 0.56,2.7 0.42,2.9 0.6,3.6 0.13,3.7 0.13,3.95 0.4,3.95 0.4,4.2 0.13,4.2 0.13,4.5 "
         + "-0.13,4.5 -0.13,4.2 -0.4,4.2 -0.4,3.95 -0.13,3.95 -0.13,3.7 -0.6,3.6 -0.42,2.9 -0.56,2.7 -0.32,2.5 -0.46,0.6 -0.74,0.4";
-
-    // It holds a piece by its top.
-    private const string Hand = "-0.78,-0.7 -0.5,-0.78 -0.4,0.06 0.2,0.12 0.34,-0.8 0.62,-0.84 0.74,-0.1 0.86,-0.5 1.08,-0.46 1.14,0.1 1.28,-0.2 1.46,-0.1 "
-        + "1.5,0.7 1.3,1.5 1,2.1 -0.4,2.1 -0.7,1.3 -1,0.4";
-    private const string Sleeve = "-0.7,1.9 1.3,1.9 1.7,9 -1.1,9";
-
-    /// <summary>An open one with its sleeve, as it falls on the table.</summary>
-    public const string Shadow = "-0.6,2.2 -1,1.2 -1.9,0.35 -1.95,0 -1.65,-0.05 -0.95,0.45 -0.9,-1.5 -0.7,-1.7 -0.5,-1.5 -0.42,-0.1 -0.32,-1.85 -0.12,-2.05 "
-        + "0.06,-1.85 0.1,-0.1 0.22,-1.65 0.4,-1.85 0.56,-1.6 0.58,0 0.74,-1.05 0.92,-1.2 1.06,-0.95 1.02,0.4 0.95,1.3 0.6,2.2 1,2.2 1.5,9 -1.3,9 -1,2.2";
-
     private const string Pawn = "-0.5,0 0.5,0 0.5,0.3 0.3,0.45 0.2,1.2 0.36,1.35 0.4,1.7 0.2,1.98 -0.2,1.98 -0.4,1.7 -0.36,1.35 -0.2,1.2 -0.3,0.45 -0.5,0.3";
     private const string Bolt = "0.35,0 0.05,0 -0.4,-1.5 -0.1,-1.45 -0.35,-2.65 -0.05,-2.6 -0.35,-4 0.3,-2.2 -0.05,-2.3 0.45,-1 0.1,-1.1";
 
@@ -66,8 +56,8 @@ internal sealed class TheWarSky
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Stand(-12, paints.Giant).Flows(storm + 2, 2, isUpwards: true, Ease.OutBack);
         Stand(Foe, paints.Foe, falls).Flows(storm + 3, 2, isUpwards: true, Ease.OutBack);
-        Play(Knight, -22, battle);
-        Play(Rook, 22, battle + 2 * bar);
+        Play(Knight, -18.5f, battle);
+        Play(Rook, 17.5f, battle + 2 * bar);
         Play(Queen, -1, battle + 4 * bar);
         Play(null, Foe - 0.6f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
@@ -141,9 +131,8 @@ internal sealed class TheWarSky
         var bar = (float)course.Song.BarLength;
         var move = sky.Part("Move", At(place, Foot)).Comes(time, new(0, 44, 0), bar, Ease.InOutQuad);
         if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
-        var hand = move.Part("Hand", new(0, 3.5f * Size, -0.3f)).Leaves(time + bar + course.Beat, new(0, 44, 0), 1.4f);
-        hand.Board(Hand, default, Size, Size, 0.05f, paints.Glove);
-        hand.Board(Sleeve, new(0, 0, -0.1f), Size, Size, 0.05f, paints.Giant);
+        move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + course.Beat, new(0, 44, 0), 1.4f)
+            .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
         course.Put(Moods.Quake(time + bar, 0.5f, 0.4f), course.On(time + bar));
     }
 }
