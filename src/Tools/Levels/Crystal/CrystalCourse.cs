@@ -20,9 +20,11 @@ internal sealed class CrystalCourse
 
     private void Carve()
     {
-        (course.Zoom, course.View) = (1.8f, new(-17, 5, 0));
+        (course.Zoom, course.View) = (2.1f, new(-17, 5, 0));
         LayPath();
         course.Wear(paints.Phrases.SkipLast(1));
+        course.Wear(paints.Shoal, course.Bar(19), 1);
+        course.Wear(paints.Dawn, course.Bar(30), 1);
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.5f);
         course.Land(paints.Ground);
         TurnTheView();
@@ -51,7 +53,7 @@ internal sealed class CrystalCourse
         (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -3, 0)), (3, new(-20, 4, 0)),
             (4, new(-19, -4, 0)), (5, new(-22, 0, 0)), (6, new(-20, 0, 0)), (7, new(-21, 0, 0))];
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
-        foreach (var (phrase, times) in new[] { (2, 1.6f), (3, 1.85f), (4, 2.1f), (5, 1.5f), (6, 2.1f), (7, 1.85f) })
+        foreach (var (phrase, times) in new[] { (2, 2.1f), (3, 2), (4, 2.15f), (5, 1.9f), (6, 2.1f), (7, 1.85f) })
             course.StepBack(course.Phrase(phrase) - 0.4, times);
     }
 
@@ -64,12 +66,12 @@ internal sealed class CrystalCourse
         {
             point.CameraOffset = Follow;
             point.matList = [paints.Ground, paints.Rise, paints.Stone];
-            point.ColorPointDistance = 3.8f;
-            point.MaxColorPointDistance = 4.75f;
+            point.ColorPointDistance = 4.6f;
+            point.MaxColorPointDistance = 5.5f;
             point.PointDistanceTweenDuration = 0.9f;
             point.PointDistanceTweenEase = Ease.OutSine;
         });
-        foreach (var (material, rest, step) in new[] { (paints.Flash, 0.3f, 0.01f), (paints.Glimmer, 0.42f, 0.008f), (paints.Edge, 0.16f, 0.01f) })
+        foreach (var (material, rest, step) in new[] { (paints.Flash, 0.5f, 0.01f), (paints.Glimmer, 0.62f, 0.008f), (paints.Edge, 0.16f, 0.01f) })
             light.Add<CrystalsMatController>(flash =>
             {
                 flash.Mat = material;
@@ -99,7 +101,7 @@ internal sealed class CrystalCourse
     // At each turn stands one that answers.
     private void GrowCrystals()
     {
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7)).Index())
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5).Index())
         {
             var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
             var size = (4.4f + 1.6f * Any(i, 1)) * Height(tap);
@@ -117,11 +119,15 @@ internal sealed class CrystalCourse
         }
 
         new CrystalYoung(course, paints).Settle();
-        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 2, every: 0.9).Index())
+        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 4, every: 0.9).Index())
         {
             var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
             course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
+
+        // Its first halls are full of small ones.
+        foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 1.5).Index())
+            course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
 
         // Low where somebody looks out over them.
         float Height(double time) => course.PhraseAt(time) == 5 ? 0.6f : 1;
@@ -131,7 +137,7 @@ internal sealed class CrystalCourse
     private SceneObject Cluster(int number, float size)
     {
         var piece = new SceneObject("Cluster");
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < (size < 3.4f ? 3 : 4); i++)
         {
             var (height, width) = (size * (1 - 0.2f * i) * (0.8f + 0.4f * Any(number, i + 5)), size * (0.26f - 0.03f * i));
             var shard = piece.Part("Shard", default, new(i == 0 ? 4 : 24 + 10 * Any(number, i), i * 115 + 360 * Any(number, 9), 0));
@@ -148,7 +154,7 @@ internal sealed class CrystalCourse
         var roof = new SceneObject("Roof", course.Root);
         roof.Add<Backdrop>();
         var stars = roof.Part("Stars", default).Leaves(course.Phrase(7) - 1.5, new(0, 46, 0), 2.4f);
-        for (var i = 0; i < 90; i++)
+        for (var i = 0; i < 54; i++)
         {
             var (aside, height, size) = (360 * Any(i, 21), -22 + 40 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 1.1f * MathF.Pow(Any(i, 23), 3));
             stars.Part("Side", default, new(0, aside / 2 - 90, 0))
@@ -159,9 +165,9 @@ internal sealed class CrystalCourse
     // Columns and boulders that one only feels, until one comes near.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
-            if (i % 3 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
+            if (i % 2 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
             // Who sits at the end of the hall is to be seen.
             var nearest = time > course.Phrase(5) - 4 ? 24 : 9;
@@ -200,7 +206,7 @@ internal sealed class CrystalCourse
                 change.colorChangeDuration = 2;
             });
 
-        foreach (var (i, time) in course.Beats(from + 1, to - 1, every: 5).Index())
+        foreach (var (i, time) in course.Beats(from + 1, course.Bar(19), every: 5).Index())
         {
             var rays = new SceneObject("Rays");
             rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 6, 0), new(3.4f, 22, 3.4f), paints.Shaft);
@@ -215,6 +221,7 @@ internal sealed class CrystalCourse
             course.Put(rays, course.OnGround(time, i % 2 == 0, 13).Up(4.5f));
         }
 
+        CrystalShoal.Rise(course, paints);
         var ice = new SceneObject("Ice");
         var picture = ice.Solid("Crystal 6", new(0, 5, 0), new(5, 8, 5), new Material(Shaders.Hologram, "Picture") { Color = new(0.5f, 1, 0.9f) });
         picture.Add<SimpleRotate>(static turn => turn.DegPerSec = 20);
@@ -294,7 +301,7 @@ internal sealed class CrystalCourse
             Plant(Woods.Grass(i, course.Beat, 1.4f, paints.Deep), grows, time + 0.1, i % 2 == 1, 0.6f, 1.2f, 0.4f, 9);
         }
 
-        course.Put(Garden.Birds(outside + 0.8, 7, paints.Pale), course.On(outside + 0.8).Straight.Up(9));
+        course.Put(Garden.Birds(outside + 0.8, 7, paints.Pale), course.On(outside + 0.8).Straight.Moved(-16, 0).Up(13));
 
         void Plant(SceneObject thing, double grows, double time, bool isLeft, float radius, float height, float nearest, float farthest)
         {

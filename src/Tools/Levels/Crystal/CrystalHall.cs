@@ -27,10 +27,16 @@ internal static class CrystalHall
         }
 
         AddDay(hall, course, paints);
+        hall.Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
         // Before all walls.
-        const float near = 0.7f;
-        hall.Part("Listener", At(0, Foot) * near).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
-            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)).Take(CrystalListener.Build(course, paints, 15 * near));
+        const float near = 0.7f, size = 15 * near;
+        var listener = new CrystalListener(course, paints, size);
+        var ground = At(0, Foot) * near;
+        hall.Part("Body", ground + new Vector3(0, 0, 1)).Take(listener.Body());
+        // On the ground, and then on the hill before it.
+        hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)).Take(listener.Paws());
+        hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
+            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)).Take(listener.Head());
         return hall;
     }
 
@@ -66,8 +72,9 @@ internal static class CrystalHall
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
         var day = hall.Part("Day", At(0, Foot + 7) + new Vector3(0, 0, 6));
-        hall.Part("Sun", At(20, 0.5f) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - 0.5, new(0, -26, 0), 2.4f, Ease.OutCubic)
-            .Solid("Cylinder 40", default, new(9, 0.1f, 9), paints.Gleam, new(-90, 0, 0));
+        // Right behind its head.
+        hall.Part("Sun", At(0, -6) + new Vector3(0, 0, 3)).Comes(course.Phrase(7) - 0.5, new(0, -26, 0), 2.4f, Ease.OutCubic)
+            .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
         day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
         for (var row = 0; row < 2; row++)

@@ -5,77 +5,153 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>It sleeps through half of the song, with a bubble at its nose that swells with each bar. In the silence that bursts: it pricks up its ears and looks.</summary>
-internal static class CrystalListener
+/// <summary>
+/// It sleeps through half of the song with its chin on the ground, and a bubble at its nose that swells with each bar; once it peeps with one eye. In
+/// the silence the bubble bursts: it pricks up its ears and looks.
+/// </summary>
+internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
-    private const string Head = "-1.16,-0.42 -1.12,0.05 -1,0.42 -0.72,0.72 -0.34,0.88 0.34,0.88 0.72,0.72 1,0.42 1.12,0.05 1.16,-0.42";
-    private const string Ear = "-0.24,-0.16 0.24,-0.16 0.32,0.3 0.2,0.74 0,1.1 -0.2,0.74 -0.32,0.3";
+    private static readonly string Skull = Ink.Shape(Ink.Round(new(-1.05f, -0.5f, 0), new(-1.22f, -0.05f, 0), new(-1.08f, 0.42f, 0), new(-0.68f, 0.75f, 0),
+        new(0, 0.84f, 0), new(0.68f, 0.75f, 0), new(1.08f, 0.42f, 0), new(1.22f, -0.05f, 0), new(1.05f, -0.5f, 0)));
 
-    public static SceneObject Build(CourseBuilder course, CrystalPaints paints, float size)
+    private static readonly string Ear = Ink.Shape(Ink.Round(new(-0.3f, -0.2f, 0), new(-0.33f, 0.3f, 0), new(-0.06f, 1.02f, 0), new(0.06f, 1.02f, 0),
+        new(0.33f, 0.3f, 0), new(0.3f, -0.2f, 0)));
+
+    private static readonly string Muzzle = Ink.Shape(Ink.Round(new(-0.4f, -0.4f, 0), new(-0.46f, -0.08f, 0), new(-0.26f, 0.14f, 0), new(0, 0.2f, 0),
+        new(0.26f, 0.14f, 0), new(0.46f, -0.08f, 0), new(0.4f, -0.4f, 0)));
+
+    private static readonly string Back = Ink.Shape(Ink.Round(new(-1.5f, -0.13f, 0), new(-1.2f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0), new(2.2f, 0.92f, 0),
+        new(3.1f, 0.5f, 0), new(3.4f, -0.13f, 0)));
+
+    private static readonly string Tail = Ink.Stroke(Ink.Round(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f), new(0.8f, 1, 0.32f),
+        new(0.5f, 1.2f, 0.1f)));
+
+    private static readonly string Toes = Ink.Shape(Ink.Round(new(0, -0.3f, 0), new(-0.28f, -0.25f, 0), new(-0.38f, -0.06f, 0), new(-0.24f, 0.12f, 0),
+        new(0, 0.16f, 0), new(0.24f, 0.12f, 0), new(0.38f, -0.06f, 0), new(0.28f, -0.25f, 0), new(0, -0.3f, 0)));
+
+    private static readonly string Lid = Ink.Stroke(Ink.Round(new(-0.22f, 0.05f, 0.02f), new(-0.12f, -0.03f, 0.05f), new(0, -0.06f, 0.06f),
+        new(0.12f, -0.03f, 0.05f), new(0.22f, 0.05f, 0.02f)));
+
+    private readonly double wakes = course.Phrase(5);
+
+    /// <summary>Its back, which breathes, and its tail.</summary>
+    public SceneObject Body()
     {
-        var (wakes, dances, beat) = (course.Phrase(5), course.Phrase(6), course.Beat);
+        var piece = new SceneObject("Body");
+        var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
+        Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
+        var tail = piece.Part("Tail", new Vector3(3.1f, 0.05f, -0.02f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
+        Cut(tail, Tail, default, 1, paints.Fur, rim: 0);
+        return piece;
+    }
+
+    /// <summary>On both sides of the way.</summary>
+    public SceneObject Paws()
+    {
+        var piece = new SceneObject("Paws");
+        foreach (var side in new[] { -1, 1 })
+        {
+            var paw = piece.Part("Paw", new Vector3(0.86f * side, -0.1f, 0) * size);
+            Cut(paw, Toes, default, 1, paints.Paw, rim: 0.07f);
+            foreach (var toe in new[] { -1, 1 })
+                paw.Solid("Cube", new Vector3(0.11f * toe, -0.08f, -0.02f) * size, new Vector3(0.025f, 0.16f, 0.005f) * size, paints.Rim);
+        }
+
+        return piece;
+    }
+
+    public SceneObject Head()
+    {
+        var (dances, beat) = (course.Phrase(6), course.Beat);
         var beats = (int)((course.Song.End + 6 - dances) / beat);
         var piece = new SceneObject("Listener");
         var head = piece.Part("Dance", default).Floats(dances, beat, beats, new(0, 0.07f * size, 0)).Part("Sway", default)
             .Sways(dances, 2 * beat, beats / 2, new(0, 0, 3));
         foreach (var side in new[] { -1, 1 })
         {
-            var ear = head.Part("Ear", new Vector3(0.62f * side, 0.66f, 0.02f) * size, new(0, 0, -14 * side))
-                .Unfolds(wakes + (side > 0 ? 0 : 1), new(0, 0, -58 * side), 0.9f)
-                .Part("Twitch", default).Answers(Taps(course, course.Phrase(3)), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
-            Cut(ear, Ear, default, 1, paints.Fur);
-            Cut(ear, Ear, new(0, 0.06f, -0.01f), 0.62f, paints.Belly);
+            var ear = head.Part("Ear", new Vector3(0.66f * side, 0.6f, 0.02f) * size, new(0, 0, -14 * side))
+                .Unfolds(wakes + (side > 0 ? 0 : 1), new(0, 0, -34 * side), 0.9f)
+                .Part("Twitch", default).Answers(Taps(course.Phrase(2)), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
+            Cut(ear, Ear, default, 1, paints.Fur, rim: 0.09f);
+            Cut(ear, Ear, new(0, 0.02f, -0.01f), 0.62f, paints.Belly);
+            AddEye(head, side);
+            foreach (var i in new[] { 0, 1 })
+                head.Solid("Cube", new Vector3(0.74f * side, -0.02f + 0.1f * i, -0.03f) * size, new Vector3(0.5f, 0.016f, 0.005f) * size, paints.Rim,
+                    new(0, 0, (12 * i - 4) * side));
         }
 
-        Cut(head, Head, default, 1, paints.Fur);
-        Cut(head, Head, new(0, -0.1f, -0.01f), 0.42f, paints.Belly);
-        foreach (var side in new[] { -1, 1 }) AddEye(head, side);
-        head.Part("Nose", new Vector3(0, 0.12f, -0.03f) * size).Grows(wakes + 3 * beat, 0.6f)
-            .Board("-0.09,0.05 0.09,0.05 0.05,-0.04 0,-0.07 -0.05,-0.04", default, size, size, 0.05f, paints.Pupil);
-        BlowBubble();
+        Cut(head, Skull, default, 1, paints.Fur, rim: 0.03f);
+        Cut(head, Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
+        Peep(head);
+        head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
+            .Board("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, 0.05f, paints.Pupil);
+        BlowBubble(head);
         // It sings along when everybody plays.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
                 static answer => (answer.stretch, answer.release) = (new(0.8f, 2.2f, 1), 0.7f))
             .Board("-0.3,0.04 -0.16,0 0,-0.02 0.16,0 0.3,0.04 0.18,-0.09 0,-0.13 -0.18,-0.09", default, size, size, 0.05f, paints.Pupil);
         return piece;
+    }
 
-        void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint) =>
-            part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
+    // Light falls on its edge from behind, so broad.
+    private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint, float? rim = null)
+    {
+        part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
+        if (rim is { } width) part.Board(outline, (place + new Vector3(0, 0, 0.015f)) * size, size * (share + width), size * (share + width), 0.05f, paints.Rim);
+    }
 
-        void BlowBubble()
-        {
-            double[] breaths = [.. course.Beats(course.Bar(1.6), wakes - 2 * beat, 5)];
-            var bubble = head.Part("Nostril", new Vector3(0.05f, 0.1f, -0.05f) * size).Leaves(wakes, new(0, 2, 0), 0.08f)
-                .Part("Bubble", default).Answers(breaths.Select(static time => new PlayedNote(time, 60, 1)),
-                    static breath => (breath.stretch, breath.attack, breath.release) = (new(3.2f, 3.2f, 1), 1.3f, 2));
-            var (middle, width) = (new Vector3(0.07f, -0.03f, 0) * size, 0.17f * size);
-            bubble.Solid("Cylinder 32", middle, new(width, 0.01f, width), paints.Shaft, new(-90, 0, 0));
-            bubble.Solid("Ripple 32", middle - new Vector3(0, 0, 0.1f), new(width, 1, width), paints.Breath, new(-90, 0, 0));
-            bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
-        }
+    private void BlowBubble(SceneObject head)
+    {
+        double[] breaths = [.. course.Beats(course.Bar(1.6), wakes - 2 * course.Beat, 5)];
+        var bubble = head.Part("Nostril", new Vector3(0.05f, 0.1f, -0.05f) * size).Leaves(wakes, new(0, 2, 0), 0.08f)
+            .Part("Bubble", default).Answers(breaths.Select(static time => new PlayedNote(time, 60, 1)),
+                static breath => (breath.stretch, breath.attack, breath.release) = (new(3.2f, 3.2f, 1), 1.3f, 2));
+        var (middle, width) = (new Vector3(0.07f, -0.03f, 0) * size, 0.17f * size);
+        bubble.Solid("Cylinder 32", middle, new(width, 0.01f, width), paints.Shaft, new(-90, 0, 0));
+        bubble.Solid("Ripple 32", middle - new Vector3(0, 0, 0.1f), new(width, 1, width), paints.Breath, new(-90, 0, 0));
+        bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
+    }
 
-        // Closed, it is a line that glimmers, and one of them peeps out once. Open, it looks to where the line turns.
-        void AddEye(SceneObject face, int side)
-        {
-            var eye = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.03f) * size).Pops(wakes + 2 * beat, 0.8f)
-                .Part("Peep", default).Answers(side > 0 ? [new(course.Bar(19), 60, 1)] : [],
-                    static peep => (peep.stretch, peep.attack, peep.release) = (new(1, 18, 1), 0.4f, 2.4f))
-                .Part("Blink", default).Answers(Blinks(), static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));
-            eye.Solid("Cylinder 32", default, new Vector3(0.46f, 0.005f, 0.46f) * size, paints.Eye, new(-90, 0, 0));
-            var pupil = eye.Part("Look", new Vector3(0, -0.03f, -0.02f) * size);
-            foreach (var way in new[] { -1, 1 })
-                pupil = pupil.Part("Look", default).Answers(Taps(course, wakes, way),
-                    answer => (answer.move, answer.release) = (new(0.09f * way * size, 0, 0), 1.4f));
-            pupil.Solid("Cylinder 24", default, new Vector3(0.24f, 0.005f, 0.26f) * size, paints.Pupil, new(-90, 0, 0));
-            pupil.Solid("Cylinder 12", new Vector3(0.05f, 0.06f, -0.01f) * size, new Vector3(0.07f, 0.005f, 0.07f) * size, paints.Gleam, new(-90, 0, 0));
-        }
+    // Half of an eye that follows the line, until sleep is stronger.
+    private void Peep(SceneObject head)
+    {
+        var (opens, closes) = (course.Phrase(3) + 0.4, course.Phrase(4) - 1.6);
+        var eye = head.Part("Peep", new Vector3(0.46f, 0.23f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
+            .Part("Heavy", default).Swells(closes, 0.6f, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + 0.6, default, 0.05f);
+        eye.Board("-0.23,0.22 0.23,0.22 0.21,0.11 0.13,0.03 0,0 -0.13,0.03 -0.21,0.11", default, size, size, 0.05f, paints.Eye);
+        eye.Solid("Cube", new Vector3(0, 0.23f, -0.02f) * size, new Vector3(0.52f, 0.05f, 0.005f) * size, paints.Pupil);
+        Follow(eye.Part("Look", new Vector3(0, 0, -0.01f) * size), course.Phrase(3))
+            .Board("-0.1,0.22 0.1,0.22 0.09,0.13 0.05,0.08 0,0.06 -0.05,0.08 -0.09,0.13", default, size, size, 0.05f, paints.Pupil);
+    }
 
-        IEnumerable<PlayedNote> Blinks() => course.Beats(wakes + 6 * beat, course.Song.End + 4, 7).Select(static time => new PlayedNote(time, 60, 1));
+    // Closed, it is a line that glimmers. Open, it looks to where the line turns.
+    private void AddEye(SceneObject face, int side)
+    {
+        var place = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.02f) * size);
+        place.Board(Lid, new(0, -0.02f * size, 0), size, size, 0.05f, paints.Rim);
+        var blinks = course.Beats(wakes + 6 * course.Beat, course.Song.End + 4, 7).Select(static time => new PlayedNote(time, 60, 1));
+        var eye = place.Part("Open", new(0, 0, -0.01f * size)).Flows(wakes + 2 * course.Beat, 0.8f, isUpwards: true, Ease.OutBack)
+            .Part("Blink", default).Answers(blinks, static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));
+        AddDisc(eye, default, 0.54f, 0.54f, paints.Pupil);
+        AddDisc(eye, new(0, 0, -0.01f), 0.47f, 0.47f, paints.Eye);
+        var pupil = Follow(eye.Part("Look", new Vector3(0, -0.03f, -0.02f) * size), wakes);
+        AddDisc(pupil, default, 0.25f, 0.28f, paints.Pupil);
+        AddDisc(pupil, new(0.05f, 0.07f, -0.01f), 0.08f, 0.08f, paints.Gleam);
+    }
+
+    private void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
+        part.Solid("Cylinder 28", place * size, new Vector3(width, 0.005f, height) * size, paint, new(-90, 0, 0));
+
+    private SceneObject Follow(SceneObject pupil, double from)
+    {
+        foreach (var way in new[] { -1, 1 })
+            pupil = pupil.Part("Look", default).Answers(Taps(from, way), answer => (answer.move, answer.release) = (new(0.09f * way * size, 0, 0), 1.4f));
+        return pupil;
     }
 
     // All of them from a moment on, or those that lead to one side.
-    private static IEnumerable<PlayedNote> Taps(CourseBuilder course, double from, int way = 0) =>
+    private IEnumerable<PlayedNote> Taps(double from, int way = 0) =>
         course.Song.Taps.Where(tap => tap > from && (way == 0 || course.Way.Heading(course.Way.LegAt(tap)).X * way > 0))
             .Select(static tap => new PlayedNote(tap, 60, 1));
 }

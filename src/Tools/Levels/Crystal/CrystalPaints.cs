@@ -6,24 +6,26 @@ namespace Segno.Tools;
 /// <summary>Rock that is seen only where the line is, and crystals that light up when it turns.</summary>
 internal sealed class CrystalPaints : Paints
 {
-    // Air, path, ground and accent; then the light in the depths, the walls from far to near, and whoever sits there.
-    private static readonly (string Look, string Depths, string Far, string Near, string Fur)[] Looks =
+    // Air, path, ground and accent; then the light in the depths, the walls from far to near, whoever sits there, and every other crystal.
+    private static readonly Scheme[] Schemes =
     [
-        ("141A52 7488DC 222A60 9AE8FF", "3A5CB8", "1E2C78", "090C2C", "141C58"),
-        ("18227A 8498F4 2A3270 9AE8FF", "4A78E0", "2438A0", "0A0E3A", "182470"),
-        ("341C84 A88CF4 3A2878 E0B0FF", "9A5CE8", "4C28A8", "160A40", "34187C"),
-        ("063E50 48C4CC 0A2834 7AFFE0", "1CB0A8", "0C6070", "04202C", "0A4A58"),
-        ("100C2C 8890CC 20204C FFB040", "2A2260", "1A1644", "080618", "18123C"),
-        ("5A1880 F080DC 4C2480 FFC070", "FF7AA8", "9C2C98", "2C0A48", "6A2090"),
-        ("FFDC9C A83A20 58A07A FF9040", "62C0F0", "8CC8A0", "5CA888", "4C8C9C"),
+        new("141A52 4CA8F0 2A3688 9AE8FF", "4078DC", "2438A0", "0A0E34", "2C3CA0", "7C3C88"),
+        new("18227A 54B4F8 2C3A98 9AE8FF", "4A88F0", "2840B0", "0A0E3A", "3044B4", "84408C"),
+        new("341C84 A88CF4 3A2878 E0B0FF", "B468F0", "5C2CB4", "160A40", "5A30B8", "2C5098"),
+        new("063E50 48C4CC 0A2834 7AFFE0", "1CB0A8", "0C6070", "04202C", "0E747C", "5C3C90"),
+        new("100C2C 8890CC 20204C FFB040", "2A2260", "1A1644", "080618", "2A2164", "80441C"),
+        new("5A1880 F080DC 4C2480 FFC070", "FF7AA8", "9C2C98", "2C0A48", "8430B0", "34488C"),
+        new("FFDC9C A83A20 58A07A FFC83C", "62C0F0", "8CC8A0", "5CA888", "F08444", "805020"),
     ];
+
+    private static readonly Color Kitten = Read("FF9458");
 
     public CrystalPaints()
     {
         foreach (var material in new[] { Ground, Rise, Stone })
         {
             material.Shader = Shaders.ColorPoint;
-            material.SetFloat("_Darkness", 0.36f);
+            material.SetFloat("_Darkness", 0.52f);
             material.SetColor("_CausticColor", new(0.08f, 0.42f, 0.4f));
             material.SetFloat("_CausticScale", 0.28f);
         }
@@ -41,8 +43,10 @@ internal sealed class CrystalPaints : Paints
         Edge = new(Shaders.Flare, "Edge");
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
-        Fur = Daybreak.Melting("Fur", -0.285f, -0.2f);
-        Belly = Daybreak.Melting("Belly", -0.285f, -0.2f);
+        Fur = Daybreak.Melting("Fur", -0.3f, -0.255f);
+        Belly = Daybreak.Melting("Belly", -0.3f, -0.255f);
+        Rim = Daybreak.Melting("Rim", -0.3f, -0.24f);
+        Paw = Daybreak.Melting("Paw", -0.42f, -0.345f);
         Day = Daybreak.Sky("Day", 0);
         (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
         Day.SetColor("_TopColor", high);
@@ -71,6 +75,10 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Whoever lives there.</summary>
     public Material Fur { get; }
     public Material Belly { get; }
+    public Material Paw { get; }
+
+    /// <summary>Light from behind on its outline, and its whiskers.</summary>
+    public Material Rim { get; }
     public Material Eye { get; } = new(Shaders.Far, "Eye");
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
@@ -81,38 +89,52 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Its young, who come close.</summary>
     public Material Young { get; } = new(Shaders.Diffuse, "Young");
     public Material Bib { get; } = new(Shaders.Diffuse, "Bib");
+    public Material Iris { get; } = new(Shaders.Far, "Iris");
+
+    /// <summary>What rises out of the lake.</summary>
+    public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
+    public Material Thread { get; } = new(Shaders.ParticleAdditive, "Thread") { Color = new(0.5f, 0.26f, 0.46f) };
 
     /// <summary>What lies outside.</summary>
     public Material Day { get; }
+    public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
 
     /// <summary>Light that falls in from above.</summary>
     public Material Shaft { get; }
 
     /// <summary>The light of a sound, which fades by itself and so keeps the colour of its phrase.</summary>
-    public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Looks[phrase - 1].Look).Accent * 0.95f };
+    public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Looks.Select((look, i) => i < Looks.Length - 1 ? Dress(look) : Daylit(Dress(look)))];
+    public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];
 
-    private ColorSet Dress((string Look, string Depths, string Far, string Near, string Fur) colors)
+    /// <summary>The lake once its deep begins to shine, still under its ripples.</summary>
+    public ColorSet Shoal => Drawn(Dress(new("0A3C7C 48B4E4 0C2258 FFB4E8", "3C8CF0", "1450A0", "041034", "1C54A8", "80306C")), Shaders.Caustic);
+
+    /// <summary>The first light of the day in the cave.</summary>
+    public ColorSet Dawn => Dress(new("8C2C58 F4905C 5C2250 FFE08C", "FFC468", "E4604C", "4C1040", "B03C6C", "6C3C80"));
+
+    private ColorSet Dress(Scheme scheme)
     {
-        var (look, set) = (FourColors.Read(colors.Look), Dim(Look(colors.Look)));
-        var (far, near, fur) = (Read(colors.Far), Read(colors.Near), Read(colors.Fur));
+        var (look, set) = (FourColors.Read(scheme.Look), Dim(Look(scheme.Look, (Glimmer, scheme.Other))));
+        var (far, near, fur) = (Read(scheme.Far), Read(scheme.Near), Read(scheme.Fur));
+        var (pale, young) = (Color.Lerp(look.Accent, Color.White, 0.5f), Color.Lerp(Kitten, fur, 0.2f));
         set.matColors =
         [
-            .. set.matColors, Moods.Paint(Depths, look.Air, Read(colors.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
+            .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
-            Moods.Paint(Young, Color.Lerp(fur, look.Accent, 0.3f)), Moods.Paint(Bib, Color.Lerp(fur, look.Accent, 0.52f)),
-            Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, look.Accent, 0.16f)),
+            Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
+            Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, fur),
+            Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         return set;
     }
 
-    // Outside one sees all of the rock, wherever the line is.
-    private static ColorSet Daylit(ColorSet look)
+    // Under water, and outside, one sees all of the rock, wherever the line is.
+    private static ColorSet Drawn(ColorSet look, string shader)
     {
         foreach (ref var paint in look.matColors.AsSpan())
-            if (paint.shader == Shaders.ColorPoint) paint.shader = Shaders.Diffuse;
+            if (paint.shader == Shaders.ColorPoint) paint.shader = shader;
         return look;
     }
 
@@ -124,4 +146,6 @@ internal sealed class CrystalPaints : Paints
     }
 
     private static Color Read(string color) => Palette.Read("#" + color);
+
+    private sealed record Scheme(string Look, string Depths, string Far, string Near, string Fur, string Other);
 }

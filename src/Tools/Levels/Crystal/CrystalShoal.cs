@@ -1,0 +1,54 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Jellyfish that rise out of the lake and swim to the voices of the choir, some of them as tall as the hall.</summary>
+internal static class CrystalShoal
+{
+    private static readonly string Bell = Ink.Shape([.. Ink.Round(new(-1, 0, 0), new(-0.94f, 0.5f, 0), new(-0.5f, 1, 0), new(0, 1.12f, 0), new(0.5f, 1, 0),
+        new(0.94f, 0.5f, 0), new(1, 0, 0)), new(0.75f, -0.14f, 0), new(0.5f, 0, 0), new(0.25f, -0.14f, 0), default, new(-0.25f, -0.14f, 0), new(-0.5f, 0, 0),
+        new(-0.75f, -0.14f, 0)]);
+
+    private static readonly string Thread = Ink.Stroke(Ink.Round(new(0, 0, 0.1f), new(0.12f, -0.5f, 0.09f), new(-0.1f, -1.1f, 0.07f), new(0.1f, -1.7f, 0.05f),
+        new(-0.04f, -2.2f, 0.01f)));
+
+    /// <summary>Beside the path, as soon as the deep shines.</summary>
+    public static void Rise(CourseBuilder course, CrystalPaints paints)
+    {
+        foreach (var (i, time) in course.Beats(course.Bar(19), course.Phrase(5) + 1, every: 3).Index())
+        {
+            var size = 1.5f + 0.9f * Any(i, 80);
+            var one = new SceneObject("Jellyfish");
+            one.Part("Rise", new(0, 3.4f * size, 0)).Comes(time - 3 + Any(i, 81), new(0, -5 * size, 0), 2.6f, Ease.OutSine).Take(Build(course, paints, size));
+            course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 4.6f, 3 + 4 * Any(i, 82), 26);
+        }
+    }
+
+    /// <summary>Giants before the walls of the hall, on their way up to its roof until the song falls silent.</summary>
+    public static SceneObject Far(CourseBuilder course, CrystalPaints paints)
+    {
+        var shoal = new SceneObject("Shoal");
+        var silence = course.Phrase(5);
+        foreach (var (i, (x, height, size)) in new[] { (0.5f, 14f, 3.6f), (-13, 15, 2.6f), (13.5f, 12, 2.4f), (-34, 13, 4.6f), (34, 12, 5) }.Index())
+            shoal.Part("Gone", new(x, height, -0.4f * i)).Leaves(silence - 1.4, new(0, 46, 0), 1.6f)
+                .Part("Rise", default).Comes(course.Bar(18) + 0.5 * i, new(0, -height - 6, 0), 7, Ease.OutSine).Take(Build(course, paints, size));
+        return shoal;
+    }
+
+    private static SceneObject Build(CourseBuilder course, CrystalPaints paints, float size)
+    {
+        var piece = new SceneObject("Jellyfish");
+        var strokes = course.Song.Played("choir").Where(note => note.Time > course.Bar(18) && note.Time < course.Phrase(5)).ToArray();
+        var body = piece.Part("Swim", default).Answers(strokes, swim => (swim.move, swim.release) = (new(0, 0.4f * size, 0), 0.9f));
+        var bell = body.Part("Bell", default).Answers(strokes, static bell => (bell.stretch, bell.release) = (new(0.8f, 1.16f, 1), 0.8f));
+        bell.Board(Bell, default, size, size, 0.05f, paints.Bell);
+        bell.Board(Bell, new(0, 0.16f * size, -0.1f), 0.62f * size, 0.66f * size, 0.05f, paints.Bell);
+        foreach (var i in new[] { -1, 0, 1 })
+            body.Part("Thread", new(0.5f * i * size, 0, 0.1f), new(0, 0, 5 * i)).Sways(course.Bar(18) + 0.3 * i, 1.4f, 12, new(0, 0, 7))
+                .Board(Thread, default, size, size * (i == 0 ? 1.2f : 0.9f), 0.05f, paints.Thread);
+        return piece;
+    }
+}
