@@ -10,6 +10,8 @@ internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
 
+    private readonly List<double> records = [];
+
     // On both sides of each leg that is as long as this.
     private void SinkSpeakers(double seconds)
     {
@@ -23,11 +25,19 @@ internal sealed partial class AllAboutUsCourse
             {
                 if (course.FindRoom(time, isLeft, size, 0, 0.3f, size + 3) is not { } spot) continue;
                 var heard = course.Song.Played("bass").Where(note => Math.Abs(note.Time - time) < 5);
-                course.Put(Speaker(size, heard), spot.Straight);
+                // The robot has two hands only.
+                var isRecord = course.PhraseAt(time) == 5 && size > 5 && isLeft == (records.Count % 2 == 1)
+                    && records.TrueForAll(other => Math.Abs(other - time) > 2.2);
+                if (isRecord) records.Add(time);
+                course.Put(isRecord ? Record(size, time, isLeft) : Speaker(size, heard), spot.Straight);
                 return;
             }
         }
     }
+
+    // While the tape runs alone, the robot's hands are at work.
+    private SceneObject Record(float size, double time, bool isLeft) =>
+        Turntable.Build(size, isLeft ? -1 : 1, [.. course.Song.Taps.Where(tap => Math.Abs(tap - time) < 6).Select(static tap => new PlayedNote(tap, 0, 1))], paints);
 
     // Its cone comes up with each of these notes, and light runs round it.
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)

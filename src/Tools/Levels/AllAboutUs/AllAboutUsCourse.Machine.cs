@@ -62,7 +62,7 @@ internal sealed partial class AllAboutUsCourse
     {
         var tap = course.Song.Taps[i];
         var (kinds, reach, height) = Keys[course.PhraseAt(tap) - 1];
-        foreach (var size in new[] { 1.5f, 1.2f, 0.9f, 0.7f })
+        foreach (var size in tap > course.Phrase(6) ? [0.9f, 0.7f] : new[] { 1.5f, 1.2f, 0.9f, 0.7f })
         {
             var spot = course.Beyond(tap, 0.5f + reach * size).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, reach * size, height * size)) continue;
@@ -72,14 +72,14 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Behind a crown a row of small valves goes on along the way, each when the line gets there.
+    // From the start and from each crown on a row of small valves goes on along the way, ahead of the line at first, then as it gets there.
     private void LineTheStraights()
     {
         const float size = 0.62f;
-        foreach (var crown in course.Song.Crowns)
+        foreach (var start in course.Song.Crowns.Prepend(0))
         {
-            var next = course.Song.Taps.First(tap => tap > crown);
-            foreach (var time in course.Beats(crown, next - 0.3, every: 0.5))
+            var next = course.Song.Taps.First(tap => tap > start);
+            foreach (var time in course.Beats(start, next - 0.3, every: 0.5))
                 foreach (var isLeft in new[] { true, false })
                 {
                     var spot = course.Side(time, isLeft, 1.9f).Up(-Depth);
@@ -89,7 +89,7 @@ internal sealed partial class AllAboutUsCourse
                     chassis.Take(valve);
                     var fire = valve.Child("Play")!;
                     fire.SetParent(moving);
-                    fire.Child("Warm")!.Grows(time, 0.3f);
+                    fire.Child("Warm")!.Grows(start > 0 ? time : time - 1, 0.3f);
                     Shade(spot.Place, size);
                 }
         }
@@ -100,7 +100,8 @@ internal sealed partial class AllAboutUsCourse
     {
         const float width = 0.3f;
         var tap = course.Song.Taps[i];
-        var size = 1.5f + 0.7f * Any(i, 2);
+        // Low before the robot's hands, so that one sees the way between them.
+        var size = tap > course.Phrase(6) ? 1.1f + 0.3f * Any(i, 2) : 1.5f + 0.7f * Any(i, 2);
         for (var away = 5f; away < 15; away += 0.8f)
         {
             var spot = course.Beyond(tap, away).Up(-Depth);
@@ -157,21 +158,31 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
+    // Two are warm before the song begins, right before whoever looks.
+    private void WarmTheStart()
+    {
+        foreach (var (place, size) in new[] { (new Vector3(-6, 0, -7), 2.2f), (new(5.5f, 0, -4.5f), 1.7f), (new(-8.5f, 0, 3), 1.6f) })
+        {
+            var spot = course.On(0).Straight.Up(-Depth).Moved(place.X, place.Z);
+            if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
+            course.Put(Amplifier.Valve(size, paints.Parts, isWarm: true), spot);
+            Shade(spot.Place, 0.9f * size);
+        }
+    }
+
     private void BuildTown()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 4.5).Index())
         {
-            var size = 1.2f + 1.1f * Any(i, 1);
-            if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 1.4f, 12);
-            else Settle(Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), time, i % 2 == 0, 0.6f * size, 2.2f * size, 1.4f, 12);
+            var size = 1.2f + 0.8f * Any(i, 1);
+            Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
         // Farther off it is larger, and lights up as well.
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.25).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
-            if (i % 4 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
-            else if (i % 4 == 2) Settle(Amplifier.Condenser(size, paints.Can, paints.Parts.Metal), time, isLeft, 0.6f * size, 2.2f * size, nearest, 50);
+            if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
             else Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }

@@ -25,8 +25,9 @@ internal sealed partial class AllAboutUsCourse
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // For the climax it comes nearer.
-        var desk = stage.Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
+        // It greets from near, steps back when the machine is warm, and comes again for the climax.
+        var desk = stage.Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
+            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f));
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
@@ -55,7 +56,7 @@ internal sealed partial class AllAboutUsCourse
         var (climax, end) = (course.Phrase(6), course.Phrase(7));
         var seconds = course.Beat;
         Lean(desk.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
-            .Part("Growth", default).Swells(climax, seconds, 1, new(1.55f)).Swells(end, 2, 1, Vector3.One)
+            .Part("Growth", default).Swells(climax, seconds, 1, new(1.36f)).Swells(end, 0.8f, 1, Vector3.One)
             .Take(robot);
         // Its face stays turned to whoever plays, and its hands reach out to both sides of the path.
         var body = robot.Child("Body")!;
@@ -164,33 +165,18 @@ internal sealed partial class AllAboutUsCourse
             .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
     }
 
-    // How loud it is, at the edge of the screen, in the colours of the phrase.
+    // How loud it is: light along the foot of the screen, in the colours of the phrase.
     private void AddMeter()
     {
-        const float width = 22, height = 420, edge = 6;
-        const int lamps = 14;
+        const float height = 3, reach = 2.4f;
         var canvas = SceneObject.Rect("Meter", course.Root);
         canvas.Add<Canvas>(static canvas => canvas.Order = -1);
-        var back = AddBox(canvas, new(0, 0.5f), new(14 + width / 2, 0), new(width + 2 * edge, height + 2 * edge));
-        var level = AddBox(back.SceneObject, new(0.5f, 0), new(0, edge), new(width, height / lamps));
-        level.SceneObject.RectTransform.Pivot = new(0.5f, 0);
+        var level = SceneObject.Rect("Level", canvas);
+        level.RectTransform.Place(new(0.5f, 0), default, new(4000, 2 * height));
+        var light = level.Add<Image>(static light => light.TakesTouches = false);
         PlayedNote[] beats = [.. new[] { ("clavinet", 0.8f), ("brass", 1), ("piano", 0.6f), ("bass", 0.5f) }
             .SelectMany(voice => course.Song.Notes(voice.Item1, 0, course.Song.End).Select(note => new PlayedNote(note, 0, voice.Item2)))];
-        level.SceneObject.Answers(beats, static bar =>
-        {
-            bar.stretch = new(1, lamps, 1);
-            bar.attack = 0.03f;
-            bar.release = 0.5f;
-        });
-        var gaps = Enumerable.Range(1, lamps - 1).Select(i => AddBox(back.SceneObject, new(0.5f, 0), new(0, edge + i * height / lamps), new(width, 5)));
-        canvas.Add<SetLevelColorScript>(colors =>
-            colors.toColor = [new() { colorType = ColorType.BACKGROUND, images = [back, .. gaps] }, new() { colorType = ColorType.HEAD, images = [level] }]);
-
-        static Image AddBox(SceneObject parent, Vector2 anchor, Vector2 place, Vector2 size)
-        {
-            var box = SceneObject.Rect("Box", parent);
-            box.RectTransform.Place(anchor, place, size);
-            return box.Add<Image>(static image => image.TakesTouches = false);
-        }
+        level.Answers(beats, static bar => (bar.stretch, bar.attack, bar.release) = (new(1, reach, 1), 0.08f, 0.5f));
+        canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [light] }]);
     }
 }

@@ -36,6 +36,7 @@ internal sealed partial class AllAboutUsCourse
         course.Land(paints.Ground, paints.Deep);
         LookAround();
         LineTheStraights();
+        WarmTheStart();
         SinkSpeakers(1.5);
         BuildTheMachine();
         SinkSpeakers(1);
@@ -49,10 +50,10 @@ internal sealed partial class AllAboutUsCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 2.9f, thickness: 0.3f);
-        course.Floor(course.Phrase(2), width: 2.75f);
-        course.Floor(course.Phrase(4), width: 2.65f);
-        course.Floor(course.Phrase(6), width: 2.55f);
+        course.Floor(0, width: 3.1f, thickness: 0.3f);
+        course.Floor(course.Phrase(2), width: 2.95f);
+        course.Floor(course.Phrase(4), width: 2.8f);
+        course.Floor(course.Phrase(6), width: 2.82f);
     }
 
     private void LookAround()
@@ -66,7 +67,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (time, angles) in views) course.Turn(time, angles);
         // From above while the tape runs alone, so that one has forgotten the robot when it comes.
         course.Turn(course.Phrase(5), new(6, -12, 0));
-        course.Turn(course.Phrase(6) - 0.9, new(-19, 0, 0), 1.3f);
+        course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         // Near while the machine is cold, and at the faders; the whole of it for the climax.
         foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.3f), (course.Phrase(2), 1.55f), (course.Phrase(3), 1.7f), (course.Phrase(4), 1.45f),
             (course.Phrase(5), 1.3f), (course.Phrase(6), 1.85f) })

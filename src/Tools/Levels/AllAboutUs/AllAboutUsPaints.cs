@@ -9,11 +9,11 @@ internal sealed class AllAboutUsPaints : Paints
     // Air, path, ground and accent; then the top of the back wall, and the faces of the gauges.
     private static readonly (string Look, string Top, string Face)[] Heats =
     [
-        ("3E5A72 84A4B8 1E2E3C 9FC4D8", "16222E", "6E7A80"),
+        ("3A6880 E08A48 14303E FFC060", "102634", "C8BE98"),
         ("8A4A20 D07A34 3A1E12 FFB040", "2C140C", "D8BE8C"),
         ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
         ("9C3438 E87450 4A1620 FFB870", "380E18", "F8D8B0"),
-        ("2C5878 6CA8C8 142A3E A8E0FF", "0E1C2C", "A8C8D4"),
+        ("3C4488 F0944C 181C46 FFC878", "10123A", "E8D8B8"),
         ("F0A444 B8501C 3C1C10 FFE090", "8A3C14", "FFF0C4"),
         ("FFC870 B44E1C 44220F FFF0C0", "B0581C", "FFF6D8"),
     ];
@@ -25,7 +25,7 @@ internal sealed class AllAboutUsPaints : Paints
         var copper = Own("Copper", static look => Color.Lerp(look.Path, look.Accent, 0.3f));
         var casing = Own("Bakelite", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
         face = Light("Gauge");
-        Parts = new(casing, copper, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.62f)),
+        Parts = new(casing, copper, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.4f)),
             Light("Warm glass", "FF9A2E"), Light("White heat", "FFF2C0"), face,
             Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow"));
         Current = Light("Current", "FFD070");
@@ -39,6 +39,9 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>What a tap sends along the path.</summary>
     public Material Current { get; }
     public Material Wire { get; }
+
+    /// <summary>Of the robot's hands.</summary>
+    public Material Glove { get; } = new(Shaders.Diffuse, "Glove") { Color = Palette.Read("#FF5A3C") };
     public Material Can { get; }
     /// <summary>How loud each tone is, all over the back wall.</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");

@@ -46,8 +46,9 @@ internal sealed partial class ChinaCourse
         drum.Transform.LocalPosition = place;
         var skin = course.FloorAt(time).Width;
         drum.Solid("Cylinder 24", new(0, -0.7f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
-        drum.Solid("Cylinder 24", new(0, -0.08f, 0), new(skin + 1.4f, 0.12f, skin + 1.4f), paints.Belly);
-        drum.Solid("Cylinder 24", default, new(skin * 0.8f, 0.04f, skin * 0.8f), paints.Mane);
+        // Over the lacquer, so that the line runs across the whole of its skin.
+        drum.Solid("Cylinder 24", default, new(skin + 1.6f, 0.04f, skin + 1.6f), paints.Belly);
+        drum.Solid("Cylinder 24", default, new(skin + 0.7f, 0.08f, skin + 0.7f), paints.Mane);
         var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
         var jump = drum.Add<JumpUpAnim>(jump => jump.descubeTrans = top);
         drum.CallsOnce(time, jump, nameof(jump.PlayJumpAnimByGravity));
@@ -61,7 +62,7 @@ internal sealed partial class ChinaCourse
         // Low ones over the water while one looks down, high ones later.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index())
-            Shoot(i, time, new(i % 2 == 0 ? -3 : 3, 16 + 7 * Any(i, 33), 14), power: 11 + 4 * Any(i, 37));
+            Shoot(i, time, new(i % 2 == 0 ? -4 : 4, 17 + 6 * Any(i, 33), 14), isHigh: true);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -82,21 +83,20 @@ internal sealed partial class ChinaCourse
 
         (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
         foreach (var (i, time) in course.Beats(climax - 6, end, every: 9).Index())
-            course.PutFree(Festival.Signs(time - Ahead, beat, 4, paints.Wood, paints.Walls, paints.Dark, signs), time, i % 2 == 0, 3.4f, 4, 1, 16);
+            course.PutFree(Festival.Signs(time - Ahead, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs), time, i % 2 == 0, 3.4f, 4, 1, 16);
         AddHouses(climax - 0.5, end + 10, every: 3, floors: 3);
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    private void Shoot(int number, double time, Vector3 way, float power = 0)
+    private void Shoot(int number, double time, Vector3 way, bool isHigh = false)
     {
         var spot = course.OnGround(time + 2.6, number % 2 == 0, 5 + 3 * Any(number, 32));
-        var rocket = Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window, power > 0 ? 90 : 40);
-        // All sparks are equally fast, so that a great flower opens.
-        if (power > 0)
+        var rocket = Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window);
+        if (isHigh)
         {
-            var flower = rocket.Child("Head")!.Child("Burst")!.Get<ParticleSystem>()!;
-            flower.SetStart(lifetime: new(1.1f, 1.9f), speed: new(0.92f * power, power), size: new(0.8f, 2));
-            flower.Gravity = 2;
+            var sparks = rocket.Child("Head")!.Child("Burst")!.Get<ParticleSystem>()!;
+            sparks.SetStart(lifetime: new(1, 1.8f), speed: new(7, 11), size: new(0.25f, 0.6f));
+            rocket.Part("Flower", way).Take(SkyFlower.Build(time, 6.5f + 3 * Any(number, 37), paints.Fires[number % paints.Fires.Length].Color));
         }
 
         course.Put(rocket, spot.Straight);

@@ -45,42 +45,21 @@ internal sealed partial class ChinaCourse
                 course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 3, 0);
     }
 
+    // A large one and two small ones rise out of the river behind the town, and swim towards the moon.
     private void FlyFish()
     {
+        const float away = 44;
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        double[] strokes = [.. course.Beats(from - 2 * beat, to + 4, every: 2)];
-        Material[] patches = [paints.Mane, paints.Red, paints.Paper];
-        // Some go with the line, far ahead; the others come towards it, and over whoever looks.
-        for (var i = 0; i < 3; i++)
+        var shoal = new SceneObject("Shoal", course.Root);
+        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth, away)));
+        foreach (var (i, (place, size, patches)) in new[]
+            { (new Vector3(-1, 14, 0), 1.15f, paints.Mane), (new(-8, 7, -3), 0.52f, paints.Red), (new(5, 7.5f, -6), 0.46f, paints.Scales) }.Index())
         {
-            var (number, side) = (i, i - 1);
-            Add(number, from - 2, to + 4, 1.8f, time =>
-            {
-                var turn = (float)(time - from) * 0.9f + 2.1f * number;
-                var share = (float)Math.Clamp((time - from + 2) / 3, 0, 1);
-                var rise = float.Lerp(-16, 10 + 2 * number, share * share * (3 - 2 * share)) + 9 * MathF.Max((float)(time - to), 0);
-                return new(15 * side + 7 * MathF.Sin(turn), rise + 1.6f * MathF.Sin(1.7f * turn), 36 + 9 * number + 4 * MathF.Cos(turn));
-            });
-        }
-
-        foreach (var (i, time) in course.Beats(from + 3.5 * beat, to - 2, every: 5).Index())
-        {
-            var side = i % 2 == 0 ? -1 : 1;
-            Add(i, time - 4, time + 3, 1.7f, now =>
-            {
-                var passed = (float)(now - time);
-                return new(side * (12 + 2 * MathF.Sin(1.5f * passed)), MathF.Min(13 + 0.4f * passed, 12 + 12 * (passed + 3)), -17 * passed - 10);
-            });
-        }
-
-        void Add(int number, double start, double end, float size, Func<double, Vector3> place)
-        {
-            double[] times = [.. Enumerable.Range(0, (int)((end - start) * 4) + 1).Select(step => start + 0.25 * step)];
-            var way = CourseBuilder.Trace(new SceneObject("Way of a fish", course.Root), times,
-                time => place(time) + new Vector3(MiddleAt(time), 0, CourseWay.Ahead(time)));
-            var fish = PaperFish.Build(way, size, 0.17f, strokes, beat, patches[number % patches.Length], paints);
-            fish.SetParent(course.Root);
-            course.Root.SwitchesOn(fish, start, end);
+            var start = from - 0.6 + 0.5 * i;
+            var fish = shoal.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 3)
+                .Part("Comes", default).Comes(start, new(-9, -26, 0), 2.4f)
+                .Part("Swims", default).Floats(from, 3 * beat + 0.4f * i, 8, new(2.4f, 1.3f, 0));
+            fish.Take(PaperFish.Build(start, to + 3, beat, size, patches, paints));
         }
     }
 
@@ -88,9 +67,8 @@ internal sealed partial class ChinaCourse
     private float MiddleAt(double time) => Enumerable.Range(-12, 25).Average(i => course.Way.At(Math.Max(time + 0.1 * i, 0)).X);
 
     // Beyond all corners that are near, and a little farther.
-    private float BesideAll(double time, bool isLeft)
+    private float BesideAll(double time, bool isLeft, float room = 5.4f)
     {
-        const float room = 5.4f;
         return Enumerable.Range(-6, 13).Average(i => Edge(time + 0.2 * i));
 
         float Edge(double time)

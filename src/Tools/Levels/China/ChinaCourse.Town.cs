@@ -43,7 +43,7 @@ internal sealed partial class ChinaCourse
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
                 if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 0.2f, 16) is not { } spot) continue;
-                course.Put(GreatLotus.Build(time - 1.2, beat, size, outer, inner, paints), spot.Straight);
+                course.Put(GreatLotus.Build(time - 1.8, beat, size, outer, inner, paints), spot.Straight);
                 break;
             }
     }
@@ -88,8 +88,8 @@ internal sealed partial class ChinaCourse
         [
             (-4 - from, new(34, -20, 0)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)),
                 (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
-            (5.7, new(-9, -4, 54)), (6.6, new(-1, 9, 55)), (7.5, new(6, 16, 46)), (8.3, new(5, 12.5f, 30)), (9.1, new(1.5f, 13.5f, 9)),
-                (9.7, new(-0.8f, 16, -6)), (10, new(-1, 18, -13.5f)), (10.3, new(-1, 23, -21)),
+            (5.7, new(-9, -4, 54)), (6.6, new(-1, 9, 55)), (7.5, new(6, 16, 46)), (8.3, new(5, 12.5f, 30)), (9.1, new(1.5f, 14.5f, 9)),
+                (9.7, new(-0.8f, 18.5f, -6)), (10, new(-1, 21.5f, -13.5f)), (10.3, new(-1, 26, -21)),
             (11.1, new(-2, 29, -46)), (12.1, new(-8, 24, -80)), (13.5, new(-12, -14, -104)),
             // And once more back and forth, at the height of the feast.
             (36.4, new(34, -12, 40)), (37.6, new(20, -2, 40)), (38.8, new(7, 11, 39)), (40, new(-8, 9, 39)), (41.2, new(-20, -6, 40)),
@@ -106,17 +106,16 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build(way, from + 8.9, paints).SetParent(course.Root);
     }
 
-    // Over the path, a little before the line comes there: each of them hopes to pass the gate and to be a dragon.
+    // Beside the path, in time with the line: each of them hopes to pass the gate and to be a dragon.
     private void LetFishLeap()
     {
-        var fauna = new Fauna(paints.Leaves, paints.Gold, paints.Belly, paints.Dark);
-        foreach (var (i, time) in course.Beats(course.Bar(1.5), wakes + bar).Index())
-            for (var n = 0; n < 1 + i % 3; n++)
-            {
-                var place = course.On(time + 1.3 + 0.9 * Any(i, 64) + 0.14 * n).Straight.Up(0.4f - Depth);
-                var scales = ((i + n) % 3) switch { 0 => paints.Red, 1 => paints.Scales, _ => paints.Belly };
-                course.Put(fauna.Fish(time + 0.12 * n, 3.1f + Any(i, n + 60), scales), place.Turned(i % 2 == 0 ? 90 : -90));
-            }
+        Material[] scales = [paints.Mane, paints.Scales, paints.Red];
+        foreach (var (i, time) in course.Beats(course.Bar(1.5), wakes + bar, every: 2).Index())
+        {
+            var (passed, reach, isLeft) = (time + 1.9 + 0.5 * Any(i, 64), 5 + Any(i, 60), i % 3 != 1);
+            var middle = BesideAll(passed, isLeft, 0.8f + 0.6f * reach);
+            course.Put(PaperFish.Leap(time, reach, scales[i % scales.Length], paints), new(passed, new(middle, -Depth, CourseWay.Ahead(passed)), 0));
+        }
     }
 
     private void BuildMarket()

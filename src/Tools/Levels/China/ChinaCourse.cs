@@ -11,7 +11,7 @@ internal sealed partial class ChinaCourse
 
     // Of the dragon over the path.
     private const float Height = 2.1f;
-    private const float GateHeight = 6.4f;
+    private const float GateHeight = 7.4f;
 
     private readonly CourseBuilder course;
     private readonly ChinaPaints paints = new();
@@ -79,7 +79,7 @@ internal sealed partial class ChinaCourse
         (double Time, Vector3 Angles)[] views =
         [
             (course.Song.Taps[0], new(-14, 8, 0)), (course.Phrase(2), new(-15, -7, 0)), (course.Phrase(3), new(-14, 8, 0)), (course.Phrase(4), new(-19, -4, 0)),
-            (course.Phrase(5), new(6, 0, 0)), (course.Phrase(6), new(-13, -9, 0)), (course.Phrase(7), new(-20, 4, 0)), (course.Phrase(8), new(-18, 0, 0)),
+            (course.Phrase(5), new(6, 0, 0)), (course.Phrase(6), new(-19, -9, 0)), (course.Phrase(7), new(-20, 4, 0)), (course.Phrase(8), new(-18, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
         // Near while it is quiet, far off at the height of the feast.
@@ -102,7 +102,9 @@ internal sealed partial class ChinaCourse
         dragon.Transform.LocalEulerAngles = new(0, 180, 0);
         dragon.SetParent(course.Root);
 
-        course.Put(Town.Portal(8, GateHeight + Depth, paints.Walls, paints.Gold, foot: 0), course.On(gate).Straight.Up(-Depth));
+        var foot = course.On(gate).Straight.Up(-Depth);
+        course.Put(FeastGate.Build(GateHeight + Depth + 0.6f, paints), foot);
+        foreach (var side in new[] { -1, 1 }) course.TryTake(foot.Moved(side * FeastGate.Reach, 0).Place, 2, 0);
         // The steps of the line wake it a little before.
         var ear = new SceneObject("Ear");
         ear.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(12, 6, 0.5f), true));

@@ -17,7 +17,7 @@ internal static class GreatLotus
         foreach (var (ring, (count, tilt, length, paint)) in new[]
             { (9, 68f, 1f, outer), (8, 46, 0.86f, inner), (6, 24, 0.66f, outer) }.Index())
         {
-            // Upright and narrow while it is closed.
+            // A cup while it is closed.
             var petals = flower.Part("Petals", new(0, 0.08f * size, 0)).Opens(time + ring * beat / 2, beat);
             for (var i = 0; i < count; i++)
             {
@@ -43,7 +43,7 @@ internal static class GreatLotus
             opens.TriggerTime = (float)time;
             opens.duration = seconds;
             opens.ease = Ease.OutBack;
-            (opens.ovverideStartValue, opens.StartScale) = (true, new(0.3f, 1.15f, 0.3f));
+            (opens.ovverideStartValue, opens.StartScale) = (true, new(0.66f, 1.1f, 0.66f));
             (opens.EndValueType, opens.End) = (AnimationEndValueType.NEW, Vector3.One);
         });
         return petals;

@@ -4,45 +4,72 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A carp of lit paper, as long as a house, that swims along a path through the air.</summary>
+/// <summary>A carp of lit paper. It is seen from its side and looks to the right.</summary>
 internal static class PaperFish
 {
-    private const string Fin = "0,0.3 0.5,0.7 1.2,0.9 1.5,0.5 1.1,-0.1 0.5,-0.3 0,-0.3";
+    private const string Body = "3.5,0 3.2,0.7 2.4,1.3 1.2,1.7 0,1.66 -1.2,1.3 -2.6,0.7 -2.6,-0.6 -1.2,-1.15 0,-1.45 1.2,-1.5 2.4,-1.2 3.2,-0.6";
+    private const string Belly = "3.3,-0.3 2.2,-0.5 0,-0.6 -2.6,-0.2 -2.6,-0.6 -1.2,-1.15 0,-1.45 1.2,-1.5 2.4,-1.2 3.2,-0.6";
+    private const string Face = "3.5,0 3.2,0.7 2.4,1.3 1.8,1.5 1.45,0.7 1.4,-0.4 1.9,-1.33 2.4,-1.2 3.2,-0.6";
+    private const string Scale = "0.3,0.46 0,0.4 -0.3,0.16 -0.36,0 -0.3,-0.16 0,-0.4 0.3,-0.46 0.06,-0.2 0,0 0.06,0.2";
+    private const string Back = "1.3,1.5 0.9,2.4 0.1,2.9 -0.7,2.6 -1.8,2.5 -1.5,1";
+    private const string Side = "0.4,0 0,0.3 -1.2,-0.3 -2,-1.3 -0.9,-1.3 0,-0.6";
+    private const string Stem = "0.2,0.72 -1.5,0.36 -1.5,-0.32 0.2,-0.62";
+    private const string Tail = "0.2,0.34 -1,1.5 -2.6,2.3 -4.2,2.3 -3,1.4 -2.1,0 -3,-1.4 -4.2,-2.3 -2.6,-2.3 -1,-1.5 0.2,-0.3";
 
-    // Breadths from the head to the tail.
-    private static readonly float[] Breadths = [1.7f, 2.5f, 2.8f, 2.6f, 2.1f, 1.5f, 0.9f];
-
-    /// <param name="apart">Seconds from one joint to the next.</param>
-    /// <param name="strokes">When it beats its fins, two beats apart.</param>
-    public static SceneObject Build(BezierPath path, float size, float apart, IReadOnlyList<double> strokes, float beat, Material patches, ChinaPaints paints)
+    /// <summary>As long as a house, with a tail and ribbons that stream behind it.</summary>
+    /// <param name="from">When it begins to beat its fins, and when it ends.</param>
+    public static SceneObject Build(double from, double to, float beat, float size, Material patches, ChinaPaints paints)
     {
         var fish = new SceneObject("Paper fish");
-        for (var i = 0; i < Breadths.Length; i++)
-        {
-            var breadth = Breadths[i];
-            var joint = fish.Part("Joint", default).Follows(path, apart * i, 0.3f);
-            joint.Transform.LocalScale = new(size);
-            joint.Solid("Sphere 10", default, new(breadth, 1.14f * breadth, 2.5f), i % 3 == 1 ? patches : paints.Belly);
-            joint.Solid("Torus 16", new(0, 0, -0.6f), new(1.06f * breadth, 0.24f, 1.2f * breadth), paints.Gold, new(90, 0, 0));
-            if (i is 1 or 2 or 3) joint.Solid("Cone 4", new(0, 0.66f * breadth, -0.3f), new(0.16f, 1.3f, 1.5f), patches, new(-40, 0, 0));
-            foreach (var side in new[] { -1, 1 })
-            {
-                if (i == 0)
-                {
-                    joint.Solid("Sphere 10", new(0.66f * side, 0.3f, 0.6f), new(0.6f), paints.Ivory);
-                    joint.Solid("Sphere 8", new(0.8f * side, 0.34f, 0.72f), new(0.36f), paints.Dark);
-                }
+        fish.Transform.LocalScale = new(size);
+        var times = (int)((to - from) / beat);
+        AddBody(fish, patches, paints);
+        for (var row = 0; row < 3; row++)
+            for (var i = 0; i < 4 - row % 2; i++)
+                fish.Board(Scale, new(0.8f - 0.9f * i - 0.45f * (row % 2), 0.95f - 0.5f * row, -0.62f), 0.9f, 0.9f, 0.1f, paints.Gold);
+        fish.Part("Fin", new(0.9f, -0.5f, -0.8f)).Sways(from, beat, times, new(0, 0, 16)).Board(Side, default, 1, 1, 0.1f, paints.Gold);
 
-                if (i is not (1 or 6)) continue;
-                // Those at the tail stand upright.
-                var fin = joint.Part("Fin", new(i == 1 ? 1.1f * side : 0, i == 1 ? -0.5f : 0, i == 1 ? 0 : -0.8f),
-                    i == 1 ? new(0, side > 0 ? 30 : 150, 0) : new(90 + 34 * side, 0, 90));
-                fin.Part("Stroke", default)
-                    .Turns(strokes, beat, new(0, 0, i == 1 ? 34 : 26))
-                    .Solid("Plate " + Fin, default, i == 1 ? new(1, 0.1f, 0.9f) : new(1.9f, 0.1f, 1.7f), i == 1 ? patches : paints.Paper);
+        // Each joint takes the next ones along, a little later than the one before it.
+        var stem = fish.Part("Stem", new(-2.5f, 0, 0)).Sways(from, beat, times, new(0, 24, 5));
+        stem.Board(Stem, default, 1, 1, 1, patches);
+        var tail = stem.Part("Tail", new(-1.4f, 0, 0)).Sways(from + beat / 2, beat, times, new(0, 26, 7));
+        tail.Board(Tail, default, 1, 1, 0.2f, paints.Paper);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var ribbon = tail.Part("Ribbon", new(-3.4f, 2 * side, 0));
+            for (var i = 0; i < 4; i++)
+            {
+                var width = 0.5f - 0.1f * i;
+                ribbon.Sways(from + (i + 2) * beat / 2, beat, times, new(0, 0, 20))
+                    .Solid("Cube", new(-0.8f, 0, 0), new(1.7f, width, 0.1f), i % 2 == 0 ? paints.Red : paints.Window);
+                ribbon = ribbon.Part("Ribbon", new(-1.6f, 0, 0));
             }
         }
 
         return fish;
+    }
+
+    /// <summary>A small one that leaps out of the water, to the right, and dives again.</summary>
+    public static SceneObject Leap(double time, float reach, Material patches, ChinaPaints paints)
+    {
+        const float under = 124, seconds = 1.2f;
+        var piece = new SceneObject("Leap");
+        var fish = piece.Part("Arm", new(0, -0.4f * reach, 0), new(0, 0, under)).Ticks(time, seconds, 1, new(0, 0, -2 * under), Ease.Linear)
+            .Part("Fish", new(0, reach, 0));
+        fish.Transform.LocalScale = new(0.13f * reach);
+        AddBody(fish, patches, paints);
+        fish.Board(Stem, new(-2.5f, 0, 0), 1, 1, 1, patches);
+        fish.Board(Tail, new(-3.8f, 0, 0), 0.8f, 0.9f, 0.3f, paints.Paper);
+        return piece;
+    }
+
+    private static void AddBody(SceneObject fish, Material patches, ChinaPaints paints)
+    {
+        fish.Board(Body, default, 1, 1, 1.2f, patches);
+        fish.Board(Belly, default, 1, 1, 1.3f, paints.Belly);
+        fish.Board(Face, default, 1, 1, 1.4f, paints.Paper);
+        fish.Board(Back, default, 1, 1, 0.2f, paints.Gold);
+        fish.Solid("Cylinder 16", new(2.45f, 0.45f, -0.72f), new(0.9f, 0.1f, 0.9f), paints.Ivory, new(90, 0, 0));
+        fish.Solid("Cylinder 12", new(2.55f, 0.45f, -0.8f), new(0.46f, 0.1f, 0.46f), paints.Dark, new(90, 0, 0));
     }
 }

@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What a rocket opens into: rays of light round its middle, which spread, sink and fade.</summary>
+internal static class SkyFlower
+{
+    private static readonly string Outer = Rays(20, 0.16f), Inner = Rays(12, 0.3f);
+
+    public static SceneObject Build(double time, float size, Color light)
+    {
+        const float opens = 0.7f, fades = 1.5f;
+        var piece = new SceneObject("Sky flower");
+        var flower = piece.Part("Sinks", default).Leaves(time + opens, new(0, -2.5f, 0), fades);
+        foreach (var (i, (shape, share, shade)) in new[] { (Outer, 1f, light), (Inner, 0.56f, Color.Lerp(light, Color.White, 0.5f)) }.Index())
+        {
+            var rays = flower.Board(shape, new(0, 0, -0.1f * i), share * size, share * size, 0.01f, new(Shaders.ParticleAdditive, "Light in the sky") { Color = shade });
+            rays.Grows(time, opens, Ease.OutCubic).Lights(time + opens / 2, default, fades);
+        }
+
+        return piece;
+    }
+
+    // Each is thin at the middle and ends in a drop.
+    private static string Rays(int count, float start)
+    {
+        var corners = new List<string>();
+        for (var i = 0; i < count; i++)
+        {
+            var reach = i % 2 == 0 ? 1 : 0.84f;
+            foreach (var (away, aside) in new[] { (start, -0.5f), (0.8f * reach, -0.15f), (0.93f * reach, -0.16f), (reach, 0), (0.93f * reach, 0.16f), (0.8f * reach, 0.15f) })
+            {
+                var (sin, cos) = MathF.SinCos(-MathF.Tau * (i + aside) / count);
+                corners.Add(string.Create(CultureInfo.InvariantCulture, $"{away * cos:0.###},{away * sin:0.###}"));
+            }
+        }
+
+        return string.Join(' ', corners);
+    }
+}
