@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The room bursts where the line falls, and once that has turned round the same runs backwards.
 internal sealed partial class ChaosCourse
 {
-    private const float Burst = 1.5f;
+    private const float Burst = 1.35f;
 
     // What is below it flies away from the corner at which the line turns.
     private SceneObject BurstingPart()

@@ -42,30 +42,17 @@ internal sealed partial class ChaosCourse
 
         foreach (var (i, time) in course.Beats(turn + 1.5, secondFall - 1, every: 4).Index())
             Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
-        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End + 2, every: 4).Index())
-            if (time > course.Bar(49)) Place(furniture.Any(i + 1), time, i + 1, 2.2f);
-            else Place(ChaosFurniture.Home(furniture.Any(i + 1), i, time - 1.8), time, i + 1, 3, 9);
+        // Time has run back, but not quite: in the end all of it stands on its head.
+        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 4, every: 4).Index())
+        {
+            var thing = furniture.Any(i + 1);
+            var turned = ChaosFurniture.OnItsHead(thing);
+            if (time < course.Bar(49)) ChaosFurniture.Home(thing, i, time - 1.8);
+            Place(turned, time, i + 1, 3, 9);
+        }
 
         void Place(SceneObject thing, double time, int number, float radius, float height = 6) =>
             course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
-    }
-
-    // Play, rewind, play: as on every player.
-    private void ShowTheWay()
-    {
-        var signs = new SceneObject("Signs", course.Root);
-        signs.Add<Backdrop>();
-        AddSign(0, course.View.Y, 1, 2);
-        AddSign(turn + 0.7, 180, -1, 2.6);
-        AddSign(secondTurn + 1, 0, 1, 2);
-
-        void AddSign(double time, float yaw, int way, double seconds)
-        {
-            var sign = signs.Part("Side", default, new(0, yaw, 0))
-                .Part("Sign", new(-5.5f, -15, 38)).Leaves(time + seconds, new(way * 30, 0, 0), 0.5f).Part("Marks", default, new(40, 0, 0)).Grows(time, 0.3f);
-            for (var i = 0; i < (way < 0 ? 2 : 1); i++)
-                sign.Part("Mark", new(i * 3.4f, 0, 0), new(0, 0, -90 * way)).Wedge(3.4f, 4, paints.Pale, isTipOut: true);
-        }
     }
 
     // Cubes spin over the way out, and it rains in the colour of the path.
@@ -124,11 +111,12 @@ internal sealed partial class ChaosCourse
     private void TearTheTape()
     {
         const float seconds = 0.75f;
-        Tear(0, course.View);
-        Tear(fall + 0.12, new(-4, 0, 0));
-        Tear(secondFall + 0.12, new(-4, 178, 0));
+        Tear(0, course.View, "#4FB0AE", "#7CC4B4");
+        Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
+        Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
 
-        void Tear(double time, Vector3 view)
+        // In the colours of the moment, as white streaks would hide it.
+        void Tear(double time, Vector3 view, params string[] colors)
         {
             var begin = new SceneObject("Begin", course.Root);
             var tape = begin.Part("Tape", default);
@@ -145,17 +133,17 @@ internal sealed partial class ChaosCourse
             var tear = tape.Add<FadedStartImageEffect>(tear =>
             {
                 tear.imageMat = look;
-                tear.startAlpha = 0.65f;
+                tear.startAlpha = 0.5f;
                 tear.endOffset = new(0.05f, 0.12f);
                 tear.duration = seconds;
-                tear.colors = [Palette.Read("#FFE0C0"), Palette.Read("#BFF0EA"), Palette.Read("#E4EAE6")];
+                tear.colors = [.. colors.Select(Palette.Read)];
             });
             // At the start it begins by itself.
             if (time > 0) begin.CallsOnce(time + 0.03, tear, nameof(tear.Play));
         }
     }
 
-    // Where the line turns round it leaves sparks, and a lamp swells. At the end stands the sign for it.
+    // Where the line turns round it leaves sparks, and a lamp swells.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })
@@ -177,17 +165,5 @@ internal sealed partial class ChaosCourse
                 .OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 40);
             corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
         }
-
-        var look = new Material(Shaders.Sprite, "Stop") { Color = Color.Clear };
-        var stop = course.Put(new SceneObject("Stop"), course.On(course.Song.End).Straight.Moved(-9, -9.8f).Up(6));
-        stop.Part("Turned", default, new(28, 0, 0)).Solid("Quad", default, new(4), look);
-        var picture = stop.Add<EndingPicture>(picture =>
-        {
-            picture.imageMat = look;
-            picture.startColor = Color.Clear;
-            picture.endColor = new(1, 1, 1, 0.85f);
-            picture.duration = 0.8f;
-        });
-        stop.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }

@@ -34,20 +34,18 @@ internal sealed partial class ChaosCourse
         {
             // Both colours change places with the very tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
-            course.Wear(look, time, i is 4 or 6 ? 0.25f : 1.2f);
+            course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
 
-        // Halfway through the theme, and the other way round on the way back.
-        course.Wear(paints.Phrases[6], course.Bar(9));
-        course.Wear(paints.Phrases[1], course.Bar(53));
-
+        course.Wear(paints.Violet, course.Bar(9));
+        course.Wear(paints.Amber, course.Bar(53));
         course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
+        LeaveTheTail();
         Furnish();
         PlaceThings();
-        new ChaosWall(course, paints, fall, turn, secondTurn).Build().SetParent(course.Root);
-        ShowTheWay();
+        new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
         LetThemSpin();
         DrainColours();
         MarkTheTurns();
@@ -78,6 +76,14 @@ internal sealed partial class ChaosCourse
         new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+    }
+
+    // It goes with the storey on which it lies: seen from below it would look like another way.
+    private void LeaveTheTail()
+    {
+        foreach (var storey in new[] { 1, 2 })
+            new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
+                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
     // The view swings round with the line, and rests halfway when that turns: so the turn looks like every other one.

@@ -95,6 +95,15 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
+    /// <summary>Holds it upside down.</summary>
+    public static SceneObject OnItsHead(SceneObject thing)
+    {
+        var height = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
+        var holder = new SceneObject("On its head");
+        holder.Part("Turned", new(0, height, 0), new(0, 0, 180)).Take(thing);
+        return holder;
+    }
+
     /// <summary>A storey that was off has forgotten what was to come, unless its motions begin anew.</summary>
     public static void Move(SceneObject part)
     {

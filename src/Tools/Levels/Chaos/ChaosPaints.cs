@@ -15,6 +15,7 @@ internal sealed class ChaosPaints : Paints
         Ink = Plain("Ink", static look => look.Ground * 0.7f);
         Glass = Plain("Glass", static look => Color.Lerp(look.Accent, Color.White, 0.3f));
         Wall = Daybreak.Sky("Wall", 0.08f);
+        Stripe = Daybreak.Sky("Stripe", 0.08f);
     }
 
     public Material Far { get; }
@@ -29,8 +30,15 @@ internal sealed class ChaosPaints : Paints
     public Material Glass { get; }
     public Material Wall { get; }
 
+    /// <summary>Of the wallpaper.</summary>
+    public Material Stripe { get; }
+
     // On the way back all is drawn on paper: light where it was dark, and dark where it was light.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
+
+    /// <summary>Halfway through the theme, and through its return: that ends in other colours than it began.</summary>
+    public ColorSet Violet => Paper(Look("8468B4 FF8A34 46307C FFB060"));
+    public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E")));
 
     /// <summary>Just before all bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
@@ -41,9 +49,9 @@ internal sealed class ChaosPaints : Paints
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060"),
         Look("123E66 FF8A30 0C2848 FFB060"),
-        Look("F4DEBC 0E6E78 E8A85C 1C9AA0", (Rise, "F0BC7C"), (Deep, "C8823E")),
-        Look("FBD6A4 0A6072 EE9A50 18909C", (Rise, "F6B070"), (Deep, "CC7838")),
-        Look("8468B4 FF8A34 46307C FFB060"),
+        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22")),
+        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E")),
+        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88")),
         Look("5CB0B4 FF9038 1A6C74 FFC080"),
     ];
 
@@ -51,7 +59,8 @@ internal sealed class ChaosPaints : Paints
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;
-        look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f))];
+        look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
+            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
         return look;
     }
 

@@ -10,6 +10,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 {
     private const float Size = 4;
     private const float Reach = 30;
+    private const float Bottom = 9;
     private const double Step = 0.08;
 
     // Beside the path and farther and farther away: the distance from which on a step begins, and its top seen from the path.
@@ -31,6 +32,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         room.Add<StaticObjectsContainer>();
         var (near, far) = (path.Min(static point => point.Place.Z) - 30, path.Max(static point => point.Place.Z) + 50);
         var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);
+        // So that one does not see through between the cubes.
+        var low = path.Min(static point => point.Place.Y) - Bottom;
+        room.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near), paints.Deep);
         // In rows that run as the line does.
         var (a, b) = ((int)((near + left) / Size / 1.42f), (int)((far + right) / Size / 1.42f));
         var (c, d) = ((int)((near - right) / Size / 1.42f), (int)((far - left) / Size / 1.42f));

@@ -8,27 +8,38 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The walls of the room, ahead and behind, each with a clock. Both run faster and faster until the line turns round, and backwards from there on;
-/// all that hangs beside them leaves the wall meanwhile, and is back in its place by the time the line turns again.
+/// all that hangs beside them leaves the wall meanwhile, and is back in its place by the time the line turns again. What the line comes home to is
+/// not what it left: the clock has grown as large as the wall, runs backwards, and door and lamp hang from the ceiling.
 /// </summary>
-internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondTurn)
+internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
-    private const float Dial = 9;
+    private const float Dial = 9, GreatDial = 17;
 
     public SceneObject Build()
     {
         var room = new SceneObject("Walls");
+        // By then nobody looks that way.
+        var behind = turn + 8;
         room.Add<Backdrop>();
         foreach (var yaw in new[] { 0, 180 })
         {
-            var wall = room.Part("Side", default, new(0, yaw, 0));
-            wall.Surround(paints.Wall, Distance + 8);
+            var side = room.Part("Side", default, new(0, yaw, 0));
+            side.Surround(paints.Wall, Distance + 8);
+            foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
+            var wall = side.Part("Wall", default);
+            if (yaw == 0) wall.Leaves(behind, default, 0.01f);
             HangClock(wall.Part("Clock", At(0, -6)));
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
-            SetUpLamp(wall.Part("Lamp", At(-46, -19)), yaw);
-            SetUpDoor(wall.Part("Door", At(50, -19)), yaw);
+            SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
+            SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
+        var home = room.Part("Home", default).Comes(behind, default, 0.01f);
+        HangGreatClock(home.Part("Clock", At(0, -14)));
+        SetUpLamp(home.Part("Lamp", At(-38, 4), new(0, 0, 180)), 0);
+        SetUpDoor(home.Part("Door", At(40, 4), new(0, 0, 180)), 0);
+        SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
         SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;
     }
@@ -48,24 +59,39 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
+    // Stripes, all of one piece, from above the picture down behind the cubes.
+    private void Paper(SceneObject side)
+    {
+        const int stripes = 15;
+        const float width = 5, top = 24;
+        var corners = new List<string> { FormattableString.Invariant($"{stripes * width},{top + 2}"), FormattableString.Invariant($"{-stripes * width},{top + 2}") };
+        for (var i = 0; i < stripes; i++)
+        {
+            var left = (2 * i - stripes) * width;
+            corners.AddRange(new[] { (left, top), (left, -50), (left + width, -50), (left + width, top) }
+                .Select(static corner => FormattableString.Invariant($"{corner.Item1},{corner.Item2}")));
+        }
+
+        side.Board(string.Join(' ', corners), new(0, 0, Distance + 7), 1, 1, 0.01f, paints.Stripe);
+    }
+
+    // It swings on the beat on the wall that one passes in each turn.
+    private void SetUpMetronome(SceneObject place)
+    {
+        const float size = 21;
+        place.Board("-0.34,0 0.34,0 0.15,1 -0.15,1", default, size, size, 0.02f, paints.Wood);
+        place.Board("-0.24,0.2 0.24,0.2 0.1,0.94 -0.1,0.94", new(0, 0, -0.2f), size, size, 0.02f, paints.Dial);
+        var (from, beat) = (fall, course.Beat);
+        var arm = place.Part("Arm", new(0, 0.22f * size, -0.4f)).Sways(from, beat, (int)((secondTurn + 2 - from) / beat), new(0, 0, 24));
+        arm.Board("-0.015,0 0.015,0 0.015,0.84 -0.015,0.84", default, size, size, 0.01f, paints.Ink);
+        arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
+    }
+
     private void HangClock(SceneObject clock)
     {
+        var (chaos, alarm) = (course.Phrase(3), course.Bar(25));
         for (var i = 0; i < 12; i++) AddHour(i);
-        AddHand(0.46f, 0.12f, 5, -0.4f);
-        AddHand(0.72f, 0.08f, 30, -0.5f);
-        clock.Solid("Cylinder 40", new(0, 0, -0.6f), new Vector3(0.2f, 0, 0.2f) * Dial + new Vector3(0, 0.02f, 0), paints.Accent, new(-90, 0, 0));
-
-        // A step with each beat.
-        void AddHand(float length, float width, float step, float near)
-        {
-            var hand = clock.Part("Hand", new(0, 0, near), new(0, 0, -50 * length));
-            var (chaos, beat) = (course.Phrase(3), course.Beat);
-            (double From, double To, int Steps)[] runs = [(0, chaos, 1), (chaos, course.Bar(25), 2), (course.Bar(25), turn, 4), (turn, secondTurn, -4),
-                (secondTurn, course.Song.End + 6, 1)];
-            foreach (var (from, to, steps) in runs)
-                hand = hand.Part("Run", default).Ticks(from, beat, (int)Math.Round((to - from) / beat), new(0, 0, -step * steps));
-            hand.Solid("Cube", new(0, 0.4f * length * Dial, 0), new Vector3(width, length, 0.01f) * Dial, paints.Ink);
-        }
+        AddHands(clock, Dial, (0, chaos, 1), (chaos, alarm, 2), (alarm, turn, 4), (turn, secondTurn, -4), (secondTurn, course.Song.End + 6, 1));
 
         // A piece of the clock for each, which flies off as the room bursts and is back when the line has turned round.
         void AddHour(int number)
@@ -81,6 +107,33 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             piece.Board(Arc(0.9f, 1.12f, middle), default, Dial, Dial, 0.02f, paints.Wood);
             piece.Board(Arc(0, 1, middle), new(0, 0, -0.1f), Dial, Dial, 0.02f, paints.Dial);
             piece.Solid("Cube", new(0, (0.8f - middle) * Dial, -0.3f), new Vector3(0.07f, number % 3 == 0 ? 0.26f : 0.16f, 0.01f) * Dial, paints.Ink);
+        }
+    }
+
+    // It rises like a sun behind the cubes.
+    private void HangGreatClock(SceneObject clock)
+    {
+        clock.Solid("Cylinder 48", default, new(2.24f * GreatDial, 0.02f, 2.24f * GreatDial), paints.Wood, new(-90, 0, 0));
+        clock.Solid("Cylinder 48", new(0, 0, -0.2f), new(2 * GreatDial, 0.02f, 2 * GreatDial), paints.Dial, new(-90, 0, 0));
+        for (var i = 0; i < 12; i++)
+            clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
+                .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
+        AddHands(clock, GreatDial, (secondFall, course.Song.End + 6, -1));
+    }
+
+    // A step with each beat, or several.
+    private void AddHands(SceneObject clock, float size, params (double From, double To, int Steps)[] runs)
+    {
+        AddHand(0.46f, 0.12f, 5, -0.4f);
+        AddHand(0.72f, 0.08f, 30, -0.5f);
+        clock.Solid("Cylinder 40", new(0, 0, -0.6f), new Vector3(0.2f, 0, 0.2f) * size + new Vector3(0, 0.02f, 0), paints.Accent, new(-90, 0, 0));
+
+        void AddHand(float length, float width, float step, float near)
+        {
+            var hand = clock.Part("Hand", new(0, 0, near), new(0, 0, -50 * length));
+            foreach (var (from, to, steps) in runs)
+                hand = hand.Part("Run", default).Ticks(from, course.Beat, (int)Math.Round((to - from) / course.Beat), new(0, 0, -step * steps));
+            hand.Solid("Cube", new(0, 0.4f * length * size, 0), new Vector3(width, length, 0.01f) * size, paints.Ink);
         }
     }
 

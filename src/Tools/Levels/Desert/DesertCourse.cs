@@ -38,13 +38,15 @@ internal sealed class DesertCourse
             course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.3f : 2.4f);
         }
 
+        course.Wear(paints.Dawn, course.Bar(37), 2.4f);
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
         RaiseTheSky();
         DreamOfWater();
         DriveTheSand();
-        StrideOverTheLine();
+        ShakeTheGround();
         SetUpTheKings();
+        MakeCamp();
         Climb();
         StirTheSand();
         Surf();
@@ -165,48 +167,32 @@ internal sealed class DesertCourse
         }
     }
 
-    // Somebody far too large walks along in the storm: a foot comes down with a tap of each bar, left and right of the way ahead.
-    private void StrideOverTheLine()
+    // The kings in the storm are heavy: one feels each second step.
+    private void ShakeTheGround()
     {
-        const float size = 20, high = 36, seconds = 0.6f;
-        var step = 7 * beat;
-        for (var i = 0; i < 3; i++)
+        foreach (var time in course.Beats(mirage + 3.5 * beat, course.Phrase(6) - 3 * beat, every: 7)) course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
+    }
+
+    // Before midnight the caravan rests, and the nearer the oasis the more there is of it.
+    private void MakeCamp()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
         {
-            var time = mirage + i * step + 4 * beat;
-            var leg = new SceneObject("Stride");
-            leg.Part("Lifted", default).Leaves(time + step, new(0, high, 8), 0.9f).Part("Foot", default).Comes(time - seconds, new(0, high, -12), seconds, Ease.InQuad)
-                .Take(DesertGiants.Leg(size, paints.Dark, paints.Dark, isWhole: true));
-            leg.Part("Shadow", default).Swells(time + step, 0.9f, 1, new(0.01f, 1, 0.01f)).Part("Under it", default).Grows(time - seconds, seconds, Ease.InQuad)
-                .Casts(0.7f * size, 0.4f * size, paints.Deep);
-            var dust = leg.Part("Dust", default);
-            dust.Add<ParticleSystem>(grains =>
-            {
-                grains.PlaysOnAwake = false;
-                grains.IsLooping = false;
-                grains.RateOverTime = 0;
-                grains.SetStart(lifetime: new(0.6f, 1.2f), speed: new(8, 17), size: new(0.5f, 1.6f));
-                grains.Shape = EmitterShape.Hemisphere;
-                grains.ShapeSize = new(0.3f * size);
-                grains.Gravity = 14;
-                grains.SetLook(Mesh.Shape("Crystal 5"), paints.Rise);
-                grains.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
-            });
-            dust.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false))
-                .OnTriggered.Wire(dust.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 30);
-            if ((course.FindRoom(time + 2.2, i % 2 == 0, 7, size, 1, 30) ?? course.FindRoom(time + 2.2, i % 2 == 1, 7, size, 1, 30)) is not { } spot) continue;
-            course.Put(leg, spot);
-            course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
+            var isLeft = i % 2 == 0;
+            course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, isLeft, 0.6f, 2);
+            if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.3, !isLeft, 2.4f, 4, farthest: 16);
+            else course.PutFree(Woods.Palm(0, beat, 5.5f + 3 * Any(i, 31), paints.Stone, paints.Leaf), time + 0.3, !isLeft, 3, 7, farthest: 18);
         }
     }
 
     // What is left of kings. Behind the storm some of them stand.
     private void SetUpTheKings()
     {
-        // The way begins between the legs of one.
-        foreach (var isLeft in new[] { true, false }) course.PutFree(DesertGiants.Leg(19, paints.Giant, paints.Accent), 4.2, isLeft, 5, 19, 1, 26);
-        course.PutFree(DesertGiants.Hand(9, paints.Giant), 6.6, true, 3, 8, 1, 20);
-        foreach (var (time, isLeft, size) in new[] { (course.Bar(8), false, 5f), (course.Bar(15), true, 6.5f) })
-            course.PutFree(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent), time, isLeft, 0.7f * size, 1.9f * size, 3, 26);
+        foreach (var (time, isLeft, size) in new[] { (4.6, true, 5f), (course.Bar(9.5), false, 5.5f), (course.Bar(15), true, 6.5f) })
+            SinkHead(time, isLeft, size);
+        // One that has slept all day wakes up as the line comes by.
+        var night = course.Bar(25);
+        SinkHead(night, true, 6, night - 2);
         for (var i = 0; i < 7; i++)
             course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(34.5 + i), i % 2 == 0, 2.4f, 12, i < 5 ? 5 : 8, 30);
         // Greater ones in a second row.
@@ -219,6 +205,15 @@ internal sealed class DesertCourse
             course.PutFree(DesertGiants.King(size, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.5 + 0.8 * i), i % 2 == 0, 0.45f * size, 1.3f * size, 8, 50);
         }
+    }
+
+    // It looks up out of the sand, and ducks as the line has passed.
+    private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
+    {
+        var place = new SceneObject("Sunken head");
+        place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
+            .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
+        course.PutFree(place, time, isLeft, 0.7f * size, 1.9f * size, 5, 26);
     }
 
     // The light comes from where the sun is; waves run through the sand, and with the sun rocks rise.

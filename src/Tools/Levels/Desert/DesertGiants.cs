@@ -12,56 +12,29 @@ internal static class DesertGiants
     private const string Robe = "-0.13,0 0.13,0 0.14,0.42 0.21,0.74 0.12,0.79 -0.12,0.79 -0.21,0.74 -0.14,0.42";
     private const string Mask = "-0.07,0.8 0.07,0.8 0.085,0.9 0.07,0.93 0.095,1 0.03,0.97 0,1.02 -0.03,0.97 -0.095,1 -0.07,0.93 -0.085,0.9";
 
-    /// <summary>A head that is sunk up to its chin, so broad, and looks towards the player.</summary>
-    public static SceneObject Head(float size, Material stone, Material dark, Material crown)
+    /// <summary>A head that is sunk up to its chin, so broad, and looks up to the player.</summary>
+    /// <param name="wakes">When it opens its eyes.</param>
+    public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)
     {
         var piece = new SceneObject("Head of stone");
-        var head = piece.Part("Tilted", new Vector3(0, -0.2f, 0) * size, new(4, 14, 12));
+        var head = piece.Part("Tilted", new Vector3(0, -0.2f, 0) * size, new(24, 10, 8));
         head.Board("-0.28,-0.1 0.28,-0.1 0.48,0.4 0.5,1.1 -0.5,1.1 -0.48,0.4", default, size, size, 0.8f * size, stone);
         head.Board("-0.56,1.08 0.56,1.08 0.66,1.8 0.28,1.5 0,1.95 -0.28,1.5 -0.66,1.8", default, size, size, 0.9f * size, crown);
         Carve("Cube", new(0, 0.96f, -0.42f), new(0.9f, 0.13f, 0.16f), stone);
         head.Board("-0.1,0.42 0.1,0.42 0.05,0.95 -0.05,0.95", new Vector3(0, 0, -0.44f) * size, size, size, 0.2f * size, stone);
         Carve("Cube", new(0, 0.24f, -0.4f), new(0.34f, 0.07f, 0.1f), stone);
-        foreach (var side in new[] { -1, 1 }) Carve("Cube", new(0.26f * side, 0.8f, -0.4f), new(0.26f, 0.1f, 0.03f), dark, new(0, 0, 6 * side));
+        foreach (var side in new[] { -1, 1 })
+        {
+            Carve("Cube", new(0.26f * side, 0.8f, -0.4f), new(0.26f, 0.1f, 0.03f), dark, new(0, 0, 6 * side));
+            if (wakes is { } time)
+                head.Part("Eye", new Vector3(0.26f * side, 0.78f, -0.42f) * size).Pops(time, 0.3f)
+                    .Solid("Cube", default, new Vector3(0.28f, 0.2f, 0.03f) * size, crown, new(0, 0, 6 * side));
+        }
+
         return piece;
 
         void Carve(string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
             head.Solid(shape, place * size, extent * size, paint, turn);
-    }
-
-    /// <summary>What reaches out of the sand, so high.</summary>
-    public static SceneObject Hand(float size, Material stone)
-    {
-        var piece = new SceneObject("Hand of stone");
-        var hand = piece.Part("Tilted", default, new(-10, -14, -8));
-        hand.Solid("Cube", new Vector3(0, 0.16f, 0) * size, new Vector3(0.5f, 0.5f, 0.2f) * size, stone);
-        foreach (var (x, length, lean) in new[] { (-0.19f, 0.4f, 7), (-0.065f, 0.5f, 2), (0.065f, 0.46f, -3), (0.19f, 0.34f, -8) })
-        {
-            var finger = hand.Part("Finger", new Vector3(x, 0.4f, 0) * size, new(-8, 0, lean));
-            finger.Solid("Cube", new Vector3(0, length / 2, 0) * size, new Vector3(0.11f, length, 0.15f) * size, stone);
-            finger.Part("Tip", new Vector3(0, length, 0) * size, new(-34, 0, 0))
-                .Solid("Cube", new Vector3(0, 0.08f, 0) * size, new Vector3(0.105f, 0.2f, 0.14f) * size, stone);
-        }
-
-        hand.Part("Thumb", new Vector3(0.26f, 0.14f, 0) * size, new(-10, 0, -42))
-            .Solid("Cube", new Vector3(0, 0.17f, 0) * size, new Vector3(0.13f, 0.36f, 0.16f) * size, stone);
-        return piece;
-    }
-
-    /// <summary>All that stands of somebody, so high: a foot and a leg, broken off above the knee.</summary>
-    /// <param name="isWhole">It goes on upwards instead.</param>
-    public static SceneObject Leg(float size, Material stone, Material band, bool isWhole = false)
-    {
-        var piece = new SceneObject("Leg of stone");
-        piece.Solid("Cube", new Vector3(0, 0.05f, -0.06f) * size, new Vector3(0.46f, 0.1f, 0.72f) * size, stone);
-        piece.Solid("Cube", new Vector3(0, 0.15f, 0) * size, new Vector3(0.28f, 0.12f, 0.46f) * size, stone);
-        for (var i = 0; i < 4; i++)
-            piece.Solid("Cube", new Vector3(0.072f * i - 0.108f, 0.135f, -0.28f) * size, new Vector3(0.062f, 0.08f, 0.12f) * size, stone);
-        piece.Board("-0.09,0.18 0.09,0.18 0.14,0.45 0.1,0.66 0.14,0.94 0.05,0.86 -0.02,1 -0.08,0.9 -0.14,0.96 -0.1,0.66 -0.14,0.45", default, size, size,
-            0.24f * size, stone);
-        if (isWhole) piece.Solid("Prism 8", new Vector3(0, 1.4f, 0) * size, new Vector3(0.3f, 1.2f, 0.3f) * size, stone);
-        piece.Solid("Prism 8", new Vector3(0, 0.24f, 0) * size, new Vector3(0.3f, 0.06f, 0.32f) * size, band);
-        return piece;
     }
 
     /// <summary>One who still stands, so high, and looks after the line: with folded arms, or such as he lifts at a time.</summary>
@@ -140,9 +113,9 @@ internal static class DesertGiants
         piece.Board(Mask, default, size, size, 0.05f, shadow);
         foreach (var side in new[] { -1, 1 })
         {
-            var arm = piece.Part("Arm", new Vector3(0.18f * side, 0.74f, 0) * size, new(0, 0, -38 * side)).Unfolds(time, new(0, 0, -128 * side), seconds);
-            arm.Board("-0.035,-0.02 0.035,-0.02 0.028,0.3 -0.028,0.3", default, size, size, 0.05f, shadow);
-            arm.Part("Hand", new Vector3(0, 0.28f, 0) * size, new(0, 0, 30 * side))
+            var arm = piece.Part("Arm", new Vector3(0.18f * side, 0.74f, 0) * size, new(0, 0, -22 * side)).Unfolds(time, new(0, 0, -128 * side), seconds);
+            arm.Board("-0.035,-0.02 0.035,-0.02 0.028,0.39 -0.028,0.39", default, size, size, 0.05f, shadow);
+            arm.Part("Hand", new Vector3(0, 0.37f, 0) * size, new(0, 0, 14 * side))
                 .Board("-0.03,0 0.03,0 0.045,0.12 -0.02,0.13", default, size, size, 0.05f, shadow);
         }
 

@@ -13,7 +13,7 @@ internal sealed class DesertPaints : Paints
         ("FBD9A0 8A261E E8A450 12868C", "2486BC", "FFF6D0", "C06C3C", "2C9080", 0),
         ("FF9455 43143A CE5A34 FFC46B", "6A2A72", "FFE9A0", "96344A", "2F8C80", 0.25f),
         ("5A46A4 E89A5A 2B2A68 FFD98A", "0C0E34", "F4F0FF", "232058", "2FB8A0", 0.9f),
-        ("C8864E E09A58 40263C FFD98A", "A05A3C", "FFE2B0", "3A1C26", "5A7A70", 0),
+        ("E8663A F2A04A 42143A FFD98A", "B02E48", "FFE6A8", "2E0E28", "5A7A70", 0),
         ("8A4E88 F0A070 3A2A62 FFB07A", "1A1C52", "FFD8B0", "2E2054", "5A5A98", 0.8f),
         ("FFCB94 8A1F3C EE9458 18808A", "F0708A", "FFF8D0", "C8545A", "3C8C88", 0),
         ("FFF3DA A8361E F0D09A 18808A", "4FB8E4", "FFFFF4", "E2B074", "3C9A80", 0),
@@ -53,6 +53,9 @@ internal sealed class DesertPaints : Paints
     /// <summary>Dunes on the horizon and whoever walks over them.</summary>
     public Material Far { get; }
 
+    /// <summary>Before the sun is there its light is.</summary>
+    public ColorSet Dawn => Dress("E0627A F0A060 4E2460 FFC98A", "3A2C80", "FFE0C0", "54246A", "5A70A0", 0.4f);
+
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Sun, hour.Far, hour.Leaf, hour.Stars))];
 
     private ColorSet Dress(string look, string top, string sun, string far, string leaf, float stars)
@@ -61,7 +64,7 @@ internal sealed class DesertPaints : Paints
         set.matColors =
         [
             .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
-            Moods.Paint(Halo, air, Color.Lerp(Color.Lerp(Read(top), air, 0.6f), Read(sun), 0.3f)),
+            Moods.Paint(Halo, air, Color.Lerp(air, Read(sun), 0.35f)),
             Moods.Paint(Moon, air, stars > 0 ? new(0.93f, 0.94f, 1) : Read(sun)), Moods.Paint(Far, air, Read(far)),
             Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
         ];

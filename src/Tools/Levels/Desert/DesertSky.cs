@@ -29,7 +29,7 @@ internal static class DesertSky
         AddMoon(piece, course, paints);
         AddStars(piece, course, paints.Star);
         AddDunes(piece, paints.Far);
-        AddCaravan(piece, course.Phrase(3) - 4, course.Phrase(5), 7, paints.Far);
+        AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
         // By day they sit where the sun will go down.
@@ -38,22 +38,22 @@ internal static class DesertSky
                 .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
         AddKings(piece, course, paints.Far);
 
-        // He stands up behind the dunes, and the sun rises between his hands.
+        // He stands up behind the dunes, and the sun comes to rest on his hands.
         piece.Part("Horizon", At(Dawn, -14.4f) + 0.7f * Before)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
-            .Take(DesertGiants.Bearer(24, course.Phrase(7) - course.Beat, 1.6f, paints.Far));
+            .Take(DesertGiants.Bearer(20, course.Phrase(7) - course.Beat, 1.6f, paints.Far));
         return piece;
     }
 
     // Low in the evening it is huge, and the caravan crosses it.
     private static void AddSun(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
-        var (evening, night, storm, morning, noon) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7), course.Phrase(8));
-        var sun = Travels(piece.Part("Sun", At(Evening, -3) + Behind), (0, (float)evening, new(0, -5, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
-            (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - Evening, 0, 0)),
-            (morning - course.Beat, 1.8f, new(0, -Under - 2, 0)), (morning + 4, (float)(noon - morning - 4), new(0, 4, 0)), (noon, 3, new(0, 2, 0)));
+        var (evening, night, storm, morning) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7));
+        var sun = Travels(piece.Part("Sun", At(Evening, -5) + Behind), (0, (float)evening, new(0, -2, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
+            (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
+            (morning - course.Beat, 1.8f, new(0, 7 - Under, 0)));
         var face = sun.Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
-            .Swells(storm + 2, 1, 1, new(0.95f, 0.95f, 1)).Part("Noon", default).Swells(noon, 3, 1, new(0.8f, 0.8f, 1)).Part("Face", default);
+            .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
@@ -63,7 +63,7 @@ internal static class DesertSky
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
         var face = Travels(piece.Part("Moon", At(-6, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
-            (storm + 2, 1, new(16, 0, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+            (storm + 2, 1, new(16, -6, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
@@ -121,8 +121,8 @@ internal static class DesertSky
     {
         var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
         var step = 3.5f * course.Beat;
-        foreach (var (i, (start, way, size)) in new[] { (-36f, 34f, 31f), (-2, 26, 25), (20, 20, 19) }.Index())
-            piece.Part("King", At(start, -17) + Before + new Vector3(0, 0, i)).Leaves(until, new(0, -34, 0), 1.2f).Part("Stay", default)
+        foreach (var (i, (start, way, size)) in new[] { (-16f, 26f, 26f), (10, 20, 21), (-60, 24, 23) }.Index())
+            piece.Part("King", At(start, -18.5f) + Before + new Vector3(0, 0, i)).Leaves(until, new(0, -34, 0), 1.2f).Part("Stay", default)
                 .Comes(from, default, 0.01f).Part("Walk", default).Floats(from, (float)(until - from), 1, new(way, 0, 0), Ease.Linear)
                 .Take(DesertGiants.Walker(size, from, step, (int)((until - from) / step) + 1, shadow));
     }
