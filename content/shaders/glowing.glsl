@@ -62,6 +62,15 @@ uniform sampler2D _MainTex;
 
 out vec4 pixel;
 
+#ifdef RIPPLED
+// Arcs that come close to a sine, at a fraction of its price.
+vec2 wave(vec2 angle)
+{
+    vec2 turn = fract(angle * 0.15915) * 2.0 - 1.0;
+    return 4.0 * turn * (abs(turn) - 1.0);
+}
+#endif
+
 void main()
 {
     vec3 normal = normalize(facing);
@@ -97,8 +106,8 @@ void main()
     vec3 wall = abs(normal);
     vec2 flat2 = (wall.y > max(wall.x, wall.z) ? place.xz : wall.x > wall.z ? place.zy : place.xy) * _CausticScale * 6.2832;
     vec2 drift = vec2(fogRange.z, -fogRange.z * 0.8);
-    vec2 one = flat2 + sin(flat2.yx * 0.7 + drift) * 1.1;
-    vec2 other = flat2.yx * 0.83 + sin(flat2 * 0.9 - drift * 1.3) * 1.3;
+    vec2 one = flat2 + wave(flat2.yx * 0.7 + drift) * 1.1;
+    vec2 other = flat2.yx * 0.83 + wave(flat2 * 0.9 - drift * 1.3) * 1.3;
     vec2 net = abs(fract(vec2(one.x * 0.5 + one.y * 0.3, other.y * 0.45 - other.x * 0.35) * 0.3183) * 2.0 - 1.0);
     float light = (net.x + net.y) * 0.5;
     color += _CausticColor.rgb * (light * light * light * light * light);

@@ -14,8 +14,9 @@ void main()
     // Each way sways with the place on the other one, along arcs that come close to a sine.
     float turn = fract(dot(at.yx, sign(offsets.xy)) * 2.23 + fogRange.z * 0.24) * 2.0 - 1.0;
     float sway = 4.0 * turn * (1.0 - abs(turn));
-    // Between two points the texture blends by itself, which is all the softness that it takes.
-    vec4 seen = texture(_MainTex, at + offsets.xy * (0.02 * sway + 0.0016));
+    // Half of one point and half of the next: edges grow soft.
+    vec2 there = at + offsets.xy * 0.02 * sway;
+    vec4 seen = (texture(_MainTex, there - offsets.xy * 0.0032) + texture(_MainTex, there + offsets.xy * 0.0032)) * 0.5;
     // Deeper towards the bottom of the picture.
     float fade = clamp(_UnderwaterColorFade * (0.6 + 0.8 * at.y), 0.0, 1.0);
     pixel = vec4(mix(seen.rgb, _DepthColor.rgb * seen.a, fade), seen.a);

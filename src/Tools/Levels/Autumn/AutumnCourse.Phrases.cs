@@ -19,7 +19,7 @@ internal sealed partial class AutumnCourse
 
     private void Birches()
     {
-        foreach (var (i, time) in Each(2, 0.5)) course.PutFree(Birch(i, 7 + 3 * Any(i, 1)), time + 1, i % 2 == 0, 2.2f, 15, 0.5f, 22);
+        foreach (var (i, time) in Each(2, 0.5)) course.PutFree(Birch(i, 7 + 3 * Any(i, 1)), time + 1, i % 2 == 0, 2.4f, 15, 1.8f, 22);
         AddCottage(2, true);
         AddAspen(2, false);
     }
@@ -31,8 +31,12 @@ internal sealed partial class AutumnCourse
         for (var i = 0; i < 7; i++)
         {
             var size = 4.6f + 1.4f * Any(i, 40);
-            course.PutFree(balloons.Moored(i, size).Within(from - 6, course.Phrase(4) + 6),
-                from + 1.5 + 1.7 * i, i % 2 == 0, 0.8f * size, Balloons.Height * size, 1.5f, 30);
+            var passed = from + 1.5 + 1.7 * i;
+            var balloon = balloons.Moored(i, size).Within(from - 6, course.Phrase(4) + 6);
+            if (!course.PutFree(balloon, passed, i % 2 == 0, size, Balloons.Height * size, 3, 32)) continue;
+            // It casts off as the line comes by, and is out of its way.
+            var outwards = MathF.Sign(balloon.Transform.LocalPosition.X - course.On(passed).Place.X);
+            balloon.Child("Lean")!.Leaves(passed, new(outwards * 34, 24, -6), 3);
         }
 
         foreach (var (i, bar) in new[] { 13, 14.5, 16.5, 18 }.Index())
@@ -99,7 +103,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
         foreach (var (i, time) in Each(5, 0.75)) course.PutFree(Woods.Bare(i, 0, 7 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         foreach (var (i, time) in Each(5, 0.5))
-            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Rise),
+            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
                 time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
     }
 
@@ -122,6 +126,8 @@ internal sealed partial class AutumnCourse
     private void Hill()
     {
         foreach (var (i, time) in Each(6, 0.75)) course.PutFree(Maple(i, 7 + 2 * Any(i, 1)), time + 1, i % 2 == 0, 3.4f, 11, 1, 22);
+        foreach (var (i, time) in Each(6, 1))
+            course.PutFree(Weather.Puddle(time, beat * 2, 4, 3 + 3 * Any(i, 2), paints.Bark, paints.Pool), time + 1, i % 2 == 1, 2, 0.1f, 0.4f, 14);
         AddAspen(6, true);
     }
 
@@ -150,7 +156,7 @@ internal sealed partial class AutumnCourse
     private void Avenue()
     {
         foreach (var (i, time) in Each(8, 0.375))
-            course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 1.7f, 12, 1.5f, 20);
+            course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 2, 14, 2.4f, 20);
     }
 
     // With each tap one more balloon glows; behind the finish they all rise.
@@ -158,8 +164,8 @@ internal sealed partial class AutumnCourse
     {
         AddCottage(9, false, 1.4);
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
-        (float Aside, float Ahead)[] places = [(-11, -4), (12, 1), (-9, 10), (10, 15), (-20, 14), (21, 22),
-            (-10, 27), (9, 33), (-30, 2), (32, 8), (-42, 20), (44, 26)];
+        // None before another one.
+        (float Aside, float Ahead)[] places = [(-11, -2), (15, 9), (-9, 19), (9, 22), (-24, 12), (28, 16), (-40, 8), (44, 12)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var (size, spot) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));

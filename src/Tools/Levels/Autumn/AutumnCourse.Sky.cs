@@ -159,6 +159,6 @@ internal sealed partial class AutumnCourse
         sky.Part("Storm", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
-        sky.Part("Whirl", new(0, -25, Daybreak.Distance + 1)).Take(whirl.Funnel(course.Phrase(7) - 2, course.Phrase(8) - 0.8));
+        sky.Part("Whirl", new(0, -19.5f, Daybreak.Distance - 1.5f)).Take(whirl.Funnel(course.Phrase(7) - 2, course.Phrase(8) - 0.8));
     }
 }

@@ -11,6 +11,7 @@ internal sealed class AutumnPaints : Paints
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, Palette.Read("#FFC63A"), 0.7f));
         Amber = Own("Amber", static look => Color.Lerp(look.Accent, Palette.Read("#F0862A"), 0.7f));
         Rust = Own("Rust", static look => Color.Lerp(look.Accent, Palette.Read("#B8401E"), 0.75f));
+        Pool = Own("Pool", static look => Color.Lerp(look.Air * look.Air, Palette.Read("#3F9CCB"), 0.25f));
         Bark = Own("Bark", static look => Color.Lerp(look.Air, Color.White, 0.6f));
     }
 
@@ -21,6 +22,9 @@ internal sealed class AutumnPaints : Paints
 
     /// <summary>Of birches.</summary>
     public Material Bark { get; }
+
+    /// <summary>What the rain has left: the sky lies in it.</summary>
+    public Material Pool { get; }
 
     /// <summary>Streaks of air.</summary>
     public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
@@ -51,6 +55,8 @@ internal sealed class AutumnPaints : Paints
     public Material FarRust { get; } = Distant("Far rust");
     public Material FarPale { get; } = Distant("Far pale");
     public Material FarRoof { get; } = Distant("Far roof");
+    public Material Gale { get; } = new(Shaders.Far, "Gale") { Color = Palette.Read("#4A2042") };
+    public Material Gust { get; } = new(Shaders.Far, "Gust") { Color = Palette.Read("#6C3150") };
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
     /// <summary>One for each phrase of the song.</summary>
@@ -61,7 +67,7 @@ internal sealed class AutumnPaints : Paints
         Look("C8ECD8 6A2018 7FA63C FFB93A"),
         Look("F6E2B0 7A2C1E D9942E FFCB52"),
         Look("66749E A0B0D6 2A3350 E0703C"),
-        Look("CDEFF2 1F3A5C 74B4C6 F04A24"),
+        Look("D2ECEE 1F3A5C D8A656 E8481E"),
         Look("F0A880 E8A066 6A2036 FFC24A"),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
         Look("5A6C9A D98A4A 222C44 FFC86A"),

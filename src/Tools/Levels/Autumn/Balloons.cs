@@ -51,10 +51,16 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         foreach (var part in balloon.FindAll<MeshRenderer>(includeInactive: true).ToArray())
             if (part.SharedMaterial == paints.NightSilk) part.SceneObject.Lights(lights, number % 2 == 0 ? AutumnPaints.Flame : AutumnPaints.Ember, 0.25f);
             else if (part.SharedMaterial == paints.NightStripe) part.SceneObject.Lights(lights, AutumnPaints.Light, 0.25f);
-        balloon.Part("Shine", new(0, 1.3f * size, -0.9f * size)).Grows(lights, 0.3f).Glow(default, 4.6f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
+        // Behind it, or its light would look like one more balloon.
+        balloon.Part("Shine", new(0, 1.3f * size, 1.3f * size)).Grows(lights, 0.3f).Glow(default, 4.6f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
         return piece;
     }
 
-    private SceneObject Build(float size, float height, Material silk, Material stripe, Material basket) =>
-        Fair.AirBalloon(beat, size, height, silk, stripe, basket, stripes: 6);
+    private SceneObject Build(float size, float height, Material silk, Material stripe, Material basket)
+    {
+        var balloon = Fair.AirBalloon(beat, size, height, silk, stripe, basket, stripes: 6);
+        foreach (var side in new[] { -1, 1 })
+            balloon.Child("Rock")!.Solid("Cube", new Vector3(side * 0.23f, 0.45f, -0.16f) * size, new Vector3(0.04f, 0.66f, 0.04f) * size, basket, new(-6, 0, side * -14));
+        return balloon;
+    }
 }

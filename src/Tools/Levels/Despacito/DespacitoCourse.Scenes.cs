@@ -15,7 +15,9 @@ internal sealed partial class DespacitoCourse
         var horizon = new SceneObject("Horizon", course.Root);
         horizon.Add<Backdrop>();
         horizon.Surround(paint.Sky, far + 8);
-        var sun = horizon.Part("Sun", new(0, -20, far + 4)).Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.3f, 1.3f, 1));
+        // It has risen when the theme begins.
+        var sun = horizon.Part("Sun", new(0, -20, far + 4)).Rises(0.1, new(0, -11, 0), (float)course.Phrase(2), Ease.InOutSine)
+            .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.3f, 1.3f, 1));
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 4; i++)
             sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring =>
@@ -102,6 +104,25 @@ internal sealed partial class DespacitoCourse
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
+    // A ball lies on the beach until the line comes; then it hops along beside it on the beat, and is gone with the tide.
+    private void BounceTheBall()
+    {
+        const float size = 7, leap = 7, ahead = 26;
+        var (from, to) = (course.Phrase(2), course.Phrase(3));
+        var start = Beside(from);
+        var piece = course.Root.Part("Beach ball", start);
+        var ball = piece.Part("Gone", default).Leaves(to, new(70, 26, 40), 2.4f, Ease.OutSine).Part("Way", default);
+        for (var time = from; time < to - 0.1; time += course.Song.BarLength)
+            ball.Floats(time, (float)course.Song.BarLength, 1, Beside(time + course.Song.BarLength) - start, Ease.Linear);
+        ball.Part("Hop", default).Floats(from, beat / 2, 2 * (int)Math.Round((to - from) / beat), new(0, leap, 0), Ease.OutQuad)
+            .Part("Spin", default, new(20, 0, 24)).Ticks(from, beat, (int)((to - from) / beat) + 3, new(100, 0, 0), Ease.Linear)
+            .Take(BeachBall.Build(size, paint.Cream, paint.Coral, paint.Teal));
+        for (var time = from; time < to; time += 0.25) course.TryTake(Beside(time) with { Y = -Depth }, size / 2, 1);
+
+        Vector3 Beside(double time) => new(course.Beats(time + 1.5, time + 4.5, 0.25).Max(moment => course.Way.At(moment).X) + size / 2 + 2,
+            size / 2 - Depth, course.On(time).Place.Z + ahead);
+    }
+
     // Three eagles on their posts see the line come, wheel and make off towards the sun.
     private void AddEagles(double time)
     {
@@ -112,7 +133,11 @@ internal sealed partial class DespacitoCourse
         for (var i = 0; i < 3; i++)
         {
             var post = course.FindRoom(time + 1.6 + 0.35 * i, i % 2 == 0, 0.8f, 3.2f, 2, 12) ?? course.OnGround(time + 1.6, true, 10 + 2 * i);
-            course.Solid("Prism 6", post.Up(-1), new(0.5f, 4.2f, 0.5f), paint.Cream);
+            var pile = new SceneObject("Post");
+            var stem = pile.Part("Sink", default).Leaves(time + 1.4 + 0.35 * i, new(0, -8, 0), 1);
+            stem.Solid("Prism 6", new(0, 1.1f, 0), new(0.6f, 4.2f, 0.6f), paint.Cream);
+            foreach (var band in new[] { 1.2f, 2.4f }) stem.Solid("Prism 6", new(0, band, 0), new(0.66f, 0.6f, 0.66f), paint.Coral);
+            course.Put(pile, post);
             var points = way.Select(place => group.Part("Point", place + new Vector3(2.6f * (i - 1), 0.8f * i, 2 * i)).Transform).ToArray();
             var eagle = Beach.Eagle(1.5f, paint.Dark, paint.Cream, points, 11, isLeader: i == 0);
             eagle.SetParent(group);
@@ -158,7 +183,7 @@ internal sealed partial class DespacitoCourse
     private void SayFarewell()
     {
         const int pairs = 5;
-        const float radius = 17, seconds = 5.6f;
+        const float radius = 24, seconds = 5.6f;
         var (end, from) = (course.Song.End, course.Phrase(8));
         var spot = course.On(end).Straight;
         var sea = spot with { Place = spot.Place with { Y = Flood } };
@@ -172,11 +197,11 @@ internal sealed partial class DespacitoCourse
             }
 
         PlayedNote[] heard = [.. bass.Where(note => note > from).Select(static note => new PlayedNote(note, 0, 1))];
-        var place = sea.Moved(0, 24);
+        var place = sea.Moved(0, 14);
         course.Put(new Whale(paint).Bow(end + 1.3 - seconds / 2, seconds, radius, heard), place);
-        foreach (var (side, time) in new[] { (-1, end), (1, end + 2.4) })
+        foreach (var (side, time) in new[] { (-1, end - 0.2), (1, end + 2.8) })
         {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.94f * radius, 0)), 40, EmitterShape.Hemisphere);
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.97f * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
             (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
@@ -273,11 +298,10 @@ internal sealed partial class DespacitoCourse
         var wake = water.Part("Wake", default);
         wake.Add<TrailRenderer>(static trail =>
         {
-            trail.Lifetime = 2.4f;
-            trail.StartWidth = 0.5f;
-            trail.EndWidth = 1;
-            trail.StartColor = Color.White.WithAlpha(0.85f);
-            trail.EndColor = Color.White.WithAlpha(0);
+            trail.Lifetime = 4;
+            trail.StartWidth = 0.8f;
+            trail.EndWidth = 1.1f;
+            trail.StartColor = trail.EndColor = Color.White;
         });
         wake.IsActive = false;
         water.Add<Water>(touched => touched.TrailOrigin = wake);
@@ -293,16 +317,22 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk lanterns drift on the water. They are there before one comes up.
+    // At dusk small houses drift on the water with light in them. They are there before one comes up.
     private void LightLanterns()
     {
-        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 0.75).Index())
         {
-            var size = 0.7f + 0.5f * Any(i, 55);
+            var size = 1 + 0.5f * Any(i, 55);
             var lantern = new SceneObject("Lantern");
-            lantern.Solid("Cube", new(0, 0.1f * size, 0), new Vector3(1.5f, 0.2f, 1.5f) * size, paint.Dark, new(0, 45, 0));
-            lantern.Solid("Cube", new(0, 0.75f * size, 0), new Vector3(1, 1.1f, 1) * size, paint.Lamp, new(0, 45, 0));
-            lantern.Glow(new(0, 0.5f * size, -0.4f), 6.5f * size, paint.Glow);
+            var house = lantern.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
+            house.Solid("Cube", default, new Vector3(1.9f, 0.24f, 1.6f) * size, paint.Cream);
+            house.Solid("Cube", new(0, 0.62f * size, 0), new Vector3(1.2f, 1, 1) * size, paint.Lamp);
+            house.Board("-0.6,0 0.6,0 0,0.6", new(0, 1.12f * size, 0), size, size, size, paint.Lamp);
+            house.Board("-0.14,0 0.14,0 0.14,0.5 -0.14,0.5", new(0, 0.12f * size, -0.52f * size), size, size, 0.04f, paint.Dark);
+            foreach (var side in new[] { -1, 1 })
+                house.Solid("Cube", new Vector3(side * 0.36f, 1.46f, 0) * size, new Vector3(1.1f, 0.14f, 1.3f) * size, i % 2 == 0 ? paint.Coral : paint.Teal,
+                    new(0, 0, side * -45));
+            lantern.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
             course.PutFree(Afloat(lantern), time + 1.5, i % 2 == 0, size, 1.4f * size, 0.8f + 7 * Any(i, 56), 22);
         }
     }

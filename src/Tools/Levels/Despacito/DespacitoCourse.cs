@@ -51,6 +51,7 @@ internal sealed partial class DespacitoCourse
         LayBeach();
         LetTheTideIn();
         AddHorizon();
+        BounceTheBall();
         LightNotes();
         BuildTowers();
         AddBeachLife();
@@ -71,22 +72,23 @@ internal sealed partial class DespacitoCourse
         course.Floor(surfaces + 1, width: 2.4f);
     }
 
-    // The sea hides the change into its depths and out of them; behind it path and water change places, which must be over before one sees it.
+    // The sea hides the change into its depths and out of them.
     private void WearLook(ColorSet look, double time)
     {
         if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
-        else course.Wear(look, time, time > surfaces ? 0.2f : 2);
+        else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
     private void TurnTheView()
     {
+        course.View = new(-13, 14, 0);
         (double Time, Vector3 Angles)[] views =
         [
-            (course.Song.Taps[0], new(-6, 6, 0)), (course.Phrase(3), new(-12, -8, 0)), (course.Phrase(4), new(-15, 8, 0)), (dives - 1, new(8, 0, 0)),
+            (course.Song.Taps[0], new(-13, 6, 0)), (course.Phrase(2), new(-11, -6, 0)), (course.Bar(5), new(-13, 4, 0)), (course.Phrase(3), new(-12, -8, 0)), (course.Phrase(4), new(-15, 8, 0)), (dives - 1, new(8, 0, 0)),
             (surfaces - 0.8, new(-14, -6, 0)), (course.Phrase(7), new(-17, 0, 0)), (course.Phrase(8), new(-14, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
-        foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.35f), (course.Phrase(3), 1.6f), (course.Phrase(4), 1.75f), (dives - 1, 1.7f),
+        foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.35f), (course.Phrase(2), 1.4f), (course.Bar(5), 1.5f), (course.Phrase(3), 1.6f), (course.Phrase(4), 1.75f), (dives - 1, 1.7f),
             (surfaces - 0.8, 1.45f), (course.Phrase(7) - 1, 2), (course.Phrase(8), 1.6f) })
             course.StepBack(time, times);
     }
@@ -101,18 +103,18 @@ internal sealed partial class DespacitoCourse
         deep.Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
 
-        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < surfaces + 2)];
+        // One flat bottom where the line dives: each layer of that light is dear.
+        var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
+        course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss }).Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
+
+        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < dives - 1)];
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (corners[i - 1], corners[i]);
             var middle = course.On(Math.Max((from + to) / 2, 0));
-            // Under water there is no shore.
-            var isDeep = to > dives - 1;
-            // Flatter there, so that none of its rims are seen.
-            var height = isDeep ? BankHeight / 2 : BankHeight;
-            var size = new Vector3((isDeep ? 15 : 2) * BankReach + 3 * Any(i, 1), height, (float)(to - from) * Hero.SPEED + margin);
+            var size = new Vector3(2 * BankReach + 3 * Any(i, 1), BankHeight, (float)(to - from) * Hero.SPEED + margin);
             var bank = new SceneObject("Bank");
-            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -(isDeep ? Abyss : Depth) - height / 2, 0), size, isDeep ? paint.Bottom : paint.Sand);
+            bank.Solid("Sphere 20", new(3 * Any(i, 2) - 1.5f, -Depth - BankHeight / 2, 0), size, paint.Sand);
             course.Put(bank, middle);
         }
     }
@@ -137,7 +139,7 @@ internal sealed partial class DespacitoCourse
         {
             // Every second one is mirrored, so that waves go on from one to the next.
             var time = Math.Min((i + 0.5) * length / CourseWay.Ahead(1), course.Song.End);
-            var sea = water.Solid("Grid 24", new(course.Way.At(time).X, 0, (i + 0.3f) * length), new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
+            var sea = water.Solid("Grid 16", new(course.Way.At(time).X, 0, (i + 0.3f) * length), new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
             // The surf draws the shores; soft edges all over so much water would cost a third of the frame.
             sea.Add<PolyWater>(static waves =>
             {
@@ -170,18 +172,29 @@ internal sealed partial class DespacitoCourse
             var width = 2.5f + 0.9f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
-            course.PutFree(time < course.Phrase(3) ? tower : Sinks(tower, time + 2), time + 2, i % 2 == 0, nearest: time < course.Phrase(3) ? 2 : 5,
+            var isOnSand = time < course.Phrase(3) - 3;
+            course.PutFree(Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0, nearest: isOnSand ? 2 : 5,
                 farthest: 20);
         }
     }
 
-    // Once the line is past it, or its roof would fill the foreground. Away from the path the ground lies deeper.
+    // With the theme the houses begin to dance: each leaps on a note of its own.
+    private SceneObject Hops(SceneObject tower, int number)
+    {
+        var piece = new SceneObject("Dancer");
+        var notes = bass.Where((note, i) => i % 3 == number % 3 && note > course.Phrase(2) - 0.1 && note < course.Phrase(3) + 4);
+        piece.Part("Hop", default).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)),
+            static hop => (hop.move, hop.stretch, hop.attack, hop.release) = (new(0, 2.2f, 0), new(0.94f, 1.08f, 0.94f), 0.1f, 0.45f)).Take(tower);
+        return piece;
+    }
+
+    // As the line passes, or its roof would fill the foreground. Away from the path the ground lies deeper.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
         const float slope = 5;
         var top = tower.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
         var piece = new SceneObject("Sinking");
-        piece.Part("Sink", default).Leaves(passed + 0.3, new(0, -top - slope, 0), 1.2f).Take(tower);
+        piece.Part("Sink", default).Leaves(passed - 0.2, new(0, -top - slope, 0), 1).Take(tower);
         return piece;
     }
 

@@ -35,7 +35,7 @@ internal sealed class Whale(DespacitoPaint paint)
     {
         const float turn = 280, height = 7.4f;
         var piece = new SceneObject("Bow");
-        var whale = piece.Part("Arc", new(0, -0.35f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
+        var whale = piece.Part("Arc", new(0, -0.25f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
             .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -28));
         Fill(whale, height, bass);
         whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);
@@ -46,11 +46,11 @@ internal sealed class Whale(DespacitoPaint paint)
     private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass)
     {
         var eye = 2.95f + 0.06f * height;
-        piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Coral);
+        piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Dark);
         foreach (var side in new[] { -1, 1 })
         {
             piece.Part("Flipper", new(side * 3.6f, -0.08f * height, 6.5f), new(0, side * 24, 0)).Sways(0, 1.6f, -1, new(0, side * 12, 0))
-                .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Coral);
+                .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Dark);
             piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f), paint.Cream);
             piece.Solid("Facets 8", new(side * (eye + 0.2f), 0.2f * height + 0.2f, 9.5f), new(0.6f), paint.Dark);
         }
@@ -60,7 +60,7 @@ internal sealed class Whale(DespacitoPaint paint)
             var cone = piece.Part("Speaker", new(0, height * (i == 1 ? 0.47f : 0.42f), 8.4f - 4.6f * i));
             cone.Answers(bass, cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.05f, 0.35f));
             cone.Solid("Cylinder 20", default, new(size, 0.1f * height, size), paint.Cream);
-            cone.Solid("Cylinder 20", new(0, 0.05f * height, 0), new(size * 0.74f, 0.2f, size * 0.74f), paint.Dark);
+            cone.Solid("Cylinder 20", new(0, 0.05f * height, 0), new(size * 0.74f, 0.2f, size * 0.74f), paint.Coral);
             cone.Solid("Cylinder 16", new(0, 0.05f * height + 0.08f, 0), new(size * 0.34f, 0.2f, size * 0.34f), paint.Cream);
         }
     }
@@ -68,9 +68,9 @@ internal sealed class Whale(DespacitoPaint paint)
     // The answer is its end.
     private SceneObject AddTail(SceneObject tail, float height)
     {
-        tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Coral);
+        tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Dark);
         var fluke = tail.Part("Fluke", new(0, 0, -9));
-        fluke.Solid("Plate 0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8", default, new(1.1f, 0.6f, 1.1f), paint.Coral);
+        fluke.Solid("Plate 0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8", default, new(1.1f, 0.6f, 1.1f), paint.Dark);
         return fluke;
     }
 
