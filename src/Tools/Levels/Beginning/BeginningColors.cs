@@ -70,7 +70,7 @@ internal sealed class BeginningColors
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
             accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
 
-    /// <summary>Between cold and warm phrases, which would mix to grey.</summary>
+    /// <summary>Between the sea and the warm morning, which would mix to grey.</summary>
     public ColorSet Glare =>
         Set(mist: "#FFE49C", sky: "#FFB870", land: "#FFC95C", hill: "#FFB050", peak: "#FFDC84",
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);

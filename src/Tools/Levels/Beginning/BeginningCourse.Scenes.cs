@@ -133,6 +133,7 @@ internal sealed partial class BeginningCourse
 
         AddCranes(course.Phrase(8), 9);
         AddCranes(course.Phrase(9), 9);
+        Sky.GreatCrane(course.Phrase(9), 9).SetParent(course.Root);
     }
 
     // Fans fly open all along the last lane, and paper rains on it.

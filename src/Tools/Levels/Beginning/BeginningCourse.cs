@@ -22,9 +22,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     {
         LayFloor();
         course.Ground = colors.Land;
-        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i < 5 ? 2 : 1);
+        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 5 => 2, 8 => 0.3f, _ => 1 });
         course.Wear(colors.Sunrise, course.Bar(15), 1);
-        foreach (var phrase in new[] { 8, 9 }) course.Wear(colors.Glare, course.Phrase(phrase) - beat, beat / 2);
+        course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
         // Without colours the far path would be lost in this mist.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 60, 88), course.On(course.Phrase(6)));

@@ -58,6 +58,30 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         return piece;
     }
 
+    /// <summary>A crane as large as a ship, of the same paper, that rises over the mountains and flies past the sun.</summary>
+    public SceneObject GreatCrane(double time, float seconds)
+    {
+        const float size = 6.8f;
+        var piece = new SceneObject("Great crane");
+        piece.Add<Backdrop>();
+        var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.55, new(64, 9, 0), seconds * 0.45f, Ease.InSine)
+            .Part("Comes", default).Comes(time, new(-50, -26, 0), seconds * 0.55f, Ease.OutSine)
+            .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
+        Wing(0.25f, 0, colors.Hull, "-0.3,0 0.42,0 0.5,1.75");
+        Sheet("-0.5,0.05 -0.05,0.2 -1.75,0.85", -0.1f, colors.Hull);
+        Sheet("0.5,0.05 0.05,0.2 1.12,1.08 1.34,1.01", -0.1f, colors.Hull);
+        Sheet("1.12,1.08 1.34,1.01 1.76,0.74 1.18,0.84", -0.2f, colors.Sail);
+        Sheet("-0.55,0.1 0,0.22 0.55,0.1 0,-0.48", -0.3f, colors.Sail);
+        Wing(-0.1f, -0.4f, colors.Sail, "-0.5,0 0.4,0 -0.62,1.9");
+        return piece;
+
+        void Sheet(string outline, float depth, Material paper) => crane.Board(outline, new(0, 0, depth), size, size, 0.05f, paper);
+
+        void Wing(float place, float depth, Material paper, string outline) =>
+            crane.Part("Wing", new(place * size, 0.1f * size, depth)).Swells(time, beat, (int)(seconds / beat) + 1, new(1, 0.4f, 1))
+                .Board(outline, default, size, size, 0.05f, paper);
+    }
+
     // Its light lies around it in sheets, one over the other.
     private void AddMoon(SceneObject moon)
     {

@@ -59,7 +59,7 @@ internal sealed class SpringColors
     /// <summary>One for each phrase; the tables know the first.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#3B6C94", lawn: "#0F3F58", meadow: "#17536C", shade: "#092A3E", path: "#F58AA4",
+        Set(mist: "#5B6CB0", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
             leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
         Set(mist: "#F2A9B4", lawn: "#2C7C7C", meadow: "#3A9088", shade: "#1B5A60", path: "#FF9884",
             leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0"),

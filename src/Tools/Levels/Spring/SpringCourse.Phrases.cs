@@ -93,7 +93,7 @@ internal sealed partial class SpringCourse
         // The first one lies where the line comes down to the water.
         OpenLotus(course.Phrase(4), 0.5, false);
         SwimCarps();
-        Sail(course.Bar(24), true);
+        Sail(course.Bar(26), true);
         for (var bar = 25; bar < 29; bar++) OpenLotus(course.Bar(bar), 2.2, bar % 2 == 0);
 
         for (var bar = 21; bar < 29; bar += 2)
@@ -134,7 +134,7 @@ internal sealed partial class SpringCourse
         var from = course.Phrase(4);
         (double Late, float Seconds, float Aside, float Across, float Ahead, float Size)[] carps =
         [
-            (0.1, 8, -8.5f, 0.2f, 3, 1.9f), (0.2, 7, 14, -0.3f, -3, 1.7f), (1.7, 8, -13, 0.3f, 11, 1.2f), (6.4, 7, 11, 0, 4, 2),
+            (0.1, 8, -8.5f, 0.2f, 3, 1.9f), (0.2, 7, 14, -0.3f, 3, 1.7f), (1.7, 8, -13, 0.3f, 11, 1.2f), (6.4, 7, 11, 0, 4, 2),
         ];
         foreach (var (late, seconds, aside, across, ahead, size) in carps)
         {

@@ -120,7 +120,7 @@ internal sealed partial class SpringCourse
             var phrase = course.PhraseAt(tap);
             course.Put(phrase == 4
                 ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale)
-                : flora.Flower(tap - 0.1, 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
+                : flora.Flower(tap - 0.1, phrase == 1 ? 3.6f : 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
         }
     }
 }
