@@ -34,7 +34,6 @@ internal sealed partial class ParkCourse
             [
                 Wears(paints.Choice, ParkPaints.ColorOf, number),
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
-                Wears(paints.NightLane, ParkPaints.ByNight, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
             LineRoad(fork, road);

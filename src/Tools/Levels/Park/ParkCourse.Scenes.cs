@@ -64,6 +64,8 @@ internal sealed partial class ParkCourse
 
     private void Feast()
     {
+        // The first lights of the night, where the view opens.
+        Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
         LineStreet(forks[1].End + beat, course.Song.End);
         Salute();
     }

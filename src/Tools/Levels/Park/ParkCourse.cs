@@ -85,7 +85,7 @@ internal sealed partial class ParkCourse
     // A view in which all rungs are seen.
     private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 
-    // Broad enough for everybody who walks beside the line; behind a fork in the colour of its road.
+    // Broad enough for everybody who walks beside the line; behind the first fork in the colour of its road.
     private void LayLanes()
     {
         const float room = 7;
@@ -95,7 +95,7 @@ internal sealed partial class ParkCourse
             var (from, to) = (corners[i - 1], corners[i]);
             if (forks.Any(fork => to > fork.Leave + 0.01 && from < fork.End)) continue;
             var width = course.FloorAt(from).Width + room;
-            var paint = from > forks[1].End ? paints.NightLane : from > forks[0].End ? paints.DayLane : paints.Lane;
+            var paint = from > forks[0].End && from < forks[1].Leave ? paints.DayLane : paints.Lane;
             course.Solid("Plane", course.On((from + to) / 2).Up(0.02f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
         }
     }

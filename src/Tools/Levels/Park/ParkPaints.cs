@@ -12,7 +12,7 @@ internal sealed class ParkPaints : Paints
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
         ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
         ("B9D0E8 5A1440 9CBADF D8324A", "6FA4D8", "A4C0E2", "FFFFFF", "FFF2D6"),
-        ("FFC08A 4E2276 EBA067 D8324A", "D8487C", "B8567E", "FFE2B0", "FFE9A8"),
+        ("FFC496 4E2276 E8B083 D8324A", "D8487C", "B8567E", "FFE2B0", "FFE9A8"),
         ("E4B4C4 2C1254 D3A0B8 D8324A", "9468B8", "C08CB4", "FFF2DA", "FFF2D6"),
         ("7A3A9C F2506A 1D1450 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
         ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
@@ -52,9 +52,8 @@ internal sealed class ParkPaints : Paints
     /// <summary>The colour of the road that was taken last; no look changes it.</summary>
     public Material Choice { get; } = new(Shaders.Diffuse, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
-    /// <summary>The same on the ground, by day and by night.</summary>
+    /// <summary>The same on the ground, by day.</summary>
     public Material DayLane { get; } = new(Shaders.Diffuse, "Day lane") { Color = ByDay(0) };
-    public Material NightLane { get; } = new(Shaders.Diffuse, "Night lane") { Color = ByNight(0) };
 
     /// <summary>One colour for each, in their order, and that of the ground along it.</summary>
     public Material[] Roads { get; }
@@ -85,8 +84,6 @@ internal sealed class ParkPaints : Paints
     public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
 
     public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.5f);
-
-    public static Color ByNight(int road) => Color.Lerp(ColorOf(road), Palette.Read("#1D1450"), 0.72f);
 
     private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour)
     {
