@@ -11,9 +11,9 @@ internal static class BoardTable
     public static SceneObject Cup(TheWarPaints paints, float size)
     {
         var piece = new SceneObject("Cup");
-        piece.Solid("Cylinder 32", new Vector3(0.16f, 0.01f, -0.14f) * size, new(1.04f * size, 0.01f, 1.04f * size), paints.Shadow);
+        piece.Solid("Cylinder 32", new Vector3(0.08f, 0.01f, -0.18f) * size, new(1.04f * size, 0.01f, 1.04f * size), paints.Shadow);
         piece.Solid("Cylinder 32", new(0, 0.04f * size, 0), new(size, 0.06f * size, size), paints.Ivory);
-        piece.Solid("Cylinder 32", new Vector3(0.1f, 0.08f, -0.09f) * size, new(0.62f * size, 0.01f, 0.62f * size), paints.Shadow);
+        piece.Solid("Cylinder 32", new Vector3(0.05f, 0.08f, -0.12f) * size, new(0.62f * size, 0.01f, 0.62f * size), paints.Shadow);
         piece.Solid("Cube", new Vector3(0.3f, 0.3f, 0.16f) * size, new Vector3(0.24f, 0.1f, 0.09f) * size, paints.Ivory, new(0, -28, 0));
         piece.Solid("Cylinder 32", new(0, 0.3f * size, 0), new(0.6f * size, 0.4f * size, 0.6f * size), paints.Ivory);
         piece.Solid("Cylinder 32", new(0, 0.51f * size, 0), new(0.5f * size, 0.02f, 0.5f * size), paints.Coffee);
@@ -25,7 +25,7 @@ internal static class BoardTable
     {
         const float width = 7.6f, depth = 3.8f, height = 2;
         var piece = new SceneObject("Clock");
-        piece.Solid("Cube", new(0.9f, 0.01f, -0.8f), new(width, 0.01f, depth), paints.Shadow);
+        piece.Solid("Cube", new(0.5f, 0.01f, -1.1f), new(width, 0.01f, depth), paints.Shadow);
         piece.Solid("Cube", new(0, height / 2, 0), new(width, height, depth), paints.Wood);
         foreach (var side in new[] { -1, 1 })
         {

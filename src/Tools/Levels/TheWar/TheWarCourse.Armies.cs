@@ -74,7 +74,7 @@ internal sealed partial class TheWarCourse
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
         var foot = piece.Part("Foot", default).Take(BoardPieces.Foot(Broad, army, mark));
-        if (time < storm) foot.Solid("Cylinder 24", new(0.5f, 0.055f, -0.45f), new(Broad, 0.01f, Broad), paints.Shadow);
+        if (time < storm) foot.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
         if (!isStanding)
         {
             // Whoever has room makes a move as the line comes, and the nearer the storm, the more bolts are among them.

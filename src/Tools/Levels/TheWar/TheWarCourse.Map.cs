@@ -20,6 +20,21 @@ internal sealed partial class TheWarCourse
         course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
     }
 
+    // Seen from above, only its shadow tells that the way lies higher than the map.
+    private void ShadeTheWay()
+    {
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count && corners[i] < storm; i++)
+        {
+            var (start, end, width) = (course.On(corners[i - 1]), course.On(corners[i]), course.FloorAt(corners[i - 1]).Width);
+            var ahead = Vector3.Normalize(end.Place - start.Place);
+            // Each begins where the one before it ends, as two of them would be darker.
+            var middle = (start.Place + end.Place + ahead * width) / 2 + new Vector3(0.4f, 0.055f - course.Depth, -1);
+            course.Solid("Plane", start with { Place = middle, Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
+                new(width, 0.001f, Vector3.Distance(start.Place, end.Place)), paints.Shadow);
+        }
+    }
+
     // It is day, and the panes of a window lie across the squares.
     private void LetTheSunIn()
     {

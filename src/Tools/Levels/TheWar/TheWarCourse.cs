@@ -35,6 +35,7 @@ internal sealed partial class TheWarCourse
         Wear();
         course.Land(paints.Ground);
         LayBoard();
+        ShadeTheWay();
         LayTable();
         LetTheSunIn();
         LookAtIt();

@@ -56,8 +56,8 @@ internal sealed class TheWarSky
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Stand(-12, paints.Giant).Flows(storm + 2, 2, isUpwards: true, Ease.OutBack);
         Stand(Foe, paints.Foe, falls).Flows(storm + 3, 2, isUpwards: true, Ease.OutBack);
-        Play(Knight, -18.5f, battle);
-        Play(Rook, 17.5f, battle + 2 * bar);
+        Play(Knight, -16.5f, battle);
+        Play(Rook, 15, battle + 2 * bar);
         Play(Queen, -1, battle + 4 * bar);
         Play(null, Foe - 0.6f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
