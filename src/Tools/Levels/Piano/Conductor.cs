@@ -18,7 +18,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         var piece = Stands(from, beat, beats);
         foreach (var side in new[] { -1, 1 })
         {
-            var elbow = AddArm(piece, side, 4, 52, (joint, isElbow) => joint.Sways(from, beat, beats, new(0, 0, side * (isElbow ? 16 : 20))));
+            var elbow = AddArm(piece, side, -4, 48, (joint, isElbow) => joint.Sways(from, beat, beats, new(0, 0, side * (isElbow ? 16 : 20))));
             if (side > 0) elbow.Solid("Cube", new(Forearm + 2.4f, 2.6f, -0.2f), new(0.3f, 6.4f, 0.1f), Linen, new(0, 0, -24));
         }
 

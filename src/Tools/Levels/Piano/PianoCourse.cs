@@ -67,7 +67,7 @@ internal sealed class PianoCourse
             (2, new(-14, 5, 0)), (3, new(-16, -4, 0)), (4, new(-15, 4, 0)), (5, new(-16, -3, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
             (8, new(-13, -4, 0)), (9, new(-18, 0, 0)), (10, new(-16, 4, 0)), (11, new(-17, -5, 0)), (12, new(-17, 0, 0)),
         ];
-        course.View = new(-14, 12, 0);
+        course.View = new(-14, 7, 0);
         course.Turn(0, new(-17, 0, 0), 3);
         foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
         // Near the hammers and the cloth, and far off when all play.

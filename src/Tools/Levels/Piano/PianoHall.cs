@@ -23,7 +23,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
         var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(6) - 0.6);
+        AddRail();
         DrawCurtain(organ);
+        OpenTheNight(organ);
         RaiseOrgan(organ);
         LightWindow(window);
         PlayAlone();
@@ -41,10 +43,31 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
                 hall.Part("Curtain", new(side * (i + 0.5f) * width, -14, distance - MathF.Max(i - 11, 0) * 2.4f))
                     .Leaves(time - 0.9 + (folds - i) * 0.02, new(side * 74, 0, 0), 1.8f, Ease.InOutCubic)
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
+    }
 
-        var opening = hall.Part("Opening", new(0, Waist, 76)).Leaves(time - 1.3, new(0, -30, 0), 0.9f, Ease.InBack);
-        opening.Solid("Cylinder 40", new(0, 11, 0.6f), new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
-        opening.Take(paint.Conductor.Leads(0, beat, 8));
+    // In a bow about the piano; all who play stand behind it.
+    private void AddRail()
+    {
+        const float width = 49, height = 7, apart = 9.8f;
+        for (var angle = -72; angle <= 72; angle += 36)
+        {
+            var rail = hall.Part("Side", default, new(0, angle, 0)).Part("Rail", new(0, -28, Stage - 2));
+            rail.Solid("Cube", new(0, height / 2, 0), new(width, height, 0.4f), paint.Rail);
+            rail.Solid("Cube", new(0, height, -0.1f), new(width, 0.5f, 0.8f), paint.Trim);
+            for (var post = -2; post <= 2; post++) rail.Solid("Cube", new(post * apart, height / 2, -0.3f), new(0.35f, height, 0.2f), paint.Trim);
+        }
+    }
+
+    // He stands there from the first moment, and grows with the organ that rises behind him.
+    private void OpenTheNight(double organ)
+    {
+        var leaves = course.Phrase(3) - 1.3;
+        hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
+            .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
+        hall.Part("Light", new(0, -13, Distance + 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack).Part("Halo", default).Grows(organ - 0.4, 1.4f, Ease.InOutSine)
+            .Solid("Cylinder 40", default, new(32, 0.1f, 32), paint.Limelight, new(-90, 0, 0));
+        hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack)
+            .Part("Growth", default).Swells(organ, 1.4f, 1, new(1.08f)).Take(paint.Conductor.Leads(0, beat, 16));
     }
 
     // Its pipes rise one after the other, from the middle outwards, and then leap with the notes of the piano.
@@ -77,30 +100,23 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     private void PlayAlone()
     {
         var player = paint.Soloist;
-        // The first pipes stand by then.
-        var (organ, bass, drums, violin, rise) = (course.Bar(5.5), course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
-        Play(player.PlaysOrgan(Played("piano", organ, bass), beat, 8), organ, bass, new(0, -23, Distance + 1), 1.1f);
+        var (bass, drums, violin, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
         Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
-        Play(player.PlaysViolin(violin, beat, 16), violin, rise, new(0, Waist, Stage), 1.25f, isLit: false);
+        Play(player.PlaysViolin(violin, beat, 16), violin, rise + 0.6, new(0, Waist, Stage), 1.25f, isLit: false);
     }
 
     private void LeadAll()
     {
-        const float size = 1.5f;
-        var (peek, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
+        var (alone, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
         var end = course.Song.End + 9;
-        // Only his hair at first.
-        hall.Part("Leader", new(0, Waist, Distance + 1)).Rises(climax - 0.5, new(0, -12, 0), 0.9f)
-            .Part("Peek", default).Comes(peek, new(0, -14, 0), 2.5f, Ease.OutQuad)
-            .Take(paint.Conductor.Leads(climax, beat, 40)).Child("Conductor")!.Transform.LocalScale = new(size);
-        // And then, between the towers of the organ, somebody who looks like him.
-        foreach (var (side, comes) in new[] { (-1, course.Bar(30)), (1, course.Bar(31)) })
-            Play(paint.Conductor.Stands(comes, beat, 10), comes, climax + 0.9, new(side * 11.5f, -31, Distance + 1), 0.95f, isLit: false);
+        // He grows once more, as the gold is uncovered.
+        hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(alone - 0.4, new(0, -34, 0), 0.9f)
+            .Part("Growth", default).Swells(climax - 0.3, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(alone, beat, 56));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-17, Waist, Stage), 0.85f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(16, Waist, Stage), 0.9f, isLit: false);
         // These are seen in wide windows.
-        Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, Waist + 4, Stage), 0.8f, isLit: false);
+        Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, -20, Stage), 0.8f, isLit: false);
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
     }
 

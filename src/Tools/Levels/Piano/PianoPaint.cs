@@ -9,13 +9,13 @@ internal sealed class PianoPaint
     //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
     private static readonly string[] Looks =
     [
-        "1E1736 F0484E 4C438A 0E0C1C FFBE58 8C88D0 E0A843 701C2D 1F1C32 7A788A 8A6838 302820",
-        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 9FA9C1 3C4C80 202840",
+        "1E1736 F0484E 4C438A 0E0C1C FFBE58 8C88D0 E0A843 701C2D 3A2046 C89858 8A6838 302820",
+        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
         "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
         "23133E FF6484 6A47B1 120A20 FFB060 9070D8 D79B5A 841E46 301C51 B19FCA 543C78 301848",
         "10211E FF6A50 2D6852 0A1412 FFC860 B0C888 CE983F 982D28 2D433B C1934A 4C5038 202820",
-        "13264F 8CB4FF 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
-        "0E3141 4CBCD8 2278A0 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
+        "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
+        "0E3141 FF94A8 1C6488 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
         "2E1344 FF84AC 904AC1 180A24 FFC0A0 8A4CB8 A84C78 5F1646 3E1C5A C19CD4 604078 301848",
         "3A0A16 B4203C C49C88 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
         "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
@@ -50,6 +50,10 @@ internal sealed class PianoPaint
     public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
+
+    /// <summary>Before the orchestra: its wood and its brass.</summary>
+    public Material Rail { get; } = Daybreak.Melting("Rail", -0.36f, -0.31f);
+    public Material Trim { get; } = Daybreak.Melting("Trim", -0.36f, -0.31f);
 
     public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
 
@@ -86,7 +90,7 @@ internal sealed class PianoPaint
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
             matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, list[4], 0.5f),
-                Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
+                Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
                 Far(Varnish, Color.Lerp(list[6], list[7], 0.45f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
         };
 

@@ -11,16 +11,6 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
     private static readonly Vector2[] Half = [new(1.6f, -5), new(3, -4.5f), new(3.7f, -3.2f), new(3.5f, -1.8f), new(2.5f, -0.9f), new(2.2f, 0),
         new(2.4f, 0.9f), new(3, 1.6f), new(3.1f, 2.7f), new(2.4f, 3.9f), new(1.2f, 4.5f), new(0.5f, 4.8f)];
 
-    /// <summary>The organ before him: he pats its pipes, with one hand after the other.</summary>
-    public SceneObject PlaysOrgan(IReadOnlyList<PlayedNote> notes, float beat, int beats)
-    {
-        var piece = Conductor.Stands(notes[0].Time, beat, beats);
-        foreach (var side in new[] { -1, 1 })
-            Conductor.AddArm(piece, side, 22, 26, (joint, isElbow) => joint.Answers(notes.Where((_, i) => i % 2 == (side < 0 ? 0 : 1)),
-                pat => (pat.turn, pat.attack, pat.release) = (new(0, 0, side * (isElbow ? -52 : -26)), 0.12f, 0.8f)));
-        return piece;
-    }
-
     /// <summary>A bass taller than he is, and a stroke of the bow with each beat.</summary>
     public SceneObject PlaysBass(double from, float beat, int beats)
     {
