@@ -108,7 +108,7 @@ internal sealed partial class RaceCourse
         {
             var gate = new SceneObject("Gate of light", course.Root);
             gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
-            gate.Part("Bursts", default).Bursts(time + 0.05, 9, 0.35f).Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
+            gate.Part("Bursts", default).Bursts(time + 0.05, 7, 0.5f).Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
                 .Board(outline, default, 1, 1, 0.4f, paints.Tubes[i % 2 * 2]);
         }
 

@@ -161,12 +161,12 @@ internal sealed partial class SamuraiCourse
         const float width = 36, height = 36;
         foreach (var (i, time) in course.Beats(course.Phrase(7) + 2 * beat, course.Bar(40), every: 2).Index())
         {
-            var comes = Math.Max(time - 10 * beat, course.Phrase(7) + 0.5 * i * beat);
+            var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
             var spot = course.On(time).Straight.Up(-Depth);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
             var gate = new SceneObject("Great gate");
-            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 3.5, course.Bar(39)), new(0, 3 * height, 0), 0.5f);
+            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 4.5, course.Bar(39)), new(0, 3 * height, 0), 0.5f);
             stand.Take(Ink.Torii(comes, width, height, paints.Flat));
             // Their posts stand in black shoes.
             foreach (var side in new[] { -1, 1 })
