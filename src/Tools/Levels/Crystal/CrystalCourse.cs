@@ -23,6 +23,7 @@ internal sealed class CrystalCourse
         (course.Zoom, course.View) = (2.1f, new(-17, 5, 0));
         LayPath();
         course.Wear(paints.Phrases.SkipLast(1));
+        course.Wear(paints.Dream, course.Bar(6), 1);
         course.Wear(paints.Shoal, course.Bar(19), 1);
         course.Wear(paints.Dawn, course.Bar(30), 1);
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.5f);
@@ -170,7 +171,7 @@ internal sealed class CrystalCourse
             if (i % 2 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
             // Who sits at the end of the hall is to be seen.
-            var nearest = time > course.Phrase(5) - 4 ? 24 : 9;
+            var nearest = time > course.Phrase(5) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;
             course.PutFree(Rocks.Peak(i, size * 0.8f, size * 1.7f, paints.Rise, paints.Glimmer),
                 time, i % 2 == 1, size * 0.45f, size * 1.7f, nearest + 22 * Any(i, 6), nearest + 35);
         }

@@ -108,6 +108,9 @@ internal sealed class CrystalPaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];
 
+    /// <summary>Rosy light behind a sleeper.</summary>
+    public ColorSet Dream => Dress(new("1C2284 5CB8F8 2C3A98 A8E4FF", "F084C8", "7444C0", "141048", "3450C4", "A04080"));
+
     /// <summary>The lake once its deep begins to shine, still under its ripples.</summary>
     public ColorSet Shoal => Drawn(Dress(new("0A3C7C 48B4E4 0C2258 FFB4E8", "3C8CF0", "1450A0", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
