@@ -32,9 +32,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         room.Add<StaticObjectsContainer>();
         var (near, far) = (path.Min(static point => point.Place.Z) - 30, path.Max(static point => point.Place.Z) + 50);
         var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);
-        // So that one does not see through between the cubes.
+        // So that one does not see through between the cubes. By itself it is drawn last, and hardly anything of it.
         var low = path.Min(static point => point.Place.Y) - Bottom;
-        room.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near), paints.Deep);
+        storey.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near), paints.Deep);
         // In rows that run as the line does.
         var (a, b) = ((int)((near + left) / Size / 1.42f), (int)((far + right) / Size / 1.42f));
         var (c, d) = ((int)((near - right) / Size / 1.42f), (int)((far - left) / Size / 1.42f));
