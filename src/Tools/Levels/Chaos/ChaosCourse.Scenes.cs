@@ -143,7 +143,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line turns round it leaves sparks, and a lamp swells.
+    // Where the line turns round it leaves sparks, and a lamp swells. At the end an hourglass comes up.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })
@@ -165,5 +165,17 @@ internal sealed partial class ChaosCourse
                 .OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 40);
             corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
         }
+
+        var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
+        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-9, -9.8f).Up(6));
+        glass.Part("Turned", default, new(28, 0, 0)).Board("-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0", default, 4, 4, 0.01f, look);
+        var picture = glass.Add<EndingPicture>(picture =>
+        {
+            picture.imageMat = look;
+            picture.startColor = Color.Clear;
+            picture.endColor = new(1, 0.78f, 0.36f, 0.9f);
+            picture.duration = 0.8f;
+        });
+        glass.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }
