@@ -188,13 +188,20 @@ public sealed partial class CourseShow
     // Nobody turns any more, and the result has the course for itself.
     private void ShowEnd()
     {
-        var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset));
+        var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset), nameof(EndingPicture));
         Gate<GoHeroStraight>(course.Song.End - 0.05);
         var end = course.Put(new SceneObject("End"), course.On(time));
         end.Add<LevelCameraOffset>(static near => near.offset = new(0, 0, 1));
         var home = end.Part("Home", default);
         home.Add<PlayerContainer>(static home => home.incactiveGameStates = [GameState.GAME_OVER]);
         end.SwitchesOn(home, time, course.Song.End * 2);
+
+        var look = new Material(Shaders.Sprite, "Picture") { Color = Color.Clear };
+        var screen = course.Put(new SceneObject("Picture"), course.On(time + 1.6).Straight.Moved(8, 0).Up(4));
+        screen.Part("Turned", default, new(28, 0, 0)).Solid("Quad", default, new(4), look);
+        var picture = screen.Add<EndingPicture>(picture =>
+            (picture.imageMat, picture.startColor, picture.endColor, picture.duration) = (look, Color.Clear, rose.Color, 0.8f));
+        screen.CallsOnce(time + 0.5, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 
     // It rests until it is asked to jump: by a parameter, or by the name of the state.
