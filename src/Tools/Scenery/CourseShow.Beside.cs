@@ -188,7 +188,7 @@ public sealed partial class CourseShow
     // Nobody turns any more, and the result has the course for itself.
     private void ShowEnd()
     {
-        var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset), nameof(EndingPicture));
+        var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset), nameof(EndingPicture), nameof(SetLevelColorScript));
         Gate<GoHeroStraight>(course.Song.End - 0.05);
         var end = course.Put(new SceneObject("End"), course.On(time));
         end.Add<LevelCameraOffset>(static near => near.offset = new(0, 0, 1));
@@ -202,6 +202,12 @@ public sealed partial class CourseShow
         var picture = screen.Add<EndingPicture>(picture =>
             (picture.imageMat, picture.startColor, picture.endColor, picture.duration) = (look, Color.Clear, rose.Color, 0.8f));
         screen.CallsOnce(time + 0.5, picture, nameof(picture.Play), nameof(picture.Stop));
+
+        // A line under the names, in the colour of the level's head.
+        var canvas = SceneObject.Rect("Underline", course.Root);
+        canvas.Add<Canvas>();
+        var line = canvas.AddNode("Line").Add<Image>().Sized(400, 12).At(UiKit.Top, 0, -560);
+        canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [line] }]);
     }
 
     // It rests until it is asked to jump: by a parameter, or by the name of the state.

@@ -164,19 +164,4 @@ internal sealed partial class AllAboutUsCourse
             .Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f)
             .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
     }
-
-    // How loud it is: light along the foot of the screen, in the colours of the phrase.
-    private void AddMeter()
-    {
-        const float height = 3, reach = 2.4f;
-        var canvas = SceneObject.Rect("Meter", course.Root);
-        canvas.Add<Canvas>(static canvas => canvas.Order = -1);
-        var level = SceneObject.Rect("Level", canvas);
-        level.RectTransform.Place(new(0.5f, 0), default, new(4000, 2 * height));
-        var light = level.Add<Image>(static light => light.TakesTouches = false);
-        PlayedNote[] beats = [.. new[] { ("clavinet", 0.8f), ("brass", 1), ("piano", 0.6f), ("bass", 0.5f) }
-            .SelectMany(voice => course.Song.Notes(voice.Item1, 0, course.Song.End).Select(note => new PlayedNote(note, 0, voice.Item2)))];
-        level.Answers(beats, static bar => (bar.stretch, bar.attack, bar.release) = (new(1, reach, 1), 0.08f, 0.5f));
-        canvas.Add<SetLevelColorScript>(colors => colors.toColor = [new() { colorType = ColorType.HEAD, images = [light] }]);
-    }
 }

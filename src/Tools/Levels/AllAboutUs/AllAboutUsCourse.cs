@@ -45,7 +45,6 @@ internal sealed partial class AllAboutUsCourse
         BuildTown();
         Touches.Play(course, played);
         SetTheStage();
-        AddMeter();
     }
 
     private void LayPath()

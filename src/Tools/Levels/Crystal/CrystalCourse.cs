@@ -46,7 +46,7 @@ internal sealed class CrystalCourse
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 1);
         course.Floor(course.Phrase(5), width: 2.8f);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.6f, drop: 1);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
     private void TurnTheView()

@@ -298,7 +298,7 @@ internal sealed partial class DespacitoCourse
         var wake = water.Part("Wake", default);
         wake.Add<TrailRenderer>(static trail =>
         {
-            trail.Lifetime = 4;
+            trail.Lifetime = 9;
             trail.StartWidth = 0.8f;
             trail.EndWidth = 1.1f;
             trail.StartColor = trail.EndColor = Color.White;

@@ -67,9 +67,9 @@ internal sealed partial class DespacitoCourse
     private void LayFloor()
     {
         course.Floor(0, width: 3.4f, thickness: 0.5f);
-        course.Floor(course.Phrase(3), width: 3);
-        course.Floor(course.Phrase(4), width: 2.6f);
-        course.Floor(surfaces + 1, width: 2.4f);
+        course.Floor(course.Phrase(3), width: 3.1f);
+        course.Floor(course.Phrase(4), width: 2.8f);
+        course.Floor(surfaces + 1, width: 2.55f);
     }
 
     // The sea hides the change into its depths and out of them.

@@ -28,6 +28,6 @@ internal sealed class PianoLevel : LevelSheet
         Model = PianoModel.Build;
         MenuColors = "060813 101C45 2D5594 090C1C FF7A68";
         (ModelShade, Fade) = (Palette.Read("#C9D3F7"), Palette.Read("#0B1330"));
-        Difficulty = 3;
+        Difficulty = 2;
     }
 }
