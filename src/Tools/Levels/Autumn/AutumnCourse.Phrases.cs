@@ -156,7 +156,8 @@ internal sealed partial class AutumnCourse
     private void Avenue()
     {
         foreach (var (i, time) in Each(8, 0.375))
-            course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), time + 1, i % 2 == 0, 2, 14, time > course.PhraseEnd(8) - 4 ? 5.5f : 2.4f, 20);
+            course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold),
+                time + 1, i % 2 == 0, 2, 14, time > course.PhraseEnd(8) - 4 ? 5.5f : 2.4f, 20);
     }
 
     // With each tap one more balloon glows; behind the finish they all rise.

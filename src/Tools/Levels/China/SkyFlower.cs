@@ -31,7 +31,9 @@ internal static class SkyFlower
         for (var i = 0; i < count; i++)
         {
             var reach = i % 2 == 0 ? 1 : 0.84f;
-            foreach (var (away, aside) in new[] { (start, -0.5f), (0.8f * reach, -0.15f), (0.93f * reach, -0.16f), (reach, 0), (0.93f * reach, 0.16f), (0.8f * reach, 0.15f) })
+            (float Away, float Aside)[] ray =
+                [(start, -0.5f), (0.8f * reach, -0.15f), (0.93f * reach, -0.16f), (reach, 0), (0.93f * reach, 0.16f), (0.8f * reach, 0.15f)];
+            foreach (var (away, aside) in ray)
             {
                 var (sin, cos) = MathF.SinCos(-MathF.Tau * (i + aside) / count);
                 corners.Add(string.Create(CultureInfo.InvariantCulture, $"{away * cos:0.###},{away * sin:0.###}"));

@@ -84,13 +84,17 @@ internal sealed partial class DespacitoCourse
         course.View = new(-13, 14, 0);
         (double Time, Vector3 Angles)[] views =
         [
-            (course.Song.Taps[0], new(-13, 6, 0)), (course.Phrase(2), new(-11, -6, 0)), (course.Bar(5), new(-13, 4, 0)), (course.Phrase(3), new(-12, -8, 0)), (course.Phrase(4), new(-15, 8, 0)), (dives - 1, new(8, 0, 0)),
+            (course.Song.Taps[0], new(-13, 6, 0)), (course.Phrase(2), new(-11, -6, 0)), (course.Bar(5), new(-13, 4, 0)),
+            (course.Phrase(3), new(-12, -8, 0)), (course.Phrase(4), new(-15, 8, 0)), (dives - 1, new(8, 0, 0)),
             (surfaces - 0.8, new(-14, -6, 0)), (course.Phrase(7), new(-17, 0, 0)), (course.Phrase(8), new(-14, 0, 0)),
         ];
         foreach (var (time, angles) in views) course.Turn(time, angles);
-        foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.35f), (course.Phrase(2), 1.4f), (course.Bar(5), 1.5f), (course.Phrase(3), 1.6f), (course.Phrase(4), 1.75f), (dives - 1, 1.7f),
-            (surfaces - 0.8, 1.45f), (course.Phrase(7) - 1, 2), (course.Phrase(8), 1.6f) })
-            course.StepBack(time, times);
+        (double Time, float Times)[] distances =
+        [
+            (course.Song.Taps[0], 1.35f), (course.Phrase(2), 1.4f), (course.Bar(5), 1.5f), (course.Phrase(3), 1.6f), (course.Phrase(4), 1.75f),
+            (dives - 1, 1.7f), (surfaces - 0.8, 1.45f), (course.Phrase(7) - 1, 2), (course.Phrase(8), 1.6f),
+        ];
+        foreach (var (time, times) in distances) course.StepBack(time, times);
     }
 
     // A sandbank below each leg of the path, with bays between them.
