@@ -42,6 +42,8 @@ public static class Ink
         return string.Join(' ', corners.Distinct());
     }
 
+    public static string Shape(IEnumerable<Vector2> places) => Shape([.. places.Select(static place => new Vector3(place, 0))]);
+
     /// <summary>A way without corners through some places.</summary>
     public static Vector3[] Round(params ReadOnlySpan<Vector3> places)
     {

@@ -116,7 +116,7 @@ internal sealed partial class AllAboutUsCourse
                 if (i > 0) corners.Add(new(left, width));
             }
 
-            return "Plate " + string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+            return "Plate " + Ink.Shape(corners);
         }
     }
 }

@@ -168,7 +168,7 @@ internal sealed partial class ChaosCourse
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
         var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-9, -9.8f).Up(6));
-        glass.Part("Turned", default, new(28, 0, 0)).Board("-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0", default, 4, 4, 0.01f, look);
+        glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 4, 4, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>
         {
             picture.imageMat = look;

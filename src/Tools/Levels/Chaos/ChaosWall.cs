@@ -13,6 +13,8 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
+    public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
+
     private const float Dial = 9, GreatDial = 17;
 
     public SceneObject Build()
@@ -49,7 +51,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     {
         const float size = 27;
         var glass = place.Ticks(turn, 0.9f, 1, new(0, 0, 180)).Part("Back", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
-        glass.Board("-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0", default, size, size, 0.02f, paints.Dial);
+        glass.Board(Hourglass, default, size, size, 0.02f, paints.Dial);
         glass.Board("-0.31,-0.48 0.31,-0.48 0.16,-0.26 0,-0.2 -0.16,-0.26", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
         glass.Board("-0.06,0.12 0.06,0.12 0,0.01", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
         foreach (var side in new[] { -1, 1 })

@@ -60,7 +60,7 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
     {
         var piece = new SceneObject("Fiddle");
         var outline = Half.Concat(Half.Reverse().Select(static corner => corner with { X = -corner.X }));
-        piece.Board(string.Join(' ', outline.Select(static corner => FormattableString.Invariant($"{corner.X},{corner.Y}"))), default, size, size, 0.1f, Varnish);
+        piece.Board(Ink.Shape(outline), default, size, size, 0.1f, Varnish);
         Add("Cube", new(0, 6.2f, -0.1f), new(0.9f, 9.6f, 0.1f), Conductor.Coat);
         Add("Cube", new(0, -3.2f, -0.1f), new(1, 2.4f, 0.1f), Conductor.Coat);
         Add("Cube", new(0, -1.2f, -0.15f), new(2, 0.35f, 0.1f), Conductor.Linen);

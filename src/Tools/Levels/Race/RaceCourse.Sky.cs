@@ -125,7 +125,6 @@ internal sealed partial class RaceCourse
         Vector2[] right = [.. Enumerable.Range(0, steps + 1)
             .Select(step => float.Lerp(MathF.Asin(low / radius), MathF.Asin(high / radius), (float)step / steps))
             .Select(angle => new Vector2(radius * MathF.Cos(angle) + 0.01f, radius * MathF.Sin(angle)))];
-        return string.Join(' ', right.Concat(right.Reverse().Select(static at => at with { X = -at.X }))
-            .Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Y:0.##}")));
+        return Ink.Shape(right.Concat(right.Reverse().Select(static at => at with { X = -at.X })));
     }
 }

@@ -16,7 +16,7 @@ internal static class GiantHand
     // Each lies before the one above, so that borders part the fingers.
     private const float Layer = 0.06f;
 
-    private static readonly (Vector2 From, Vector2 To, float Width)[] parts =
+    private static readonly (Vector2 From, Vector2 To, float Width)[] Layers =
     [
         (new(0.3f, 2.25f), new(1.15f, 2.25f), 1.3f), (new(-0.98f, 1.46f), new(-0.1f, 2.3f), 0.5f), (new(1.46f, 1.62f), new(1.46f, 2.1f), 0.42f),
         (new(1.04f, 1.42f), new(1.04f, 2.1f), 0.48f), (new(0.56f, 1.28f), new(0.56f, 2.1f), 0.5f), (new(0, 0.25f), new(0, 2.1f), 0.5f),
@@ -25,14 +25,14 @@ internal static class GiantHand
     public static SceneObject Build(float size, Material skin, Material sleeve)
     {
         var hand = new SceneObject("Hand");
-        foreach (var (i, (from, to, width)) in parts.Index())
+        foreach (var (i, (from, to, width)) in Layers.Index())
         {
             Add(Finger(from, to, width / 2 + Border), 2 * i, sleeve);
             Add(Finger(from, to, width / 2), 2 * i + 1, skin);
         }
 
-        Add("-0.5,3.1 1.9,3.1 2.6,9 -1.2,9", 2 * parts.Length, sleeve);
-        Add("-0.36,2.72 1.76,2.72 1.82,3.2 -0.42,3.2", 2 * parts.Length + 1, skin);
+        Add("-0.5,3.1 1.9,3.1 2.6,9 -1.2,9", 2 * Layers.Length, sleeve);
+        Add("-0.36,2.72 1.76,2.72 1.82,3.2 -0.42,3.2", 2 * Layers.Length + 1, skin);
         return hand;
 
         void Add(string outline, int layer, Material paint) => hand.Board(outline, new(0, 0, -Layer * layer), size, size, 0.02f, paint);
@@ -43,12 +43,11 @@ internal static class GiantHand
     {
         const int pieces = 7;
         var along = MathF.Atan2(to.Y - from.Y, to.X - from.X);
-        return string.Join(' ', Enumerable.Range(0, 2 * (pieces + 1)).Select(i =>
+        return Ink.Shape(Enumerable.Range(0, 2 * (pieces + 1)).Select(i =>
         {
             var isEnd = i > pieces;
             var around = along + MathF.PI * ((i % (pieces + 1)) / (float)pieces + (isEnd ? -0.5f : 0.5f));
-            var corner = (isEnd ? to : from) + half * new Vector2(MathF.Cos(around), MathF.Sin(around));
-            return FormattableString.Invariant($"{corner.X:0.###},{corner.Y:0.###}");
+            return (isEnd ? to : from) + half * new Vector2(MathF.Cos(around), MathF.Sin(around));
         }));
     }
 }

@@ -156,10 +156,7 @@ internal sealed partial class TheWarCourse
             }
 
             inner.Reverse();
-            return Corners([.. outer, .. inner]);
+            return Ink.Shape(outer.Concat(inner));
         }
     }
-
-    private static string Corners(IEnumerable<Vector2> corners) =>
-        string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 }
