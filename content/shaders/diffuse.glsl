@@ -21,7 +21,7 @@ void main()
     vec3 here = worldPlace();
     vec3 normal = worldNormal();
     gl_Position = viewProjection * vec4(here, 1.0);
-    lit = vec4(tint.rgb * lightOn(normal), tint.a);
+    lit = vec4(tint.rgb * lightOn(normal, here), tint.a);
     clear = clearness(here);
 #ifdef TEXTURED
     at = pictured();

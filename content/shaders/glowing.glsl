@@ -19,7 +19,7 @@ void main()
     place = worldPlace();
     facing = worldNormal();
     gl_Position = viewProjection * vec4(place, 1.0);
-    lit = vec4(tint.rgb * lightOn(facing), tint.a);
+    lit = vec4(tint.rgb * lightOn(facing, place), tint.a);
 #ifdef LAMPS
     own = tint.rgb;
 #endif

@@ -13,7 +13,7 @@ layout(std140) uniform Scene
     vec4 lightColor;
     vec4 pointPlaces[4]; // w is the range
     vec4 pointColors[4];
-    vec4 growth;        // height of the ground that far things grow out of; how far away they begin to, and share of it for each unit
+    vec4 growth;        // height of the ground; how far away things begin to grow out of it, and share of it for each unit; 1 / how high their foot is
 };
 
 uniform vec4 _MainTexPlace; // offset, scale
@@ -65,11 +65,23 @@ vec2 pictured() { return texturePlace * _MainTexPlace.zw + _MainTexPlace.xy; }
 // 1 without fog, 0 and less where all is fog. Straight in depth, so that it may be interpolated and clamped afterwards.
 float clearness(vec3 place) { return fogRange.x - fogRange.y * dot(place - eye.xyz, forward.xyz); }
 
+// How little light reaches the foot of what stands on the ground. What lies flat on it has no foot.
+float darkness(vec3 normal, vec3 place)
+{
+#ifdef QUADS
+    return 0.0;
+#else
+    float low = clamp(1.0 - (place.y - growth.x) * growth.w, 0.0, 1.0);
+    return low * low * (1.0 - max(normal.y, 0.0)) * min(dot(yAxis, yAxis) * 4.0, 1.0);
+#endif
+}
+
 // Light from one side that fades softly around the solid, so that the sides in its shadow differ too, and a little more of it from above.
-vec3 lightOn(vec3 normal)
+vec3 lightOn(vec3 normal, vec3 place)
 {
     float facing = dot(normal, lightWay.xyz) * 0.5 + 0.5;
-    return ambient.rgb * (0.85 + 0.15 * normal.y) + lightColor.rgb * mix(1.0, facing, lightWay.w);
+    vec3 light = ambient.rgb * (0.85 + 0.15 * normal.y) + lightColor.rgb * mix(1.0, facing, lightWay.w);
+    return light * (1.0 - vec3(0.4, 0.42, 0.34) * darkness(normal, place));
 }
 
 #else

@@ -21,7 +21,7 @@ void main()
     lens = gl_Position.xyw * vec3(1.0, -fogRange.w, 1.0);
     // Facets are small enough to gleam from corner to corner.
     vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
-    lit = vec4(tint.rgb * lightOn(facing) + lightColor.rgb * (pow(max(dot(facing, halfway), 0.0), 40.0) * _Shininess), tint.a);
+    lit = vec4(tint.rgb * lightOn(facing, place) + lightColor.rgb * (pow(max(dot(facing, halfway), 0.0), 40.0) * _Shininess), tint.a);
     away = dot(place - eye.xyz, forward.xyz);
     clear = clearness(place);
 }

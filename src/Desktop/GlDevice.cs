@@ -241,6 +241,9 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         public Four PointPlaces, PointColors;
         public Vector4 Growth;
 
+        // Deeper than anything stands.
+        private static readonly Vector4 NoGround = new(-1e6f, 0, 0, 1);
+
         // It begins anew now and then, so that its steps stay fine.
         private static float Time => (float)(Clock.Time % 1000);
 
@@ -265,7 +268,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 Ambient = look.Ambient.ToVector(),
                 LightWay = new(-look.LightDirection, look.ShadowStrength),
                 LightColor = look.LightColor.ToVector(),
-                Growth = look.Ground is { } ground ? new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 0) : default,
+                Growth = look.Ground is { } ground ? Above(ground) : NoGround,
             };
             // Shaders go through all of them.
             for (var i = look.PointLightCount; i < DrawLook.MostPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
@@ -280,7 +283,10 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
 
         /// <summary>For quads that lie in the picture's own square from -1 to 1.</summary>
         public static SceneBlock Flat(bool isUpsideDown) =>
-            new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ };
+            new() { ViewProjection = ToClip(isUpsideDown), FogRange = new(1, 0, Time, isUpsideDown ? -1 : 1), Forward = Vector4.UnitZ, Growth = NoGround };
+
+        private static Vector4 Above(float ground) =>
+            new(ground, SceneLook.WholeWithin, 1 / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 1 / SceneLook.FootHeight);
 
         // Depth from -1 to 1 instead of 0 to 1.
         private static Matrix4x4 ToClip(bool isUpsideDown) => new(1, 0, 0, 0, 0, isUpsideDown ? -1 : 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);

@@ -15,6 +15,9 @@ public static class SceneLook
     /// <summary>How far off nothing that grows out of the <see cref="Ground"/> is drawn any more: the sky stands before it.</summary>
     public const float HiddenBeyond = 92;
 
+    /// <summary>How far up from the <see cref="Ground"/> things are darker, for little light comes down there.</summary>
+    public const float FootHeight = 2.5f;
+
     public static bool IsFogOn { get; set; }
     public static Color FogColor { get; set; }
     public static float FogStart { get; set; }
@@ -25,7 +28,7 @@ public static class SceneLook
     /// <summary>Fills the background of cameras that show the sky; without one they show their own colour.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>The height out of which the world grows where the haze ends; without one, things appear there as high as they are.</summary>
+    /// <summary>What the world stands on, and grows out of where the haze ends; without it, things appear there as high as they are.</summary>
     public static float? Ground { get; set; }
 
     internal static void Reset()
