@@ -37,8 +37,9 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // Behind it there is no sea to look over.
+        // Behind it there is no sea to look over, until the sky has something to show.
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
+        course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 
         // One with each note of the harp.
         void Stand(SceneObject thing, float height, int floor) =>

@@ -56,9 +56,9 @@ internal sealed partial class PlayerGudieCourse
         brush.Solid("Prism 6", default, new(0.35f, 4.4f, 0.35f), paints.Roof);
         brush.Solid("Cone 6", new(0, 2.8f, 0), new(0.55f, 1.3f, 0.55f), paints.Sun);
         box.Casts(5, 1.4f, paints.Shade);
-        var spot = course.On(0).Straight.Moved(-7, -1.5f).Up(-PathHeight);
+        var spot = course.On(0).Straight.Moved(5.4f, -3).Up(-PathHeight);
         course.TryTake(spot.Place, 3.6f, 0);
-        course.Put(box, spot.Turned(14));
+        course.Put(box, spot.Turned(-10));
     }
 
     // A number for each tenth, and at the start that of the last run.

@@ -14,6 +14,9 @@ internal sealed partial class PlayerGudieCourse
     private const float Foresight = 1.2f;
     private const double LongestPiece = 0.35;
 
+    // The whole way as it was planned.
+    private readonly SceneObject plan = new("Plan");
+
     private double SpanFrom => course.Bar(11) + beat;
     private double SpanTo => SpanFrom + beat;
 
@@ -24,6 +27,7 @@ internal sealed partial class PlayerGudieCourse
         var (length, width, thickness) = (place.LocalScale.Z, place.LocalScale.X, place.LocalScale.Y);
         var start = place.LocalPosition - place.Forward * length / 2;
         parent.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles);
+        plan.Solid("Plane", place.LocalPosition with { Y = 0.056f - PathHeight }, new(width, 1, length), paints.Plan, place.LocalEulerAngles);
         leg.Get<MeshRenderer>()!.RemoveNow();
 
         var stretch = parent.Part("Stretch", default);

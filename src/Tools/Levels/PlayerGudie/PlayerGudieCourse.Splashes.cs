@@ -24,8 +24,8 @@ internal sealed partial class PlayerGudieCourse
         const double longLeg = 1.9;
         Queue<Func<double, SceneObject>?> large = new(
         [
-            House, null, _ => DrawnAnimals.Cat(paints, beat, 1.5f), t => flora.Tree(t, 8.5f, paints.Leaf), _ => DrawnAnimals.Elephant(paints, beat, 1),
-            t => flora.Flower(t, 5, 6, paints.Sun, 9), House, null, _ => DrawnAnimals.Giraffe(paints, beat, 1.15f),
+            t => House(t, 6.4f), null, _ => DrawnAnimals.Cat(paints, beat, 1.5f), t => flora.Tree(t, 8.5f, paints.Leaf), _ => DrawnAnimals.Elephant(paints, beat, 1),
+            t => flora.Flower(t, 5, 6, paints.Sun, 9), t => House(t, 4), null, _ => DrawnAnimals.Giraffe(paints, beat, 1.15f),
         ]);
         // The first tap starts the music.
         double[] taps = [0, .. course.Song.Taps];
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
             if (isLong) course.Put(Splash(tap + beat / 2, 23), course.OnGround(next, !isLeft, 27) with { Time = tap });
         }
 
-        SceneObject House(double time) => Town.House(time, 6, 6.4f, paints.Wall, paints.Roof, paints.Sun);
+        SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
     }
 
     private SceneObject Splash(double time, float size)

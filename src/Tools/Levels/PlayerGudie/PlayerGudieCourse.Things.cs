@@ -19,7 +19,7 @@ internal sealed partial class PlayerGudieCourse
         Func<double, SceneObject>[][] phrases =
         [
             [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4.4f, leaf), Fir],
-            [t => House(t, 3.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf),
+            [t => House(t, 2.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf),
                 t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
             [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
             [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
@@ -164,25 +164,12 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // A new day behind the castle.
-    private void RaiseSun(double end)
-    {
-        const int rays = 14;
-        var sun = new SceneObject("Sun");
-        var disc = sun.Part("Rise", default).Comes(end - 4 * beat, new(0, -40, 0), (float)(4 * beat), Ease.OutCubic);
-        disc.Solid("Cylinder 40", default, new(18, 0.1f, 18), paints.Dawn, new(-90, 0, 0));
-        for (var i = 0; i < rays; i++)
-            disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-1,11 1,11 0,15", default, 1, 1, 0.1f, paints.Dawn);
-        course.Put(sun, course.On(end).Straight.Moved(13, 80).Up(10));
-    }
-
     // The last chord finishes the castle; a star beside the way is golden for a perfect run.
     private void Finish()
     {
         var end = course.Song.End;
         var castle = Town.Castle(beat, 9, paints.Wall, paints.Roof, paints.Sun);
         Reserve(castle.Drafted(end, paints.Draft, paints.Shade), new(-11, -PathHeight, 26), 7);
-        RaiseSun(end);
         // Friends have come, too.
         Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-7.5f, -PathHeight, 9), 3);
         Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(6, -PathHeight, 12.5f), 2.5f);
@@ -210,7 +197,6 @@ internal sealed partial class PlayerGudieCourse
         judge.OnReseted.Wire(golden.Transform, "IsActive", false);
         judge.OnReseted.Wire(drawn.Transform, "IsActive", true);
         Reserve(seal, new(6.5f, -PathHeight, 5), 3);
-        course.Put(Moods.Fog(course.Phrase(6), 50, 150, 3), course.On(end));
 
         void Reserve(SceneObject thing, Vector3 place, float radius)
         {

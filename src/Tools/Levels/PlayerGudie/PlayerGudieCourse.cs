@@ -25,13 +25,16 @@ internal sealed partial class PlayerGudieCourse
     private void Draw()
     {
         course.Depth = PathHeight;
-        course.Zoom = 1.7f;
+        course.Zoom = 1.15f;
         course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
         course.SideMotion = FillIn;
         course.Wear(paints.Phrases);
         TurnTheView();
         course.Land(paints.Ground);
         RuleTheSheet();
+        plan.Add<StaticObjectsContainer>();
+        course.Put(plan, course.On(0).Straight with { Place = default });
+        ChartTheSea();
         AddPencil();
         AddGuidePoints();
         AddTitle();
@@ -50,23 +53,7 @@ internal sealed partial class PlayerGudieCourse
         LeaveUnfinished();
         SendPlane();
         Colour();
-    }
-
-    // On long straight pieces the view swings a little towards the next turn, like a cradle.
-    private void TurnTheView()
-    {
-        float[] pitches = [-5, -7, -6, -10, -12, -13];
-        const float aside = 18, farSight = -17;
-        course.StepBack(course.Bar(14.5), 2.2f, 3);
-        course.StepBack(course.Bar(19), course.Zoom, 3);
-        course.StepBack(course.Phrase(6) - 1, 2, 3);
-        double[] corners = [.. course.Way.Corners];
-        for (var i = 1; i < corners.Length - 1; i++)
-        {
-            var isLong = corners[i + 1] - corners[i] > 1.5;
-            var pitch = corners[i] > TowerSeen && IsSea(corners[i]) ? farSight : pitches[course.PhraseAt(corners[i]) - 1];
-            course.Turn(corners[i] - 0.4, new(pitch, !isLong ? 0 : i % 2 == 0 ? aside : -aside, 0), 1.8f);
-        }
+        SpanRainbow();
     }
 
     private void RuleTheSheet()

@@ -19,6 +19,8 @@ internal sealed class PlayerGudiePaints : Paints
         Roof = Own("Roof", "E8604C");
         Leaf = Own("Leaf", "4FB890");
         Meadow = Own("Meadow", "1C9450");
+        Upland = Own("Upland", "55B05E");
+        Highland = Own("Highland", "A8CC74");
         Sand = Own("Sand", "FFE39A");
         Water = Own("Water", "4FA0E0");
         Wood = Own("Wood", "7A5A6A");
@@ -26,6 +28,12 @@ internal sealed class PlayerGudiePaints : Paints
         Tide = Own("Tide", static look => look.Ground);
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
         White = Own("White", "F4F7FF");
+        Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
+        Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Pencilled = Own("Pencilled", static look => Color.Lerp(look.Air, Color.White, 0.5f), Shaders.Far);
+        Puff = Own("Puff", static look => Color.Lerp(look.Air, Color.White, 0.9f), Shaders.Far);
+        Bow = [.. new[] { "F0604C", "FF9A3C", "FFD04F", "4FBE70", "46A0F0", "8A6CE0" }.Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
     /// <summary>Of the path's outline, the one drawing that has to be read.</summary>
@@ -41,11 +49,27 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Roof { get; }
     public Material Leaf { get; }
     public Material Meadow { get; }
+    public Material Upland { get; }
+    public Material Highland { get; }
     public Material Sand { get; }
     public Material Water { get; }
     public Material Wood { get; }
     public Material Sun { get; }
     public Material White { get; }
+
+    /// <summary>Where the path will be: a road on a map.</summary>
+    public Material Plan { get; }
+
+    /// <summary>Water before a coast.</summary>
+    public Material Shallows { get; }
+    public Material Shore { get; }
+
+    /// <summary>Of the rainbow, from outside, and its lines before it has colours. No haze hides them.</summary>
+    public IReadOnlyList<Material> Bow { get; }
+    public Material Pencilled { get; }
+
+    /// <summary>Of the clouds on which it stands.</summary>
+    public Material Puff { get; }
 
     /// <summary>Shadows, on the sheet and on what is painted there.</summary>
     public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.08f, 0.24f, 0.36f) };

@@ -7,8 +7,9 @@ namespace Segno.Tools;
 /// <summary>The boldest drawing of all: it counts down, flies, and is back in time for the end.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
-    private const float Climb = 2.8f;
-    private static readonly Vector3 Sky = new(6, 130, 12);
+    // It leaves in a bow over the path, and far away into the haze.
+    private const float Flight = 3.4f, Climb = 1.7f, Height = 7.5f;
+    private static readonly Vector3 Away = new(-84, 0, 66);
 
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
@@ -17,7 +18,8 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
     {
         const float shake = 0.06f;
         var piece = new SceneObject("Rocket");
-        var flight = piece.Part("Flight", default).Floats(start, Climb, 1, Sky, Ease.InQuad);
+        var flight = piece.Part("Flight", default).Leaves(start, Away, Flight).Part("Climb", default).Floats(start, Climb, 1, new(0, Height, 0))
+            .Part("Leans", default).Ticks(start + 0.3, Climb, 1, new(0, 0, 62), Ease.InOutSine);
         flight.Part("Shakes", default).Sways(start - beat, shake, (int)(beat / shake) / 2 * 2, new(0, 0, 1.5f)).Take(Hull().Drafted(drawn, paints.Draft));
         flight.Part("Fire", default).Grows(start - beat / 2, 0.3f).Take(Fire(start - beat / 2));
         Smoke(piece, start - beat / 2);
@@ -62,14 +64,13 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
     // What hangs in the air where it has flown.
     private void Trail(SceneObject piece, double start)
     {
-        const int puffs = 9;
+        const int puffs = 11;
         for (var i = 1; i <= puffs; i++)
         {
-            var share = 0.014f * i;
-            var passes = start + Climb * MathF.Sqrt(share);
-            piece.Part("Trail", Sky * share).Grows(passes, 0.25f)
-                .Part("Melts", default).Swells(passes + 0.7, 0.6f, 1, new(0.01f))
-                .Solid("Facets 8", default, new(height * (0.2f + 0.04f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
+            var after = 0.5f + 0.13f * i;
+            var place = Away * (after * after / Flight / Flight) + new Vector3(0, Height * (1 - MathF.Cos(MathF.PI * Math.Min(after / Climb, 1))) / 2, 0);
+            piece.Part("Trail", place).Grows(start + after, 0.25f).Part("Melts", default).Swells(start + after + 1.2, 0.8f, 1, new(0.01f))
+                .Solid("Facets 8", default, new(height * (0.2f + 0.05f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
         }
     }
 

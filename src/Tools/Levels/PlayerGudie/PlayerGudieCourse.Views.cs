@@ -1,0 +1,42 @@
+namespace Segno.Tools;
+
+// One picture a phrase, and two in the long ones.
+internal sealed partial class PlayerGudieCourse
+{
+    private const float Above = 38;
+
+    private void TurnTheView()
+    {
+        // The first picture is near, and then the whole sheet comes into view.
+        course.StepBack(0.1, 1.75f, 1.6f);
+        SwingAlong();
+        (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
+        [
+            // The path runs across, from island to island.
+            (course.Bar(5), -8, 24, 1.8f, 2.4f),
+            // Low, for the rocket has the sky.
+            (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
+            // The whole chart from above.
+            (course.Bar(12) + beat, Above, 0, 2.4f, 2.2f),
+            // Down to the water, where the light goes round.
+            (course.Bar(16), -20, 0, 1.9f, 2.2f),
+            (course.Bar(20) + beat, -12, 24, 1.9f, 2.4f),
+            // Up to the rainbow, and far back for the end.
+            (course.Bar(24) + beat, -19, 0, 2, 2.4f),
+            (course.Phrase(6) - 1, -17, 0, 2.2f, 3),
+        ];
+        foreach (var (time, pitch, yaw, distance, seconds) in views)
+        {
+            course.Turn(time, new(pitch, yaw, 0), seconds);
+            course.StepBack(time, distance, seconds);
+        }
+    }
+
+    // Over the first long pieces it swings a little towards the next turn, like a cradle.
+    private void SwingAlong()
+    {
+        const float aside = 18;
+        foreach (var (i, corner) in course.Way.Corners.Index().Skip(1).TakeWhile(corner => corner.Item < course.Phrase(2) - beat))
+            course.Turn(corner - 0.4, new(-5, i % 2 == 0 ? aside : -aside, 0), 1.8f);
+    }
+}
