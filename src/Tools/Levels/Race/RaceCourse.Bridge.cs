@@ -14,53 +14,44 @@ internal sealed partial class RaceCourse
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // Strings of lamps from tower to tower, and joints over which one bumps on every beat.
+    // Masts hold it by strings, like harps; each of these sounds with the song.
     private void CrossTheBridge()
     {
-        const float height = 34, low = 5;
-        const int spans = 3, pieces = 10;
+        const float height = 30, lean = 5, apart = 3.4f;
+        const int spans = 3, strings = 6;
         var (from, to) = Sea;
         var (middle, start, span) = (BridgeMiddle, CourseWay.Ahead(from), CourseWay.Ahead((to - from) / spans));
-        for (var tower = 0; tower <= spans; tower++)
+        PlayedNote[] tune = [.. new[] { "lead", "arp" }.SelectMany(course.Song.Played).Where(note => note.Time > from - 4 && note.Time < to + 2)];
+        for (var harp = 0; harp < spans; harp++)
         {
-            var place = new Vector3(middle, -Depth, start + tower * span);
-            var pylon = new SceneObject("Pylon");
-            foreach (var side in new[] { -1, 1 })
+            var place = new Vector3(middle + DeckWidth / 2, -Depth, start + (harp + 0.5f) * span);
+            var mast = new SceneObject("Mast");
+            mast.Part("Leans", default, new(0, 0, -MathF.Atan2(lean, height) * Maths.Degrees))
+                .Solid("Cube", new(0, height / 2, 0), new(1.5f, height + 4, 1.5f), paints.Chalk);
+            Stand(mast, place, isReflected: false);
+            for (var i = 0; i < 2 * strings; i++)
             {
-                pylon.Solid("Cube", new(side * DeckWidth / 2, height / 2, 0), new(1.5f, height + 2, 1.5f), paints.Girder);
-                pylon.Solid("Cube", new(side * DeckWidth / 2, height / 2, -0.8f), new(0.4f, height, 0.1f), paints.Rail);
-            }
-
-            // All beams lie above every eye.
-            foreach (var beam in new[] { 0.82f, 0.98f }) pylon.Solid("Cube", new(0, beam * height, 0), new(DeckWidth, 1.3f, 1), paints.Girder);
-            Stand(pylon, place);
-            if (tower == spans) break;
-            foreach (var side in new[] { -1, 1 })
-            {
-                var cable = new SceneObject("Cable");
-                for (var piece = 0; piece < pieces; piece++)
-                {
-                    var (here, next) = (Point(piece), Point(piece + 1));
-                    var way = next - here;
-                    cable.Solid("Cube", (here + next) / 2, new(0.3f, 0.3f, way.Length()), paints.Girder,
-                        new(-MathF.Atan2(way.Y, way.Z) * Maths.Degrees, 0, 0));
-                    cable.Solid("Sphere 8", here, new(0.8f), paints.Lamp);
-                    cable.Solid("Cube", here with { Y = here.Y / 2 }, new(0.1f, here.Y, 0.1f), paints.Girder);
-                }
-
-                Stand(cable, place + new Vector3(side * DeckWidth / 2, 0, 0));
+                var (side, step) = (i % 2 == 0 ? -1 : 1, i / 2);
+                var foot = new Vector3(0, 0, side * (3 + step * apart));
+                var top = new Vector3(lean, height, 0) * (0.42f + 0.56f * step / (strings - 1));
+                var way = top - foot;
+                var heard = tune.Where(note => note.Pitch % strings == step && i % 2 == (note.Pitch / strings) % 2);
+                var tone = new SceneObject("String", course.Root);
+                tone.Transform.LocalPosition = place + (foot + top) / 2;
+                tone.Transform.LocalRotation = Maths.LookRotation(way);
+                tone.Part("Sounds", default).Answers(heard, static sounds => (sounds.stretch, sounds.attack, sounds.release) = (new(3.6f, 3.6f, 1), 0.03f, 0.5f))
+                    .Solid("Cube", default, new(0.16f, 0.16f, way.Length()), paints.Rail);
             }
         }
 
+        scenery.Solid("Plane", new(middle, 0.004f - Depth, start + spans * span / 2), new(DeckWidth, 0.001f, spans * span), paints.Deck);
         foreach (var time in course.Beats(from, to))
             scenery.Solid("Plane", new(middle, 0.015f - Depth, CourseWay.Ahead(time)), new(DeckWidth, 0.001f, 0.3f), paints.Mark);
         foreach (var side in new[] { -1, 1 })
-            scenery.Solid("Plane", new(middle + side * DeckWidth / 2, 0.02f - Depth, start + spans * span / 2), new(0.8f, 0.001f, spans * span), paints.Rail);
+            scenery.Solid("Cube", new(middle + side * DeckWidth / 2, -Depth, start + spans * span / 2), new(0.8f, 0.7f, spans * span), paints.Rail);
         Glitter();
         Bump();
         Celebrate();
-
-        Vector3 Point(int piece) => new(0, low + (height - low) * MathF.Pow(2f * piece / pieces - 1, 2), span * piece / pieces);
     }
 
     // What the moon leaves on the waves beside the bridge.

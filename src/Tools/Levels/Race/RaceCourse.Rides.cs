@@ -27,6 +27,9 @@ internal sealed partial class RaceCourse
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
+    // Lanes that belong to who overtakes at that time.
+    private readonly List<(double Time, float X)> rivals = [];
+
     private void TakeTheRide()
     {
         const int cars = 4;
@@ -34,6 +37,7 @@ internal sealed partial class RaceCourse
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap);
         LeadThrough([boards, .. taps, alights]);
+        SendRivals();
     }
 
     // The ribbon of light goes on as a trace on the road.
@@ -45,6 +49,27 @@ internal sealed partial class RaceCourse
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
             scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width),
                 paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
+        }
+    }
+
+    // They shoot past as near to the line as there is room for them, and are gone.
+    private void SendRivals()
+    {
+        const float speed = 24;
+        foreach (var (i, bar) in new[] { 21.8, 23.8, 26 }.Index())
+        {
+            var rival = course.Beats(course.Bar(bar), course.Bar(bar + 1.5), every: 0.5)
+                .SelectMany(static time => Enumerable.Range(1, Lanes).Select(lane => (Time: time, X: LaneAt(lane))))
+                .Where(at => IsClear(new(at.X, 0, CourseWay.Ahead(at.Time)), at.Time, speed, new(1.2f, 0, 2.3f)))
+                .OrderBy(at => MathF.Abs(course.Way.At(at.Time).X - at.X))
+                .FirstOrDefault();
+            if (rival == default) continue;
+            rivals.Add(rival);
+            var lane = new SceneObject("Rival", course.Root);
+            lane.Transform.LocalPosition = new(rival.X, -Depth, CourseWay.Ahead(rival.Time));
+            var car = lane.Part("Drives", default).Passes(rival.Time, new(0, 0, speed), 3, 6);
+            AddRacer(car, 1 + i);
+            lane.SwitchesOn(car, rival.Time - 3, rival.Time + 6);
         }
     }
 
@@ -99,8 +124,8 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // On every other beat the car shoots through a gate of light, which opens when the one before it has burst: more would hide the turns. Lines of
-    // speed come towards the line there, and again in the last chorus.
+    // On every other beat the car shoots through a gate of light, which flies up behind it: more would hide the turns. Lines of speed come towards the
+    // line there, and again in the last chorus.
     private void RushBy()
     {
         const string outline = "-5.6,0 -6.2,4.6 -3.6,8 3.6,8 6.2,4.6 5.6,0 5.2,0 5.75,4.5 3.4,7.55 -3.4,7.55 -5.75,4.5 -5.2,0";
@@ -108,7 +133,7 @@ internal sealed partial class RaceCourse
         {
             var gate = new SceneObject("Gate of light", course.Root);
             gate.Transform.LocalPosition = course.Way.At(time) - new Vector3(0, Depth, 0);
-            gate.Part("Bursts", default).Bursts(time + 0.05, 7, 0.5f).Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
+            gate.Part("Flies up", default).Leaves(time + 0.05, new(0, 40, 0), 0.9f).Part("Opens", default).Grows(time - 4 * course.Beat, 0.3f)
                 .Board(outline, default, 1, 1, 0.4f, paints.Tubes[i % 2 * 2]);
         }
 

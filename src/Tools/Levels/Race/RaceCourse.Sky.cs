@@ -15,6 +15,7 @@ internal sealed partial class RaceCourse
         const float foot = -17.5f;
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
+        PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
         // The corners lie too far away to be drawn.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
         {
@@ -28,6 +29,9 @@ internal sealed partial class RaceCourse
             {
                 var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
                 var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
+                // In the last chorus the town before the sun dances.
+                if (angle == 0)
+                    house.Answers(tune.Where(note => note.Pitch % 5 == i % 5), static dance => (dance.stretch, dance.attack) = (new(1, 1.5f, 1), 0.06f));
                 house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
                 for (var row = 0; row < height / 1.3f; row++)
                     if (Any(i * 17 + row, 24 + angle) is > 0.45f and var lit)
@@ -41,17 +45,17 @@ internal sealed partial class RaceCourse
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // It swells over the sea until the sun comes up before it, and has the colour of the sky by then.
-        var moon = Rise("Moon", night - 0.2, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow);
-        moon.Transform.LocalPosition += new Vector3(0, 0, 0.6f);
+        var moon = Rise("Moon", night - 0.2, 3, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 3);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.65f, 1.65f, 1)).Leaves(dawn + 2.5, new(0, -400, 0), 0.1f);
         Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow);
+        RaceAroundTheSun(sky, dawn + 2);
 
         // It is cut into stripes, the broader the lower, and so is its image in the wet.
-        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below)
+        SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below, float yaw = 0)
         {
             var (shore, height) = (At(0, -16.3f) + new Vector3(0, 0, 6), At(0, elevation).Y - At(0, -16.3f).Y);
-            var place = sky.Part(name, shore);
+            var place = sky.Part("Direction", default, new(0, yaw, 0)).Part(name, shore);
             // Flat on the horizon at first.
             var both = place.Part("Rises", default).Flows(time, seconds, isUpwards: true, Ease.OutCubic);
             var (disc, image) = (both.Part("Disc", new(0, height, 0)), both.Part("Image", new(0, -height, 0.5f)));
@@ -64,6 +68,22 @@ internal sealed partial class RaceCourse
 
             return place;
         }
+    }
+
+    // The ring that was seen from above stands upright now, with the sun in it.
+    private void RaceAroundTheSun(SceneObject sky, double time)
+    {
+        const float radius = 19.5f;
+        const int racers = 9;
+        sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
+            .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
+        var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Grows(time, 1.2f, Ease.OutCubic);
+        foreach (var edge in new[] { -1.3f, 1.3f }) ring.Board(Circle(radius + edge, 0.25f), default, 1, 1, 0.01f, paints.FarTubes[0]);
+        var round = ring.Part("Turns", default).Ticks(time, course.Beat, 60, new(0, 0, -20));
+        round.Add<StaticObjectsContainer>();
+        for (var i = 0; i < racers; i++)
+            round.Part("Racer", default, new(0, 0, 360f * i / racers))
+                .Board(Arc(radius, 1.1f, 180 - 5 - 6 * Any(i, 46)), default, 1, 1, 0.01f, paints.FarTubes[1 + i % 2]);
     }
 
     // Until the first chorus searchlights look for whoever is in front.
@@ -81,8 +101,9 @@ internal sealed partial class RaceCourse
     {
         const float wheel = 2.9f;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var car = sky.Part("Neon car", At(15, -11.5f)).Leaves(to - course.Beat, new(130, 0, 0), 1.3f)
+        var car = sky.Part("Neon car", At(10, -9.5f)).Leaves(to - course.Beat, new(130, 0, 0), 1.3f)
             .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
+        car.Transform.LocalScale = new(1.25f);
         // In the second half it shows off on its rear wheel.
         car = car.Part("Rear axle", new(-9.5f, 0, 0));
         foreach (var (bar, angle) in new[] { (9, 17), (10.5, -17), (12, 17) })

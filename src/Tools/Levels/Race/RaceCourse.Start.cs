@@ -72,16 +72,21 @@ internal sealed partial class RaceCourse
             var place = new SceneObject("On the grid", course.Root);
             place.Transform.LocalPosition = new(LaneAt(1 + i % 4 + i / 4) + (i < 4 ? 0 : 2), -Depth, 2 + 4.5f * (i % 4 / 2) - 9 * (i / 4));
             var car = place.Part("Races", default).Leaves(GreenLight + 0.06 * (i % 3), new(0, 0, 84 + 9 * (i * 5 % 8)), 7.4f, Ease.InQuad);
-            car.Take(OnWetRoad(Motorway.Car(4.2f, paints.Racers[i % paints.Racers.Length], paints.Glass, paints.Tail, paints.Head)));
-            car.Part("Tail light", new(0, 0.6f, -2.2f)).Add<TrailRenderer>(static light =>
-            {
-                light.Lifetime = 0.7f;
-                light.StartWidth = 1.7f;
-                light.EndWidth = 0.3f;
-                light.StartColor = new(1, 0.16f, 0.2f, 0.7f);
-                light.EndColor = new(1, 0.1f, 0.3f, 0);
-            });
+            AddRacer(car, i);
         }
+    }
+
+    private void AddRacer(SceneObject place, int number)
+    {
+        place.Take(OnWetRoad(Motorway.Car(4.2f, paints.Racers[number % paints.Racers.Length], paints.Glass, paints.Tail, paints.Head)));
+        place.Part("Tail light", new(0, 0.6f, -2.2f)).Add<TrailRenderer>(static light =>
+        {
+            light.Lifetime = 0.7f;
+            light.StartWidth = 1.7f;
+            light.EndWidth = 0.3f;
+            light.StartColor = new(1, 0.16f, 0.2f, 0.7f);
+            light.EndColor = new(1, 0.1f, 0.3f, 0);
+        });
     }
 
     // It is there from the beginning, or rises at its time. Row above row of heads, and every other row is in the air on each beat.

@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 4).Index())
         {
-            if (IsAtSea(time)) continue;
+            if (IsAtSea(time) || IsAmongRivers(time)) continue;
             var z = CourseWay.Ahead(time);
             foreach (var side in new[] { -1, 1 })
             {
@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
                 // None lies over the pillar on which the line comes up.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 // No houses where the stands are.
-                if (time < 9 || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
+                if (time < 9 || (side > 0 && time > alights && time < course.Phrase(6) + 6) || (time > course.Song.End - 2 && time < course.Song.End + 5)) continue;
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));
                 Stand(Motorway.Tower(i * 2 + side, width, height, side < 0, paints.Walls, paints.Windows),
                     new(x + side * (3 + width / 2 + 6 * Any(i, side + 7)), -Depth, z + 8), isReflected: false);
@@ -34,27 +34,30 @@ internal sealed partial class RaceCourse
         CrossTheBridge();
     }
 
-    // They stand on the marks, and the traffic drives through below them.
+    // They count the lanes up to the ninth, which is the goal.
     private void HangSigns()
     {
-        string[] signs = [Nine, "-1.3,0.2 0,1.9 1.3,0.2 -1.3,0.2", "0.5,2 -0.6,0.9 0.4,1 -0.5,0",
-            "-1.5,0 -0.9,1.6 -0.3,0.4 0.3,1.6 0.9,0.4 1.5,1.8", "0,0 -1.2,1.2 -0.6,1.9 0,1.3 0.6,1.9 1.2,1.2 0,0"];
-        foreach (var (i, time) in course.Beats(course.Bar(2), course.Song.End + 8, every: 3).Index())
+        string[] digits = ["0,0 0,2.7", "-0.7,2.7 0.7,2.7 0.7,1.5 -0.7,1.5 -0.7,0 0.7,0", "-0.7,2.7 0.7,2.7 0,1.6 0.7,1.3 0.7,0 -0.7,0",
+            "0.7,0.9 -0.7,0.9 0.4,2.7 0.4,0", "0.7,2.7 -0.7,2.7 -0.7,1.5 0.7,1.5 0.7,0 -0.7,0", "0.7,2.7 -0.7,2.7 -0.7,0 0.7,0 0.7,1.5 -0.7,1.5",
+            "-0.7,2.7 0.7,2.7 -0.2,0", "-0.7,1.5 -0.7,2.7 0.7,2.7 0.7,1.5 -0.7,1.5 -0.7,0 0.7,0 0.7,1.5", Nine];
+        const float size = 1.9f, height = 3.4f;
+        foreach (var (i, bar) in new[] { 5.5, 8, 10.5, 12.8, 37.5, 39.5, 41.5, 43.5, 46 }.Index())
         {
-            if (time > boards - 1 && time < alights + 0.5) continue;
+            var time = course.Bar(bar);
+            var line = course.Way.At(time).X;
             // As near to the line as there is room, to both sides in turn.
-            var line = course.Way.At(Math.Min(time, course.Song.End)).X;
-            foreach (var x in Enumerable.Range(1, Lanes).Select(LaneAt).Where(x => i % 2 == 0 == x < line).OrderBy(x => MathF.Abs(x - line)))
+            foreach (var x in Enumerable.Range(0, 2 * Lanes).Select(half => Edge + half * LaneWidth / 2).Where(x => i % 2 == 0 == x < line)
+                .OrderBy(x => MathF.Abs(x - line)))
             {
                 var place = new Vector3(x, -Depth, CourseWay.Ahead(time));
-                if (!course.TryTake(place, 2.5f, 5)) continue;
+                if (!course.TryTake(place, 1.6f, 7)) continue;
                 var sign = new SceneObject("Sign");
-                foreach (var side in new[] { -1, 1 }) sign.Solid("Cube", new(side * LaneWidth / 2, 2.4f, 0), new(0.16f, 4.8f, 0.16f), paints.Steel);
-                sign.Solid("Cube", new(0, 3.7f, 0.12f), new(LaneWidth, 2.7f, 0.1f), paints.Glass);
+                sign.Solid("Cube", new(0, height / 2, 0), new(0.4f, height, 0.4f), paints.Steel);
                 Stand(sign, place);
                 var tubes = new SceneObject("Tubes");
-                tubes.Neon(signs[i % signs.Length], new(0, 2.7f, 0), 0.16f, paints.Tubes[i % paints.Tubes.Length]);
-                if (i % 3 == 1) LightUp(tubes, place, time - 2);
+                tubes.Transform.LocalScale = new(size);
+                tubes.Neon(digits[i], new(0, height / size, 0), 0.2f, paints.Tubes[i % paints.Tubes.Length]);
+                if (i % 3 == 1) LightUp(tubes, place, time - 3);
                 else Stand(tubes, place);
                 break;
             }

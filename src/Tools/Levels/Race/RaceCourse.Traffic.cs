@@ -24,7 +24,8 @@ internal sealed partial class RaceCourse
                 foreach (var (from, to) in new[] { (From, shore), (other, To) }) Paint(x, (from + to) / 2, 0.3f, to - from);
             else
                 for (var z = From; z < To; z += step)
-                    if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
+                    if (IsAmongRivers(z / CourseWay.Ahead(1))) continue;
+                    else if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
         // Under the ride they become a grid that comes along on the beat.
@@ -48,11 +49,14 @@ internal sealed partial class RaceCourse
         {
             // Those that the ride meets are deadly, and leave it room.
             var isMet = time > boards - 2 && time < alights + 2;
+            // There are rivers of them then.
+            if (time > course.Phrase(3) - 2 && time < boards - 2.5) continue;
             var isTruck = isMet && i % 3 == 0;
             var length = isTruck ? TruckLength : 3.4f;
             var lane = Enumerable.Range(0, Lanes)
                 .Select(next => 1 + (i * 7 + next) % Lanes)
                 .Where(lane => !IsAtSea(time) || MathF.Abs(LaneAt(lane) - BridgeMiddle) < DeckWidth / 2 - 2)
+                .Where(lane => !rivals.Exists(rival => rival.X == LaneAt(lane) && Math.Abs(rival.Time - time) < 8))
                 .Where(lane => time > 12 || LaneAt(lane) < Arena + 11)
                 .FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;

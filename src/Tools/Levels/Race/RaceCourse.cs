@@ -17,7 +17,7 @@ internal sealed partial class RaceCourse
     private const float Edge = -2.5f;
 
     // The view there: what shakes it comes back to this.
-    private static readonly Vector3 OnBridge = new(-18, 0, 0);
+    private static readonly Vector3 OnBridge = new(-24, 32, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
@@ -52,7 +52,7 @@ internal sealed partial class RaceCourse
         StartTheRace();
         EndTheRace();
         BuildTown();
-        BuildLoops();
+        PourTheLights();
         TakeTheRide();
         RushBy();
         Drive();
@@ -76,14 +76,21 @@ internal sealed partial class RaceCourse
     {
         course.View = new(-17, 12, 0);
         course.Turn(course.Song.Taps[0], new(-17, 4, 0));
-        course.Turn(course.Phrase(2), new(-14, 10, 0));
-        course.Turn(course.Phrase(3), new(-17, -9, 0));
+        // Near the ground, below the great car in the sky.
+        course.Turn(course.Phrase(2), new(-23, 10, 0));
+        course.StepBack(course.Phrase(2), 1.3f);
+        // And up, until the roads are a map.
+        course.Turn(course.Phrase(3), new(22, 0, 0), 2);
+        course.StepBack(course.Phrase(3), 2.3f, 2);
+        course.Put(Moods.Fog(course.Phrase(3), 75, 150), course.On(course.Phrase(3)));
+        course.Put(Moods.Fog(boards, 50, 120, 1.2f), course.On(boards));
         // As low behind the car as in a race.
         course.Turn(boards, new(-27, 0, 0), 1.2f);
         course.StepBack(boards, 1.1f, 1.2f);
         course.Turn(alights - 1, OnBridge, 1.8f);
-        course.StepBack(alights - 1, course.Zoom, 1.6f);
-        course.Turn(course.Phrase(6), new(-17, -6, 0));
+        // From the side, so that the bridge runs across the sea.
+        course.StepBack(alights - 1, 1.8f, 1.8f);
+        course.Turn(course.Phrase(6), new(-22, -3, 0));
         course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));
     }

@@ -29,6 +29,8 @@ internal sealed class RacePaints : Paints
         Trace = Light("Trace", static look => look.Accent);
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
         Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
+        Deck = Light("Deck", static look => look.Ground * 0.75f);
+        Street = Light("Streets", static look => Color.Lerp(look.Ground, Read("FFB060"), 0.4f));
         Steel = Own("Steel", static look => look.Ground * 1.1f);
         Walls = Own("Walls", static look => Color.Lerp(look.Ground, look.Air, 0.4f));
         Tail = Light("Tail lights", static _ => Read("FF2438"));
@@ -81,6 +83,11 @@ internal sealed class RacePaints : Paints
 
     /// <summary>Lines on the road under the ride.</summary>
     public Material Grid { get; }
+    /// <summary>Of the bridge.</summary>
+    public Material Deck { get; }
+
+    /// <summary>As seen from high above.</summary>
+    public Material Street { get; }
     public Material Steel { get; }
     public Material Walls { get; }
     public Material Tail { get; }
