@@ -23,6 +23,21 @@ internal static class DesertCaravan
         return piece;
     }
 
+    /// <summary>One that walks to the right, so high, with a step in so many seconds. It is flat.</summary>
+    public static SceneObject Strider(float height, double from, float step, Material fur, Material cloth, Material dark)
+    {
+        var piece = new SceneObject("Camel on its way");
+        var size = 0.21f * height;
+        foreach (var (i, x) in new[] { 0.8f, 2.9f, 1.2f, 3.3f }.Index())
+            piece.Part("Leg", new(x * size, 2.1f * size, i < 2 ? 0.2f : -0.2f)).Sways(from + (i is 0 or 3 ? step : 0), step, -1, new(0, 0, 15))
+                .Board("-0.24,0.2 0.24,0.2 0.13,-1 0.1,-1.9 0.24,-2.1 -0.14,-2.1 -0.13,-1", default, size, size, 0.2f, i < 2 ? dark : fur);
+        var body = piece.Part("Body", default).Floats(from, step / 2, -1, new(0, 0.1f * size, 0));
+        body.Board("0.5,2 1,1.8 2.7,1.8 3.3,1.8 3.7,2.1 4.2,2.3 4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6",
+            default, size, size, 0.3f, fur);
+        body.Board("1.5,2 3.2,2 3,3.35 2.5,4.3 1.9,3.4", new(0, 0, -0.06f), size, size, 0.36f, cloth);
+        return piece;
+    }
+
     /// <summary>It rests beside the way and turns its head after the line.</summary>
     public static SceneObject Rest(float size, Material fur, Material cloth, Material dark)
     {

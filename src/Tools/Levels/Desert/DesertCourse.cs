@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>Dunes from noon to noon. At midnight the line runs into an oasis that was never there.</summary>
-internal sealed class DesertCourse
+internal sealed partial class DesertCourse
 {
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
@@ -27,7 +27,6 @@ internal sealed class DesertCourse
 
     private void Cross()
     {
-        (course.Zoom, course.View) = (1.7f, new(-15, 7, 0));
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
@@ -42,18 +41,23 @@ internal sealed class DesertCourse
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
         RaiseTheSky();
+        SetUpTheClocks();
+        PassTheCaravan();
         DreamOfWater();
         DriveTheSand();
         ShakeTheGround();
         SetUpTheKings();
+        CastLongShadows();
         MakeCamp();
         Climb();
+        CutTheGorge();
         StirTheSand();
         Surf();
         SailHome();
         Settle();
         SetUpRocks();
         HeapDunes();
+        PaintDunes();
     }
 
     private void LayPath()
@@ -62,19 +66,6 @@ internal sealed class DesertCourse
         course.Floor(course.Phrase(2), width: 3.05f);
         course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: 1);
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
-    }
-
-    // Low enough that half of the picture is sky, but in the sandstorm from above.
-    private void TurnTheView()
-    {
-        (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -6, 0)), (3, new(-20, 6, 0)), (4, new(-18, -6, 0)),
-            (5, new(-17, 0, 0)), (6, new(-15, 8, 0)), (7, new(-27, -6, 0)), (8, new(-25, 0, 0))];
-        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - (phrase == 7 ? 2.6 : 0.4), angles, phrase == 5 ? 1.6f : 3);
-        course.Turn(course.Bar(44), new(-24, -4, 0), 4);
-
-        // Near where the song is thin, and far off for the sunset, the oasis and the sunrise.
-        foreach (var (time, times) in new[] { (course.Phrase(2), 1.5f), (course.Phrase(3) - 1, 1.85f), (course.Phrase(4), 1.4f), (mirage - 7, 1.8f),
-            (course.Phrase(6), 1.45f), (course.Phrase(7) - 1, 1.95f), (course.Phrase(8), 1.6f) }) course.StepBack(time, times);
     }
 
     // It goes when the sand comes, and is there again behind it.
@@ -118,6 +109,7 @@ internal sealed class DesertCourse
     // First a pool with two palms, then a whole oasis: both stand where the line would get if it did not jump.
     private void DreamOfWater()
     {
+        FillTheLake();
         course.AddTeleport(shimmer);
         course.SeenFrom(shimmer - 0.01, () =>
         {
@@ -139,7 +131,7 @@ internal sealed class DesertCourse
         });
 
         void Grow(int number, double time, bool isLeft, float height) =>
-            course.PutFree(Woods.Palm(0, beat, height, paints.Stone, paints.Leaf), time, isLeft, 3, height, farthest: 18);
+            course.PutFree(Woods.Palm(0, beat, height, paints.Stone, paints.Leaf), time, isLeft, 3, height, isLeft ? 0.4f : 6, 22);
 
         void Water(double time, bool isLeft, float size, float away)
         {
@@ -148,6 +140,28 @@ internal sealed class DesertCourse
             pool.Solid("Cylinder 20", new(0, 0.05f, 0), new(size * 1.5f + 1.2f, 0.02f, size + 1.2f), paints.Leaf);
             course.Put(pool, course.OnGround(time, isLeft, away + size / 2));
         }
+    }
+
+    // By night the way follows its shore, and the light of the moon on it answers the thumb piano.
+    private void FillTheLake()
+    {
+        const float shore = 1.6f;
+        var lake = new SceneObject("Lake", course.Root);
+        foreach (var (time, size) in new[] { (40.6, 26f), (43.4, 38), (46.6, 30) })
+        {
+            var place = course.OnGround(time, true, 5 + size / 2).Place;
+            course.TryTake(place, size / 2, 0, time);
+            lake.Solid("Cylinder 40", place + new Vector3(0, 0.05f, 0), new(size + shore, 0.01f, size + shore), paints.Leaf);
+            lake.Solid("Cylinder 40", place + new Vector3(0, 0.1f, 0), new(size, 0.01f, size), paints.Lake);
+        }
+
+        const int lines = 9;
+        PlayedNote[] notes = [.. course.Song.Played("kalimba").Where(note => note.Time > course.Phrase(4) && note.Time < mirage)];
+        var light = lake.Part("Light", course.OnGround(43.4, true, 22).Up(0.16f).Place, new(0, Night, 0));
+        for (var i = 0; i < lines; i++)
+            light.Part("Line", new(1.6f * Any(i, 95), 0, 3.4f * i - 14))
+                .Answers(notes.Where((_, note) => note % 3 == i % 3), static line => (line.stretch, line.attack, line.release) = (new(1.9f, 1, 1), 0.05f, 0.4f))
+                .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
     // The drums are alone with the storm.
@@ -181,39 +195,9 @@ internal sealed class DesertCourse
             var isLeft = i % 2 == 0;
             course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, isLeft, 0.6f, 2);
             if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.3, !isLeft, 2.4f, 4, farthest: 16);
-            else course.PutFree(Woods.Palm(0, beat, 5.5f + 3 * Any(i, 31), paints.Stone, paints.Leaf), time + 0.3, !isLeft, 3, 7, farthest: 18);
+            else if (course.FindRoom(time + 0.3, true, 3, 7, farthest: 18) is { } shore)
+                course.Put(Woods.Palm(0, beat, 5.5f + 3 * Any(i, 31), paints.Stone, paints.Leaf), shore);
         }
-    }
-
-    // What is left of kings. Behind the storm some of them stand.
-    private void SetUpTheKings()
-    {
-        foreach (var (time, isLeft, size) in new[] { (4.6, true, 5f), (course.Bar(9.5), false, 5.5f), (course.Bar(15), true, 6.5f) })
-            SinkHead(time, isLeft, size);
-        // One that has slept all day wakes up as the line comes by.
-        var night = course.Bar(25);
-        SinkHead(night, true, 6, night - 2);
-        for (var i = 0; i < 7; i++)
-            course.PutFree(DesertGiants.King(11 + 2 * Any(i, 71), paints.Giant, paints.Accent), course.Bar(34.5 + i), i % 2 == 0, 2.4f, 12, i < 5 ? 5 : 8, 30);
-        // Greater ones in a second row.
-        for (var i = 0; i < 8; i++)
-            course.PutFree(DesertGiants.King(19 + 5 * Any(i, 72), paints.Giant, paints.Accent), course.Bar(34 + 0.9 * i), i % 2 == 1, 4.5f, 22, 17, 50);
-        // By morning they lift their arms as he does, one after the other.
-        for (var i = 0; i < 8; i++)
-        {
-            var size = 11 + 5 * Any(i, 73);
-            course.PutFree(DesertGiants.King(size, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
-                course.Bar(41.5 + 0.8 * i), i % 2 == 0, 0.45f * size, 1.3f * size, 8, 50);
-        }
-    }
-
-    // It looks up out of the sand, and ducks as the line has passed.
-    private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
-    {
-        var place = new SceneObject("Sunken head");
-        place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
-            .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
-        course.PutFree(place, time, isLeft, 0.7f * size, 1.9f * size, 5, 26);
     }
 
     // The light comes from where the sun is; waves run through the sand, and with the sun rocks rise.
@@ -341,7 +325,7 @@ internal sealed class DesertCourse
             course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
         foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
         {
-            if (time > mirage - 3 && time < course.Phrase(6)) continue;
+            if (IsBare(time) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
             else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Layers, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
@@ -368,6 +352,8 @@ internal sealed class DesertCourse
         var rocks = new SceneObject("Rocks", course.Root);
         rocks.Add<StaticObjectsContainer>();
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 9, every: 6).Index())
+        {
+            if (IsBare(time) || IsGorge(time)) continue;
             foreach (var isLeft in new[] { true, false })
             {
                 var number = 2 * i + (isLeft ? 1 : 0);
@@ -384,28 +370,21 @@ internal sealed class DesertCourse
                         rocks.Part("Rock", place).Take(Rocks.Stack(number, width, height, paints.Layers, paints.Rise));
                 }
             }
+        }
     }
 
     private void HeapDunes()
     {
-        // The wind draws crescents on the sand.
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 3.5).Index())
-        {
-            var (size, isLeft, away) = (4 + 6 * Any(i, 21), i % 2 == 0, -1 + 15 * Any(i, 22));
-            var spot = course.OnGround(time, isLeft, away).Up(0.03f).Turned(30 * Any(i, 23) - 15);
-            course.Solid("Plate -0.5,0 -0.34,0.2 -0.12,0.31 0.12,0.31 0.34,0.2 0.5,0 0.32,0.11 0.1,0.18 -0.1,0.18 -0.32,0.11",
-                spot, new(size * 1.6f, 0.02f, size), paints.Rise);
-        }
-
-        Heap(course.Beats(-4, course.Song.End + 9, every: 2.5));
-        foreach (var jump in new[] { shimmer, mirage }) course.SeenFrom(jump, () => Heap(course.Beats(jump - 3, jump, every: 2.5)));
-        course.SeenFrom(shimmer - 0.01, () => Heap(course.Beats(shimmer, shimmer + 9, every: 2.5)));
+        Heap(course.Beats(6, course.Song.End + 9, every: 5));
+        foreach (var jump in new[] { shimmer, mirage }) course.SeenFrom(jump, () => Heap(course.Beats(jump - 3, jump, every: 5)));
+        course.SeenFrom(shimmer - 0.01, () => Heap(course.Beats(shimmer, shimmer + 9, every: 5)));
         course.SeenFrom(mirage - 0.01, () => Heap(course.Beats(mirage, mirage + 9, every: 5)));
 
         void Heap(IEnumerable<double> times)
         {
             foreach (var (i, time) in times.Index())
             {
+                if (IsBare(time)) continue;
                 var number = i + (int)(time * 3);
                 var length = 9 + 12 * Any(number, 11);
                 course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time,

@@ -12,6 +12,49 @@ internal static class DesertGiants
     private const string Robe = "-0.13,0 0.13,0 0.14,0.42 0.21,0.74 0.12,0.79 -0.12,0.79 -0.21,0.74 -0.14,0.42";
     private const string Mask = "-0.07,0.8 0.07,0.8 0.085,0.9 0.07,0.93 0.095,1 0.03,0.97 0,1.02 -0.03,0.97 -0.095,1 -0.07,0.93 -0.085,0.9";
 
+    /// <summary>From the middle to each foot of the colossus.</summary>
+    public const float Stride = 10.5f;
+
+    /// <summary>The shadow of one that lies on the ground and points away from its place, so long.</summary>
+    public static SceneObject Shadow(float length, Material shadow)
+    {
+        var piece = new SceneObject("Shadow of a king");
+        piece.Solid("Plate -0.08,0 0.08,0 0.1,0.5 0.15,0.72 0.1,0.78 0.04,0.79 0.07,0.82 0.08,0.89 0.07,0.91 0.1,1 0.035,0.955 0,1.02 -0.035,0.955 -0.1,1 -0.07,0.91 "
+            + "-0.08,0.89 -0.07,0.82 -0.04,0.79 -0.1,0.78 -0.15,0.72 -0.1,0.5", default, new(length, 0.01f, length), shadow);
+        return piece;
+    }
+
+    /// <summary>One so tall that a way leads through between his feet. He opens his eyes at that time.</summary>
+    public static SceneObject Colossus(double wakes, Material stone, Material crown, Material dark)
+    {
+        const float hips = 18;
+        var piece = new SceneObject("Colossus");
+        foreach (var side in new[] { -1, 1 })
+        {
+            piece.Solid("Cube", new(side * Stride, 1, -1), new(5.4f, 2, 8), stone);
+            piece.Solid("Prism 6", new(side * (Stride - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
+            piece.Solid("Prism 6", new(side * (Stride - 0.5f), 6, 0), new(5, 1.2f, 5), crown, new(0, 0, side * 4));
+            // Both hands rest on staffs.
+            piece.Solid("Cube", new(side * 9.6f, 25.4f, 0), new(2.2f, 7.6f, 3), stone, new(0, 0, side * 26));
+            piece.Solid("Cube", new(side * 11.8f, 21.6f, -2), new(2.2f, 2.2f, 5), stone);
+            piece.Solid("Cylinder 8", new(side * 11.8f, 17, -4.4f), new(0.8f, 34, 0.8f), dark);
+            piece.Solid("Star 5", new(side * 11.8f, 34.6f, -4.4f), new(3, 0.6f, 3), crown, new(90, 0, 0));
+        }
+
+        piece.Board("-11.4,17 -6.6,17 -3.4,19.4 3.4,19.4 6.6,17 11.4,17 8,22.4 -8,22.4", default, 1, 1, 6, stone);
+        piece.Board("-6.4,22 6.4,22 8.6,28 4,30 -4,30 -8.6,28", default, 1, 1, 5, stone);
+        piece.Board("-8.2,21.4 8.2,21.4 7.8,22.8 -7.8,22.8", default, 1, 1, 6.6f, crown);
+        piece.Board("-2.2,29.4 2.2,29.4 3.2,31.6 3.2,34.6 -3.2,34.6 -3.2,31.6", default, 1, 1, 4.6f, stone);
+        piece.Board("-3.5,34.2 3.5,34.2 4.4,38.4 1.8,36.6 0,39.4 -1.8,36.6 -4.4,38.4", default, 1, 1, 5, crown);
+        foreach (var side in new[] { -1, 1 })
+        {
+            piece.Solid("Cube", new(1.5f * side, 32.8f, -2.4f), new(1.7f, 0.6f, 0.3f), dark, new(0, 0, 6 * side));
+            piece.Part("Eye", new(1.5f * side, 32.8f, -2.6f)).Pops(wakes, 0.4f).Solid("Cube", default, new(1.7f, 1, 0.3f), crown, new(0, 0, 6 * side));
+        }
+
+        return piece;
+    }
+
     /// <summary>A head that is sunk up to its chin, so broad, and looks up to the player.</summary>
     /// <param name="wakes">When it opens its eyes.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)

@@ -26,7 +26,7 @@ internal sealed class DesertLevel : LevelSheet
         Song = DesertSong.Write;
         Course = DesertCourse.Build;
         Model = DesertModel.Build;
-        Fog = (34, 100);
+        Fog = (60, 120);
         MenuColors = "141538 4A2A58 D0785A 1E1530 FFE0A0";
         (Difficulty, Price) = (3, 300);
     }

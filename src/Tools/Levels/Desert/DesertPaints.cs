@@ -22,12 +22,14 @@ internal sealed class DesertPaints : Paints
     public DesertPaints()
     {
         Leaf = Own("Leaf", static look => look.Accent);
+        Lake = Own("Lake", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.78f), 0.45f));
         Pool = new(Shaders.Unlit, "Pool");
         Sky = Daybreak.Sky("Sky", 0.16f);
         Sky.SetFloat("_Low", -0.2f);
         Sun = Daybreak.Melting("Sun", -0.27f, -0.12f);
         Halo = Daybreak.Melting("Halo", -0.27f, -0.12f);
         Layers = Own("Layers", static look => Color.Lerp(look.Ground, look.Path, 0.42f));
+        Lee = Own("Lee", static look => look.Ground * 0.86f);
         Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Moon = Daybreak.Melting("Moon", -0.27f, -0.12f);
@@ -38,8 +40,14 @@ internal sealed class DesertPaints : Paints
     public Material Leaf { get; }
     public Material Pool { get; }
 
+    /// <summary>Water at night.</summary>
+    public Material Lake { get; }
+
     /// <summary>Old rock, redder than the sand.</summary>
     public Material Layers { get; }
+
+    /// <summary>The side of a dune that lies in the shade.</summary>
+    public Material Lee { get; }
 
     /// <summary>What kings are made of.</summary>
     public Material Giant { get; }

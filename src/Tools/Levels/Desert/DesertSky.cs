@@ -12,6 +12,9 @@ internal static class DesertSky
     // Where the sun goes down and where it comes up, to the right of straight ahead: in the middle of the picture, as the view is turned by then.
     private const float Evening = 8, Dawn = -9;
 
+    // Above the lake.
+    private const float Night = -32;
+
     // From sun and moon towards the player, so that they go down behind the dunes.
     private static readonly Vector3 Before = new(0, 0, -3);
 
@@ -23,8 +26,11 @@ internal static class DesertSky
 
     public static SceneObject Build(CourseBuilder course, DesertPaints paints)
     {
-        var piece = new SceneObject("Sky");
-        piece.Add<Backdrop>();
+        var sky = new SceneObject("Sky");
+        sky.Add<Backdrop>();
+        // The lower the eye, the higher the horizon.
+        var piece = Travels(sky, (course.Bar(9) - 0.6, 3, new(0, 8, 0)), (course.Phrase(3) - 0.4, 3, new(0, -8, 0)),
+            (course.Phrase(6) - 0.6, 2.4f, new(0, 7, 0)), (course.Bar(38), 2.6f, new(0, -7, 0)));
         AddSun(piece, course, paints);
         AddMoon(piece, course, paints);
         AddStars(piece, course, paints.Star);
@@ -42,7 +48,7 @@ internal static class DesertSky
         piece.Part("Horizon", At(Dawn, -14.4f) + 0.7f * Before)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Take(DesertGiants.Bearer(20, course.Phrase(7) - course.Beat, 1.6f, paints.Far));
-        return piece;
+        return sky;
     }
 
     // Low in the evening it is huge, and the caravan crosses it.
@@ -62,8 +68,8 @@ internal static class DesertSky
     private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
-        var face = Travels(piece.Part("Moon", At(-6, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
-            (storm + 2, 1, new(16, -6, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+        var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
+            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(-2, 6, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }

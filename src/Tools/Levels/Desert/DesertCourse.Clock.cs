@@ -1,0 +1,99 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// What lies flat on the sand: clocks whose hands are shadows, and the dunes themselves.
+internal sealed partial class DesertCourse
+{
+    private const float DialSize = 30;
+
+    // The line sets off from the middle of a sundial, and comes home to another one.
+    private void SetUpTheClocks()
+    {
+        SetUp(0.01, 0, 0, 1);
+        SetUp(course.Song.End, 12, course.Phrase(8), 1.5f);
+
+        void SetUp(double time, float ahead, double from, float size)
+        {
+            var middle = course.On(time).Straight.Moved(0, ahead).Up(-course.Depth);
+            var dial = new SceneObject("Sundial");
+            foreach (var (i, (share, paint)) in new[] { (1, paints.Accent), (0.95f, paints.Pale), (0.6f, paints.Accent), (0.58f, paints.Rise) }.Index())
+                dial.Solid("Cylinder 48", new(0, 0.04f * (i + 1), 0), new Vector3(DialSize * share, 0.01f, DialSize * share) * size, paint);
+            for (var hour = 0; hour < 12; hour++)
+            {
+                var (sin, cos) = MathF.SinCos(hour * MathF.Tau / 12);
+                var length = hour % 3 == 0 ? 4.4f : 2.6f;
+                dial.Solid("Cube", new Vector3(sin, 0, cos) * (0.45f * DialSize - length / 2) * size + new Vector3(0, 0.17f, 0),
+                    new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
+                var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
+                if (course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
+            }
+
+            // It goes round by an hour with each accent of the bar.
+            dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
+                .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
+            course.Put(dial, middle);
+        }
+    }
+
+    // In the last light kings come up out of the sand, and their shadows go round over it like the hands of clocks.
+    private void CastLongShadows()
+    {
+        var from = shimmer + 0.6;
+        // Near the way, and farther out for broad windows.
+        foreach (var (i, time) in course.Beats(from + 0.4, course.Phrase(4) + 1, every: 3).Index())
+        {
+            const float size = 10;
+            if (course.FindRoom(time, i % 2 == 0, 3.4f, size, 1.5f + 17 * (i / 2 % 3), 60) is not { } spot) continue;
+            var king = new SceneObject("King with a shadow");
+            var comes = from + beat * i;
+            king.Part("Rise", default).Comes(comes, new(0, -size, 0), 0.8f).Take(DesertGiants.King(size, paints.Giant, paints.Accent));
+            king.Part("Hand", new(0, 0.06f + 0.01f * (i % 4), 0), new(0, 212, 0)).Ticks(from + 5 * beat, 3.5f * beat, 8, new(0, -9, 0))
+                .Part("Shadow", default).Flows(comes, 2.4f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(25, paints.Deep));
+            course.Put(king, spot);
+        }
+    }
+
+    // Layer upon layer on both sides, and at its end he stands with the sun.
+    private void CutTheGorge()
+    {
+        const float step = 8, room = 3.4f;
+        var (from, to) = (course.On(course.Bar(45.6)).Place.Z, course.On(course.Bar(49)).Place.Z);
+        var gorge = new SceneObject("Gorge", course.Root);
+        gorge.Add<StaticObjectsContainer>();
+        for (var (i, z) = (0, from); z < to; (i, z) = (i + 1, z + step))
+            foreach (var side in new[] { -1, 1 })
+            {
+                var time = z / CourseWay.Ahead(1);
+                var edge = side * Enumerable.Range(-12, 25).Max(near => side * course.On(time + 0.1 * near).Place.X);
+                var (number, width) = (2 * i + side, 15 + 4 * Any(2 * i + side, 91));
+                var place = new Vector3(edge + side * (room + width / 2), course.On(time).Place.Y - course.Depth, z);
+                course.TryTake(place, width / 2, 0, time);
+                gorge.Part("Wall", place).Take(Rocks.Stack(number, width, 13 + 6 * Any(number, 92), paints.Layers, paints.Rise, layers: 3));
+            }
+    }
+
+    // Great and calm: each has a side in the light and one in the shade, and they meet in its crest.
+    private void PaintDunes()
+    {
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 6).Index())
+        {
+            if (time > 5 && IsBare(time)) continue;
+            var length = 34 + 26 * Any(i, 21);
+            var spot = course.OnGround(time, i % 2 == 0, 2 + 14 * Any(i, 22)).Up(0.01f + 0.008f * (i % 3)).Turned(24 * Any(i, 23) - 12);
+            course.Solid("Plate " + Side(0.3f), spot, new(length, 0.01f, 0.62f * length), paints.Rise);
+            course.Solid("Plate " + Side(-0.2f), spot, new(length, 0.01f, 0.62f * length), paints.Lee);
+        }
+
+        static string Side(float width)
+        {
+            const int steps = 12;
+            var crest = Enumerable.Range(0, steps + 1).Select(static i => (X: (float)i / steps - 0.5f, Y: 0.1f * MathF.Sin(i * MathF.Tau / steps)));
+            var edge = crest.Skip(1).SkipLast(1).Reverse().Select(place => (place.X, Y: place.Y + width * MathF.Cos(place.X * MathF.PI)));
+            return string.Join(' ', crest.Concat(edge).Select(static place => FormattableString.Invariant($"{place.X:0.###},{place.Y:0.###}")));
+        }
+    }
+}

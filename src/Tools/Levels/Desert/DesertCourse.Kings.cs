@@ -1,0 +1,64 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// Who lives here: kings of stone, and a caravan on its way.
+internal sealed partial class DesertCourse
+{
+    // What is left of kings by day; behind the storm the greatest stands astride the way, and by morning all of them greet the sun.
+    private void SetUpTheKings()
+    {
+        BestrideTheWay(course.Bar(36.5));
+        foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(10.5), false, 5.5f), (course.Bar(15), true, 6.5f) })
+            SinkHead(time, isLeft, size);
+        // One that has slept all day wakes up as the line comes by.
+        var night = course.Bar(25);
+        SinkHead(night, true, 6, night - 2);
+        for (var i = 0; i < 6; i++)
+            course.PutFree(DesertGiants.King(9, paints.Giant, paints.Accent), course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
+        // One after the other they lift their arms as he does.
+        for (var i = 0; i < 7; i++)
+            course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
+                course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
+    }
+
+    // The line runs through between his feet, and he opens his eyes.
+    private void BestrideTheWay(double time)
+    {
+        var middle = Enumerable.Range(-10, 21).Average(i => course.On(time + 0.1 * i).Place.X);
+        var spot = course.On(time).Straight.Up(-course.Depth);
+        spot = spot with { Place = spot.Place with { X = middle } };
+        foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
+        course.Put(DesertGiants.Colossus(time - 3, paints.Giant, paints.Accent, paints.Dark), spot);
+        course.Put(Moods.Quake(time, 0.3f), course.On(time));
+    }
+
+    // It looks up out of the sand, and ducks as the line has passed.
+    private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
+    {
+        var place = new SceneObject("Sunken head");
+        place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
+            .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
+        course.PutFree(place, time, isLeft, 0.7f * size, 1.9f * size, 5, 26);
+    }
+
+    // It passes close by, each with another step, while one looks across the way.
+    private void PassTheCaravan()
+    {
+        const int camels = 3;
+        const float height = 9, speed = 2.2f;
+        var time = course.Bar(7);
+        var spot = course.OnGround(time, false, 19).Moved(0, 11);
+        var ahead = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, Across, 0)));
+        for (var way = -24f; way < 12; way += 4) course.TryTake(spot.Place + way * ahead, 2.4f, 0, time);
+        var caravan = new SceneObject("Caravan");
+        var row = caravan.Part("Row", default, new(0, Across, 0)).Part("Walk", default).Passes(time, new(speed, 0, 0), 6, 9);
+        for (var i = 0; i < camels; i++)
+            row.Part("Camel", new(-1.15f * height * i, 0, 0.8f * (i % 2)))
+                .Take(DesertCaravan.Strider(height * (i == 2 ? 0.7f : 1), i * beat, 3.5f * beat, paints.Layers, paints.Accent, paints.Dark));
+        course.Put(caravan, spot);
+    }
+}
