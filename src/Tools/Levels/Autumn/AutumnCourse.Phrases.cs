@@ -19,7 +19,9 @@ internal sealed partial class AutumnCourse
 
     private void Birches()
     {
-        foreach (var (i, time) in Each(2, 0.5)) course.PutFree(Birch(i, 7 + 3 * Any(i, 1)), time + 1, i % 2 == 0, 2.4f, 15, 3.2f, 22);
+        foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
+        foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
+        Sweep(2, -48);
         AddCottage(2, true);
         AddAspen(2, false);
     }
@@ -49,11 +51,6 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Scarecrow(time, i == 0, 5, paints.Dark, paints.Stone, paints.Rust), time + 1, i == 0, 1.8f, 5, 0.4f, 14);
         AddBough(course.Bar(20.3), true);
         AddAspen(3, true);
-        foreach (var (i, time) in Each(3, 1))
-            foreach (var isLeft in new[] { true, false })
-                if ((i + (isLeft ? 1 : 0)) % 3 > 0)
-                    course.Put(Farm.Field(5 + i % 3, 7.4f, i % 2 == 0 ? paints.Deep : paints.Rise),
-                        course.OnGround(time, isLeft, 5 + 9 * Any(i, 4)).Up(0.012f * (i % 3 - 1)) with { Yaw = isLeft ? 45 : -45 });
         foreach (var (i, time) in Each(3, 0.25))
             course.PutFree(i % 3 == 0
                 ? Farm.Pumpkin(i, 1.6f + 1.2f * Any(i, 1), paints.Amber, paints.Dark)
@@ -89,11 +86,56 @@ internal sealed partial class AutumnCourse
     private void Wheat()
     {
         var from = course.Phrase(4);
-        foreach (var (i, late) in new[] { 2.0, 5, 8, 11 }.Index())
-            course.PutFree(Farm.Windmill(14, paints.Pale, paints.Rust, paints.Dark).Within(from - 8, from + late + 5), from + late, i % 2 == 0, 4, 16, 7, 34);
+        foreach (var (i, late) in new[] { 1.6, 5.2, 8.8 }.Index())
+        {
+            var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 4 * beat));
+            SweepShadow(mill);
+            course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 5, 34);
+        }
+
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
             course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
-        foreach (var (i, time) in Each(4, 0.125)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
+        foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
+    }
+
+    // Fields lie edge to edge along the ways of the line, as one sees them from a balloon.
+    private void SewFields()
+    {
+        const float length = 21, width = 14, reach = 62;
+        var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
+        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, null];
+        for (var row = -40; row < 40; row++)
+            for (var column = -40; column < 40; column++)
+            {
+                var (ahead, aside) = ((row + 0.5f) * length, (column + 0.4f * (row % 2)) * width);
+                var place = new Vector3((ahead + aside) / MathF.Sqrt(2), 0, (ahead - aside) / MathF.Sqrt(2));
+                var time = place.Z / CourseWay.Ahead(1);
+                if (place.Z < from.Z - 6 || place.Z > to.Z - 8 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
+                var number = 100 * (row + 50) + column;
+                if (crops[(int)(5 * Any(number, 80))] is not { } crop) continue;
+                course.Put(Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.03f }, 45));
+            }
+
+        SceneObject Plot(Material crop, int number)
+        {
+            var plot = new SceneObject("Plot");
+            plot.Solid("Plane", default, new(width - 0.5f, 0.001f, length - 0.5f), crop);
+            if (number % 3 > 0) return plot;
+            for (var i = 0; i < 4; i++) plot.Solid("Plane", new((i - 1.5f) * 3.2f, 0.03f, 0), new(1.1f, 0.001f, length - 2), paints.Ground);
+            return plot;
+        }
+    }
+
+    // Its sails, much larger, on the ground.
+    private void SweepShadow(SceneObject mill)
+    {
+        var wheel = mill.Part("Shadow", new(-3, 0.09f, 5)).Ticks(0, beat, -1, new(0, 90, 0), Ease.Linear);
+        for (var i = 0; i < 4; i++)
+        {
+            var sail = wheel.Part("Sail", default, new(0, 90 * i, 0));
+            sail.Solid("Plane", new(0, 0, 14), new(0.8f, 0.001f, 28), paints.Deep);
+            sail.Solid("Plane", new(2.4f, 0, 17), new(4, 0.001f, 21), paints.Deep);
+        }
     }
 
     // Bare trees, and pools for the rain that is coming. Somebody has carved the pumpkins, and each note lights one.
@@ -102,7 +144,8 @@ internal sealed partial class AutumnCourse
         foreach (var (i, note) in course.Notes("recorder", 5).Index())
             course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
         foreach (var (i, time) in Each(5, 0.75)) course.PutFree(Woods.Bare(i, 0, 7 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
-        foreach (var (i, time) in Each(5, 0.5))
+        // None is left when the sky has cleared.
+        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
                 time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
     }
@@ -123,22 +166,39 @@ internal sealed partial class AutumnCourse
         return piece;
     }
 
+    // Each maple stands on what it has let go.
     private void Hill()
     {
-        foreach (var (i, time) in Each(6, 0.75)) course.PutFree(Maple(i, 7 + 2 * Any(i, 1)), time + 1, i % 2 == 0, 3.4f, 11, 1, 22);
-        foreach (var (i, time) in Each(6, 1))
-            course.PutFree(Weather.Puddle(time, beat * 2, 4, 3 + 3 * Any(i, 2), paints.Bark, paints.Pool), time + 1, i % 2 == 1, 2, 0.1f, 0.4f, 14);
+        foreach (var (i, time) in Each(6, 0.75))
+        {
+            var (maple, size) = (Maple(i, 8 + 3 * Any(i, 1)), 9 + 4 * Any(i, 2));
+            maple.Solid("Cylinder 14", new(0, 0.04f, 0), new(size, 0.01f, size), paints.Corn);
+            Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);
+        }
+
+        Sweep(6, 50);
         AddAspen(6, true);
+    }
+
+    // Long strips on the ground, of mist or of leaves, across the view.
+    private void Sweep(int phrase, float yaw)
+    {
+        foreach (var (i, time) in Each(phrase, 1))
+        {
+            var (strip, spot) = (new SceneObject("Strip"), course.On(time).Straight.Moved(0, 4 * Any(i, 91)).Up(0.025f - course.Depth));
+            strip.Solid("Crystal 4", new(0, 0, 30 * Any(i, 92) - 15), new(2.4f + 3 * Any(i, 90), 0.01f, 60 + 50 * Any(i, 93)), paints.Corn);
+            course.Put(strip, spot with { Yaw = yaw });
+        }
     }
 
     // Nobody has taken in the washing, nor the cows.
     private void Village()
     {
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 5; i++)
         {
-            var time = course.Phrase(7) + 1 + i * 1.25;
+            var time = course.Phrase(7) + 1 + i * 2;
             AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9);
-            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 0.6, i % 2 == 0, 2.8f, 3.4f, 0.4);
+            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 1, i % 2 == 1, 2.8f, 3.4f, 0.4);
         }
 
         foreach (var (i, time) in Each(7, 0.5))
@@ -152,12 +212,19 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
-    // Flames on both sides, and the sun between them.
+    // Flames in two rows, and the sun between them.
     private void Avenue()
     {
-        foreach (var (i, time) in Each(8, 0.375))
-            course.PutFree(Poplar(i, 10 + 4 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold),
-                time + 1, i % 2 == 0, 2, 14, time > course.PhraseEnd(8) - 4 ? 5.5f : 2.4f, 20);
+        const float apart = 11.5f;
+        foreach (var (i, time) in Each(8, 0.7).Append((850, course.PhraseEnd(8))))
+            foreach (var side in new[] { -1, 1 })
+            {
+                var middle = course.Beats(time - 1.6, time + 1.6, 0.25).Average(near => course.Way.At(near).X);
+                var spot = course.On(time).Straight.Up(-course.Depth);
+                spot = spot with { Place = spot.Place with { X = middle + side * apart } };
+                if (!course.TryTake(spot.Place, 1.6f, 0)) continue;
+                course.Put(Poplar(2 * i + side, 12 + 3 * Any(i, 1), i % 3 == 0 ? paints.Amber : paints.Gold), spot);
+            }
     }
 
     // With each tap one more balloon glows; behind the finish they all rise.
@@ -189,7 +256,8 @@ internal sealed partial class AutumnCourse
                 (_, 1) => Poplar(i, 10, paints.Gold),
                 _ => Birch(i, 9),
             };
-            course.PutFree(thing, time, i % 2 == 0, 2, phrase == 4 ? 1 : 8, 12 + 26 * Any(i, 12), 46);
+            if (phrase is 4 or 5) course.PutFree(thing, time, i % 2 == 0, 2, phrase == 4 ? 1 : 8, 12 + 26 * Any(i, 12), 46);
+            else Plant(thing, time, i % 2 == 0, 2, 9, (phrase == 7 ? 24 : 12) + 26 * Any(i, 12), 50);
         }
     }
 
@@ -215,12 +283,12 @@ internal sealed partial class AutumnCourse
         course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
     }
 
-    // It stands until the line is near; then the wind has it.
+    // It stands until the line is near; then the whirl has it.
     private void AddLoose(SceneObject thing, double passed, bool isLeft, float radius, float height, double early)
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
-        loose.Part("Flight", default).Floats(taken, 4, 1, new(isLeft ? -80 : 80, 90, 50), Ease.InQuad)
+        loose.Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 18 : 5, 50, 54), Ease.InQuad)
             .Part("Spin", default).Ticks(taken, 0.65f, 7, new(16, 80, isLeft ? 30 : -30), Ease.Linear)
             .Take(thing);
         course.PutFree(loose, passed, isLeft, radius, height, 0.8f, 16);

@@ -13,7 +13,6 @@ internal sealed partial class AutumnCourse
         FlyKite();
         Rain();
         Swarm();
-        SetSun();
         AddHorizon();
         RaiseDust();
     }
@@ -29,8 +28,8 @@ internal sealed partial class AutumnCourse
             kite.SmoothSpeed = 1.6f;
             kite.SmoothX = true;
         });
-        // In the village, which is seen from above, it keeps out of the way.
-        var aside = piece.Part("Aside", default).Floats(course.Phrase(7) - 1, 3, 1, new(7, 0, 0)).Floats(course.Phrase(8) - 1, 3, 1, default);
+        // Until the whirl takes it.
+        var aside = piece.Part("Aside", default).Floats(course.Phrase(7) - 1, 2.4f, 1, new(-90, 30, 50), Ease.InQuad);
         var kite = aside.Part("Cloth", default, new(-28, 0, 0)).Sways(time, beat * 2, -1, new(5, 12, 14));
         foreach (var side in new[] { -1, 1 })
         {
@@ -131,34 +130,38 @@ internal sealed partial class AutumnCourse
         course.Put(piece, course.On(course.Phrase(8)).Straight);
     }
 
-    private void SetSun()
-    {
-        var (from, to) = (course.Phrase(8), course.Song.End);
-        var piece = new SceneObject("Sky");
-        piece.Add<Backdrop>();
-        piece.Part("Set", new(0, -13, 88))
-            .Floats(from, (float)(to - from), 1, new(0, -7, 0), Ease.InQuad).Part("Rise", default).Grows(from - 0.4, 1.6f, Ease.OutCubic)
-            .Solid("Cylinder 48", default, new(24, 0.1f, 24), paints.Sun, new(-90, 0, 0));
-        course.Put(piece, course.On(from).Straight);
-    }
-
     private void AddHorizon()
     {
-        var sky = new SceneObject("Horizon", course.Root);
-        sky.Add<Backdrop>();
-        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        // A morning: the sun climbs out of the picture until the fields begin.
-        sky.Part("Morning", new(9, -15, 88)).Leaves(0.1, new(0, 27, 0), (float)course.Phrase(3), Ease.InSine)
-            .Solid("Cylinder 48", default, new(20, 0.1f, 20), paints.Sun, new(-90, 0, 0));
-        sky.Part("Flock", Daybreak.At(0, -6.5f)).Take(Geese.Flock(3.5, 9, 1, beat, paints.FarRoof));
+        var backdrop = new SceneObject("Horizon", course.Root);
+        backdrop.Add<Backdrop>();
+        var sky = Horizon(backdrop);
+        // It turns with the view: its corners lie too far away to be drawn.
+        var ring = sky.Part("Ring", default, new(0, views[0].Angles.Y, 0));
+        foreach (var (before, view) in views.Zip(views.Skip(1)))
+            ring.Ticks(view.Time, ViewSeconds, 1, new(0, view.Angles.Y - before.Angles.Y, 0), Ease.InOutSine);
+        foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
+        // It begins at daybreak, before a moon as large as a hill that sets behind a mill.
+        sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
+            .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
+        sky.Part("Mill", new(8, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(4) + 3, new(0, -60, 0))
+            .Part("Far", default).Swells(course.Phrase(2), 9, 1, new(0.4f, 0.4f, 1))
+            .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(4)));
+        sky.Part("Flock", Daybreak.At(-16, 1)).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         sky.Part("Flock", Daybreak.At(0, -8)).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
-                .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(5) - 3 + 0.3 * i, 2.4f + 2.6f * Any(i, 43)));
+                .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
+        // And one as large sets between the trees of the avenue.
+        var (evening, end) = (course.Phrase(8), course.Song.End);
+        sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
+            .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
+            .Solid("Cylinder 64", default, new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
         var whirl = new Whirl(paints, beat);
-        sky.Part("Storm", new(0, 0, Daybreak.Distance + 2))
+        sky.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
-        sky.Part("Whirl", new(0, -19.5f, Daybreak.Distance - 1.5f)).Take(whirl.Funnel(course.Phrase(7) - 2, course.Phrase(8) - 0.8));
+        // Nobody is out of its reach: it goes along with the line.
+        course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
+            .Take(whirl.Funnel(course.Phrase(7) - 2.4, course.Bar(47), course.Phrase(8) - 1.2, course.Depth));
     }
 }

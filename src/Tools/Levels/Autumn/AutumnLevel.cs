@@ -5,6 +5,9 @@ namespace Segno.Tools;
 /// <summary>A wood in October in which the wind turns with every tap.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
+    /// <summary>Where its fog begins and ends.</summary>
+    public static readonly (float From, float To) Air = (32, 100);
+
     public AutumnLevel() : base(LevelInAppName.Autumn)
     {
         Title = new()
@@ -27,6 +30,7 @@ internal sealed class AutumnLevel : LevelSheet
         Course = AutumnCourse.Build;
         Model = AutumnModel.Build;
         MenuColors = "2A1420 5A2A24 C4703A 24141A FFD06A";
+        Fog = Air;
         Preview = (5.45f, 27.27f);
         (Difficulty, Price) = (2, 200);
     }

@@ -13,7 +13,13 @@ internal sealed class AutumnPaints : Paints
         Rust = Own("Rust", static look => Color.Lerp(look.Accent, Palette.Read("#B8401E"), 0.75f));
         Pool = Own("Pool", static look => Color.Lerp(look.Air * look.Air, Palette.Read("#3F9CCB"), 0.25f));
         Bark = Own("Bark", static look => Color.Lerp(look.Air, Color.White, 0.6f));
+        Corn = Own("Corn", static look => Color.Lerp(look.Ground, look.Air, 0.12f));
+        Clover = Own("Clover", static look => look.Ground * 0.85f);
     }
+
+    /// <summary>What grows in the fields, in the phrases in which one sees them.</summary>
+    public Material Corn { get; }
+    public Material Clover { get; }
 
     /// <summary>Leaves, from the brightest to the darkest.</summary>
     public Material Gold { get; }
@@ -55,8 +61,8 @@ internal sealed class AutumnPaints : Paints
     public Material FarRust { get; } = Distant("Far rust");
     public Material FarPale { get; } = Distant("Far pale");
     public Material FarRoof { get; } = Distant("Far roof");
-    public Material Gale { get; } = new(Shaders.Far, "Gale") { Color = Palette.Read("#4A2042") };
-    public Material Gust { get; } = new(Shaders.Far, "Gust") { Color = Palette.Read("#6C3150") };
+    public Material Gale { get; } = new(Shaders.Diffuse, "Gale") { Color = Palette.Read("#4A2042") };
+    public Material Gust { get; } = new(Shaders.Diffuse, "Gust") { Color = Palette.Read("#6C3150") };
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
     /// <summary>One for each phrase of the song.</summary>
@@ -64,10 +70,10 @@ internal sealed class AutumnPaints : Paints
     [
         Look("F8B890 E08E42 463E68 FFB84A"),
         Look("B4D0CC E8984A 2C4C5A FFB23E"),
-        Look("C8ECD8 6A2018 7FA63C FFB93A"),
-        Look("F6E2B0 7A2C1E D9942E FFCB52"),
+        Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
+        Look("F6E2B0 7A2C1E E2A038 FFCB52", (Corn, "FBD66A"), (Clover, "7FA648"), (Rise, "F6E6B4")),
         Look("66749E A0B0D6 2A3350 E0703C"),
-        Look("D2ECEE 1F3A5C D8A656 E8481E"),
+        Look("D2ECEE 1F3A5C DDB468 E8481E", (Corn, "EE9448")),
         Look("F0A880 E8A066 6A2036 FFC24A"),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
         Look("5A6C9A D98A4A 222C44 FFC86A"),
@@ -75,9 +81,9 @@ internal sealed class AutumnPaints : Paints
 
     private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
 
-    private ColorSet Look(string colors)
+    private new ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
     {
-        var (look, four) = (base.Look(colors), FourColors.Read(colors));
+        var (look, four) = (base.Look(colors, others), FourColors.Read(colors));
         look.matColors =
         [
             .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),

@@ -14,7 +14,7 @@ internal static class Geese
     /// <summary>A wedge that crosses the sky from right to left, and passes its place at that time.</summary>
     public static SceneObject Flock(double time, int count, float size, float beat, Material feathers)
     {
-        const float before = 8, after = 16;
+        const float before = 8, after = 34;
         var piece = new SceneObject("Geese");
         var wedge = piece.Part("Way", default).Passes(time, new(-3.4f, 0.12f, 0), before, after);
         for (var i = 0; i < count; i++)
