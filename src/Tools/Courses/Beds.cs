@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Engine;
 
 namespace Segno.Tools;
 
@@ -10,6 +11,9 @@ internal sealed class Beds
 
     // Far up in the picture one looks flatly over the ground, and more of it is hidden.
     private const float HiddenByHeight = 1.5f;
+
+    // Degrees by which the camera looks down before the view is turned.
+    private const float CameraPitch = 45;
 
     private readonly CourseBuilder course;
     private readonly List<(Vector3 Place, float Reach, int Storey)> path = [];
@@ -56,6 +60,10 @@ internal sealed class Beds
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);
+        // Where the view is turned, and how far things of some height hide the ground behind them.
+        var view = course.MindsView ? course.ViewAt(time) : default;
+        var (sin, cos) = MathF.SinCos(view.Y * Maths.Radians);
+        var shade = course.MindsView ? 0.8f / MathF.Tan((CameraPitch + view.X) * Maths.Radians) : HiddenByHeight;
         foreach (var other in taken)
             if (other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
         foreach (var (point, reach, level) in path)
@@ -64,7 +72,8 @@ internal sealed class Beds
             var way = (point - place) * ahead;
             if (MathF.Abs(way.Z) > 40) continue;
             if (Flat(way) < reach + radius + Gap) return false;
-            var hidden = (place.Y + height - point.Y) * HiddenByHeight;
+            way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
+            var hidden = (place.Y + height - point.Y) * shade;
             if (hidden > 0 && way.Z > 0 && way.Z < hidden + radius && MathF.Abs(way.X) < radius + reach) return false;
         }
 

@@ -21,6 +21,10 @@ public sealed partial class CourseBuilder
     private readonly List<(double Time, Vector3 To, float Seconds)> turns = [];
     private readonly List<(double Time, Vector3 To, float Seconds)> steps = [];
 
+    /// <summary>Free places are looked for in the view of their moment, not as if one always looked straight ahead. Say it, and all
+    /// turns of the view, before anything is placed.</summary>
+    public bool MindsView { get; set; }
+
     /// <summary>One look for each phrase: on the beat with which it begins, and slowly only where the song itself grows quiet.</summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
@@ -43,6 +47,8 @@ public sealed partial class CourseBuilder
         steps.Add((time, new(times), seconds));
         Put(Moods.Distance(time, times, seconds), On(time));
     }
+
+    internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);
 
     // Who begins at a crown sees it as one who comes there.
     private void TurnTo(double time, Transform view)

@@ -24,6 +24,10 @@ internal static class Parts
     public static SceneObject Board(this SceneObject piece, string outline, Vector3 place, float width, float height, float depth, Material material) =>
         piece.Solid("Plate " + outline, place, new(width, depth, height), material, new(-90, 0, 0));
 
+    /// <summary>The same shape flat on the ground, so large and thick; its outline grows ahead.</summary>
+    public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
+        piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
+
     /// <summary>The shadow of something so broad and high on its ground, away from the light.</summary>
     public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
     {

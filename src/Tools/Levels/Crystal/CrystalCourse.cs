@@ -11,6 +11,9 @@ internal sealed class CrystalCourse
     // The follower's usual distance.
     private static readonly Vector3 Follow = new(0, 0, 4);
 
+    /// <summary>Along the lake, and from above.</summary>
+    public static readonly Vector3 LakeView = new(-19, -32, 0);
+
     private readonly CourseBuilder course;
     private readonly CrystalPaints paints = new();
 
@@ -20,16 +23,19 @@ internal sealed class CrystalCourse
 
     private void Carve()
     {
-        (course.Zoom, course.View) = (2.1f, new(-17, 5, 0));
+        (course.Zoom, course.View, course.MindsView) = (2.1f, new(-17, 5, 0), true);
         LayPath();
         course.Wear(paints.Phrases.SkipLast(1));
         course.Wear(paints.Dream, course.Bar(6), 1);
         course.Wear(paints.Shoal, course.Bar(19), 1);
         course.Wear(paints.Dawn, course.Bar(30), 1);
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.5f);
-        course.Land(paints.Ground);
         TurnTheView();
+        course.Land(paints.Ground);
         TakeTheLight();
+        new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
+        CrystalGeode.Arch(course, paints, course.Bar(12), course.Beats(course.Bar(12.5), course.Bar(13.7), 2.5));
+        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Phrase(7) - 2));
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
         Surround();
@@ -49,13 +55,26 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
+    // One idea a phrase, and two in long ones.
     private void TurnTheView()
     {
-        (int Phrase, Vector3 Angles)[] views = [(2, new(-18, -3, 0)), (3, new(-20, 4, 0)),
-            (4, new(-19, -4, 0)), (5, new(-22, 0, 0)), (6, new(-20, 0, 0)), (7, new(-21, 0, 0))];
-        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
-        foreach (var (phrase, times) in new[] { (2, 2.1f), (3, 2), (4, 2.15f), (5, 1.9f), (6, 2.1f), (7, 1.85f) })
-            course.StepBack(course.Phrase(phrase) - 0.4, times);
+        foreach (var (time, angles, distance) in new (double, Vector3, float)[]
+        {
+            // Before its face, along its back, into its eye, through crystals.
+            (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Bar(6), new(-18, 27, 0), 1.9f),
+            (course.Phrase(3), new(-31, 0, 0), 1.6f), (course.Bar(12), new(-21, 0, 0), 1.5f),
+            // From above, and along the lake.
+            (course.Phrase(4), new(27, 0, 0), 2.6f), (course.Bar(19), LakeView, 2),
+            (course.Phrase(5), new(-33, 0, 0), 1.6f), (course.Phrase(6), new(-15, 0, 0), 2), (course.Phrase(7), new(-21, 0, 0), 1.85f),
+        })
+        {
+            course.Turn(time - 0.4, angles);
+            course.StepBack(time - 0.4, distance);
+        }
+
+        // From so high up all of it is far away; the horizon is out of the picture by then.
+        foreach (var (time, near, far) in new[] { (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92) })
+            course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
     // No lamp, but a ball of light about the head, a flash with each turn, and a spark that hunts the line.
@@ -102,26 +121,17 @@ internal sealed class CrystalCourse
     // At each turn stands one that answers.
     private void GrowCrystals()
     {
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5).Index())
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsLake(tap)).Index())
         {
             var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
             var size = (4.4f + 1.6f * Any(i, 1)) * Height(tap);
             if (course.TryTake(spot.Place, size * 0.4f, size * 0.7f)) course.Put(Cluster(i, size), spot);
         }
 
-        // Some are as tall as houses, and leap with each blow on the great stones.
-        foreach (var (i, time) in course.Beats(course.Phrase(2), course.Phrase(4) - 3, every: 4).Index())
-        {
-            var size = 11 + 5 * Any(i, 12);
-            var tall = new SceneObject("Tall");
-            tall.Part("Leap", default).Answers(course.Song.Played("boulders").Where(blow => Math.Abs(blow.Time - time) < 6),
-                static leap => (leap.stretch, leap.release) = (new(0.94f, 1.2f, 0.94f), 0.6f)).Take(Cluster(i + 3, size));
-            course.PutFree(tall, time, i % 2 == 0, size * 0.3f, size, 2, 30);
-        }
-
         new CrystalYoung(course, paints).Settle();
         foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 4, every: 0.9).Index())
         {
+            if (IsLake(time + 1)) continue;
             var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
             course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
@@ -131,8 +141,11 @@ internal sealed class CrystalCourse
             course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
 
         // Low where somebody looks out over them.
-        float Height(double time) => course.PhraseAt(time) == 5 ? 0.6f : 1;
+        float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
     }
+
+    // Where somebody lies from shore to shore.
+    private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19);
 
     // Dark stone inside, light around it.
     private SceneObject Cluster(int number, float size)
@@ -168,6 +181,7 @@ internal sealed class CrystalCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
+            if (IsLake(time) || time > course.Bar(4.5) && time < course.Bar(12.5)) continue;
             if (i % 2 == 0) course.PutFree(Rocks.Boulder(i, 1.6f + 2 * Any(i, 3), paints.Stone), time, i % 2 == 0, farthest: 14);
             var size = 5 + 5 * Any(i, 4);
             // Who sits at the end of the hall is to be seen.
@@ -207,7 +221,7 @@ internal sealed class CrystalCourse
                 change.colorChangeDuration = 2;
             });
 
-        foreach (var (i, time) in course.Beats(from + 1, course.Bar(19), every: 5).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(2), course.Bar(6), every: 5).Index())
         {
             var rays = new SceneObject("Rays");
             rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 6, 0), new(3.4f, 22, 3.4f), paints.Shaft);

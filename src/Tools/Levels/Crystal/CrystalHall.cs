@@ -27,17 +27,33 @@ internal static class CrystalHall
         }
 
         AddDay(hall, course, paints);
-        hall.Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
+        // Where one looks while they rise.
+        hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
         // Before all walls.
         const float near = 0.7f, size = 15 * near;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
-        hall.Part("Body", ground + new Vector3(0, 0, 1)).Take(listener.Body());
+        // From low down one sees the land reach up to the horizon.
+        (double Time, Vector3 Move, float Times)[] leans =
+        [
+            (course.Phrase(3) - 0.4, new(-19.5f, 5.5f, 0), 4), (course.Bar(12) - 0.4, new(19.5f, -5.5f, 0), 0.25f),
+            (course.Phrase(5) - 0.4, new(0, 10.5f, 0), 1.35f), (course.Phrase(6) - 0.4, new(0, -10.5f, 0), 1 / 1.35f),
+        ];
+        Lean(hall.Part("Body", ground + new Vector3(0, 0, 1)), leans.Skip(2)).Take(listener.Body());
         // On the ground, and then on the hill before it.
-        hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)).Take(listener.Paws());
-        hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
-            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)).Take(listener.Head());
+        Lean(hall.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans.Skip(2)).Take(listener.Paws());
+        Lean(hall.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
+            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
         return hall;
+    }
+
+    // Its face comes close, and goes back again.
+    private static SceneObject Lean(SceneObject part, IEnumerable<(double Time, Vector3 Move, float Times)> leans)
+    {
+        const float seconds = 2.2f;
+        foreach (var (time, move, _) in leans) part = part.Part("Lean", default).Floats(time, seconds, 1, move);
+        foreach (var (time, _, times) in leans) part = part.Part("Near", default).Swells(time, seconds, 1, new(times, times, 1));
+        return part;
     }
 
     // Needles of rock that meet at the corners, low where the way leads.

@@ -32,6 +32,9 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly string Lid = Ink.Stroke(Ink.Round(new(-0.22f, 0.05f, 0.02f), new(-0.12f, -0.03f, 0.05f), new(0, -0.06f, 0.06f),
         new(0.12f, -0.03f, 0.05f), new(0.22f, 0.05f, 0.02f)));
 
+    private static readonly string Sitting = Ink.Shape(Ink.Round(new(0.34f, -0.2f, 0), new(0.3f, 0.3f, 0), new(0.4f, 0.62f, 0), new(0.38f, 1.16f, 0),
+        new(0.14f, 0.98f, 0), new(-0.14f, 0.98f, 0), new(-0.38f, 1.16f, 0), new(-0.4f, 0.62f, 0), new(-0.3f, 0.3f, 0), new(-0.34f, -0.2f, 0)));
+
     private readonly double wakes = course.Phrase(5);
 
     /// <summary>Its back, which breathes, and its tail.</summary>
@@ -42,7 +45,18 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
         var tail = piece.Part("Tail", new Vector3(3.1f, 0.05f, -0.02f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
         Cut(tail, Tail, default, 1, paints.Fur, rim: 0);
+        for (var i = 0; i < 5; i++) AddRider(back, i);
         return piece;
+    }
+
+    // One of the young on its back, who hops with the stones.
+    private void AddRider(SceneObject back, int number)
+    {
+        var (x, y) = (1.05f + 0.46f * number, new[] { 0.8f, 0.88f, 0.9f, 0.8f, 0.56f }[number]);
+        var notes = course.Song.Played("stones").Where(note => note.Time > course.Bar(5) && note.Time < course.Bar(10)).Where((_, i) => i % 5 == number);
+        var one = back.Part("Rider", new Vector3(x, y, 0.03f) * size).Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.22f * size, 0), 0.5f));
+        one.Board(Sitting, default, 0.3f * size, 0.3f * size, 0.05f, paints.Rider);
+        foreach (var side in new[] { -1, 1 }) AddDisc(one, new(0.05f * side, 0.22f, -0.02f), 0.045f, 0.06f, paints.Pupil);
     }
 
     /// <summary>On both sides of the way.</summary>
@@ -82,7 +96,9 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
 
         Cut(head, Skull, default, 1, paints.Fur, rim: 0.03f);
         Cut(head, Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
-        Peep(head);
+        // Once it winks, and later it looks for long.
+        Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
+        Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
             .Board("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, 0.05f, paints.Pupil);
         BlowBubble(head);
@@ -113,17 +129,25 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
     }
 
-    // Half of an eye that follows the line, until sleep is stronger.
-    private void Peep(SceneObject head)
+    // More than half of an eye that follows the line, until sleep is stronger.
+    private void Peep(SceneObject head, int side, double opens, double closes)
     {
-        var (opens, closes) = (course.Phrase(3) + 0.4, course.Phrase(4) - 1.6);
-        var eye = head.Part("Peep", new Vector3(0.46f, 0.23f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
+        var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
             .Part("Heavy", default).Swells(closes, 0.6f, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + 0.6, default, 0.05f);
-        eye.Board("-0.23,0.22 0.23,0.22 0.21,0.11 0.13,0.03 0,0 -0.13,0.03 -0.21,0.11", default, size, size, 0.05f, paints.Eye);
-        eye.Solid("Cube", new Vector3(0, 0.23f, -0.02f) * size, new Vector3(0.52f, 0.05f, 0.005f) * size, paints.Pupil);
-        Follow(eye.Part("Look", new Vector3(0, 0, -0.01f) * size), course.Phrase(3))
-            .Board("-0.1,0.22 0.1,0.22 0.09,0.13 0.05,0.08 0,0.06 -0.05,0.08 -0.09,0.13", default, size, size, 0.05f, paints.Pupil);
+        eye.Board(HalfDisc(0.27f, 0.36f), new(0, -0.025f * size, 0.01f * size), size, size, 0.05f, paints.Pupil);
+        eye.Board(HalfDisc(0.24f, 0.32f), default, size, size, 0.05f, paints.Eye);
+        eye.Solid("Cube", new Vector3(0, 0.325f, -0.03f) * size, new Vector3(0.6f, 0.05f, 0.005f) * size, paints.Pupil);
+        var pupil = Follow(eye.Part("Look", new Vector3(0, 0, -0.01f) * size), opens);
+        pupil.Board(HalfDisc(0.13f, 0.24f), new(0, 0.08f * size, 0), size, size, 0.05f, paints.Pupil);
+        AddDisc(pupil, new(0.05f, 0.24f, -0.01f), 0.07f, 0.07f, paints.Gleam);
     }
+
+    // The lower part of a round eye, flat where the lid lies on it.
+    private static string HalfDisc(float width, float height) => Ink.Shape(Enumerable.Range(0, 21).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos((170 + 10 * i) * Maths.Radians);
+        return new Vector2(width * cos, height * (sin + 1) / 1.18f);
+    }));
 
     // Closed, it is a line that glimmers. Open, it looks to where the line turns.
     private void AddEye(SceneObject face, int side)

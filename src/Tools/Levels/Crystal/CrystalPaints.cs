@@ -13,7 +13,7 @@ internal sealed class CrystalPaints : Paints
         new("18227A 54B4F8 2C3A98 9AE8FF", "4A88F0", "2840B0", "0A0E3A", "3044B4", "84408C"),
         new("341C84 A88CF4 3A2878 E0B0FF", "B468F0", "5C2CB4", "160A40", "5A30B8", "2C5098"),
         new("063E50 48C4CC 0A2834 7AFFE0", "1CB0A8", "0C6070", "04202C", "0E747C", "5C3C90"),
-        new("100C2C 8890CC 20204C FFB040", "2A2260", "1A1644", "080618", "2A2164", "80441C"),
+        new("2E1C5C A8A4EC 262456 FFB040", "F8A058", "D8705C", "843860", "2E2478", "80441C"),
         new("5A1880 F080DC 4C2480 FFC070", "FF7AA8", "9C2C98", "2C0A48", "8430B0", "34488C"),
         new("FFDC9C A83A20 58A07A FFC83C", "62C0F0", "8CC8A0", "5CA888", "F08444", "805020"),
     ];
@@ -40,6 +40,10 @@ internal sealed class CrystalPaints : Paints
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
+        Ginger = Own("Ginger", static _ => Read("A84A26"));
+        Russet = Own("Russet", static _ => Read("742C1C"));
+        Peach = Own("Peach", static _ => Read("B05A2C"));
+        Rose = Own("Rose", static _ => Read("E88C78"));
         Edge = new(Shaders.Flare, "Edge");
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 3).Select(static row => Daybreak.Melting($"Wall {row}", -0.31f, -0.2f))];
@@ -89,7 +93,21 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Its young, who come close.</summary>
     public Material Young { get; } = new(Shaders.Diffuse, "Young");
     public Material Bib { get; } = new(Shaders.Diffuse, "Bib");
+    public Material Wool { get; } = new(Shaders.Diffuse, "Wool") { Color = Read("E83C6C") };
     public Material Iris { get; } = new(Shaders.Far, "Iris");
+
+    /// <summary>Those who are far away.</summary>
+    public Material Rider { get; } = new(Shaders.Far, "Rider") { Color = Read("C86848") };
+
+    /// <summary>Whoever sleeps in the lake.</summary>
+    public Material Ginger { get; }
+    public Material Russet { get; }
+    public Material Peach { get; }
+    public Material Rose { get; }
+
+    /// <summary>A white paw that comes close, and its arm.</summary>
+    public Material Mitt { get; } = new(Shaders.Diffuse, "Mitt");
+    public Material Stripe { get; } = new(Shaders.Diffuse, "Stripe");
 
     /// <summary>What rises out of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
@@ -126,8 +144,8 @@ internal sealed class CrystalPaints : Paints
         [
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, row / 2f))),
-            Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
-            Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, fur),
+            Moods.Paint(Mitt, Color.Lerp(pale, Color.White, 0.5f)), Moods.Paint(Stripe, Color.Lerp(fur, pale, 0.2f)), Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
+            Moods.Paint(Fur, look.Air, fur), Moods.Paint(Belly, look.Air, Color.Lerp(fur, pale, 0.34f)), Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         return set;

@@ -23,8 +23,8 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         Gather(2, every: 3, nearest: 2, farthest: 7);
         Gather(3, every: 4, nearest: 2, farthest: 7, "stones");
         Gather(4, every: 3.5, nearest: 2, farthest: 9, "choir");
-        Gather(5, every: 1.5, nearest: 2.5f, farthest: 22);
-        Gather(6, every: 2.5, nearest: 2, farthest: 9, "boulders");
+        Gather(5, every: 2.4, nearest: 2.5f, farthest: 22);
+        Gather(6, every: 3.5, nearest: 2, farthest: 9, "boulders");
         Gather(7, every: 2, nearest: 2, farthest: 7, "vibraphone");
     }
 
@@ -33,14 +33,47 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         foreach (var (i, time) in course.Beats(course.Phrase(phrase) + 1.2, course.PhraseEnd(phrase) + (phrase == 7 ? 5 : 0.6), every).Index())
         {
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
+            if (time > course.Bar(15) && time < course.Bar(19)) continue;
             // The last drop that it can have heard.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
-            var one = Build(size, comes, time, beat is null ? [] : course.Song.Played(beat));
+            var notes = beat is null ? [] : course.Song.Played(beat);
+            var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);
             course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 2.8f, nearest + (farthest - nearest) * Parts.Any(i, 60) * 0.6f, farthest);
         }
     }
 
-    private SceneObject Build(float size, double comes, double time, IEnumerable<PlayedNote> beat)
+    // Asleep, with its tail about it.
+    private SceneObject Curl(float size, double comes)
+    {
+        var piece = new SceneObject("Young");
+        var body = piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f)
+            .Part("Breath", default).Swells(comes, (float)course.Song.BarLength / 2, 8, new(1.03f, 1.1f, 1.03f));
+        Add("Sphere 14", new(0.1f, 0.5f, 0.2f), new(2.3f, 1.16f, 1.5f), paints.Young);
+        Add("Sphere 8", new(0.9f, 0.24f, -0.42f), new(1.2f, 0.46f, 0.5f), paints.Bib);
+        Add("Sphere 14", new(-0.62f, 0.6f, -0.4f), new(1.46f, 1.14f, 1), paints.Young);
+        Add("Sphere 8", new(-0.66f, 0.36f, -0.76f), new(0.6f, 0.4f, 0.4f), paints.Bib);
+        foreach (var side in new[] { -1, 1 })
+        {
+            body.Board(Ear, new Vector3(-0.62f + 0.44f * side, 1, -0.4f) * size, 0.74f * size, 0.74f * size, 0.12f * size, paints.Young);
+            Add("Cube", new(-0.64f + 0.3f * side, 0.66f, -0.94f), new(0.3f, 0.07f, 0.1f), paints.Pupil);
+        }
+
+        return piece;
+
+        void Add(string shape, Vector3 place, Vector3 scale, Material paint) => body.Solid(shape, place * size, scale * size, paint);
+    }
+
+    // It rolls to and fro with the tune.
+    private void AddWool(SceneObject piece, float size, IEnumerable<PlayedNote> tune)
+    {
+        var ball = piece.Part("Wool", new Vector3(-1.1f, 0.46f, -0.9f) * size)
+            .Answers(tune, roll => (roll.move, roll.turn, roll.release) = (new(-0.9f * size, 0, 0), new(0, 0, 150), 0.9f));
+        ball.Solid("Sphere 12", default, new(0.9f * size), paints.Wool);
+        foreach (var turn in new[] { 20, 80, 140 })
+            ball.Solid("Cylinder 14", default, new Vector3(0.94f, 0.07f, 0.94f) * size, paints.Bib, new(turn, 0, turn));
+    }
+
+    private SceneObject Build(float size, double comes, double time, IEnumerable<PlayedNote> beat, bool hasWool)
     {
         var piece = new SceneObject("Young");
         var body = piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f)
@@ -50,6 +83,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         body.Part("Tail", new Vector3(0.4f, 0.2f, 0.2f) * size).Answers(Heard(drops), static wag => (wag.turn, wag.release) = (new(0, 0, -24), 0.7f))
             .Board(Tail, default, size, size, 0.1f * size, paints.Young);
 
+        if (hasWool) AddWool(piece, size, Heard(course.Song.Played("vibraphone")));
         // It looks up.
         var head = body.Part("Head", new Vector3(0, 1.66f, -0.1f) * size, new(16, 0, 0));
         Add(head, "Sphere 14", default, new(2, 1.56f, 1.2f), paints.Young);
