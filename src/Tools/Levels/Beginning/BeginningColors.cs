@@ -19,6 +19,9 @@ internal sealed class BeginningColors
     public Material Bloom { get; } = new(Shaders.Diffuse, "Bloom");
     public Material Petal { get; } = new(Shaders.Diffuse, "Petal");
     public Material Ember { get; } = new(Shaders.Diffuse, "Ember");
+    public Material Ash { get; } = new(Shaders.Diffuse, "Ash");
+    public Material Iris { get; } = new(Shaders.Diffuse, "Iris");
+    public Material Night { get; } = new(Shaders.Diffuse, "Night");
 
     // The mist reaches up to the tops of the farthest hills.
     public Material Sky { get; } = Daybreak.Melting("Sky", -0.21f, 0.06f);
@@ -53,7 +56,7 @@ internal sealed class BeginningColors
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
             accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
-        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#176E88", hill: "#1F869C", peak: "#46A4A8",
+        Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#146480", hill: "#24889C", peak: "#46A4A8",
             accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
         Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB",
             accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
@@ -87,7 +90,8 @@ internal sealed class BeginningColors
             matColors =
             [
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
-                Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#6E2658"), Paint(Ember, "#B4583A"),
+                Paint(Paper, paper), Paint(Bloom, "#9A3460"), Paint(Petal, "#772856"), Paint(Ember, "#BC5C3A"),
+                Paint(Ash, "#944238"), Paint(Iris, "#5A3488"), Paint(Night, "#44266C"),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
                 Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),

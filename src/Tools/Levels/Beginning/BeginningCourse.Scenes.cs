@@ -32,17 +32,26 @@ internal sealed partial class BeginningCourse
 
     private void RaiseTheSun()
     {
-        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 4, 16), (course.Phrase(5), 9, 2.5f),
-            (course.Phrase(7), 6, 2.5f), (course.Phrase(8) - 2.4, 2.4f, 3.2f)];
+        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 3, 19), (course.Phrase(5), 9, 3), (course.Phrase(7), 6, 4), (course.Phrase(8) - beat, 1.2f, -1)];
         double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(21)];
-        Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8)).SetParent(course.Root);
+        var sky = Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8));
+        sky.SetParent(course.Root);
+        // The view turns as far as to the corners of the sky.
+        foreach (var angle in new[] { -45, 45 })
+            sky.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Daybreak.Distance + 14), new(90, 80, 1), colors.Sky);
+
+        var aside = Daybreak.At(Daybreak.Distance * MathF.Tan(Sunward * Maths.Radians), 0) - Daybreak.At(0, 0);
+        var sun = sky.Child("Sun")!.Floats(course.Phrase(5) - 0.6, 2.6f, 1, -aside);
+        sun.Transform.LocalPosition += aside;
+        // It grows with the climax.
+        sun.FindAll<MeshRenderer>(includeInactive: true)[0].SceneObject.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
     // Stars answer with the bells; before the crown an arch spreads, and cranes set off for the east.
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
-            course.Phrase(4)).SetParent(course.Root);
+            course.Phrase(2) + 3, course.Phrase(4)).SetParent(course.Root);
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
@@ -70,27 +79,48 @@ internal sealed partial class BeginningCourse
         course.Put(PaperFolds.Ridge(course.Phrase(3), colors.Ridge), course.On(course.Phrase(3)).Straight);
         AddFlaps(course.Bar(8));
         AddFlaps(course.Bar(12));
-        course.Put(PaperFolds.Arch(course.Song.Crowns[0] - 1.4, 6, colors.Accent, colors.Paper, colors.Peak), course.On(course.Song.Crowns[0]));
-        AddCranes(course.Bar(12), 5);
+        course.Put(PaperFolds.Arch(course.Song.Crowns[0] - 1.4, 6, 1.3f, colors.Accent, colors.Paper, colors.Peak), course.On(course.Song.Crowns[0]));
         foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
     }
 
     private void AddDawn()
     {
-        foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(6)).Where(IsOffBeat).Index())
+        foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             AddFan(i, note);
-        foreach (var (i, time) in course.Beats(course.Phrase(5), course.Phrase(6), 2).Index())
-            AddPinwheel(i, time);
-        AddCranes(course.Phrase(5), 7);
+        for (var i = 0; i < 4; i++)
+        {
+            // Two stand there at once.
+            var opens = i < 2 ? i * beat : (i - 1) * course.Song.BarLength;
+            SpreadArch(course.Phrase(5) + opens, course.Phrase(5) + 2 + i * course.Song.BarLength);
+        }
+    }
+
+    // A fan as large as a house, through which the line runs; then it flies up and away.
+    private void SpreadArch(double time, double passed)
+    {
+        const float radius = 19, foot = -6;
+        var middle = (float)Enumerable.Range(-8, 17).Average(i => course.Way.At(passed + 0.1 * i).X);
+        var spot = course.On(passed).Straight.Up(foot);
+        var arch = new SceneObject("Great arch");
+        arch.Part("Flies", default).Leaves(passed - 0.2, new(0, 2 * radius, 0), 0.7f).Take(PaperFolds.Arch(time, radius, 3, colors.Shade, colors.Flame));
+        course.Put(arch, spot with { Place = spot.Place with { X = middle } });
     }
 
     // The land turns into a sea: boats rock on it, and lanterns rise from it.
     private void AddSea()
     {
-        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 1.5).Index())
+        var waves = new PaperWaves(course, colors, Depth);
+        waves.Spread();
+        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
-            var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)).Up(-Depth - 0.3f) with { Yaw = 44 * Any(i, 31) - 22 };
-            course.Put(Paper.Boat(beat, 1.3f + 0.7f * Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak), spot);
+            var spot = course.Side(time, i % 2 == 0, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
+            spot = spot with { Place = spot.Place with { Y = waves.Level } };
+            var boat = new SceneObject("Sailing");
+            // Those that one sees from above lean back.
+            boat.Part("Boat", default, time < course.Phrase(7) - 1 ? new(46, 20, 0) : default).Leaves(course.Phrase(8) - 2 * beat, new(0, -5, 0), 2 * beat)
+                .Part("Comes", default).Grows(Math.Max(course.Phrase(6), time - 6), 0.6f)
+                .Take(Paper.Boat(beat, 1.6f + Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Peak));
+            course.Put(boat, spot);
         }
 
         foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7))
@@ -101,7 +131,7 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        course.Put(PaperFolds.Ship(course.Phrase(6) + 4 * beat, beat, 12, 14, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(6)).Straight);
+        course.Put(PaperFolds.Ship(course.Phrase(7) + 3 * beat, beat, 17, 5, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // The path becomes a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -119,7 +149,7 @@ internal sealed partial class BeginningCourse
         {
             if (i % 3 == 1) AddFan(i, time);
             else if (i % 3 == 2) AddPinwheel(i, time);
-            if (i % 4 == 0)
+            if (i % 4 == 0 && time < course.Phrase(9) - 3)
                 course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper),
                     course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
         }
@@ -131,15 +161,14 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        AddCranes(course.Phrase(8), 9);
-        AddCranes(course.Phrase(9), 9);
-        Sky.GreatCrane(course.Phrase(9), 9).SetParent(course.Root);
+        Sky.GreatCrane(course.Phrase(8) + 2 * beat, 8).SetParent(course.Root);
+        LeadCranes(course.Phrase(9), 8.5f);
     }
 
     // Fans fly open all along the last lane, and paper rains on it.
     private void AddFinale()
     {
-        Sky.Cranes([.. course.Song.Notes("piano", course.Bar(35), course.Song.End + 0.1).Where((_, i) => i % 3 == 0)]).SetParent(course.Root);
+        Sky.Cranes([.. course.Song.Notes("piano", course.Bar(35), course.Song.End + 0.1).Where((_, i) => i % 5 == 0)]).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
         for (var i = 0; i < 4; i++)
@@ -190,27 +219,30 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));
     }
 
-    // Beside the path, and in the end up into the sky before the sun.
-    private void AddCranes(double time, int count)
+    // Below the eye, behind the line, until they turn aside; their shadow runs over the land.
+    private void LeadCranes(double time, float seconds)
     {
-        const float seconds = 9;
-        const float high = 12;
-        var start = course.Way.At(time);
-        var side = course.Way.At(time + 5).X > start.X ? -1 : 1;
-        (Vector3, Vector3)[] way = [(At(-1.5, 15, -8), new(0, 2, 14)), (At(5, 10, -3), new(0, 1, 16)),
-            (At(10, 10, -2), new(0, 0, 16)), (At(17, 6, 50), new(0, 16, 10))];
+        const float high = 4;
+        const int steps = 6;
+        var start = course.On(time).Straight.Up(high);
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var aside = Enumerable.Range(-15, 31).Average(step => course.Way.At(Math.Min(time + later + 0.1 * step, course.Song.End)).X) - start.Place.X;
+            way[i] = (new(aside, 0, CourseWay.Ahead(later) - (i == 0 ? 36 : 14.5f)), new(0, 0, 4));
+        }
+
+        way[^1].Place += new Vector3(44, 8, 0);
         var flight = Garden.Flight("Cranes", time, seconds, 1, way, flock =>
         {
-            for (var i = 0; i < count; i++)
-                flock.Crane(new(side * i * 2.8f, 0.5f * MathF.Sin(i * 2), i * -2.6f), time + i * 0.07, seconds, 1.25f, colors.Paper, colors.Peak);
+            foreach (var (place, size) in new[] { (new Vector3(0, 0, 0), 4.6f), (new(-9, 0, -2.5f), 2.2f), (new(9, 0, -2.5f), 2.2f) })
+            {
+                flock.Part("Shadow", place + new Vector3(-3, 1.8f - high - Depth, 5)).SpreadCrane(time, seconds, beat, size, colors.Hill, colors.Hill);
+                flock.Part("Crane", place).SpreadCrane(time, seconds, beat, size, colors.Flame, colors.Accent);
+            }
         });
-        flight.Trail(time + 0.3, seconds, 26, 1.2f, colors.Accent, colors.Paper);
-        course.Put(flight, course.On(time).Up(high).Straight);
-
-        Vector3 At(double later, float away, float height)
-        {
-            var place = course.Way.At(Math.Min(time + later, course.Song.End)) - start;
-            return new(place.X + side * away, height - high, CourseWay.Ahead(later));
-        }
+        flight.Trail(time + 0.3, seconds, 24, 1.6f, high + 4, colors.Accent, colors.Paper);
+        course.Put(flight, start);
     }
 }

@@ -27,7 +27,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
         // Without colours the far path would be lost in this mist.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
-        course.Put(Moods.Fog(course.Phrase(6), 60, 88), course.On(course.Phrase(6)));
+        course.Put(Moods.Fog(course.Phrase(6), 72, 96), course.On(course.Phrase(6)));
+        course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
         TurnTheView();
 
         LayLand();
@@ -40,25 +41,6 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddSea();
         AddMorning();
         AddFinale();
-    }
-
-    // Low enough for the sky. On the long straight pieces, with which phrases end, it turns to the side so that the next turns are seen.
-    private void TurnTheView()
-    {
-        const float aside = 24;
-        course.View = new(-16, aside, 0);
-        double[] corners = [.. course.Way.Corners];
-        for (var i = 0; i < corners.Length - 2; i++)
-        {
-            if (corners[i + 1] - corners[i] < 2) continue;
-            if (i > 0) Turn(corners[i] - 0.6, i % 2 == 0 ? aside : -aside);
-            Turn(corners[i + 1] - 1.4, 0);
-        }
-
-        foreach (var phrase in new[] { 2, 3, 8 }) Turn(course.Phrase(phrase) - 0.3, 0);
-
-        void Turn(double time, float yaw) =>
-            course.Turn(time, new(time switch { < 18 => -16, < 66 => -13, _ => -16 }, yaw, 0), time is > 28 and < 30 ? 3 : 2);
     }
 
     private void LayFloor()
@@ -108,8 +90,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
-        course.Put(PaperFolds.Sheets(tune, new(-48, CourseWay.Ahead(-1.2)), new(48, CourseWay.Ahead(7.4)), 12, 1.2f,
-            [colors.Land, colors.Hill], [colors.Bloom, colors.Petal, colors.Bloom, colors.Petal, colors.Ember]),
+        course.Put(PaperFolds.Sheets(tune, new(-48, CourseWay.Ahead(-1.2)), new(48, CourseWay.Ahead(9.8)), 12, 1.2f,
+            [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
         course.Put(PaperFolds.Sheets(sea, new(-56, 0), new(56, CourseWay.Ahead(9.6)), 14, -7, [colors.Hill, colors.Peak], [colors.Land]),
             course.On(sea).Up(0.2f - Depth).Straight);

@@ -162,19 +162,6 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A bird with beating wings, flying ahead.</summary>
-    public static void Crane(this SceneObject flock, Vector3 place, double time, float seconds, float size, Material light, Material dark)
-    {
-        const float beat = 0.3f;
-        var bird = flock.Part("Crane", place);
-        bird.Solid("Crystal 4", default, new Vector3(0.7f, 0.6f, 2.2f) * size, dark);
-        bird.Solid("Cone 4", new Vector3(0, 0.5f, 1.4f) * size, new Vector3(0.3f, 1.5f, 0.3f) * size, light, new(52, 0, 0));
-        bird.Solid("Cone 4", new Vector3(0, 0.4f, -1.3f) * size, new Vector3(0.45f, 1.6f, 0.2f) * size, light, new(-58, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-            bird.Part("Wing", default).Sways(time, beat, (int)(seconds / beat), new(0, 0, side * 30))
-                .Part("Sheet", new(0, 0.1f, 0), new(90, 0, side * -90)).Wedge(2.6f * size, 1.7f * size, light, isTipOut: true);
-    }
-
     /// <summary>Scraps of paper that burst up and rain down.</summary>
     public static SceneObject Confetti(double time, int count, Color from, Color to)
     {

@@ -12,6 +12,7 @@ internal static class PaperFolds
 
     /// <summary>A floor of triangles that turn over at that time, in a wave from where the piece stands, and end so much higher.</summary>
     /// <param name="from">The corner that lies nearest to the left, as seen from the piece.</param>
+    /// <param name="bottoms">Two and two make stars of six triangles.</param>
     public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms)
     {
         var piece = new SceneObject("Land");
@@ -24,7 +25,7 @@ internal static class PaperFolds
                 var sheet = piece.Part("Place", place, new(0, isTipAhead ? -90 : 90, 0)).Part("Sheet", default);
                 var number = row * 31 + column;
                 // The lower side is hidden until its time, its edge too.
-                Face(sheet, -Thickness / 2, 0.955f, Pick(bottoms, number, 71));
+                Face(sheet, -Thickness / 2, 0.955f, bottoms[(2 * StarAt(column, row, isTipAhead) + (isTipAhead ? 0 : 1)) % bottoms.Length]);
                 Face(sheet, Thickness / 2, 0.985f, Pick(tops, number, 72));
             }
 
@@ -42,6 +43,19 @@ internal static class PaperFolds
 
         void Face(SceneObject sheet, float height, float share, Material material) =>
             sheet.Solid("Prism 3", new(0, height, 0), new(size * share, Thickness, size * share), material);
+
+        // Of the three corners of each triangle, one is the middle of a star.
+        static int StarAt(int column, int row, bool isTipAhead)
+        {
+            foreach (var (aside, ahead) in isTipAhead ? [(-1, 0), (1, 0), (0, 1)] : new[] { (-1, 1), (1, 1), (0, 0) })
+            {
+                var (x, y) = (column + aside, row + ahead);
+                var along = (x - y - 1) / 2;
+                if ((along - y) % 3 == 0) return (int)(Parts.Any(along * 37 + y, 71) * 97);
+            }
+
+            return 0;
+        }
 
         static Material Pick(Material[] materials, int number, int kind) => materials[(int)(Parts.Any(number, kind) * 0.999f * materials.Length)];
     }
@@ -77,8 +91,8 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>Lets paper unfold in the air behind a flock, all along its way.</summary>
-    public static void Trail(this SceneObject flight, double time, float seconds, int count, float size, Material light, Material dark)
+    /// <summary>Lets paper unfold in the air behind a flock, all along its way and so much below it.</summary>
+    public static void Trail(this SceneObject flight, double time, float seconds, int count, float size, float below, Material light, Material dark)
     {
         var way = flight.Get<BezierPath>()!;
         way.UpdatePointsSpace();
@@ -86,7 +100,7 @@ internal static class PaperFolds
         var trail = flight.Part("Trail", default);
         for (var i = 0; i < count; i++)
         {
-            var sheet = trail.Part("Sheet", way.GetPositionByTime(seconds * (i + 1) / (count + 1)) + new Vector3(0, 0.6f * MathF.Sin(i * 1.1f), 0));
+            var sheet = trail.Part("Sheet", way.GetPositionByTime(seconds * (i + 1) / (count + 1)) + new Vector3(0, 0.6f * MathF.Sin(i * 1.1f) - below, 0));
             sheet.Wedge(size, size * 0.9f, i % 2 == 0 ? light : dark, isTipOut: true);
             sheet.Add<PaperPiece>(piece =>
                 (piece.startQuaternion, piece.endQuaternion) = (Maths.FromEuler(new(150, 90, 0)), Maths.FromEuler(new(30, 0, i % 2 == 0 ? 25 : 205))));
@@ -120,7 +134,8 @@ internal static class PaperFolds
     }
 
     /// <summary>A fan over the path that spreads to an arch. It looks along the path.</summary>
-    public static SceneObject Arch(double time, float radius, params Material[] papers)
+    /// <param name="breadth">Of its paper, from the inner rim to the outer one.</param>
+    public static SceneObject Arch(double time, float radius, float breadth, params Material[] papers)
     {
         const int blades = 13;
         const float spread = 166, seconds = 0.9f;
@@ -132,7 +147,7 @@ internal static class PaperFolds
         {
             var (name, folded, angle) = ($"Blade {i}", -spread / 2 - 24, spread * (i / (blades - 1f) - 0.5f));
             fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded))
-                .Solid("Cube", new(0, radius, 0), new(radius * spread / blades * Maths.Radians * 1.12f, 1.3f, Thickness), papers[i % papers.Length]);
+                .Solid("Cube", new(0, radius, 0), new((radius + breadth / 2) * spread / blades * Maths.Radians * 1.05f, breadth, Thickness), papers[i % papers.Length]);
             (closed[i], opened[i]) = ((name, Turn, [(0, folded)]), (name, Turn, [(0, angle)]));
             tracks[i] = (name, Turn, [(0, folded), (seconds * (0.3f + 0.5f * i / blades), angle + 5), (seconds, angle)]);
         }
@@ -185,7 +200,7 @@ internal static class PaperFolds
     /// <param name="size">Half its length.</param>
     public static SceneObject Ship(double time, float beat, float size, float seconds, Material light, Material dark, Material sea)
     {
-        const float aside = 5, foot = -15.9f;
+        const float aside = 2.5f, foot = -16;
         var piece = new SceneObject("Ship");
         piece.Add<Backdrop>();
         var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, seconds, 1, new(-2.2f * aside, 0, 0))
@@ -217,6 +232,24 @@ internal static class PaperFolds
             });
             return string.Join(' ', crests);
         }
+    }
+
+    /// <summary>A crane as one sees it from above. It flies ahead.</summary>
+    public static void SpreadCrane(this SceneObject crane, double time, float seconds, float beat, float size, Material light, Material dark)
+    {
+        Lay(crane, "-0.1,0.3 0.1,0.3 0,1.6", 0, dark);
+        Lay(crane, "-0.07,1.38 0.02,1.62 0.42,1.2", 0.03f, light);
+        Lay(crane, "-0.13,-0.3 0,-1.5 0.13,-0.3", 0, dark);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var wing = crane.Part("Wing", default).Sways(time, beat, (int)(seconds / beat) + 1, new(0, 0, side * 20));
+            var tip = FormattableString.Invariant($"{side * 1.85f},-0.5");
+            Lay(wing, side < 0 ? $"0,0.62 {tip} 0,0.05" : $"0,0.62 0,0.05 {tip}", 0.02f, light);
+            Lay(wing, side < 0 ? $"0,0.05 {tip} 0,-0.5" : $"0,0.05 0,-0.5 {tip}", 0.02f, dark);
+        }
+
+        void Lay(SceneObject part, string outline, float height, Material paper) =>
+            part.Solid("Plate " + outline, new(0, height * size, 0), new(size, Thickness, size), paper);
     }
 
     /// <summary>A strip of sheets that roll over one after the other.</summary>

@@ -9,28 +9,45 @@ namespace Segno.Tools;
 /// at dawn, and more of these in the morning.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
-    private const int Group = 5;
+    private const int Group = 4;
+
+    // Cranes that fly in one.
+    private const int Wedge = 9;
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
     /// <param name="notes">Some lanterns rise with each.</param>
     /// <param name="turns">The notes with which they turn into cranes.</param>
+    /// <param name="moves">While nobody sees it, all goes to where one looks then.</param>
     /// <param name="ends">When the sun rises.</param>
-    public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double ends)
+    public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double moves, double ends)
     {
         var piece = new SceneObject("Night");
         piece.Add<Backdrop>();
+        var sky = piece.Part("West", default).Floats(moves, 3, 1, new(-36, 0, 0));
         // The first view looks to the side.
-        AddMoon(piece.Part("Sets", Daybreak.At(7, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 4, new(6, -34, 0), 5, Ease.InSine)
+        AddMoon(sky.Part("Sets", Daybreak.At(7, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 3.4, new(6, -34, 0), 4, Ease.InSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
+        // With the eye it turns to the sun.
+        var flock = sky.Part("Flock", Daybreak.At(-5, -9) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
+            .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(74, 2, 0))
+            .Part("Drifts", default).Floats(turns[0], 2 * beat, -1, new(0, 1.2f, 0));
+        var cranes = 0;
         foreach (var (i, note) in notes.Index())
         {
-            var turn = turns[Math.Min(i, turns.Count - 1)];
-            // Slowly to where it gets light, and at last out of sight.
-            var flight = piece.Part("Lanterns", default).Leaves(ends + 7 + 0.3 * i, new(60, 34, 0), 7, Ease.InSine)
-                .Part("Flight", default).Floats(turn, (float)(ends + 7 - turn), 1, new(4, -7, 0))
-                .Part("Rise", default).Comes(i < 2 ? 0 : note, new(0, -11, 0), 6, Ease.OutSine);
-            for (var j = 0; j < Group; j++) AddLantern(flight, i * Group + j, turn + 0.07 * j, ends + 14);
+            var flight = sky.Part("Lanterns", default).Comes(i < 2 ? 0 : note, new(0, -11, 0), 6, Ease.OutSine);
+            for (var j = 0; j < Group; j++)
+            {
+                var number = i * Group + j;
+                var size = 0.9f + 1.7f * Any(number, 80) * Any(number, 81);
+                // Some for broad windows; the larger, the nearer.
+                var aside = (2 * Any(number, 82) - 1) * (j < 3 ? 17 : 70);
+                var place = Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size);
+                var turn = turns[Math.Min(cranes, turns.Count - 1)];
+                AddLantern(flight.Part("Place", place), size, j == 0 ? turn : ends - 6 + 3 * Any(number, 84));
+                if (j > 0 || cranes >= Wedge) continue;
+                Join(flock, cranes++, place - flock.Parent!.Parent!.Transform.LocalPosition, turn);
+            }
         }
 
         return piece;
@@ -47,7 +64,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
             for (var j = 0; j < Group; j++)
             {
                 var number = i * Group + j;
-                var size = 1.5f + 1.6f * Any(number, 84) * Any(number, 85);
+                var size = 2.4f + 1.8f * Any(number, 84) * Any(number, 85);
                 var aside = (2 * Any(number, 86) - 1) * (j < 3 ? 18 : 60);
                 var crane = flock.Part("Crane", Daybreak.At(aside, -11 + 14 * Any(number, 87)) - new Vector3(0, 0, 2 * size), new(0, 0, side * 12));
                 if (number % 3 == 0) FoldCrane(crane, size, side, note, 24, colors.Flame, colors.Shade);
@@ -94,17 +111,18 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         void Disc(Vector3 place, float size, Material paper) => moon.Solid("Cylinder 48", place, new(size, 0.1f, size), paper, new(-90, 0, 0));
     }
 
-    // The larger, the nearer.
-    private void AddLantern(SceneObject flight, int number, double turns, double leaves)
+    // From where its lantern was to its place in the wedge.
+    private void Join(SceneObject flock, int number, Vector3 from, double time)
     {
-        var size = 0.9f + 1.7f * Any(number, 80) * Any(number, 81);
-        // Some for broad windows.
-        var aside = (2 * Any(number, 82) - 1) * (number % Group < 3 ? 17 : 70);
-        var place = flight.Part("Place", Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size))
-            .Floats(0, 4 * beat, 14, new(0.8f, 0.5f, 0));
-        FoldCrane(place.Part("Crane", new(0, 0.7f * size, 0), new(0, 0, 12)).Grows(turns, 0.6f), 1.1f + 0.8f * size, 1, turns,
-            (int)((leaves - turns) / beat * 2), colors.Flame, colors.Shade);
-        var lantern = place.Part("Lantern", default).Bursts(turns, 0.2f, 0.25f);
+        var (row, side) = ((number + 1) / 2, number % 2 == 0 ? 1 : -1);
+        var place = new Vector3(10 - 4.8f * row, 2.9f * side * row, 0.3f * row);
+        var crane = flock.Part("Crane", place, new(0, 0, 8)).Comes(time, from - place, 3, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.5f);
+        FoldCrane(crane, number == 0 ? 3.2f : 2.3f, 1, time, 40, colors.Flame, colors.Shade);
+    }
+
+    private void AddLantern(SceneObject place, float size, double ends)
+    {
+        var lantern = place.Floats(0, 4 * beat, 14, new(0.8f, 0.5f, 0)).Part("Lantern", default).Bursts(ends, 0.2f, 0.25f);
         lantern.Board(Shade, default, size, size, 0.05f, colors.Shade);
         lantern.Board(Flame, new(0, 0, -0.1f), size, size, 0.05f, colors.Flame);
     }

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Segno.Tools;
+
+// From where one looks at each phrase.
+internal sealed partial class BeginningCourse
+{
+    // To where the sun comes up; it stands in the middle when the day begins.
+    private const float Sunward = 22;
+
+    private void TurnTheView()
+    {
+        course.View = new(-16, 24, 0);
+        (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
+        [
+            (1, new(-16, 0, 0), 1.5f, 2),
+            // The land blossoms below the eye.
+            (course.Phrase(2) - 0.9, new(19, 9, 0), 1.8f, 2.2f),
+            // Along the hills, over which the cranes gather.
+            (course.Bar(8) - 0.8, new(-18, -26, 0), 1.75f, 2.6f),
+            // To the other side, where the sun rises.
+            (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
+            // Low through the fans.
+            (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
+            // The bridge runs across the sea.
+            (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
+            // Low over the water, towards the ship.
+            (course.Phrase(7) - 0.8, new(-20, -4, 0), 1.65f, 2.6f),
+            (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
+            // Higher than the birds.
+            (course.Phrase(9) - 0.6, new(27, 0, 0), 1.95f, 2.2f),
+            (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
+        ];
+        foreach (var (time, angles, distance, seconds) in views)
+        {
+            course.Turn(time, angles, seconds);
+            course.StepBack(time, distance, seconds);
+        }
+    }
+}
