@@ -64,9 +64,9 @@ internal sealed class WorldLook
         component is Star or Diamont or HintTapField or HintLine or FirstTurnRing or PercentBestShow or TapToStart
             or Hero or LinePool or LineContainer or DustEffects or RunEffects or TrailRenderer or EnableRandomObjectScript or GroudLeaves or PoliceLights;
 
-    // Moves by itself, and not by the song.
+    // Moves by itself, and not by the song, or is thrown by chance.
     private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
-        or LightSpirit or FlyingLeaf or CloudPuffEffect or AnimTimeTrigg or RoboController;
+        or LightSpirit or FlyingLeaf or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation;
 
     private void Add(SceneObject place, bool isFree)
     {

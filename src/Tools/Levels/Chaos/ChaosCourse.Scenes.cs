@@ -32,7 +32,7 @@ internal sealed partial class ChaosCourse
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line turns round, all of it hangs in the air: behind the corner, as one sees it from the side by then.
         foreach (var time in new[] { turn, secondTurn })
-            foreach (var (i, (right, ahead)) in new[] { (8f, 0f), (15, 6), (15, -6), (22, 1), (24, 12), (24, -12) }.Index())
+            foreach (var (i, (right, ahead)) in new[] { (22f, 1f), (26, 13), (26, -13) }.Index())
             {
                 var place = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth).Place;
                 if (course.TryTake(place, 3, 11, time))
@@ -40,19 +40,40 @@ internal sealed partial class ChaosCourse
                         .Take(ChaosFurniture.Apart(furniture.Any(i + 1), i, course.StoreyBegin(course.StoreyAt(time)) + 0.1));
             }
 
-        foreach (var (i, time) in course.Beats(turn + 1.5, secondFall - 1, every: 4).Index())
+        foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
             Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
-        // Time has run back, but not quite: in the end all of it stands on its head.
-        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 4, every: 4).Index())
+        // Time has run back, but not quite: all of it stands on its head, until the clock strikes.
+        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
             var thing = furniture.Any(i + 1);
-            var turned = ChaosFurniture.OnItsHead(thing);
+            var turned = ChaosFurniture.OnItsHead(thing, course.Phrase(8) + (1 + i % 4) * course.Beat);
             if (time < course.Bar(49)) ChaosFurniture.Home(thing, i, time - 1.8);
             Place(turned, time, i + 1, 3, 9);
         }
 
-        void Place(SceneObject thing, double time, int number, float radius, float height = 6) =>
-            course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
+        void Place(SceneObject thing, double time, int number, float radius, float height = 6)
+        {
+            // Neither on the face of the clock nor among its cogs.
+            if (time < course.Bar(7.7) || time > course.Bar(25))
+                course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
+        }
+    }
+
+    // Behind the face are the works: cogs taller than the walls, which turn by a tooth with each beat.
+    private void TurnTheWorks()
+    {
+        var (from, to, beat) = (course.Phrase(3), course.Bar(24), course.Beat);
+        foreach (var (i, time) in course.Beats(from + 1, to, every: 4).Index())
+        {
+            var (radius, isLeft) = (12 + 4 * Any(i, 51), i % 2 == 0);
+            // By then one looks from that side.
+            if (isLeft && time > course.Bar(22)) continue;
+            var middle = Enumerable.Range(-8, 17).Average(step => course.Way.At(time + 0.3 * step).X);
+            var place = new Vector3(middle + (isLeft ? -1 : 1) * (radius + 8.5f), 7 - radius, course.Way.At(time).Z);
+            if (course.TryTake(place, 0.5f * radius, 0, time))
+                course.PartOfStorey(time).Part("Works", place).Take(Works.Cog(from - 2, beat, (int)((to + 3 - from) / beat), radius,
+                    i % 3 == 1 ? paints.Far : paints.Brass, paints.Ground, isLeft, 0));
+        }
     }
 
     // Cubes spin over the way out, and it rains in the colour of the path.

@@ -44,6 +44,7 @@ internal sealed partial class ChaosCourse
         LookAround();
         LeaveTheTail();
         Furnish();
+        TurnTheWorks();
         PlaceThings();
         new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
         LetThemSpin();
@@ -72,7 +73,9 @@ internal sealed partial class ChaosCourse
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
         // Each storey also leaves room for the first steps on the next one.
-        new ChaosRoom(course, paints, 0, turn).Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
+        var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
+        dial.Build();
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius) }.Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         new ChaosRoom(course, paints, fall, secondTurn).Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
@@ -90,20 +93,20 @@ internal sealed partial class ChaosCourse
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();
-        (course.Zoom, course.View) = (1.35f, new(-17, 6, 0));
+        (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 1, new(-18, 5, 0), 2.5f), (course.Bar(11), new(-19, -5, 0), 3),
-            (course.Phrase(3) - 1, new(-16, 0, 0), 3), (course.Bar(23), new(-20, 5, 0), 3), (course.Bar(28), new(-17, 0, 0), 2),
+            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(9) - 0.8, new(34, 0, 0), 2.6f), (course.Bar(13), new(34, -24, 0), 3),
+            (course.Phrase(3) - 0.8, new(-27, 0, 0), 2.4f), (course.Bar(25) - 0.6, new(-12, 24, 0), 2.4f), (course.Bar(28), new(-17, 0, 0), 2),
             (turn - 2.3, new(-13, 86, 0), 2.2f), (turn, new(-16, 180, 0), 2.3f), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(39), new(-18, 175, 0), 3), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
+            (course.Bar(38) - 0.6, new(8, 150, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Bar(47), new(-19, 5, 0), 3),
-            (course.Bar(51), new(-18, -5, 0), 3), (course.Phrase(8) - 2, new(-20, 0, 0), 3),
+            (course.Bar(49) - 0.6, new(24, 38, 0), 2.4f), (course.Bar(53) - 0.6, new(-18, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // Near where the song is thin, and far off for the burst.
-        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Phrase(3) - 1, 1.65f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f),
-            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Phrase(8) - 2, 1.7f) }) course.StepBack(time, times);
+        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f), (course.Phrase(3) - 0.8, 1.2f), (course.Bar(25) - 0.6, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(38) - 0.6, 2.2f),
+            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(49) - 0.6, 2.2f), (course.Bar(53) - 0.6, 1.6f) }) course.StepBack(time, times);
     }
 }

@@ -95,12 +95,14 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
-    /// <summary>Holds it upside down.</summary>
-    public static SceneObject OnItsHead(SceneObject thing)
+    /// <summary>Holds it upside down until that moment.</summary>
+    public static SceneObject OnItsHead(SceneObject thing, double until)
     {
         var height = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
         var holder = new SceneObject("On its head");
-        holder.Part("Turned", new(0, height, 0), new(0, 0, 180)).Take(thing);
+        var turn = holder.Part("Over", new(0, height / 2, 0)).Ticks(until, 0.36f, 1, new(0, 0, 180));
+        Move(turn);
+        turn.Part("Turned", new(0, height / 2, 0), new(0, 0, 180)).Take(thing);
         return holder;
     }
 

@@ -10,7 +10,11 @@ internal sealed class ChaosPaints : Paints
     {
         Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
         Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
+        Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
+        Ray = Daybreak.Sky("Ray", 0.08f);
         Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
+        Cog = Plain("Cog", static look => Color.Lerp(look.Air, look.Ground, 0.5f));
         Dial = Plain("Dial", static look => Color.Lerp(look.Air, Color.White, 0.78f));
         Ink = Plain("Ink", static look => look.Ground * 0.7f);
         Glass = Plain("Glass", static look => Color.Lerp(look.Accent, Color.White, 0.3f));
@@ -23,8 +27,17 @@ internal sealed class ChaosPaints : Paints
     /// <summary>A cube while it sounds.</summary>
     public Material Key { get; }
 
+    /// <summary>Of clocks, and what turns in them.</summary>
+    public Material Face { get; }
+    public Material Brass { get; }
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.36f) };
+
+    /// <summary>Of a clock that rises like the sun.</summary>
+    public Material Ray { get; }
+
     /// <summary>What furniture is made of, and what hangs on the walls.</summary>
     public Material Wood { get; }
+    public Material Cog { get; }
     public Material Dial { get; }
     public Material Ink { get; }
     public Material Glass { get; }
@@ -37,7 +50,7 @@ internal sealed class ChaosPaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>Halfway through the theme, and through its return: that ends in other colours than it began.</summary>
-    public ColorSet Violet => Paper(Look("8468B4 FF8A34 46307C FFB060"));
+    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E")));
 
     /// <summary>Just before all bursts.</summary>
@@ -47,12 +60,12 @@ internal sealed class ChaosPaints : Paints
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
-        Look("2A6C9C FF8A30 123E66 FFB060"),
+        Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A")),
         Look("123E66 FF8A30 0C2848 FFB060"),
-        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22")),
-        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E")),
+        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C")),
+        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94")),
         Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88")),
-        Look("5CB0B4 FF9038 1A6C74 FFC080"),
+        Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80")),
     ];
 
     // The wall is lighter towards the ceiling.
@@ -60,6 +73,7 @@ internal sealed class ChaosPaints : Paints
     {
         var air = look.gameCameraColors!.FogColor;
         look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
+            Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
             Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
         return look;
     }

@@ -24,6 +24,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             .Select(i => begin + i * Step)
             .SelectMany(time => new[] { course.Way, course.GemWay }.Select(way => (way.At(time) with { Y = course.FloorAt(time).Height }, time)))];
 
+    /// <summary>Where something else lies, and how broad it is.</summary>
+    public (Vector3 Middle, float Radius) Clearing { get; init; }
+
     /// <param name="disorder">How far they have come apart where the line passes at a moment, from 0 to 1.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
     {
@@ -45,6 +48,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
                 var (point, time) = path.MinBy(point => ((point.Place - place) with { Y = 0 }).LengthSquared());
                 var away = ((point - place) with { Y = 0 }).Length();
                 if (away > Reach || place.Z < near || place.Z > far) continue;
+                if (((place - Clearing.Middle) with { Y = 0 }).Length() < Clearing.Radius + Size / 2) continue;
                 var (key, chaos) = (i * 131 + j, disorder(time));
                 // Some have gone.
                 if (Any(key, 1) < 0.5f * chaos) continue;

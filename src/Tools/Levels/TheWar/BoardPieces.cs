@@ -76,8 +76,7 @@ internal static class BoardPieces
         return piece;
     }
 
-    /// <summary>A stone king with an arm of loose parts, which one may let go.</summary>
-    public static SceneObject King(float size, Material body, Material crown, out ScullController arm)
+    public static SceneObject King(float size, Material body, Material crown)
     {
         var piece = new SceneObject("King");
         piece.Solid("Cylinder 20", new(0, 0.2f * size, 0), new(1.5f * size, 0.4f * size, 1.5f * size), body);
@@ -86,6 +85,13 @@ internal static class BoardPieces
         piece.Solid("Cylinder 8", new(0, 4.4f * size, 0), new(0.9f * size, 0.4f * size, 0.9f * size), crown);
         piece.Solid("Cube", new(0, 5 * size, 0), new(0.16f * size, 0.9f * size, 0.16f * size), crown);
         piece.Solid("Cube", new(0, 5.05f * size, 0), new(0.6f * size, 0.16f * size, 0.16f * size), crown);
+        return piece;
+    }
+
+    /// <summary>One with an arm of loose parts, which one may let go.</summary>
+    public static SceneObject StoneKing(float size, Material body, Material crown, out ScullController arm)
+    {
+        var piece = King(size, body, crown);
         var shoulder = piece.Part("Arm", new(0.6f * size, 2.9f * size, 0));
         for (var i = 0; i < 4; i++)
         {

@@ -24,15 +24,19 @@ internal sealed partial class TheWarCourse
 
     private void PlacePieces()
     {
-        for (var row = 0; row * Square < CourseWay.Ahead(course.Song.End + 8); row++)
+        for (var row = -1; row * Square < CourseWay.Ahead(course.Song.End + 8); row++)
         {
+            if (!IsChess(row)) continue;
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            for (var column = (int)MathF.Round(way / Square) - 4; column <= (int)MathF.Round(way / Square) + 4; column++)
+            // Seen from higher up there is more of the land, and few stand there.
+            var isFar = time > course.Phrase(3) && time < course.Bar(15);
+            var (middle, half) = ((int)MathF.Round(way / Square), isFar ? 8 : 4);
+            for (var column = middle - half; column <= middle + half; column++)
             {
                 var number = row * NextRank + column;
-                if (IsEmpty(number)) continue;
+                if (IsEmpty(number) || isFar && Any(number, 6) < 0.5f || row * Square < chess.Back && (column < -3 || column > 4)) continue;
                 Stand(rank, number, time, new(column * Square, -course.Depth, row * Square), column * Square < way);
             }
 
@@ -78,12 +82,14 @@ internal sealed partial class TheWarCourse
         if (!isStanding)
         {
             // Whoever has room makes a move as the line comes, and the nearer the storm, the more bolts are among them.
-            var moves = time - (5 + number % 3) * course.Beat;
-            if (moves < course.Beat) moves = (1 + number % 4) * 1.5 * course.Beat;
+            var moves = OnPulse(time < 5 ? 0.65 * (1 + number % 4) : time - 1.3 - 0.65 * (number % 3));
             if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
             {
                 foot.Rises(moves, new(0, 0, -Square), 0.3f);
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
+                // Somebody of the other side has stood there, and is thrown off the board.
+                piece.Part("Taken", new(0, -0.03f, 0)).Leaves(moves + 0.1, new(isLeft ? -80 : 80, 0, -30), 0.8f, Ease.InQuad)
+                    .Take(BoardPieces.Foot(Broad, isRed ? paints.Slate : paints.Accent, paints.Ivory)).Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
             }
 
             if (time > course.Bar(15) && Any(number, 5) < 0.3f) kind = "Bolt";

@@ -7,19 +7,6 @@ namespace Segno.Tools;
 // What is printed on the board, and moves over it, as long as it is a map.
 internal sealed partial class TheWarCourse
 {
-    // The board ends before the start. There stand a cup and a clock.
-    private void LayTable()
-    {
-        const float edge = -Square / 2, rim = 1.4f, reach = 40, width = 200;
-        var table = new SceneObject("Table");
-        table.Solid("Cube", new(0, 0.05f, edge - reach / 2), new(width, 0.02f, reach), paints.Table);
-        table.Solid("Cube", new(0, 0.07f, edge - rim - 0.5f), new(width, 0.01f, 1), paints.Shadow);
-        table.Solid("Cube", new(0, 0.2f, edge - rim / 2), new(width, 0.3f, rim), paints.Wood);
-        table.Part("Cup", new(7.8f, 0.08f, edge - 8.2f)).Take(BoardTable.Cup(paints, 4.8f));
-        table.Part("Clock", new(-5.4f, 0.08f, edge - 8.3f), new(0, 5, 0)).Take(BoardTable.Clock(paints, course.Beat));
-        course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
-    }
-
     // Seen from above, only its shadow tells that the way lies higher than the map.
     private void ShadeTheWay()
     {
@@ -39,16 +26,13 @@ internal sealed partial class TheWarCourse
     private void LetTheSunIn()
     {
         const float pane = 7, bar = 0.9f;
-        foreach (var (i, time) in new[] { 3.4, 9.6 }.Index())
-        {
-            var window = new SceneObject("Window");
-            var light = window.Part("Aslant", default, new(0, i % 2 == 0 ? 24 : -30, 0));
-            for (var x = -1; x <= 1; x += 2)
-                for (var z = -1; z <= 1; z++)
-                    light.Solid("Plate -0.5,-0.5 0.5,-0.3 0.5,0.7 -0.5,0.5", new(x * (pane + bar) / 2, 0, z * (1.5f * pane + bar) + x * 0.7f),
-                        new(pane, 0.01f, 1.5f * pane), paints.Daylight);
-            course.Put(window, course.On(time).Straight.Up(0.05f - course.Depth));
-        }
+        var window = new SceneObject("Window");
+        var light = window.Part("Aslant", default, new(0, 24, 0));
+        for (var x = -1; x <= 1; x += 2)
+            for (var z = -1; z <= 1; z++)
+                light.Solid("Plate -0.5,-0.5 0.5,-0.3 0.5,0.7 -0.5,0.5", new(x * (pane + bar) / 2, 0, z * (1.5f * pane + bar) + x * 0.7f),
+                    new(pane, 0.01f, 1.5f * pane), paints.Daylight);
+        course.Put(window, course.On(3).Straight.Up(0.052f - course.Depth));
     }
 
     // From the square that a counter leaves.
@@ -59,16 +43,20 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // Somebody leans over the table, long before one sees him.
+    // Somebody leans over the table, and taps on it where the line has to turn.
     private void ReachOver()
     {
-        const float size = 3.3f;
-        var (comes, bar) = (course.Bar(8), (float)course.Song.BarLength);
-        var hand = new SceneObject("Shadow");
-        hand.Part("Turn", default, new(0, 118, 0)).Part("Back", default).Leaves(comes + 1.6 * bar, new(0, 0, 44), bar)
-            .Part("Reach", default).Comes(comes, new(0, 0, 44), bar, Ease.OutCubic)
-            .Solid("Plate " + GiantHand.Shadow, default, new(size, 0.02f, size), paints.Shadow);
-        course.Put(hand, course.On(comes + 1.5 * bar).Straight.Up(0.2f - course.Depth).Moved(6.5f, 1));
+        const float size = 2.6f, reach = 46;
+        var turn = course.Song.Taps.First(tap => tap > course.Bar(10.4));
+        var (bar, pulse) = ((float)course.Song.BarLength, 1.5f * course.Beat);
+        var hand = new SceneObject("Hand");
+        var arm = hand.Part("Turn", default, new(0, 90, 0)).Part("Back", default).Leaves(turn + 0.5 * bar, new(0, 0, reach), bar)
+            .Part("Reach", default).Comes(turn - 1.5 * bar, new(0, 0, reach), 0.75f * bar, Ease.OutCubic)
+            .Part("Taps", default).Floats(turn - 4 * pulse / 2, pulse / 2, 4, new(0, 0, 1.6f), Ease.OutQuad);
+        arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
+        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, paints.Slate));
+        arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), paints.Slate);
+        course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(6.2f, 0));
     }
 
     // The storm is announced: fronts lie across the way, and behind the last one there are bolts.
@@ -103,10 +91,12 @@ internal sealed partial class TheWarCourse
             var time = course.Bar(bar);
             var sign = new SceneObject("Weather");
             // It draws on slowly.
-            var drifts = sign.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
+            var large = sign.Part("Large", default);
+            large.Transform.LocalScale = new(1.7f, 1, 1.7f);
+            var drifts = large.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
             if (i < 2) PrintSun(drifts, time - 4);
             else PrintCloud(drifts, i);
-            course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(i % 2 == 0 ? -12 : 12, 3));
+            course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(i % 2 == 0 ? -17 : 17, 3));
         }
     }
 

@@ -37,8 +37,12 @@ internal sealed partial class TheWarCourse
         LayBoard();
         ShadeTheWay();
         LayTable();
+        PlayBackgammon();
+        PlaySnakesAndLadders();
         LetTheSunIn();
         LookAtIt();
+        GuardTheWay();
+        LeapOver();
         ThrowPawns();
         BreakTheKing();
         RaiseBanner();
@@ -75,17 +79,18 @@ internal sealed partial class TheWarCourse
     private void LayBoard()
     {
         const int half = 10;
-        for (var row = 0; row * Square < CourseWay.Ahead(course.Song.End + 10); row++)
+        for (var row = -1; row * Square < CourseWay.Ahead(course.Song.End + 10); row++)
         {
+            if (!IsChess(row)) continue;
             var time = Math.Clamp(row * Square / CourseWay.Ahead(1), 0, course.Song.End);
             var middle = (int)MathF.Round(course.Way.At(time).X / Square);
             var isShaken = time > storm - 2 && time < storm + Sight;
             var thickness = isShaken ? Heave : 0.02f;
             for (var column = middle - half; column <= middle + half; column++)
             {
-                if ((row + column) % 2 != 0) continue;
+                if ((row + column) % 2 != 0 || row * Square < chess.Back && (column < -3 || column > 4)) continue;
                 var square = course.Solid("Cube",
-                    course.On(time).Straight with { Place = new(column * Square, 0.04f - course.Depth - thickness, row * Square) },
+                    course.On(time).Straight with { Place = new(column * Square, 0.045f - course.Depth - thickness, row * Square) },
                     new(Square, thickness, Square), paints.Rise);
                 // The shock runs through the board, and the army stands up with it.
                 if (isShaken) square.Floats(RisesAt(time) - 0.1, 0.2f, 2, new(0, Heave, 0), Ease.OutQuad);
@@ -106,12 +111,22 @@ internal sealed partial class TheWarCourse
             setup.OrthoSize = FlatSize;
             setup.FieldOfViev = FieldOfView;
         });
-        view.Add<TimeCameraModeChange>(change =>
+        var flat = view.Add<TimeCameraModeChange>(change =>
         {
             change.TriggerTime = (float)storm;
             change.ProjectionChangeTime = 1.2f;
             change.ortoSize = FlatSize;
             change.PerspSize = FieldOfView;
+        });
+        // The whole table at first, and the whole land once the storm is in sight.
+        (double Time, float Seconds, float Size)[] sizes =
+            [(0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, FlatSize), (course.Phrase(6), 1, 30)];
+        view.Add<FlatViewSize>(change =>
+        {
+            change.view = flat;
+            change.times = [.. sizes.Select(static size => (float)size.Time)];
+            change.seconds = [.. sizes.Select(static size => size.Seconds)];
+            change.sizes = [.. sizes.Select(static size => size.Size)];
         });
         var lies = view.Add<CameraProjectionChange>(static change => change.ProjectionChangeTime = 1.2f);
         new SceneObject("Last", view).Add<TimeAnimator>(moment =>
@@ -121,16 +136,16 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(lies, nameof(CameraProjectionChange.Change));
         });
 
-        course.Turn(0, Above, 0.1f);
-        course.Turn(course.Phrase(2), Above with { Y = 9 }, 2);
-        course.Turn(course.Bar(7), Above with { Y = -13 }, 2);
-        course.Turn(course.Phrase(3), Above with { Y = 5 }, 2);
-        course.Turn(course.Bar(15), Above with { Y = -9 }, 2);
-        course.Turn(storm, new(-21, 5, 0), 2.4f);
-        course.Turn(course.Phrase(5), new(-23, 0, 0));
-        course.Turn(course.Phrase(6), new(-24, 0, 0));
-        course.Turn(course.Bar(31), new(-25, 0, 0));
-        course.Turn(last, Above, 1.4f);
+        (double Time, Vector3 View, float Seconds)[] views =
+        [
+            (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
+            (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
+            (storm, new(-21, 5, 0), 2.4f), (course.Bar(23) - 0.3, new(-17, 36, 0), 2.4f), (course.Phrase(5) - 0.6, new(-32, 0, 0), 2),
+            (course.Phrase(6) - 0.6, new(-3, -34, 0), 2.2f), (course.Bar(31) - 1, new(-25, 0, 0), 2.2f), (last, Above, 1.4f),
+        ];
+        foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
+        foreach (var (time, times) in new[] { (course.Phrase(5) - 0.6, 1.1f), (course.Phrase(6) - 0.6, 1.9f), (course.Bar(31) - 1, 1.5f) })
+            course.StepBack(time, times);
     }
 
     // A clap stands the board up, and others follow on the heavy beats.
@@ -196,10 +211,46 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
+    // Two kings stand on either side, as tall as the sky for whoever comes between the ranks.
+    private void GuardTheWay()
+    {
+        const float size = 4.4f;
+        var spot = course.On(course.Bar(28.5)).Straight.Up(-course.Depth);
+        foreach (var (side, paint, crown) in new[] { (-1, paints.Ivory, paints.Slate), (1, paints.Accent, paints.Ivory) })
+        {
+            var place = spot.Moved(16 * side, 4);
+            if (!course.TryTake(place.Place, 0.8f * size, 0)) continue;
+            // They do not stay for the battle.
+            var king = new SceneObject("Guard");
+            king.Part("Sinks", default).Leaves(course.Phrase(6) - 0.6, new(0, -6 * size, 0), 0.9f, Ease.InOutSine).Take(BoardPieces.King(size, paint, crown));
+            course.Put(king, place);
+        }
+    }
+
+    // The cavalry does not wait for the line to pass.
+    private void LeapOver()
+    {
+        const float size = 2.6f, height = 9;
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1, course.Bar(31) - 2, every: 3).Index())
+        {
+            var (middle, side) = (course.On(time + 1.3).Straight.Up(-course.Depth), i % 2 == 0 ? 1 : -1);
+            for (var away = 7f; away < 15; away += 0.7f)
+            {
+                if (!course.TryTake(middle.Moved(side * away, 0).Place, size, 5)) continue;
+                var knight = new SceneObject("Leaping knight");
+                knight.Part("Over", default).Rises(time, new(-2 * side * away, 0, 0), 0.7f, Ease.Linear)
+                    .Part("Up", default).Floats(time, 0.35f, 2, new(0, height, 0), Ease.OutQuad).Part("Turn", default, new(0, side > 0 ? 180 : 0, 0))
+                    .Take(BoardPieces.Knight(size, i % 4 < 2 ? paints.Accent : paints.Ivory));
+                course.Put(knight, middle.Moved(side * away, 0));
+                break;
+            }
+        }
+    }
+
     private void BreakTheKing()
     {
         var time = course.Phrase(5);
-        var king = BoardPieces.King(3.4f, paints.Ivory, paints.Accent, out var arm);
+        var king = BoardPieces.StoneKing(3.4f, paints.Ivory, paints.Accent, out var arm);
         king.Add<TimeAnimator>(moment =>
         {
             moment.TriggerTime = (float)time + 0.4f;
@@ -207,7 +258,7 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
-        course.PutFree(king, time + 2.2, true, 3.5f, 18, 3, 14);
+        course.PutFree(king, time + 6.5, true, 3.5f, 18, 3, 14);
     }
 
     // It rises and turns as the battle begins.

@@ -13,7 +13,10 @@ internal sealed class TheWarPaints : Paints
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, Color.White, 0.6f));
         Move = Own("Move", "2C6FC4");
         Cyclone = Own("Cyclone", static look => Color.Lerp(look.Ground, Palette.Read("#1E6478"), 0.75f));
-        Table = Own("Table", "4C2E26");
+        Snake = Own("Snake", "2E9E8C");
+        Spots = Own("Spots", "F8DC6C");
+        Skin = Own("Skin", "F2C6A4");
+        Table = Own("Table", "3A221C");
         Wood = Own("Wood", "A8683C");
         Coffee = Own("Coffee", "5A3018");
         Moon = Own("Moon", static look => Color.Lerp(look.Air, Color.White, 0.6f), Shaders.Far);
@@ -34,6 +37,11 @@ internal sealed class TheWarPaints : Paints
     public Material Plan { get; }
     public Material Move { get; }
     public Material Cyclone { get; }
+
+    /// <summary>Of another game, and who plays it.</summary>
+    public Material Snake { get; }
+    public Material Spots { get; }
+    public Material Skin { get; }
 
     /// <summary>Where the board lies, and what stands there.</summary>
     public Material Table { get; }
@@ -60,7 +68,7 @@ internal sealed class TheWarPaints : Paints
     public Material Glove { get; }
 
     public ColorSet Calm => Dress("D8C8A8 A02026 F4E8CC B02A2A", "8CA0B0", (Rise, "D8C4A0"), (Ivory, "FFFBF0"), (Slate, "4A5260"));
-    public ColorSet Field => Dress("D8DCC0 A82430 EEEBD2 C03030", "8CA0B0", (Rise, "9DB67C"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
+    public ColorSet Field => Dress("D8DCC0 A01C2C A9C27E C8343A", "8CA0B0", (Rise, "5F9150"), (Plan, "FFF8DC"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
     public ColorSet Evening => Dress("C4B4E4 9C1838 DCD0F0 D83048", "8CA0B0", (Rise, "A890D4"), (Ivory, "FFFBF4"), (Slate, "3A2C60"));
     public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
     public ColorSet Front => Dress("6CB0B8 8A1C34 A4D4D0 D8344C", "8CA0B0", (Rise, "74B4B8"), (Ivory, "FFFFF4"), (Slate, "1E4858"));

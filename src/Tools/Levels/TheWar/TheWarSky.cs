@@ -64,21 +64,36 @@ internal sealed class TheWarSky
         return sky;
     }
 
-    // What the map called a cyclone.
+    // What the map called a cyclone. It wanders to where one looks next, and has caught some pieces.
     private void Twist(double time)
     {
-        const int rings = 17;
-        const float height = 31;
-        var funnel = sky.Part("Funnel", At(-1, -13) + new Vector3(0, 0, 3)).Leaves(course.Phrase(5) - 1, new(0, height, 0), 1.6f)
-            .Part("Reaches down", default).Comes(time, new(0, height, 0), 2, Ease.OutCubic);
-        for (var i = 0; i < rings; i++)
+        const float height = 34;
+        var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
+        var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
+            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Phrase(5) - 1, new(0, height + 8, 0), 1.6f)
+            .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic).Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
+        funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
+        // Streaks wind about it, now from one side and now from the other.
+        for (var i = 0; i < 9; i++)
         {
-            var share = (float)i / (rings - 1);
-            var width = 2.6f + 21 * MathF.Pow(share, 1.4f);
-            funnel.Part("Ring", new(2.5f * MathF.Sin(5 * share), height * share, 0), new(0, 0, 6))
-                .Floats(time + 0.09 * i, (float)course.Beat * 0.75f, -1, new(0.8f + 1.2f * share, 0, 0))
-                .Solid("Sphere 14", default, new(width, 2.1f * height / rings, 2), i % 2 == 0 ? paints.Funnel : paints.Dust);
+            var share = (i + 0.6f) / 9.4f;
+            var (middle, side) = (Spine(share), i % 2 == 0 ? 1 : -1);
+            var half = middle.Z / 2;
+            var streak = Ink.Stroke(Ink.Round(new(-side * 1.02f * half, 0.16f * half, 0.1f), new(-side * 0.4f * half, -0.1f * half, 0.12f * half + 0.2f),
+                new(side * 0.3f * half, -0.06f * half, 0.1f * half + 0.2f), new(side * 0.8f * half, 0.14f * half, 0.06f)));
+            funnel.Part("Streak", new(middle.X, middle.Y, -0.2f)).Floats(time + 0.1 * i, 0.5f * pulse, 40, new(side * 0.16f * half, 0, 0))
+                .Board(streak, default, 1, 1, 0.02f, paints.Dust);
         }
+
+        for (var i = 0; i < 5; i++)
+        {
+            var middle = Spine(0.16f + 0.17f * i);
+            var caught = funnel.Part("Round", new(middle.X, middle.Y, 0), new(6, 72 * i, 0)).Ticks(time, (3 + 0.4f * i) * pulse / 3, 60, new(0, -120, 0), Ease.Linear)
+                .Part("Caught", new(0.5f * middle.Z + 2.4f, 0, 0), new(0, 0, 40 * i));
+            caught.Take(i % 2 == 0 ? BoardPieces.Pawn(1.9f, paints.Giant) : BoardPieces.Rook(1.3f, paints.Foe, paints.Foe));
+        }
+
+        static Vector3 Spine(float share) => new(3 * MathF.Sin(5 * share), height * share, 2.4f + 26 * MathF.Pow(share, 1.7f));
     }
 
     // It comes out when nobody moves, and behind the kings it stays.

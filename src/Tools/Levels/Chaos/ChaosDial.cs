@@ -1,0 +1,79 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>The face of a clock as broad as the land. The line runs over it from six to twelve, while a hand goes round below.</summary>
+internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double from, double to)
+{
+    public const float Radius = 43;
+
+    private const int Hours = 12;
+
+    private static readonly string[] Numerals = ["XII", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
+
+    public Vector3 Middle { get; } = (course.Way.At((from + to) / 2) with { Y = -course.Depth, X = 18 });
+
+    public void Build()
+    {
+        var dial = new SceneObject("Dial");
+        dial.Solid("Cylinder 64", new(0, -0.6f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
+        dial.Solid("Cylinder 64", new(0, -0.1f, 0), new(1.9f * Radius, 0.1f, 1.9f * Radius), paints.Face);
+        dial.Solid("Ripple 64", new(0, 0, 0), new(1.24f * Radius, 0.1f, 1.24f * Radius), paints.Brass);
+        for (var i = 0; i < 60; i++)
+            dial.Part("Minute", default, new(0, 6 * i, 0))
+                .Solid("Cube", new(0, 0, 0.9f * Radius), new(i % 5 == 0 ? 1.4f : 0.5f, 0.1f, i % 5 == 0 ? 4 : 2.4f), paints.Deep);
+        for (var i = 0; i < Hours; i++) AddHour(dial, i);
+        AddHand(dial, 0.5f, 3.4f, 0.5f, 1, -62);
+        AddHand(dial, 0.78f, 2.4f, 0.9f, 6, 24);
+        AddHand(dial, 0.92f, 0.9f, 1.3f, 360 / Hours, 0, paints.Accent);
+        dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
+        course.Put(dial, course.On(from).Straight with { Place = Middle });
+        ShadeTheWay();
+    }
+
+    // The hand gets there with a beat, and the number leaps.
+    private void AddHour(SceneObject dial, int hour)
+    {
+        const float height = 8, stroke = 1.2f, apart = 2.5f;
+        var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));
+        for (var time = from + hour * course.Beat; time < to; time += Hours * course.Beat)
+            number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
+        var text = Numerals[hour];
+        float[] widths = [.. text.Select(static letter => letter == 'I' ? apart : 2.1f * apart)];
+        var left = -widths.Sum() / 2;
+        foreach (var (letter, width) in text.Zip(widths))
+        {
+            var middle = left + width / 2;
+            left += width;
+            (float Place, float Lean)[] strokes = letter switch
+            {
+                'I' => [(0, 0)], 'V' => [(-0.9f, -13), (0.9f, 13)], _ => [(0, -26), (0, 26)],
+            };
+            foreach (var (place, lean) in strokes) number.Solid("Cube", new(middle + place, 0, 0), new(stroke, 0.1f, height), paints.Deep, new(0, lean, 0));
+        }
+    }
+
+    private void AddHand(SceneObject dial, float length, float width, float height, float step, float start, Material? paint = null)
+    {
+        var beats = (int)Math.Round((to - from) / course.Beat);
+        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default).Ticks(from - course.Beat, course.Beat, beats + 4, new(0, step, 0));
+        hand.Solid("Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7", default, new(width, 0.3f, length * Radius), paint ?? paints.Deep);
+    }
+
+    private void ShadeTheWay()
+    {
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var (start, end, width) = (course.On(corners[i - 1]), course.On(corners[i]), course.FloorAt(corners[i - 1]).Width);
+            var ahead = Vector3.Normalize(end.Place - start.Place);
+            var middle = (start.Place + end.Place + ahead * width) / 2;
+            if ((middle - Middle with { Y = 0 }).Length() > 0.94f * Radius) continue;
+            course.Solid("Plane", start with { Place = middle + new Vector3(1.4f, 0.06f - course.Depth, -2), Yaw = MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees },
+                new(width, 0.001f, Vector3.Distance(start.Place, end.Place)), paints.Shadow);
+        }
+    }
+}

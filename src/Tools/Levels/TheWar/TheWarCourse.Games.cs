@@ -1,0 +1,101 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// It is a long evening: before the storm the line comes over several boards, which lie on one table.
+internal sealed partial class TheWarCourse
+{
+    private const float Rim = 1.4f;
+
+    private static readonly Board chess = new(-10.5f, 45.5f, 3.5f, 56), backgammon = new(54.5f, 125.5f, 6, 78), snakes = new(134.5f, 211.5f, 17.5f, 70);
+
+    // From here on there is no edge any more.
+    private const float Front = 220.5f;
+
+    // Near to the start there are other games between the two of chess.
+    private static bool IsChess(int row) => row * Square < chess.Back || row * Square > Front;
+
+    private void LayTable()
+    {
+        const float near = -70, width = 240;
+        var table = new SceneObject("Table");
+        table.Solid("Cube", new(0, 0.01f, (near + Front) / 2), new(width, 0.01f, Front - near), paints.Table);
+        table.Solid("Cube", new(30, 0.03f, Front - 0.5f * Rim), new(width, 0.02f, Rim), paints.Wood);
+        foreach (var (front, back, middle, across) in new[] { chess, backgammon, snakes })
+        {
+            var (place, size) = (new Vector3(middle, 0.02f, (front + back) / 2), new Vector3(across, 0.01f, back - front));
+            table.Solid("Cube", place + new Vector3(0.6f, 0, -2), size + new Vector3(2 * Rim, 0, 2 * Rim), paints.Shadow);
+            table.Solid("Cube", place + new Vector3(0, 0.01f, 0), size + new Vector3(2 * Rim, 0, 2 * Rim), paints.Wood);
+            table.Solid("Cube", place + new Vector3(0, 0.02f, 0), size, paints.Ground);
+        }
+
+        table.Part("Cup", new(12.5f, 0.08f, -16.2f)).Take(BoardTable.Cup(paints, 6.6f));
+        var clock = table.Part("Clock", new(-8, 0.08f, -16), new(0, 5, 0));
+        clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
+        clock.Take(BoardTable.Clock(paints, course.Beat));
+        course.Put(table, course.On(0).Straight with { Place = new(0, -course.Depth, 0) });
+    }
+
+    // Dark and light points, and counters that go from one to another with the beats.
+    private void PlayBackgammon()
+    {
+        const int points = 12;
+        const float width = 6, bar = 6, length = 32, counter = 5.2f;
+        var board = new SceneObject("Points");
+        var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);
+        board.Solid("Cube", ground + new Vector3(0, 0, (backgammon.Front + backgammon.Back) / 2), new(bar - 1, 0.01f, backgammon.Back - backgammon.Front), paints.Rise);
+        foreach (var (i, time) in new[] { 8.2, 12.6 }.Index())
+            course.PutFree(TableGames.Die(OnPulse(time - 1), 5 - i, 6, paints.Slate, paints.Ivory, paints.Shadow), time, i == 0, 4.4f, 0, 1.2f, 14);
+        for (var i = 0; i < points; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var foot = ground + new Vector3((i - points / 2 + 0.5f) * width + (i < points / 2 ? -bar / 2 : bar / 2), 0,
+                    side < 0 ? backgammon.Front : backgammon.Back);
+                board.Solid("Plate -0.46,0 0.46,0 0,1", foot, new(width, 0.01f, length), (i + side) % 4 is 0 or 2 or -2 ? paints.Rise : paints.Plan, new(0, side < 0 ? 0 : 180, 0));
+                var (number, isRed) = (2 * i + (side + 1) / 2, Any(i, side + 20) < 0.5f);
+                var count = (int)(2 + 4.4f * Any(number, 22));
+                for (var k = 0; k < count; k++)
+                {
+                    var place = foot - new Vector3(0, 0, side * (k + 0.5f) * counter);
+                    if (!course.TryTake(place, 0.45f * counter, 0)) continue;
+                    var piece = board.Part("Counter", place);
+                    // The last one has come from next door.
+                    if (k == count - 1 && i % 2 == 0)
+                        piece = piece.Part("Move", default).Rises(OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3)), new(width, 0, side * counter), 0.3f);
+                    piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
+                    piece.Solid("Cylinder 24", new(0.25f, 0.01f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
+                }
+            }
+
+        course.Put(board, course.On(backgammon.Front / CourseWay.Ahead(1)).Straight with { Place = default });
+    }
+
+    // Great snakes lie across the squares, and a hand shows where to turn.
+    private void PlaySnakesAndLadders()
+    {
+        const int columns = 10;
+        var (pulse, board) = (1.5f * course.Beat, new SceneObject("Snakes"));
+        for (var row = 0; row < 11; row++)
+            for (var column = row % 2; column < columns; column += 2)
+                board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.045f, snakes.Front + (row + 0.5f) * Square),
+                    new(Square, 0.01f, Square), paints.Rise);
+        foreach (var (x, z, yaw) in new[] { (6f, 153f, 62f), (30, 177, 20), (7, 194, -48) })
+        {
+            var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
+            board.Part("Place", new(x, 0.06f, z), new(0, yaw, 0))
+                .Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
+        }
+
+        foreach (var (x, z, yaw) in new[] { (29f, 148f, -24f), (-8, 172, 14), (33, 205, 40), (-10, 208, 30) })
+            board.Part("Place", new(x, 0.05f, z), new(0, yaw, 0)).Take(TableGames.Ladder(7, paints.Ivory, paints.Shadow));
+        course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });
+    }
+
+    private double OnPulse(double time) => Math.Max(Math.Round(time / (1.5 * course.Beat)), 1) * 1.5 * course.Beat;
+
+    /// <summary>Where a game lies on the table.</summary>
+    private readonly record struct Board(float Front, float Back, float Middle, float Width);
+}
