@@ -69,6 +69,23 @@ public class FestivalTests : RunTest
     }
 
     [Fact]
+    public void WhoFliesBySongTimeStaysThereWhenTheSongIsOver()
+    {
+        course.Add(3, thing =>
+        {
+            var way = CourseBuilder.Trace(thing.Part("Way", default), [0, 20], static time => new(0, 9, 10 * (float)time));
+            thing.Part("Dragon", default).Add<BezierLookAtPath>(flight => (flight.path, flight.playMode, flight.goToPathSpeed) = (way, true, 2000));
+        });
+        Show(course);
+        var dragon = World.Find<BezierLookAtPath>()!.Transform;
+        Play();
+        Assert.True(Host.RunUntil(() => Level.IsRunCompleted && !Level.IsPlaying, 20));
+        var end = dragon.Position;
+        Host.RunFor(1);
+        Assert.Equal(end, dragon.Position);
+    }
+
+    [Fact]
     public void ATreeGrowsBranchByBranchAtItsMomentOfEachRun()
     {
         course.AddCrown(5.3f).Add(2, static thing =>

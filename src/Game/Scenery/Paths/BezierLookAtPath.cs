@@ -47,7 +47,7 @@ public sealed class BezierLookAtPath : Component
     {
         if (!playMode || level == null) return;
         // At the end of a run its clock goes back before the picture is gone.
-        if (level.IsPlaying && level.CurrentTime < lastTime) return;
+        if ((level.IsPlaying || level.IsRunCompleted) && level.CurrentTime < lastTime) return;
         lastTime = level.CurrentTime;
         var currentTime = lastTime + timeOffset;
         var targetPosition = path.GetPositionByTime(currentTime);

@@ -62,7 +62,7 @@ internal sealed partial class ChinaCourse
         // Low ones over the water while one looks down, high ones later.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(climax, end + 2, every: 2).Index())
-            Shoot(i, time, new(i % 2 == 0 ? -4 : 4, 17 + 6 * Any(i, 33), 14), isHigh: true);
+            Shoot(i, time, new(time < end - 5 ? 12 + 10 * Any(i, 38) : i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20), isHigh: true);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -90,7 +90,7 @@ internal sealed partial class ChinaCourse
 
     private void Shoot(int number, double time, Vector3 way, bool isHigh = false)
     {
-        var spot = course.OnGround(time + 2.6, number % 2 == 0, 5 + 3 * Any(number, 32));
+        var spot = course.OnGround(time + 2.6, number % 2 == 0 && way.X < 7, 5 + 3 * Any(number, 32));
         var rocket = Festival.Rocket(time, way, paints.Fires[number % paints.Fires.Length], paints.Window);
         if (isHigh)
         {
@@ -111,6 +111,7 @@ internal sealed partial class ChinaCourse
         part.Part("Rise", default)
             .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
             .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
-        course.Put(lantern, course.OnGround(time + 4.5, number % 2 == 0, 8 + 13 * Any(number, 36)));
+        // Those on the left would rise before the eye.
+        course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }
 }

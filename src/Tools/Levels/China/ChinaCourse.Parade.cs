@@ -45,18 +45,20 @@ internal sealed partial class ChinaCourse
                 course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 3, 0);
     }
 
-    // A large one and two small ones rise out of the river behind the town, and swim towards the moon.
+    // A large one and two small ones rise out of the river beside the village, and swim over its hills.
     private void FlyFish()
     {
-        const float away = 44;
-        var (from, to) = (course.Phrase(6), course.Phrase(7));
+        const float away = 46;
+        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(11));
+        var (sin, cos) = MathF.SinCos(-FishView * Maths.Radians);
         var shoal = new SceneObject("Shoal", course.Root);
-        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth, away)));
+        shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
+        var turned = shoal.Part("Turned", default, new(0, -FishView, 0));
         foreach (var (i, (place, size, patches)) in new[]
-            { (new Vector3(-1, 14, 0), 1.15f, paints.Mane), (new(-8, 7, -3), 0.52f, paints.Red), (new(5, 7.5f, -6), 0.46f, paints.Scales) }.Index())
+            { (new Vector3(2, 12, 0), 1.1f, paints.Mane), (new(-7, 6, -3), 0.52f, paints.Red), (new(7, 5.5f, -6), 0.46f, paints.Scales) }.Index())
         {
-            var start = from - 0.6 + 0.5 * i;
-            var fish = shoal.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 3)
+            var start = from + 0.5 * i;
+            var fish = turned.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 3)
                 .Part("Comes", default).Comes(start, new(-9, -26, 0), 2.4f)
                 .Part("Swims", default).Floats(from, 3 * beat + 0.4f * i, 8, new(2.4f, 1.3f, 0));
             fish.Take(PaperFish.Build(start, to + 3, beat, size, patches, paints));

@@ -9,41 +9,19 @@ namespace Segno.Tools;
 // What one passes on the river, phrase by phrase.
 internal sealed partial class ChinaCourse
 {
-    private const string Karst = "-0.5,-0.4 -0.47,0.3 -0.38,0.66 -0.22,0.92 -0.02,1 0.16,0.95 0.32,0.7 0.42,0.36 0.5,-0.4";
-
     // Seconds before the line gets somewhere in which that is seen.
     private const double Ahead = 2;
 
     private Color Soft => ChinaPaints.Warm with { A = 0.32f };
 
-    private void AddSky()
-    {
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
-        sky.Surround(paints.Sky, Distance + 8);
-        sky.Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
-        foreach (var angle in new[] { -90, 0, 90 })
-        {
-            var side = sky.Part("Side", default, new(0, angle, 0));
-            foreach (var (row, paint) in paints.Hills.Index())
-                for (var i = 0; i < 16; i++)
-                {
-                    var number = angle + 40 * row + i;
-                    var tall = (15 - 4 * row) * (0.4f + 0.8f * Any(number, 41));
-                    side.Board(Karst, At(-Distance + 11 * (i + 0.7f * Any(number, 42)), -18) - new Vector3(0, 0, 0.5f * row),
-                        tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
-                }
-        }
-    }
-
     // Where there is most room, each a little before the line comes there.
-    private void OpenFlowers(double from, double to, double every, Material outer, Material inner)
+    private void OpenFlowers(double from, double to, double every)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
-                if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 0.2f, 16) is not { } spot) continue;
-                course.Put(GreatLotus.Build(time - 1.8, beat, size, outer, inner, paints), spot.Straight);
+                if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 1.2f, 18) is not { } spot) continue;
+                course.Put(GreatLotus.Build(time - 1.8, beat, size, paints.Petals, paints.Bloom, paints), spot.Straight);
                 break;
             }
     }
@@ -58,7 +36,7 @@ internal sealed partial class ChinaCourse
         AddHouses(begin + 1, wakes, every: 3.5, floors: 1);
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 5).Index())
             course.PutFree(Woods.Bamboo(i, beat, 5, paints.Leaves, paints.Leaves), time, i % 2 == 1, 1.4f, 4, 1, 16);
-        foreach (var (i, time) in course.Beats(-5, course.Phrase(3), every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(-5, course.Phrase(3), every: 2.5).Index())
             course.PutFree(Festival.Lotus(i, 1.1f + 0.5f * Any(i, 12), paints.Leaves, paints.Petals, paints.Window),
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
@@ -77,33 +55,6 @@ internal sealed partial class ChinaCourse
         foreach (var (i, time) in course.Beats(from + 1, to + 1, every: 3).Index())
             course.PutFree(Waters.Boat(beat, 1.9f + 0.5f * Any(i, 11), paints.Wood, paints.Gold, paints.Mane), time, i % 2 == 0, 2.6f, 3.4f, 2, 20);
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
-    }
-
-    // She leaps over the path, rises before the moon, and comes back close over whoever looks.
-    private void RaiseTheGreatOne()
-    {
-        var from = course.Bar(22);
-        // Seconds, and places seen from the line. Until she is seen she swims below it.
-        (double Time, Vector3 Place)[] flight =
-        [
-            (-4 - from, new(34, -20, 0)), (-0.8, new(34, -12, 36)), (0.6, new(19, -3, 33)), (1.7, new(7, 9, 31)), (2.9, new(-8, 7, 30)),
-                (4, new(-19, -5, 31)), (5, new(-18, -12, 44)),
-            (5.7, new(-9, -4, 54)), (6.6, new(-1, 9, 55)), (7.5, new(6, 16, 46)), (8.3, new(5, 12.5f, 30)), (9.1, new(1.5f, 14.5f, 9)),
-                (9.7, new(-0.8f, 18.5f, -6)), (10, new(-1, 21.5f, -13.5f)), (10.3, new(-1, 26, -21)),
-            (11.1, new(-2, 29, -46)), (12.1, new(-8, 24, -80)), (13.5, new(-12, -14, -104)),
-            // And once more back and forth, at the height of the feast.
-            (36.4, new(34, -12, 40)), (37.6, new(20, -2, 40)), (38.8, new(7, 11, 39)), (40, new(-8, 9, 39)), (41.2, new(-20, -6, 40)),
-                (42.2, new(-20, -13, 48)),
-            (43.3, new(-11, -4, 50)), (44.4, new(0, 12, 49)), (45.6, new(13, 8, 48)), (46.8, new(26, -10, 48)),
-        ];
-        var way = CourseBuilder.Trace(new SceneObject("Way of the great one", course.Root), [.. flight.Select(point => from + point.Time)], time =>
-        {
-            var next = Math.Clamp(Array.FindIndex(flight, point => from + point.Time > time), 1, flight.Length - 1);
-            var (start, end) = (flight[next - 1], flight[next]);
-            var place = Vector3.Lerp(start.Place, end.Place, (float)((time - from - start.Time) / (end.Time - start.Time)));
-            return place + new Vector3(MiddleAt(time), 0, CourseWay.Ahead(time));
-        });
-        GreatDragon.Build(way, from + 8.9, paints).SetParent(course.Root);
     }
 
     // Beside the path, in time with the line: each of them hopes to pass the gate and to be a dragon.
@@ -156,8 +107,8 @@ internal sealed partial class ChinaCourse
             else if (isOpen) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);
             var size = 6 + 6 * Any(i, 52);
             var rock = new SceneObject("Rock");
-            rock.Solid("Sphere 8", default, new(size, size * 2.2f, size), paints.Roof);
-            rock.Solid("Sphere 8", new(0.5f * size, 0, 0.3f * size), new(0.8f * size, size * 1.3f, 0.8f * size), paints.Roof);
+            rock.Solid("Sphere 8", default, new(size, size * 1.2f, size), paints.Roof);
+            rock.Solid("Sphere 8", new(0.5f * size, 0, 0.3f * size), new(0.8f * size, size * 0.8f, 0.8f * size), paints.Roof);
             Place(rock, away + 14 + 16 * Any(i, 53));
 
             void Place(SceneObject thing, float away) => course.Put(thing, course.OnGround(time, isLeft, away));
@@ -167,10 +118,10 @@ internal sealed partial class ChinaCourse
     // Small lanterns everywhere, and the crests of waves.
     private void LightWater()
     {
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.9).Index())
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
             course.PutFree(Festival.Lantern(0.6f + 0.4f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft),
                 time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
-        const int crests = 260;
+        const int crests = 200;
         var waves = new SceneObject("Waves", course.Root);
         for (var i = 0; i < crests; i++)
         {

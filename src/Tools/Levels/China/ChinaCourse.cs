@@ -13,6 +13,12 @@ internal sealed partial class ChinaCourse
     private const float Height = 2.1f;
     private const float GateHeight = 7.4f;
 
+    // Degrees by which the view is turned aside, to the left while the carps fly and to the right while the town feasts.
+    private const float FishView = 29, FeastView = 26;
+
+    // Seconds of each turn.
+    private const float ViewTurn = 2.5f;
+
     private readonly CourseBuilder course;
     private readonly ChinaPaints paints = new();
     private readonly float beat;
@@ -40,8 +46,7 @@ internal sealed partial class ChinaCourse
         KeepLanesFree();
         AddSky();
         LetFishLeap();
-        OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(3) + 1, every: 3, paints.Petals, paints.Bloom);
-        OpenFlowers(course.Phrase(6) + 1.5, course.Phrase(7), every: 4, paints.Scales, paints.Hide);
+        OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(3) + 1, every: 3);
         BuildVillage();
         BuildStreet();
         RaceBoats();
@@ -52,6 +57,7 @@ internal sealed partial class ChinaCourse
         FlyFish();
         Feast();
         LightWater();
+        LayMoonlight();
         AddFarShores();
     }
 
@@ -71,21 +77,25 @@ internal sealed partial class ChinaCourse
         }
     }
 
+    // Each phrase is seen in a way of its own.
+    private (double Time, Vector3 Angles, float Distance)[] Views =>
+    [
+        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),
+        (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Phrase(4), new(-19, -4, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.5f),
+        (course.Phrase(6), new(-24, 0, 0), 1.3f), (course.Bar(37), new(-18, -26, 0), 1.65f),
+        (course.Phrase(7), new(-17, FeastView, 0), 2.1f), (course.Phrase(8) - bar, new(-20, 3, 0), 1.7f),
+    ];
+
     private void LookAround()
     {
         // The moon stands low.
         new SceneObject("Moonlight", course.Root).Add<LevelLightControl>(static moon => moon.eulerAngles = new(44, -40, 0));
-        course.View = new(-14, 13, 0);
-        (double Time, Vector3 Angles)[] views =
-        [
-            (course.Song.Taps[0], new(-14, 8, 0)), (course.Phrase(2), new(-15, -7, 0)), (course.Phrase(3), new(-14, 8, 0)), (course.Phrase(4), new(-19, -4, 0)),
-            (course.Phrase(5), new(6, 0, 0)), (course.Phrase(6), new(-19, -9, 0)), (course.Phrase(7), new(-20, 4, 0)), (course.Phrase(8), new(-18, 0, 0)),
-        ];
-        foreach (var (time, angles) in views) course.Turn(time, angles);
-        // Near while it is quiet, far off at the height of the feast.
-        course.Zoom = 1.25f;
-        (double Time, float Distance)[] steps = [(course.Phrase(2), 1.4f), (course.Phrase(3), 1.5f), (course.Phrase(6), 1.35f), (course.Phrase(7), 1.85f)];
-        foreach (var (time, distance) in steps) course.StepBack(time, distance);
+        (course.View, course.Zoom) = (new(-22, 13, 0), 1.25f);
+        foreach (var (time, angles, distance) in Views)
+        {
+            course.Turn(time, angles, ViewTurn);
+            course.StepBack(time, distance);
+        }
     }
 
     // It sleeps on a gate, and behind the last turn it leaves the path and dances before the moon.

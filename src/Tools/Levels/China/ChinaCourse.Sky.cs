@@ -1,0 +1,77 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Daybreak;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The moon, the hills around it, and its light on the river.
+internal sealed partial class ChinaCourse
+{
+    private const string Karst = "-0.5,-0.4 -0.47,0.3 -0.38,0.66 -0.22,0.92 -0.02,1 0.16,0.95 0.32,0.7 0.42,0.36 0.5,-0.4";
+
+    private void AddSky()
+    {
+        var sky = new SceneObject("Sky", course.Root);
+        sky.Add<Backdrop>();
+        HangTheMoon(sky);
+        // Eight walls have no corners that lie too far away to be drawn, wherever one looks.
+        const float wall = 0.83f * (Distance + 8);
+        foreach (var angle in new[] { -90, -45, 0, 45, 90 })
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            side.Solid("Quad", new(0, -10, Distance + 8), new(wall, 80, 1), paints.Sky);
+            foreach (var (row, paint) in paints.Hills.Index())
+                for (var i = 0; i < 6; i++)
+                {
+                    var number = angle + 40 * row + i;
+                    // Low before the moon.
+                    var tall = (15 - 4 * row) * (angle == 0 && i is 3 ? 0.3f : 0.4f + 0.8f * Any(number, 41));
+                    side.Board(Karst, At(wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f), -18) - new Vector3(0, 0, 0.5f * row),
+                        tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
+                }
+        }
+    }
+
+    // When the view turns far aside it comes along, and hardly anybody sees that.
+    private void HangTheMoon(SceneObject sky)
+    {
+        const float far = 20, share = 0.85f;
+        var (place, angle) = (sky.Part("Moon", default), 0f);
+        foreach (var (time, angles, _) in Views)
+        {
+            var next = MathF.Abs(angles.Y) > far ? share * angles.Y : 0;
+            if (next != angle) place = place.Part("Turn", default).Ticks(time, ViewTurn, 1, new(0, next - angle, 0), Ease.InOutSine);
+            angle = next;
+        }
+
+        place.Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
+    }
+
+    // Where one looks towards the moon, its light lies on the water as far as the horizon.
+    private void LayMoonlight()
+    {
+        const int strips = 18;
+        foreach (var (from, to) in new[]
+            { (0, course.Phrase(2)), (course.Phrase(3), course.Phrase(5)), (course.Phrase(6) + 1, course.Bar(37)), (course.Phrase(8), course.Song.End + 20) })
+        {
+            var light = new SceneObject("Moonlight on the water", course.Root);
+            light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.42f, 0)));
+            var spread = light.Part("Fades", default).Leaves(to, new(0, -2, 0), 0.5f)
+                .Part("Spreads", new(0, 0, 84), new(0, 180, 0)).Flows(from, 1.2f, ease: Ease.OutCubic);
+            foreach (var half in new[] { 0, 1 })
+            {
+                var drift = spread.Part("Drifts", default).Floats(from, 2 * beat, (int)((to - from) / beat / 2), new(half == 0 ? 1.4f : -1.4f, 0, 0));
+                for (var i = half; i < strips; i += 2)
+                {
+                    // From the horizon to the feet of whoever looks, ever thicker.
+                    var away = 96 * MathF.Pow((i + 0.5f) / strips, 0.6f);
+                    var width = 5 + 5 * Any(i, 71) + 0.05f * (112 - away);
+                    drift.Solid("Plate -1,0 -0.5,0.5 0.4,0.5 1,0 0.5,-0.5 -0.4,-0.5", new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),
+                        new(width, 0.01f, 0.4f + 0.014f * away), paints.Rise);
+                }
+            }
+        }
+    }
+}
