@@ -6,6 +6,7 @@ namespace Segno.Tools;
 internal sealed class PianoCourse
 {
     private const int LastBar = 54;
+    private const float MistFrom = 40, MistTo = 110;
 
     private readonly CourseBuilder course;
     private readonly SongMarks song;
@@ -34,6 +35,7 @@ internal sealed class PianoCourse
         piano.LayPath();
         piano.BuildInstrument();
         piano.OpenKeys();
+        piano.RaiseHammers();
         piano.OpenStrings();
         piano.UncoverGold();
         piano.Applaud();
@@ -59,20 +61,31 @@ internal sealed class PianoCourse
         }
     }
 
-    // One idea a phrase: into the hall, down onto the hammers, up to the moon, from above over the cloth, and low at the climax.
+    // One picture a phrase.
     private void TurnTheView()
     {
-        (int Phrase, Vector3 Angles)[] views =
+        (int Phrase, float Pitch, float Yaw, float Distance)[] views =
         [
-            (2, new(-14, 5, 0)), (3, new(-16, -4, 0)), (4, new(-15, 4, 0)), (5, new(-16, -3, 0)), (6, new(-14, 6, 0)), (7, new(-15, 3, 0)),
-            (8, new(-13, -4, 0)), (9, new(-18, 0, 0)), (10, new(-16, 4, 0)), (11, new(-17, -5, 0)), (12, new(-17, 0, 0)),
+            (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
+            // The keys from above, and the hammers from below.
+            (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
+            // To the moon on one side, and to the audience on the other.
+            (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2),
+            (8, -15, 0, 1.4f), (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 2.4f), (12, -17, 0, 1.6f),
         ];
-        course.View = new(-14, 7, 0);
+        course.View = new(-17, 3, 0);
+        course.Zoom = 1.2f;
         course.Turn(0, new(-17, 0, 0), 3);
-        foreach (var (phrase, angles) in views) course.Turn(course.Phrase(phrase) - 0.4, angles);
-        // Near the hammers and the cloth, and far off when all play.
-        foreach (var (phrase, times) in new[] { (3, 1.7f), (5, 1.3f), (6, 1.6f), (7, 1.8f), (8, 1.3f), (9, 1.9f), (10, 1.7f), (11, 2.1f), (12, 1.6f) })
-            course.StepBack(course.Phrase(phrase) - 0.4, times);
+        foreach (var (phrase, pitch, yaw, distance) in views)
+        {
+            // Black and white keys are to lie still, or gone, before the eye sweeps over them.
+            var time = course.Phrase(phrase) - (phrase == 5 ? 0 : 0.6);
+            course.Turn(time, new(pitch, yaw, 0), 2);
+            course.StepBack(time, distance);
+            // From so high up the mist would be over all of it.
+            if (pitch > 0) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
+            else if (phrase is 5 or 11) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, MistFrom, MistTo), course.On(course.Phrase(phrase)));
+        }
     }
 
     private void BuildInstrument()
@@ -92,16 +105,31 @@ internal sealed class PianoCourse
     {
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
         for (var half = 3; half < 10; half++) course.Put(show.Doors((half - 2) * beat), At(half / 2f));
-        foreach (var (i, bar) in new[] { 8, 9.2f, 10.5f, 12, 14.5f }.Index())
+        foreach (var (i, bar) in new[] { 8, 9.2f, 10.5f }.Index())
             course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow),
                 Beside(bar, true).Up(0.1f));
+    }
+
+    // Within the piano they stand as high as towers on both sides, and strike with the tune.
+    private void RaiseHammers()
+    {
+        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        PlayedNote[] tune = [.. song.Played("piano").Where(note => note.Time > from - 0.1 && note.Time < to + 1)];
+        var number = 0;
+        foreach (var time in course.Beats(from + 1.2, to + 1, every: 3))
+            foreach (var isLeft in new[] { true, false })
+            {
+                if (course.FindRoom(time, isLeft, 4, 12, nearest: 0.5f, farthest: 18) is not { } spot) continue;
+                var part = number++ % 4;
+                course.Put(show.Tower(isLeft ? -1 : 1, Math.Max(time - 2.6, from - 0.3), to - 0.4, tune.Where((_, i) => i % 4 == part)), spot with { Time = from });
+            }
     }
 
     // The great lid lets the moon in, and notes fly up.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
-        for (var bar = 18; bar < 29; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
+        for (var bar = 18; bar < 22; bar++) course.Put(show.Lid(moonlight - 1.2 + (bar - 18) * 0.12), At(bar));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
         for (var bar = 23; bar < 29; bar++)
             course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
@@ -133,8 +161,11 @@ internal sealed class PianoCourse
         for (var bar = -1; bar < LastBar; bar++)
         {
             var now = bar * song.BarLength;
-            course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White),
-                At(bar).Moved(33, 0).Up(-9));
+            // From above one sees more of them.
+            var isSeen = bar is >= 10 and < 21 or >= 34 and < 45;
+            for (var rows = 0; rows < (isSeen ? 3 : 1); rows++)
+                course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.White),
+                    At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows));
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);

@@ -15,6 +15,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     // Where the spotlight falls, before the organ, and where whoever stands there has his waist.
     private const float Stage = 77, Waist = -25;
 
+    /// <summary>Degrees to the right at which the bass is played, the moon stands and the guests sit.</summary>
+    public const float Bass = 18, Moon = -24, Boxes = 30;
+
     private readonly SceneObject hall = new("Hall");
     private readonly float beat = (float)course.Song.BarLength / 2;
 
@@ -22,12 +25,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
-        var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(6) - 0.6);
+        var (organ, window) = (course.Phrase(2) - 0.2, course.Phrase(8) - 0.6);
         AddRail();
         DrawCurtain(organ);
         OpenTheNight(organ);
         RaiseOrgan(organ);
         LightWindow(window);
+        SeatGuests();
         PlayAlone();
         LeadAll();
         return hall;
@@ -61,7 +65,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     // He stands there from the first moment, and grows with the organ that rises behind him.
     private void OpenTheNight(double organ)
     {
-        var leaves = course.Phrase(3) - 1.3;
+        // When nobody looks there any more.
+        var leaves = course.Phrase(3) + 1.2;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
         hall.Part("Light", new(0, -13, Distance + 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack).Part("Halo", default).Grows(organ - 0.4, 1.4f, Ease.InOutSine)
@@ -88,6 +93,35 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
             }
     }
 
+    // In two tiers on both sides. On the right a box lights up with each note, and at the height of the song all of them.
+    private void SeatGuests()
+    {
+        const float apart = 5.4f, first = 15, wall = Stage + 3.4f, foot = -24, tier = 8.2f;
+        const int columns = 9;
+        const string arch = "-2.6,0 2.6,0 2.6,3.4 2.2,4.6 1.3,5.4 0,5.7 -1.3,5.4 -2.2,4.6 -2.6,3.4";
+        const string guests = "-2.2,0 2.2,0 2,1.2 1.5,1.6 1.6,2.4 1.1,2.9 0.6,2.4 0.7,1.6 0,1 -0.6,1.9 -0.5,2.7 -1,3.2 -1.5,2.7 -1.4,1.9 -2,1.4";
+        var boxes = hall.Part("Boxes", default);
+        boxes.Add<StaticObjectsContainer>();
+        var notes = new Queue<double>(course.Song.Notes("piano", course.Phrase(7) - 0.1, course.Phrase(8)));
+        for (var i = 0; i < columns; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var angle = side * (first + i * apart);
+                var column = boxes.Part("Column", default, new(0, angle, 0)).Part("Wall", new(0, foot, wall));
+                column.Solid("Cube", new(0, tier, 0.6f), new(7.6f, 2 * tier + 4, 0.2f), paint.Rail);
+                for (var row = 0; row < 2; row++)
+                {
+                    var place = new Vector3(0, row * tier + 2, 0);
+                    column.Board(arch, place + new Vector3(0, 0, 0.3f), 1, 1, 0.1f, paint.Hall);
+                    column.Board(guests, place + new Vector3(0, 0, -0.4f), 1, 1, 0.1f, paint.Coat);
+                    column.Solid("Cube", place + new Vector3(0, -0.4f, -0.6f), new(7.4f, 1, 0.3f), paint.Trim);
+                    var time = side > 0 && notes.TryDequeue(out var note) ? note : course.Phrase(9);
+                    hall.Part("Side", default, new(0, angle, 0)).Part("Light", new Vector3(0, foot, wall) + place).Grows(time, 0.4f)
+                        .Board(arch, default, 0.94f, 0.96f, 0.1f, paint.Lamplight);
+                }
+            }
+    }
+
     private void LightWindow(double time)
     {
         var rose = hall.Part("Window", new(0, -8.5f, Distance + 2)).Grows(time, 1.2f, Ease.OutQuint);
@@ -101,15 +135,16 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
     {
         var player = paint.Soloist;
         var (bass, drums, violin, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(8));
-        Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f);
+        Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f, Bass);
         Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
-        Play(player.PlaysViolin(violin, beat, 16), violin, rise + 0.6, new(0, Waist, Stage), 1.25f, isLit: false);
+        Play(player.PlaysViolin(violin, beat, 16), violin, rise + 0.6, new(0, Waist + 2, Stage), 1.25f, Moon);
     }
 
     private void LeadAll()
     {
         var (alone, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
-        var end = course.Song.End + 9;
+        // At the end he is alone again.
+        var end = course.Phrase(12) + 1;
         // He grows once more, as the gold is uncovered.
         hall.Part("Leader", new(0, Waist, Stage + 2)).Comes(alone - 0.4, new(0, -34, 0), 0.9f)
             .Part("Growth", default).Swells(climax - 0.3, 0.8f, 1, new(1.3f)).Take(paint.Conductor.Leads(alone, beat, 56));
@@ -120,9 +155,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint)
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
     }
 
-    private void Play(SceneObject player, double from, double to, Vector3 place, float size, bool isLit = true)
+    private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, bool isLit = true)
     {
-        var stage = hall.Part("Player", place).Leaves(to - 1.3, new(0, -34, 0), 0.8f, Ease.InBack);
+        var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 1.3, new(0, -34, 0), 0.8f, Ease.InBack);
         if (isLit)
             stage.Part("Light", new(0, -14 - place.Y, 0.6f)).Grows(from - 0.9, 1.4f, Ease.InOutSine)
                 .Solid("Cylinder 40", default, new(29, 0.1f, 29), paint.Limelight, new(-90, 0, 0));

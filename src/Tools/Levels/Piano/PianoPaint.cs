@@ -12,7 +12,7 @@ internal sealed class PianoPaint
         "1E1736 F0484E 4C438A 0E0C1C FFBE58 8C88D0 E0A843 701C2D 3A2046 C89858 8A6838 302820",
         "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
         "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
-        "23133E FF6484 6A47B1 120A20 FFB060 9070D8 D79B5A 841E46 301C51 B19FCA 543C78 301848",
+        "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428 301820",
         "10211E FF6A50 2D6852 0A1412 FFC860 B0C888 CE983F 982D28 2D433B C1934A 4C5038 202820",
         "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
         "0E3141 FF94A8 1C6488 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
@@ -22,6 +22,8 @@ internal sealed class PianoPaint
         "5C1A24 98102E F4E8DC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
         "101939 FF5C60 3552B2 0C1228 FFD070 7090D8 FBBC51 8C1E32 1C2754 B8C1DD 506098 303020",
     ];
+
+    private static readonly Color Warm = Palette.Read("#FFC070");
 
     // Of a cold night, so that sides are not only darker.
     private static readonly Color Shade = new(0.62f, 0.62f, 1);
@@ -55,6 +57,9 @@ internal sealed class PianoPaint
     public Material Rail { get; } = Daybreak.Melting("Rail", -0.36f, -0.31f);
     public Material Trim { get; } = Daybreak.Melting("Trim", -0.36f, -0.31f);
 
+    /// <summary>In the boxes of the guests.</summary>
+    public Material Lamplight { get; } = Daybreak.Melting("Lamplight", -0.34f, -0.22f);
+
     public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
 
     // Who stands there.
@@ -65,7 +70,7 @@ internal sealed class PianoPaint
 
     public KeyboardPaints Keyboard => new(White, Black, Glow, Echo, Brass, Felt, Wood, String);
 
-    private Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
+    public Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
     private Material Linen { get; } = Daybreak.Melting("Linen", -0.34f, -0.22f);
     private Material Skin { get; } = Daybreak.Melting("Skin", -0.34f, -0.22f);
     private Material Varnish { get; } = Daybreak.Melting("Varnish", -0.34f, -0.22f);
@@ -90,6 +95,7 @@ internal sealed class PianoPaint
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
             matColors = [.. All.Zip(list[1..], Moods.Paint), Far(Hall, list[2], 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, list[4], 0.5f),
+                Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
                 Far(Varnish, Color.Lerp(list[6], list[7], 0.45f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
         };

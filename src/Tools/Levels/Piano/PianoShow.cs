@@ -97,6 +97,20 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
+    /// <summary>A hammer as high as a tower. It leans away from the path, and strikes towards it with each of the notes.</summary>
+    public SceneObject Tower(int side, double comes, double goes, IEnumerable<PlayedNote> notes)
+    {
+        const float lean = 24;
+        var piece = new SceneObject("Tower");
+        var hammer = piece.Part("Rise", default).Comes(comes, new(0, -17, 0), 1.1f).Part("Fall", default).Leaves(goes, new(0, -17, 0), 0.8f)
+            .Part("Hammer", default, new(0, 0, side * -lean));
+        hammer.Answers(notes, hammer => (hammer.turn, hammer.attack, hammer.release) = (new(0, 0, side * (lean + 12)), 0.1f, 0.7f));
+        hammer.Solid("Prism 8", new(0, 4.5f, 0), new(1.1f, 9, 1.1f), paint.Brass);
+        hammer.Solid("Cube", new(0, 10, 0), new(6, 2.6f, 3.4f), paint.White);
+        hammer.Solid("Cylinder 20", new(side * -3.2f, 10, 0), new(3.4f, 3.4f, 3.6f), paint.Felt, new(90, 0, 0));
+        return piece;
+    }
+
     /// <summary>Great hammers in a row, of which the next one that rests falls onto the strings with each of the given notes.</summary>
     public SceneObject Hammers(IEnumerable<double> notes)
     {
