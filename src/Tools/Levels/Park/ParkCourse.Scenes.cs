@@ -26,17 +26,45 @@ internal sealed partial class ParkCourse
         }
     }
 
+    // Chairs fly over the path and over whoever looks up there.
+    private void AddSwings()
+    {
+        foreach (var (i, time) in new[] { course.Bar(18), course.Bar(20) }.Index())
+        {
+            var spot = course.On(time).Straight.Up(-course.Depth).Moved((i % 2 == 0 ? 1 : -1) * 15, 0);
+            course.TryTake(spot.Place, 4, 0);
+            course.Put(ParkRides.ChairSwing(beat, 31, paints.Rim, paints.Lamp, paints.Rim, Folk).Within(time - 9, time + 4), spot);
+        }
+    }
+
+    // From above, tents are sweets on coloured sugar.
+    private void SetSweets(double from, double to, double every)
+    {
+        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
+        {
+            var width = 20 + 10 * Any(i, 32);
+            course.Solid("Cylinder 40", course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)).Up(0.03f + 0.004f * i), new(width, 0.004f, width),
+                paints.Icing[i % paints.Icing.Length]);
+        }
+
+        foreach (var (i, time) in course.Beats(from, to, every).Index())
+        {
+            var width = 5 + 6 * Any(i, 33);
+            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), time, i % 2 == 0, 0.52f * width, 0.8f * width,
+                0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70);
+        }
+    }
+
     // The first stalls, and some who are early.
     private void Open()
     {
         course.Solid("Plane", course.On(0).Straight.Moved(0, -14).Up(0.02f - course.Depth), new(11, 0.001f, 30), paints.Lane);
-        LineStreet(-3, course.Phrase(2));
+        LineStreet(0.4, course.Phrase(2));
     }
 
     private void Theme()
     {
         LineStreet(course.Phrase(2), course.Bar(9));
-        SetTables(course.Bar(9), forks[0].Leave - 2 * beat);
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
             Stand(Gadgets.Face(time - 3, 2.3f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
                 time, i % 2 == 1, 2.5f, 6, farthest: 12);

@@ -12,11 +12,11 @@ internal sealed partial class ParkCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        // Where the roads part one looks from higher up and along them: it turns with the view, and sinks onto the land.
-        foreach (var fork in forks)
-            foreach (var (time, side) in new[] { (fork.Leave - 5 * beat, 1), (fork.End, -1) })
-                sky = sky.Part("Turn", default).Ticks(time, ViewTurn, 1, new(0, side * AlongRails(fork), 0), Ease.InOutSine)
-                    .Floats(time, ViewTurn, 1, new(0, -7 * side, 0));
+        // From low down one sees the land reach up to the horizon.
+        const float low = 13;
+        sky = sky.Part("Low", new(0, low, 0));
+        foreach (var (time, by) in new[] { (course.Phrase(2) - 0.4, -4), (course.Phrase(4), 4), (course.Bar(21), -12), (Night - 0.6, -1), (course.Bar(33) + 0.6, 9) })
+            sky = sky.Part("Lift", default).Floats(time, ViewTurn, 1, new(0, by, 0));
         // As round as the horizon, and no part of it too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
@@ -29,13 +29,44 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // Before the hills, on its feet.
-        sky.Part("Place", Daybreak.At(3, -14.5f) - new Vector3(0, 0, 3))
-            .Take(Fair.BigWheel(0, beat, (int)(course.Song.End / beat), 8, paints.Frame, paints.Cabins));
+        // The greatest of all wheels, on its feet before the hills and before the sun.
+        var (rises, sinks) = (course.Bar(21) - 1, forks[1].End - beat);
+        sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
+            .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
+        sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
+            .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic)
+            .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
+        HangMoon(sky);
+        sky = sky.Part("Day", default).Leaves(Night - 1, new(0, 40, 0), 3);
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
             sky.Part("Side", default, new(0, angle, 0))
                 .Part("Place", Daybreak.At(0, -9 + 3.4f * (i % 2)))
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+    }
+
+    // The clown of the gate again: he comes up with the first lamps, and sings with the clarinet.
+    private void HangMoon(SceneObject sky)
+    {
+        const float size = 9;
+        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(Night - 0.3, new(0, -34, 0), 3.6f, Ease.OutCubic)
+            // At the end he fills the sky.
+            .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(1.7f, 1.7f, 1))
+            .Part("Sway", default).Sways(Night, 2 * beat, -1, new(0, 0, 5));
+        AddDisc(default, 2, 2, paints.Moon);
+        foreach (var side in new[] { -1, 1 })
+        {
+            AddDisc(new(0.38f * side, 0.24f, -0.02f), 0.3f, 0.42f, paints.Dusk);
+            AddDisc(new(0.42f * side, 0.33f, -0.04f), 0.1f, 0.13f, paints.Moon);
+            AddDisc(new(0.64f * side, -0.14f, -0.02f), 0.34f, 0.28f, paints.Silk);
+        }
+
+        AddDisc(new(0, 0, -0.06f), 0.36f, 0.34f, paints.Silk);
+        moon.Part("Mouth", new Vector3(0, -0.3f, -0.03f) * size).Answers(course.Song.Played("clarinet").Where(note => note.Time > Night),
+            static song => (song.stretch, song.release) = (new(0.9f, 1.7f, 1), 0.5f))
+            .Board("-0.5,0.06 -0.3,-0.04 0,-0.08 0.3,-0.04 0.5,0.06 0.34,-0.2 0,-0.32 -0.34,-0.2", default, size, size, 0.05f, paints.Dusk);
+
+        void AddDisc(Vector3 place, float width, float height, Material paint) =>
+            moon.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
     }
 
     // Lamps along both edges of the path, all through the night.
@@ -63,7 +94,7 @@ internal sealed partial class ParkCourse
     {
         const float width = 19, height = 6.4f;
         var last = Night - 4 * beat;
-        foreach (var time in course.Beats(Night, course.Song.End - 1))
+        foreach (var time in course.Beats(Night, course.Bar(32)))
         {
             if (time < last + 7 * beat) continue;
             var spot = course.On(time).Straight.Up(-course.Depth);

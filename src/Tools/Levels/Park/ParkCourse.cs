@@ -44,6 +44,11 @@ internal sealed partial class ParkCourse
         LightPath();
         AddGates();
         HangLamps();
+        new ParkMouth(course, paints).Open(course.Bar(2.51));
+        new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
+        AddSwings();
+        SetSweets(course.Bar(9.3), forks[0].Leave - 2 * beat, every: 0.45);
+        SetSweets(forks[1].End + 2 * beat, Night, every: 1.2);
         AddRides();
         Open();
         Theme();
@@ -54,15 +59,16 @@ internal sealed partial class ParkCourse
         Surround();
     }
 
-    // One idea a phrase; from far off where one has to choose.
+    // One idea a phrase, and two in long ones.
     private void LookAround()
     {
-        (course.Zoom, course.View) = (1.4f, new(-14, 13, 0));
+        (course.Zoom, course.View, course.MindsView) = (1.15f, new(-37, 21, 0), true);
         (double Time, Vector3 Angles, float Distance)[] views =
         [
-            (course.Song.Taps[0], new(-14, 6, 0), 1.4f), (course.Phrase(2), new(-15, 7, 0), 1.5f), (course.Bar(9), new(-13, -8, 0), 1.3f),
-            (course.Phrase(4), new(-14, -5, 0), 1.45f), (course.Bar(21), new(-17, 6, 0), 1.75f),
-            (Night - 0.6, new(-19, 0, 0), 1.9f), (course.Bar(31), new(-21, 0, 0), 1.5f), (course.Phrase(7) - 1, new(-21, 0, 0), 1.8f),
+            // Through the mouth, along the coaster, over the roofs; under the chairs, before the sun.
+            (course.Song.Taps[0] - 1.1, new(-35, 0, 0), 1.5f), (course.Phrase(2) - 0.4, new(-26, 4, 0), 1.6f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f),
+            (course.Phrase(4), new(-35, 0, 0), 1.5f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (Night - 0.6, new(-19, 0, 0), 1.9f), (course.Bar(31), new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-32, 0, 0), 1.75f),
         ];
         foreach (var (time, angles, distance) in views)
         {
@@ -72,14 +78,14 @@ internal sealed partial class ParkCourse
 
         foreach (var fork in forks)
         {
-            course.Turn(fork.Leave - 5 * beat, new(-12, AlongRails(fork), 0), ViewTurn);
-            course.Turn(fork.End, default, ViewTurn);
-            course.StepBack(fork.Leave - 5 * beat, 2.1f);
-            course.StepBack(fork.End + beat, 1.5f);
-            // Far off as they are, the roads keep their colours.
-            course.Put(Moods.Fog(fork.Leave - 5 * beat, 62, 94), course.On(fork.Leave));
-            course.Put(Moods.Fog(fork.End + beat, 34, 100), course.On(fork.End));
+            course.Turn(fork.Leave - 5 * beat, new(10, AlongRails(fork), 0), ViewTurn);
+            course.StepBack(fork.Leave - 5 * beat, 2.4f);
         }
+
+        // From high up all of it is far away, but the land has to end in the haze.
+        foreach (var (time, near, far) in new[]
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105), (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 34, 100) })
+            course.Put(Moods.Fog(time, near, far, 1), course.On(time));
     }
 
     // A view in which all rungs are seen.

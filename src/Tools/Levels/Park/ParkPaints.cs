@@ -11,8 +11,8 @@ internal sealed class ParkPaints : Paints
     [
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
         ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
-        ("B9D0E8 5A1440 9CBADF D8324A", "6FA4D8", "A4C0E2", "FFFFFF", "FFF2D6"),
-        ("FFC496 4E2276 E8B083 D8324A", "D8487C", "B8567E", "FFE2B0", "FFE9A8"),
+        ("FFF0D8 4A1440 FBE6BE D8324A", "8CD0E8", "C8DCC8", "FFFFFF", "FFF2D6"),
+        ("FFC496 4E2276 E8B083 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
         ("E4B4C4 2C1254 D3A0B8 D8324A", "9468B8", "C08CB4", "FFF2DA", "FFF2D6"),
         ("7A3A9C F2506A 1D1450 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
         ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
@@ -27,8 +27,14 @@ internal sealed class ParkPaints : Paints
         Wood = Own("Wood", static look => Cloth("#8A4A30", look));
         Rim = Own("Rim", static look => Cloth("#FFC456", look), Shaders.Unlit);
         Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
+        Curl = Own("Curl", static look => Cloth("#2FA8C8", look));
+        Rosy = Own("Rosy", static look => Cloth("#F7A0A0", look));
+        Night = Own("Night", static _ => Palette.Read("#2A1030"));
+        Icing = [.. new[] { "#FFB8C4", "#A8E4D4", "#FFF4DC", "#C8B8F0" }.Select((color, i) => Own($"Icing {i + 1}", look => Cloth(color, look)))];
         Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
+        Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
+            .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
         Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Strip(Palette.Read(color), look)))];
     }
 
@@ -55,8 +61,9 @@ internal sealed class ParkPaints : Paints
     /// <summary>The same on the ground, by day.</summary>
     public Material DayLane { get; } = new(Shaders.Diffuse, "Day lane") { Color = ByDay(0) };
 
-    /// <summary>One colour for each, in their order, and that of the ground along it.</summary>
+    /// <summary>One colour for each, in their order, that of its surface, on which a white line is seen, and that of the ground along it.</summary>
     public Material[] Roads { get; }
+    public Material[] Surfaces { get; }
     public Material[] Strips { get; }
 
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.12f);
@@ -68,6 +75,21 @@ internal sealed class ParkPaints : Paints
     public Material Frame { get; } = new(Shaders.Far, "Frame");
     public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
+
+    /// <summary>Of the clown at the gate.</summary>
+    public Material Curl { get; }
+    public Material Rosy { get; }
+    public Material Night { get; }
+
+    /// <summary>What the squares are covered with, as sweets are.</summary>
+    public Material[] Icing { get; }
+
+    /// <summary>It sets behind the big wheel.</summary>
+    public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFD67A") };
+
+    /// <summary>The moon, and its eyes.</summary>
+    public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFF0C4") };
+    public Material Dusk { get; } = new(Shaders.Far, "Dusk") { Color = Palette.Read("#3A1450") };
 
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
 
@@ -103,5 +125,5 @@ internal sealed class ParkPaints : Paints
     // In the evening it has a little of the air's colour.
     private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
 
-    private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.1f);
+    private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.36f);
 }
