@@ -15,25 +15,21 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
     private const string HindInside = "0.5,-0.3 2.1,-0.3 3.2,-0.8 3.6,-1.7 3.2,-2.6 2.4,-2.9 1.3,-2.1 0.6,-1.1";
     private const string HindSpot = "1.9,-1.4 2.5,-1.1 3,-1.5 2.9,-2.1 2.3,-2.2";
 
-    /// <summary>It breaks out of its cocoon, keeps beside the line on its own way, and flies on into the sky.</summary>
-    /// <param name="speed">By which it moves in a second.</param>
-    public SceneObject Build(double hatches, float seconds, Vector3 speed, float size, float height, float beat, Material shadow)
+    /// <summary>It breaks out of its cocoon, and leans back as it flies.</summary>
+    public void Hatch(SceneObject flight, double hatches, float seconds, float size, float beat, Material shadow)
     {
-        const float away = 4;
-        var piece = new SceneObject("Butterfly");
-        var (sets, times) = (hatches + 2 * beat, (int)((seconds + away) / beat) + 4);
-        var way = piece.Part("Way", default).Passes(sets, speed, 0, seconds + away);
-        var flight = way.Part("Away", new(0, height, 0)).Leaves(sets + seconds, new(-10, 26, 60), away, Ease.InSine)
-            .Part("Floats", default).Floats(sets, 2 * beat, times / 2, new(0.5f, 1.3f, 0))
-            .Part("Leans", default, new(52, 0, 0)).Sways(sets, 4 * beat, times / 4, new(0, 0, 9)).Part("Body", default).Grows(hatches, 0.9f);
-        flight.Transform.LocalScale = new(size);
-        Draw(flight, hatches, beat / 2, 2 * times);
+        const float height = 5;
+        var times = (int)(seconds / beat) + 2;
+        var body = flight.Part("Floats", default).Floats(hatches, 2 * beat, times / 2, new(0.5f, 1.3f, 0))
+            .Part("Leans", default, new(58, 0, 0)).Sways(hatches, 4 * beat, times / 4, new(0, 0, 9)).Part("Body", default).Grows(hatches, 0.9f);
+        body.Transform.LocalScale = new(size);
+        Draw(body, hatches, beat / 2, 2 * times);
 
-        var shade = way.Part("Shadow", new(-0.48f * height, 0.07f, 0.5f * height)).Leaves(sets + seconds, new(0, -1, 0), 0.5f).Part("Wings", default).Grows(hatches, 0.9f);
+        var shade = flight.Part("Shadow", new(-0.48f * height, 0.07f - height, 0.5f * height))
+            .Leaves(hatches + 6, new(0, -4, 0), 1).Part("Wings", default).Grows(hatches, 0.9f);
         shade.Transform.LocalScale = new(0.85f * size, 1, 0.85f * size);
         foreach (var side in new[] { -1, 1 })
             foreach (var outline in new[] { Fore, Hind }) shade.Solid("Plate " + outline, default, new(side, 0.01f, 1), shadow);
-        return piece;
     }
 
     /// <summary>Ten units broad; it looks towards the player.</summary>

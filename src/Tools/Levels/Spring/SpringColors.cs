@@ -62,7 +62,8 @@ internal sealed class SpringColors
         Set(mist: "#5B6CB0", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
             leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
         Set(mist: "#F2A9B4", lawn: "#2C7C7C", meadow: "#3A9088", shade: "#1B5A60", path: "#FF9884",
-            leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0"),
+            leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0",
+            row: "#7E2F74", other: "#A23E7C"),
         Set(mist: "#8FDC96", lawn: "#1D7E54", meadow: "#34A066", shade: "#125A45", path: "#F4903A",
             leaf: "#62C456", petal: "#FF4F7E", pale: "#FFC8DA", heart: "#FFD43A", dim: "#80B8A0"),
         Set(mist: "#2BA5B4", lawn: "#0A7890", meadow: "#188DA2", shade: "#085C74", path: "#FF9079",
@@ -73,7 +74,8 @@ internal sealed class SpringColors
             leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
             row: "#C22C6A", other: "#6C2C96"),
         Set(mist: "#BCE9F6", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
-            leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0"),
+            leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
+            row: "#A8DE6A", other: "#F4F3A8"),
         Set(mist: "#FFDF80", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
             leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
             row: "#F7A524", other: "#FFD868"),
@@ -84,7 +86,8 @@ internal sealed class SpringColors
     /// <summary>The first warm light.</summary>
     public ColorSet Daylight =>
         Set(mist: "#FFD2A0", lawn: "#2E8A66", meadow: "#3E9E70", shade: "#1C6450", path: "#FF9A74",
-            leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0");
+            leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0",
+            row: "#8A3A64", other: "#AE4A64");
 
     /// <summary>The second half of the lake, on which the sun shines to the ground.</summary>
     public ColorSet Lagoon =>
@@ -94,7 +97,8 @@ internal sealed class SpringColors
     /// <summary>Fallen cherry blossom, where the yellow ends.</summary>
     public ColorSet Blossom =>
         Set(mist: "#FFE6D6", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
-            leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8");
+            leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8",
+            row: "#FFC6D4", other: "#FFEDE6");
 
     /// <summary>Between the magenta of the clearing and the green of noon, which would mix to mud.</summary>
     public ColorSet Sunburst =>

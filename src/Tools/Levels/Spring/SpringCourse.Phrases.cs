@@ -29,14 +29,14 @@ internal sealed partial class SpringCourse
     // The whole land blooms at once; then mushrooms bounce, and ferns unroll.
     private void Wake()
     {
-        for (var i = 0; i < 44; i++)
+        for (var i = 0; i < 16; i++)
         {
-            var size = 2.4f + 2.4f * Any(i, 21);
+            var size = 2.6f + 2.8f * Any(i, 21);
             course.PutFree(flora.Daisy(course.Phrase(2) + i * 0.025, size, i % 3 == 0 ? colors.Petal : colors.Pale),
-                course.Phrase(2) + i * 0.17, i % 2 == 0, size / 2, 0.8f, 0.4f + 8 * Any(i, 22), 18);
+                course.Phrase(2) + i * 0.5, i % 2 == 0, size / 2, 0.8f, 0.4f + 8 * Any(i, 22), 18);
         }
 
-        foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(2) - 2, course.Phrase(3) - 2, every: 4).Index())
         {
             course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 14, 2.6f + Any(i, 4), 1.4f + Any(i, 5), colors.Petal, colors.Pale),
                 time + 2, i % 2 == 0, 1.5f, 3);
@@ -55,17 +55,36 @@ internal sealed partial class SpringCourse
         course.Put(Caterpillar.Build(from, seconds, speed, size, beat, colors.Skin, colors.Stripe, colors.Petal, colors.Pale, colors.Ink), head);
     }
 
-    // With the sun, the cocoon opens.
+    // With the sun, the cocoon opens. The butterfly keeps beside the line, and later below the eye, until it sets off for the sky.
     private void Hatch()
     {
-        const float seconds = 8, height = 5;
+        const float seconds = 13, size = 1.1f;
+        const int steps = 13;
         var hatches = course.Phrase(7) + 2 * beat;
-        var (start, speed) = GoBeside(hatches + 2 * beat, seconds, 1, 4.5f, 12);
-        var shelter = start.Moved(3, 1.6f);
+        var rises = course.Bar(45) - hatches;
+        var start = course.On(hatches).Straight.Up(-course.Depth);
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
+            var aside = Enumerable.Range(-12, 25).Average(step => course.Way.At(hatches + later + 0.1 * step).X) - start.Place.X;
+            way[i] = (new(aside + 9.5f - 2.5f * above, 5 + 3 * above, CourseWay.Ahead(later) + 12 - 19 * above), new(0, 0, 2.5f));
+        }
+
+        way[^1].Place += new Vector3(20, 18, 30);
+        foreach (var (place, _) in way) course.TryTake(start.Place + place with { Y = 0 }, 3, 0);
+        var first = way[0].Place;
+        for (var i = 0; i <= steps; i++) way[i].Place -= first;
+        start = start.Moved(first.X, first.Z);
+        var shelter = start.Moved(4, 6);
         course.TryTake(shelter.Place, 4, 0);
-        for (var way = 0f; way < speed.Z * seconds; way += 3) course.TryTake(start.Place + speed * (way / speed.Z), 2.5f, 0);
-        course.Put(Shelter(hatches - 1, true, hatches), shelter);
-        course.Put(colors.Butterfly.Build(hatches, seconds, speed, 1.1f, height, beat, colors.Shade), start);
+        // It ducks, so that one sees the wings.
+        var ducks = new SceneObject("Ducks");
+        ducks.Part("Leaves", default).Leaves(hatches + beat, new(0, -ShelterHeight - 5, 0), 2 * beat, Ease.InBack).Take(Shelter(hatches - 1, true, hatches));
+        course.Put(ducks, shelter);
+        course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight => colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade)),
+            start.Up(first.Y));
     }
 
     // A way on the right of the outermost corners, at the pace of the line.
@@ -87,7 +106,7 @@ internal sealed partial class SpringCourse
         Sprinkle(3, "marimba", colors.Petal);
     }
 
-    // Frogs leap from leaf to leaf to the tune, water wheels turn; boats cross the lake, and then its great flowers open.
+    // Frogs leap from leaf to leaf to the tune; boats cross the lake, and then its great flowers open.
     private void Water()
     {
         // The first one lies where the line comes down to the water.
@@ -112,8 +131,6 @@ internal sealed partial class SpringCourse
 
         foreach (var bar in new[] { 21.5, 24.5, 27.5 })
             course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
-        foreach (var time in new[] { course.Bar(22), course.Bar(26) })
-            course.PutFree(flora.Mill(time - 4 * beat, 20, 3.6f), time + 2, time < course.Bar(24), 3.4f, 6, 0.6f, 16);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
         {
             if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
@@ -134,7 +151,7 @@ internal sealed partial class SpringCourse
         var from = course.Phrase(4);
         (double Late, float Seconds, float Aside, float Across, float Ahead, float Size)[] carps =
         [
-            (0.1, 8, -8.5f, 0.2f, 3, 1.9f), (0.2, 7, 14, -0.3f, 3, 1.7f), (1.7, 8, -13, 0.3f, 11, 1.2f), (6.4, 7, 11, 0, 4, 2),
+            (0.1, 8, -9, 0.2f, 3, 2.3f), (0.2, 7, 14, -0.3f, 3, 2), (1.7, 8, -13, 0.3f, 11, 1.4f), (6.4, 7, 11, 0, 4, 2.4f), (7.2, 6.5f, -10, 0, -6, 2.1f),
         ];
         foreach (var (late, seconds, aside, across, ahead, size) in carps)
         {
@@ -170,6 +187,13 @@ internal sealed partial class SpringCourse
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
         foreach (var (i, late) in new[] { 4.2, 9.6 }.Index()) HangCocoon(from + late, i == 0);
+        // As high as trees for whoever is small.
+        for (var i = 0; i < 9; i++)
+        {
+            var (time, size) = (from + 1.2 + 1.45 * i, 8 + 4 * Any(i, 30));
+            course.PutFree(flora.Mushroom(OnBeat(time - 6), 16, size, 1.05f * size, colors.Petal, colors.Pale), time, i % 2 == 1, 0.5f * size, 1.3f * size, 0.6f, 26);
+        }
+
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
             if (i % 3 == 0)
@@ -273,8 +297,15 @@ internal sealed partial class SpringCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        foreach (var angle in new[] { -90, 0, 90 }) sky.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, colors.Hills);
-        var sleeper = sky.Part("Sleeper", new(0, -33, 84.5f)).Take(colors.Sleeper.Build(course.Phrase(7), course.Phrase(8), beat * 2, 40));
+        foreach (var angle in new[] { -90, -45, 0, 45, 90 })
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            // An eighth of the round, so that the hills go on at its corners.
+            side.Transform.LocalScale = new(MathF.Tan(22.5f * Maths.Radians), 1, 1);
+            side.AddHills(-13, 4, 1, colors.Hills);
+        }
+
+        var sleeper = GoesAlong(sky.Part("Sleeper", new(0, -33, 84.5f))).Take(colors.Sleeper.Build(course.Phrase(7), course.Phrase(8), beat * 2, 40));
         sleeper.Transform.LocalScale = new(1.45f);
         sky.Part("Sun", new(0, -15, 90))
             .Comes(course.Phrase(8) - beat, new(0, -16, 0), 4 * beat, Ease.OutCubic)

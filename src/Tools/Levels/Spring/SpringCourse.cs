@@ -27,29 +27,19 @@ internal sealed partial class SpringCourse
     private void Plant()
     {
         LayFloor();
-        course.Wear(colors.Phrases);
+        course.Wear(colors.Phrases, 0.4f);
         course.Wear(colors.Daylight, course.Bar(9));
         course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Blossom, course.Bar(53));
         course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
-        course.View = new(-15, 12, 0);
-        (double Time, Vector3 Angles, float Distance)[] views =
-        [
-            (course.Song.Taps[0], new(-16, 0, 0), 1.4f), (course.Phrase(2), new(-13, 4, 0), 1.6f), (course.Phrase(3), new(-15, -5, 0), 1.75f),
-            (course.Phrase(4) + 1, new(4, 5, 0), 1.6f), (course.Phrase(5), new(-15, -5, 0), 1.35f), (course.Phrase(6), new(-15, 0, 0), 1.6f),
-            (course.Phrase(7) - 0.5, new(-17, 0, 0), 2), (course.Phrase(8), new(-17.5f, 3, 0), 1.8f), (course.Phrase(9) - 1, new(-17.5f, 0, 0), 1.6f),
-        ];
-        foreach (var (time, angles, distance) in views)
-        {
-            course.Turn(time, angles);
-            course.StepBack(time, distance);
-        }
-
+        LookAround();
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
-        course.Put(Moods.Fog(course.Phrase(9) - 1, 50, 100), course.On(course.Phrase(9)));
         course.Land(colors.Lawn, colors.Shade);
         AddHorizon();
         SpreadMeadow();
+        PaintGround(course.Phrase(2), course.Phrase(3));
+        PaintGround(course.Bar(45), course.Phrase(8));
+        PaintGround(course.Bar(53), course.Phrase(9) - 1);
         LeadCaterpillar();
         Hatch();
         OpenOnTaps();
@@ -107,6 +97,24 @@ internal sealed partial class SpringCourse
             var patch = new SceneObject("Patch");
             patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.02f, size), colors.Meadow);
             course.Put(patch, spot.Up(0.03f));
+        }
+    }
+
+    // Blossoms as large as fields open on the ground below the path, one with each bar.
+    private void PaintGround(double from, double to)
+    {
+        foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
+        {
+            var size = 17 + 9 * Any(i, 50);
+            var spot = course.On(time).Straight.Up(-course.Depth).Moved((i % 2 == 0 ? 1 : -1) * (8 + 7 * Any(i, 51)), 0);
+            if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
+            var opens = OnBeat(Math.Max(time - 2.5, from));
+            var flower = new SceneObject("Field");
+            var petals = flower.Part("Sinks", default).Leaves(to, new(0, -0.3f, 0), 0.4f);
+            foreach (var (ring, (share, paint)) in new[] { (1f, colors.Row), (0.66f, colors.OtherRow), (0.18f, colors.Heart) }.Index())
+                petals.Part("Opens", new(0, 0.05f + 0.02f * ring, 0), new(0, 18 * ring, 0)).Grows(opens + ring * beat / 2, 0.9f)
+                    .Solid(ring < 2 ? "Petals 8" : "Cylinder 16", default, new(size * share, 0.02f, size * share), paint);
+            course.Put(flower, spot);
         }
     }
 
