@@ -84,16 +84,7 @@ internal sealed partial class DesertCourse
             if (time > 5 && IsBare(time)) continue;
             var length = 34 + 26 * Any(i, 21);
             var spot = course.OnGround(time, i % 2 == 0, 2 + 14 * Any(i, 22)).Up(0.01f + 0.008f * (i % 3)).Turned(24 * Any(i, 23) - 12);
-            course.Solid("Plate " + Side(0.3f), spot, new(length, 0.01f, 0.62f * length), paints.Rise);
-            course.Solid("Plate " + Side(-0.2f), spot, new(length, 0.01f, 0.62f * length), paints.Lee);
-        }
-
-        static string Side(float width)
-        {
-            const int steps = 12;
-            var crest = Enumerable.Range(0, steps + 1).Select(static i => (X: (float)i / steps - 0.5f, Y: 0.1f * MathF.Sin(i * MathF.Tau / steps)));
-            var edge = crest.Skip(1).SkipLast(1).Reverse().Select(place => (place.X, Y: place.Y + width * MathF.Cos(place.X * MathF.PI)));
-            return string.Join(' ', crest.Concat(edge).Select(static place => FormattableString.Invariant($"{place.X:0.###},{place.Y:0.###}")));
+            course.Put(Rocks.DrawnDune(length, paints.Rise, paints.Lee), spot);
         }
     }
 }

@@ -40,13 +40,31 @@ internal static class Elk
         return piece;
     }
 
-    // The knee bends while the leg swings forwards.
-    private static void AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide)
+    /// <summary>One that is near and solid, and so tall that a way leads through below it. It takes small steps.</summary>
+    /// <param name="firs">So many stand on its back.</param>
+    public static SceneObject Giant(float step, Material hide, Material snow, Material eyes, IEnumerable<SceneObject> firs)
     {
-        const float bend = 14;
-        var hip = piece.Part("Leg", place).Sways(late * step, step, -1, new(0, 0, 14));
-        hip.Board(Thigh, default, 1, 1, 0.01f, hide);
-        hip.Part("Knee", new(0, -5.9f, 0), new(0, 0, -bend)).Sways((late + 0.5f) * step, step, -1, new(0, 0, bend))
-            .Board(Shin, default, 1, 1, 0.01f, hide);
+        var piece = new SceneObject("Great elk");
+        foreach (var (x, z, late) in new[] { (-7f, 2.2f, 1), (6.4f, 2.2f, 0), (-7.8f, -2.2f, 0), (5.6f, -2.2f, 1) })
+            AddLeg(piece, new(x, 11.6f, z), step, late, hide, swing: 7, thickness: 1.8f);
+        var body = piece.Part("Body", default).Floats(step / 2, step / 2, -1, new(0, 0.3f, 0));
+        body.Board(Trunk, default, 1, 1, 6, hide);
+        body.Board("-9.5,15.4 -7.6,17.4 -2,17 2,17.8 4.8,19.8 7.5,19.2 6.4,17.4 3,16.8 0,15.6 -3,16 -6,15.2", default, 1, 1, 6.5f, snow);
+        foreach (var (i, fir) in firs.Index()) body.Part("Fir", new(-7 + 3.1f * i, 16.2f + 0.3f * i, 1.2f * (i % 3 - 1))).Take(fir);
+        var head = body.Part("Head", new(8, 17, -0.1f)).Sways(0, step, -1, new(0, 0, 4));
+        head.Board(Head, default, 1, 1, 2.6f, hide);
+        head.Board(Antler, new(2.9f, 5.4f, 1.4f), -0.8f, 0.95f, 0.7f, snow);
+        head.Board(Antler, new(2.2f, 5.5f, -1.4f), 1, 1, 0.7f, snow);
+        head.Solid("Sphere 6", new(3.2f, 3.4f, -1.35f), new(0.8f), eyes);
+        return piece;
+    }
+
+    // The knee bends while the leg swings forwards.
+    private static void AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide, float swing = 14, float thickness = 0.01f)
+    {
+        var hip = piece.Part("Leg", place).Sways(late * step, step, -1, new(0, 0, swing));
+        hip.Board(Thigh, default, 1, 1, thickness, hide);
+        hip.Part("Knee", new(0, -5.9f, 0), new(0, 0, -swing)).Sways((late + 0.5f) * step, step, -1, new(0, 0, swing))
+            .Board(Shin, default, 1, 1, thickness, hide);
     }
 }

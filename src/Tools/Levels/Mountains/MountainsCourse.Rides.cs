@@ -113,6 +113,20 @@ internal sealed partial class MountainsCourse
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
         }
 
+        // Others have been here before.
+        var tracks = new SceneObject("Tracks", course.Root);
+        tracks.Add<StaticObjectsContainer>();
+        foreach (var (i, aside) in new[] { -13, -6.5f, 7, 12 }.Index())
+            for (var time = slides + 1; time < stands - 1; time += 2 * step)
+            {
+                if (IsLeap(time)) continue;
+                var (from, to) = (TrackAt(time), TrackAt(time + 2 * step));
+                tracks.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f, 0), new(0.6f, 0.001f, Vector3.Distance(from, to) + 0.2f), paints.Lee)
+                    .Transform.LocalRotation = Maths.LookRotation(to - from);
+
+                Vector3 TrackAt(double time) => SledgeAt(time) + new Vector3(aside + 2.6f * MathF.Sin((float)time * (1.5f + 0.3f * i)), 0, 0);
+            }
+
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }

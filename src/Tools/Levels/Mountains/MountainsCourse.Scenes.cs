@@ -11,12 +11,19 @@ internal sealed partial class MountainsCourse
 {
     private void AddSky()
     {
-        var sky = new SceneObject("Sky", course.Root);
-        sky.Add<Backdrop>();
+        var backdrop = new SceneObject("Sky", course.Root);
+        backdrop.Add<Backdrop>();
+        // The corners lie too far away to be drawn, and are cut off.
+        const float wall = Distance + 8, cut = 1.28f;
+        foreach (var (angle, away, width) in new[] { (-90, 1, 2.04f), (-45, cut, 0.32f), (0, 1, 2.04f), (45, cut, 0.32f), (90, 1, 2.04f) })
+            backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, 12, away * wall), new(width * wall, 160, 1), paints.Sky);
+        var sky = KeepTheHorizon(backdrop);
+        foreach (var angle in new[] { -45, 45 })
+            foreach (var (i, hills) in paints.Hills.Index())
+                sky.Part("Corner", default, new(0, angle, 0)).Board("-9,-20 9,-20 9,4 -9,4", cut * At(0, -13 - 5 * i) - new Vector3(0, 0, 4 + i), 1, 1, 0.01f, hills);
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            side.Solid("Quad", new(0, -10, Distance + 8), new(2.04f * (Distance + 8), 110, 1), paints.Sky);
             AddPeaks(side, -9, 15, angle + 1);
             AddPeaks(side, -13, 11, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) side.AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
@@ -74,22 +81,20 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // One leads the way at the first light; while the line is in the woods an old one, a young one and a calf cross the valley.
+    // While the line is in the woods an old one, a young one and a calf cross the valley.
     private void PassTheElks(SceneObject sky)
     {
         const float tall = 0.8f, stride = 5.7f;
         var herd = course.Bar(17);
-        // From the slope one looks down on the hills before them.
-        var valley = sky.Part("Valley", default).Floats(slides - 3, 3, 1, new(0, -4, 0));
-        foreach (var (share, aside, time) in new[] { (0.9f, 33, 4), (1, 0, herd), (0.75f, -17, herd), (0.5f, -29, herd) })
+        foreach (var (share, aside) in new[] { (1, 9), (0.75f, -8), (0.5f, -20) })
         {
-            var elk = Elk.Build(share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
+            var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
             // All of them at the pace of the old one.
-            var speed = stride * tall / (float)course.Song.BarLength * (time < herd ? share : 1);
-            // Through the snow behind the next hills.
-            valley.Part("Walk", At(aside, time < herd ? -16 : -17) - new Vector3(0, 0, 0.25f))
-                .Passes(time, new(speed, 0, 0), (float)time, (float)(course.Song.End - time)).Take(elk);
+            var speed = stride * tall / 2 / (float)course.Song.BarLength;
+            // Along the ridge of the next hills.
+            sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
+                .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd)).Take(elk);
         }
     }
 
@@ -111,7 +116,7 @@ internal sealed partial class MountainsCourse
     private void BuildSummit()
     {
         RollSnowball();
-        course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 1, 12);
+        course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
         course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
         course.PutFree(Winter.Snowman(2, 1.2f, paints.Cap, paints.Dark, paints.Red), 12, true, 0.9f, 2, 1, 9);
         foreach (var (i, time) in course.Beats(course.Phrase(2), slides - 4, every: 12).Index())
@@ -143,17 +148,17 @@ internal sealed partial class MountainsCourse
     // People who cheer at the gates, and two balloons that take off when the sledge comes by.
     private void CheerAtTheSlope()
     {
-        foreach (var (i, time) in new[] { course.Bar(27.4), course.Bar(29.8) }.Index())
+        foreach (var time in new[] { course.Bar(24.2), course.Bar(25.8) })
         {
             var balloon = new SceneObject("Take-off");
             balloon.Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
                 .Take(Fair.AirBalloon(course.Beat, 5.4f, 0, paints.Red, paints.Cap, paints.Wood, stripes: 8));
-            course.PutFree(balloon, time + 1, i == 0, 4.4f, 9, 3.5f, 24);
+            course.PutFree(balloon, time + 1, true, 4.4f, 9, 3.5f, 24);
         }
 
         foreach (var (i, time) in course.Beats(slides + 2, stands - 2, every: 4).Index())
             course.PutFree(Fair.Crowd([.. course.Beats(time - 5, time + 3)], 7, 4, paints.Wood, paints.Red, paints.Blue, paints.Needles),
-                time, i % 2 == 0, 2.2f, 1.6f, 3.6f, 14);
+                time, IsLeap(time) || i % 2 == 0, 2.2f, 1.6f, 3.6f, 14);
     }
 
     private void BuildVillage()
@@ -163,12 +168,18 @@ internal sealed partial class MountainsCourse
             if (time > skates - 1 && time < lands - 1) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window, i % 3 == 0 ? paints.Cap : null);
-            hut.Glow(new Vector3(0, 0.2f, -0.7f) * size, 3.4f * size, paints.Lamp);
+            // Light lies on the snow around it.
+            hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
             course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
         }
 
         foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 6, every: 3).Index())
-            course.PutFree(Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window), time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
+        {
+            var hut = Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window);
+            if (time < course.Bar(39)) hut.Glow(new(0, 0.25f, -1.4f), 9, paints.Lamp, tilt: 90);
+            course.PutFree(hut, time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
+        }
+
         LightTrees();
         AddStar();
     }

@@ -35,6 +35,8 @@ internal sealed partial class MountainsCourse
         OpenTheCrevasse();
         CrossTheLake();
         AddSky();
+        PassBelowTheElks();
+        RaiseTheArches();
         BuildSummit();
         LineTheSlope();
         CheerAtTheSlope();
@@ -57,33 +59,31 @@ internal sealed partial class MountainsCourse
         course.Floor(lands, width: 3.4f);
     }
 
-    private void LeadTheCamera() => course.Fly(
-        new(0, new(-9, 18, -20), new(2, 0, 8)),
-        new(course.Phrase(2), new(-6, 19, -21), new(0, 0, 9), 5),
-        new(course.Bar(9), new(7, 17, -20), new(0, 0, 9), 6),
-        new(course.Bar(11.4), new(4, 17, -21), new(0, 1.5f, 13), 4),
-        new(course.Bar(17), new(-6, 17, -21), new(0, 1.5f, 13), 5),
-        new(slides - 0.3, new(0, 17, -20), new(0, 1, 13), 3),
-        new(course.Bar(24.4), new(5, 11, -22), new(0, 5, 12), 1.6f),
-        new(course.Bar(26), new(6, 18, -19), new(0, 1, 13), 2),
-        new(course.Bar(29), new(7, 19, -19), new(0, 1, 13), 6),
-        new(course.Phrase(5), new(0, 16, -22), new(0, 2.5f, 13), 3),
-        new(course.Bar(37), new(7, 15, -21), new(0, 2.5f, 13), 6),
-        new(course.Phrase(6), new(-6, 16, -22), new(0, 2.5f, 13), 4),
-        new(skates + 0.6, new(2, 11, -17), new(-2, 1, 14), 3),
-        new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
-
     private void GrowWoods()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
         {
+            if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
+            var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
             // Slope and lake need room.
             var isSlope = time > slides - 1 && time < stands;
-            var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : 1.2f;
+            var near = time > skates - 2 && time < lands ? 15 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
             var (height, length) = (4 + 3.6f * Any(i, 1), isSlope ? 5 : 8 + 5 * Any(i, 2));
             if (i % 5 != 0)
-                course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
-            else course.PutFree(Rocks.Dune(i, length, length * 0.12f, paints.Drift), time + 1, i % 2 == 1, length * 0.7f, 0.5f, isSlope ? 1 : near, near + 21);
+                course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
+            else if (isSlope) course.PutFree(Rocks.Dune(i, length, length * 0.12f, paints.Drift), time + 1, i % 2 == 1, length * 0.7f, 0.5f, 1, near + 21);
+        }
+
+        // Wind has been here, and drawn long waves.
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
+        {
+            if (time > skates - 4 && time < lands + 3) continue;
+            var wave = new SceneObject("Wave");
+            var fall = course.FloorAt(time - 0.5).Height - course.FloorAt(time + 0.5).Height;
+            wave.Part("Slope", default, new(time > slides && time < stands ? MathF.Atan2(fall, CourseWay.Ahead(1)) * Maths.Degrees : 0, 0, 0))
+                .Take(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee));
+            var away = (time > slides - 2 && time < stands + 2 ? 26 : 2) + 14 * Any(i, 7);
+            course.Put(wave, course.OnSlope(course.OnGround(time, i % 2 == 0, away)).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
         }
 
         // For good pictures, and broad windows.
@@ -91,6 +91,7 @@ internal sealed partial class MountainsCourse
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
         {
+            if (IsLeap(time + 1) || IsArcade(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
             var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: 2);
             fir.SetParent(far);

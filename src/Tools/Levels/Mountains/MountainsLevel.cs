@@ -26,7 +26,7 @@ internal sealed class MountainsLevel : LevelSheet
         Song = MountainsSong.Write;
         Course = MountainsCourse.Build;
         Model = MountainsModel.Build;
-        Fog = (46, 118);
+        Fog = (70, 150);
         MenuColors = "0A1C34 24507C 9CC0DC 0E2238 FFC860";
         ModelShade = new(0.72f, 0.84f, 1);
         (Difficulty, Price) = (3, 350);

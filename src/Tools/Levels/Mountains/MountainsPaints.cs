@@ -8,16 +8,16 @@ namespace Segno.Tools;
 internal sealed class MountainsPaints : Paints
 {
     // Air, path, ground and accent; then the top of the sky, both sides of far peaks, the valley,
-    // firs and the snow on them, and how bright lamps and stars are.
-    private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, float Lamps)[] Hours =
+    // firs and the snow on them, elks, and how bright lamps and stars are.
+    private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, float Lamps)[] Hours =
     [
-        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", 0.9f),
-        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", 0),
-        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", 0),
-        ("FFD4AC 1E4F7C FBE4D8 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", 0.1f),
-        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", 1),
-        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", 1),
-        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", 1),
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", 0.9f),
+        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", 0),
+        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", 0),
+        ("FFD4AC 1E4F7C FBE4D8 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", 0.1f),
+        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "6470B8", 1),
+        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "5C68B4", 1),
+        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "626EB6", 1),
     ];
 
     public MountainsPaints()
@@ -25,6 +25,8 @@ internal sealed class MountainsPaints : Paints
         Needles = Own("Needles", static look => look.Path);
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
         Drift = Own("Drift", static look => look.Ground * 1.22f);
+        Lee = Own("Lee", static look => look.Ground * 0.87f);
+        Hide = Own("Hide", static look => look.Path);
         Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
@@ -49,6 +51,12 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>Where the wind has heaped it up, and what looks out of it.</summary>
     public Material Drift { get; }
+
+    /// <summary>The side of a drift that lies in the shade.</summary>
+    public Material Lee { get; }
+
+    /// <summary>Of an elk that is near.</summary>
+    public Material Hide { get; }
     public Material Rock { get; }
     public Material Wood { get; }
 
@@ -87,11 +95,11 @@ internal sealed class MountainsPaints : Paints
     public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 
     public IReadOnlyList<ColorSet> Phrases =>
-        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), hour.Lamps))];
+        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide), hour.Lamps))];
 
-    private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, float lamps)
+    private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide, float lamps)
     {
-        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap));
+        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide));
         set.matColors =
         [
             .. set.matColors,
@@ -99,7 +107,7 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
             .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
-            Moods.Paint(Elks, air, Read(needles.Item2)),
+            Moods.Paint(Elks, air, Read(hide.Item2)),
             Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
             Moods.Paint(Silk, Color.Lerp(Read("E23A34"), Read("FF8648"), lamps)),
             Moods.Paint(Stripe, Color.Lerp(Read("FFF0DC"), Read("FFD488"), lamps)),

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// From where one looks on: each phrase has a picture of its own, and something that one runs through.
+internal sealed partial class MountainsCourse
+{
+    // By which the horizon stands higher where the eye is low.
+    private const float Low = 9;
+
+    // Below the first elk, and below the one with lights in its antlers.
+    private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
+    private double Feast => course.Bar(43.56);
+
+    private (double From, double To) Arcade => (course.Bar(9.3), course.Bar(11.9));
+
+    // Half a ring with icicles.
+    private static string Vault
+    {
+        get
+        {
+            const int steps = 22;
+            var outside = Enumerable.Range(0, steps + 1).Select(static i => Place(i, 0.5f));
+            var inside = Enumerable.Range(0, steps + 1).Reverse().Select(static i => Place(i, i % 2 == 0 ? 0.45f : 0.415f));
+            return string.Join(' ', outside.Concat(inside));
+
+            static string Place(int step, float reach)
+            {
+                var (sin, cos) = MathF.SinCos(step * MathF.PI / steps);
+                return FormattableString.Invariant($"{reach * cos:0.###},{reach * sin:0.###}");
+            }
+        }
+    }
+
+    private bool IsArcade(double time) => time > Arcade.From - 0.8 && time < Arcade.To + 0.8;
+
+    // The leap is seen from the side, where nothing may stand.
+    private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
+
+    // Where one looks on from one side, the woods stand on the other one.
+    private bool? IsWoodLeft(double time)
+    {
+        (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),
+            (Leaps - 2.5, ComesDown + 2, true), (stands, course.Bar(37), false)];
+        return Array.Find(views, view => time > view.From && time < view.To) is { To: > 0 } view ? view.IsLeft : null;
+    }
+
+    private void LeadTheCamera()
+    {
+        course.Fly(
+            new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
+            // Across the way, with the snowball behind it.
+            new(course.Bar(5.3), new(-19, 15, -14), new(2, 0, 5), 2.6f),
+            // Low through the arches.
+            new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
+            new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
+            new(course.Bar(17), new(15, 14, -16), new(-3, 1, 6), 3),
+            new(slides - 0.6, new(0, 17, -20), new(0, 1, 13), 2.6f),
+            // The leap from the side.
+            new(course.Bar(24), new(25, 10, -14), new(-2, 3, 5), 2.4f),
+            new(course.Bar(26.4), new(6, 18, -19), new(0, 1, 13), 2.4f),
+            // The whole slope is a sheet of paper.
+            new(course.Bar(28), new(0, 46, -3), new(0, 0, 11), 2.6f),
+            new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
+            new(course.Phrase(5) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
+            // Roofs and lights from above.
+            new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
+            new(course.Bar(38.8), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
+            new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
+            new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(28), 70, 150), (course.Bar(31), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(38.8), 46, 118) })
+            course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
+    }
+
+    // What hangs on this goes up while the eye goes down.
+    private SceneObject KeepTheHorizon(SceneObject sky)
+    {
+        var land = sky.Part("Horizon", new(0, Low, 0));
+        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Phrase(3) + 0.3, -Low), (course.Bar(38.8), Low), (course.Song.End, -Low) })
+            land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
+        return land;
+    }
+
+    // Taller than the woods, it steps over the way: first at dawn, then to the feast, where lights go on in its antlers.
+    private void PassBelowTheElks()
+    {
+        const float size = 1.3f, speed = 1.2f;
+        foreach (var time in new[] { Dawn, Feast })
+        {
+            var bar = (float)course.Song.BarLength;
+            var elk = Elk.Giant(bar, paints.Hide, paints.Cap, paints.Dark,
+                Enumerable.Range(0, 4).Select(i => Winter.Fir(i, 5.4f + 2.4f * Any(i, 81), paints.Wood, paints.Needles, paints.Cap)));
+            elk.Transform.LocalScale = new(size);
+            if (time == Feast) HangLights(elk.Child("Body")!.Child("Head")!);
+            var spot = course.On(time).Straight.Up(-Depth);
+            foreach (var side in new[] { -8.5f, 8.5f }) course.TryTake(spot.Place + new Vector3(side, 0, 0), 4, 0, time);
+            course.Root.Part("Elk", spot.Place).Part("Walk", default)
+                // In the middle between the line below it and the eye.
+                .Passes(time + 1.3, new(speed, 0, 0), 6.5f, 3).Take(elk);
+        }
+    }
+
+    private void HangLights(SceneObject head)
+    {
+        foreach (var (i, (x, y)) in new[] { (-5.6f, 12f), (-3.4f, 14.2f), (-1, 13.4f), (1.6f, 12.4f), (4.6f, 13.6f), (7, 12), (8.6f, 10) }.Index())
+        {
+            var lamp = head.Part("Lamp", new(x + 0.6f, y - 2, -2.2f)).Grows(course.Bar(40.25) + i * course.Beat, 0.3f);
+            lamp.Solid("Crystal 6", default, new(1.1f), i % 2 == 0 ? paints.Window : paints.Red);
+            lamp.Glow(default, 4.4f, paints.Lamp, tilt: 0);
+        }
+    }
+
+    // Ice grows over the way, an arch with each half of a bar.
+    private void RaiseTheArches()
+    {
+        const float size = 34;
+        foreach (var (i, time) in course.Beats(Arcade.From, Arcade.To, every: 2).Index())
+        {
+            var middle = Enumerable.Range(-10, 21).Average(near => course.On(time + 0.1 * near).Place.X);
+            var place = course.On(time).Place with { X = middle } - new Vector3(0, Depth, 0);
+            var arch = course.Root.Part("Arch", place).Part("Rise", default).Rises(course.Bar(8) + i * course.Beat, new(0, -size, 0), 0.9f, Ease.OutCubic);
+            arch.Board(Vault, default, size, size, 1.6f, i % 2 == 0 ? paints.Ice : paints.Blue);
+            foreach (var side in new[] { -1, 1 }) arch.Part("Foot", new(side * 0.46f * size, 0, 0)).Take(Rocks.Boulder(i + side, 5, paints.Cap));
+        }
+    }
+}
