@@ -89,6 +89,20 @@ public static class Daybreak
         side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Distance - 0.5f * row, 1, 0.01f, paint);
     }
 
+    /// <summary>A part of a backdrop that comes along when the view turns aside, so that sun or moon stay in the picture.</summary>
+    /// <param name="turns">Angles to which it turns, and when each turn begins.</param>
+    public static SceneObject ComesAlong(this SceneObject backdrop, IEnumerable<(double Time, float Angle)> turns, float seconds)
+    {
+        var (part, angle) = (backdrop.Part("Coming along", default), 0f);
+        foreach (var (time, next) in turns)
+        {
+            if (next != angle) part = part.Part("Turn", default).Ticks(time, seconds, 1, new(0, next - angle, 0), Ease.InOutSine);
+            angle = next;
+        }
+
+        return part;
+    }
+
     /// <summary>A place in the distance, so many degrees above the true horizon.</summary>
     public static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
 }

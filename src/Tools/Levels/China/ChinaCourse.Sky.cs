@@ -34,19 +34,11 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // When the view turns far aside it comes along, and hardly anybody sees that.
     private void HangTheMoon(SceneObject sky)
     {
         const float far = 20, share = 0.85f;
-        var (place, angle) = (sky.Part("Moon", default), 0f);
-        foreach (var (time, angles, _) in Views)
-        {
-            var next = MathF.Abs(angles.Y) > far ? share * angles.Y : 0;
-            if (next != angle) place = place.Part("Turn", default).Ticks(time, ViewTurn, 1, new(0, next - angle, 0), Ease.InOutSine);
-            angle = next;
-        }
-
-        place.Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
+        sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? share * view.Angles.Y : 0)), ViewTurn)
+            .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
     }
 
     // Where one looks towards the moon, its light lies on the water as far as the horizon.

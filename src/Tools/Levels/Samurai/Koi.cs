@@ -5,44 +5,43 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A white carp with red patches, thirteen units long, that looks to the right.</summary>
+/// <summary>A carp under the water, seen from above. It is thirteen units long and swims ahead.</summary>
 internal static class Koi
 {
-    private const float Sheet = 0.01f, Layer = 0.12f;
+    private const float Layer = 0.012f;
 
-    /// <summary>It leaps in an arc out of the water behind which it is, so high above its place, and is gone.</summary>
-    public static SceneObject Leap(double time, float seconds, float height, float size, SamuraiPaints paints)
+    /// <param name="from">When it begins to beat its tail, and when it ends.</param>
+    public static SceneObject Build(double from, double to, float beat, Material body, Material patches, SamuraiPaints paints)
     {
-        // The middle of the arc lies below the water.
-        const float reach = 100;
-        var (radius, half) = (1.9f * height, seconds / 2);
-        var piece = new SceneObject("Leap");
-        piece.Part("Sinks", new(0, height - radius, 0)).Leaves(time + seconds, new(0, -1, 0), 0.05f)
-            .Part("Dives", default).Ticks(time + half, half, 1, new(0, 0, -reach), Ease.InSine)
-            .Part("Rises", default).Unfolds(time, new(0, 0, reach), half, Ease.OutSine)
-            .Part("Appears", new(0, radius, 0)).Grows(time, 0.1f, Ease.Linear)
-            .Take(Build(size, paints));
-        return piece;
-    }
-
-    private static SceneObject Build(float size, SamuraiPaints paints)
-    {
+        var times = (int)((to - from) / beat);
         var fish = new SceneObject("Koi");
-        Vector3[] body = Ink.Round(new(-5, 0.1f, 0.5f), new(-3, 0.3f, 1.5f), new(0, 0.5f, 2.7f),
-            new(2.7f, 0.3f, 2.4f), new(4.6f, 0, 1.3f), new(5.3f, -0.1f, 0.4f));
-        foreach (var (up, tip) in new[] { (1, 2.6f), (-1, -2) })
-            Add(1, paints.Shallow, new(-4.6f, 0.1f, 0.3f), new(-6, 0.9f * up, 1.2f), new(-7.6f, tip, 0.1f));
-        Add(0, paints.Hilt, [.. body.Select(static place => place with { Z = place.Z + 0.3f })]);
-        Add(2, paints.Steel, body);
-        Add(3, paints.Cord, new(-3.6f, 0.7f, 0.1f), new(-2.4f, 0.9f, 0.9f), new(-1.2f, 1, 0.2f));
-        Add(3, paints.Cord, new(-0.6f, 1.2f, 0.2f), new(0.8f, 0.9f, 1.5f), new(2.2f, 0.9f, 0.3f));
-        Add(3, paints.Cord, new(3.3f, 0.5f, 0.2f), new(4, 0.35f, 0.8f), new(4.8f, 0.1f, 0.2f));
-        Add(1, paints.Shallow, new(-1.6f, 1.6f, 0.4f), new(-0.4f, 2.3f, 1), new(1.4f, 1.7f, 0.2f));
-        Add(4, paints.Shallow, new(1.8f, -0.5f, 0.4f), new(0.9f, -1.6f, 1.1f), new(-0.2f, -2.4f, 0.1f));
-        Add(4, paints.Hilt, new(4.1f, 0.25f, 0.28f), new(4.35f, 0.25f, 0.3f));
+        foreach (var side in new[] { -1, 1 })
+        {
+            Add(fish, 0, paints.Wash, new(3.3f * side, -0.4f, 0.1f), new(2.6f * side, 0.9f, 1), new(1.1f * side, 2.3f, 0.5f));
+            Add(fish, 4, paints.Strong, new(0.72f * side, 4, 0.24f), new(0.66f * side, 4.4f, 0.2f));
+        }
+
+        AddBody(fish, new(0, -0.8f, 2.2f), new(0, 1.2f, 2.7f), new(0, 3, 2.3f), new(0, 4.4f, 1.5f), new(0, 5.2f, 0.5f));
+        Add(fish, 3, patches, new(-0.5f, 2.4f, 0.3f), new(-0.1f, 3.3f, 1.3f), new(0.1f, 4.5f, 0.3f));
+        Add(fish, 3, patches, new(0.6f, -0.4f, 0.3f), new(0.3f, 0.7f, 1.5f), new(0.5f, 1.8f, 0.3f));
+
+        // Each joint takes the next one along.
+        var back = fish.Part("Back", new(0, 0, -0.4f)).Sways(from, beat, times, new(0, 11, 0));
+        AddBody(back, new(0, -3.6f, 0.7f), new(0, -2, 1.4f), new(0, -0.4f, 2.1f), new(0, 0.4f, 2.2f));
+        Add(back, 3, patches, new(0, -2.9f, 0.2f), new(-0.1f, -1.9f, 0.9f), new(0.2f, -0.6f, 0.3f));
+        var tail = back.Part("Tail", new(0, 0, -3.4f)).Sways(from + beat / 2, beat, times, new(0, 20, 0));
+        foreach (var side in new[] { -1, 1 })
+            Add(tail, 1, paints.Wash, new(1.7f * side, -4, 0.1f), new(1.1f * side, -2.2f, 1.2f), new(0.2f * side, 0.3f, 0.5f));
         return fish;
 
-        void Add(int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
-            fish.Board(Ink.Stroke(spine), new(0, 0, -Layer * layer), size, size, Sheet, paint);
+        void AddBody(SceneObject part, params Vector3[] spine)
+        {
+            Add(part, 1, paints.Strong, [.. spine.Select(static place => place with { Z = place.Z + 0.3f })]);
+            Add(part, 2, body, spine);
+        }
+
+        // From behind forwards; z is the width.
+        static void Add(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
+            part.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), new(0, Layer * layer, 0), new(1, 0.004f, 1), paint);
     }
 }

@@ -8,27 +8,34 @@ namespace Segno.Tools;
 // Between the cuts an army shoots, and its castle burns as the whole picture turns red.
 internal sealed partial class SamuraiCourse
 {
-    // A volley on each bar. They stick in the paper where the line is about to pass.
+    // A volley on each bar, and behind the turn of the battle single ones as long as masts. They stick in the paper where the line is about to pass.
     private void Shoot()
     {
-        const int arrows = 5;
+        const float length = 5, mast = 9;
         foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(39), every: 4).Index())
+        {
+            var isMast = bar > course.Bar(27) - 0.1 && bar < course.Phrase(7) - 0.1;
+            // Who looks at the fire stands where they would hide the way.
+            if (bar > course.Phrase(6) - 5 && bar < course.Phrase(7) - 3) continue;
+            var arrows = isMast ? 2 : 4;
             for (var n = 0; n < arrows; n++)
             {
-                var number = i * arrows + n;
-                course.PutFree(Arrow(number, bar + 0.04 * n), bar + 0.9 + 0.45 * n, n % 2 == 0, 1, 5, 1.4f, 9);
+                var (number, apart) = (i * 4 + n, isMast ? 2 * beat : 0.04);
+                course.PutFree(Arrow(number, bar + apart * n, isMast ? mast : length), bar + 0.9 + 1.9 * n / arrows + (isMast ? 1 : 0), n % 2 == 0,
+                    isMast ? 1.6f : 1, isMast ? mast : length, isMast ? 4 : 1.4f, 14);
             }
+        }
     }
 
     // It comes down from far ahead.
-    private SceneObject Arrow(int number, double time)
+    private SceneObject Arrow(int number, double time, float length)
     {
-        const float length = 5, way = 40, seconds = 0.35f;
-        var (piece, lean) = (new SceneObject("Arrow"), new Vector3(24 + 14 * Any(number, 31), 0, 36 * Any(number, 32) - 18));
+        const float way = 40, seconds = 0.35f;
+        var (piece, lean, width) = (new SceneObject("Arrow"), new Vector3(24 + 14 * Any(number, 31), 0, 36 * Any(number, 32) - 18), 0.05f + 0.014f * length);
         var arrow = piece.Part("Flies", default).Comes(time - seconds, Vector3.Transform(new(0, way, 0), Maths.FromEuler(lean)), seconds, Ease.Linear)
             .Part("Arrow", default, lean);
-        arrow.Solid("Cube", new(0, length / 2, 0), new(0.12f, length, 0.12f), paints.Strong);
-        arrow.Board("0,-0.5 0.42,-0.2 0.42,0.5 0,0.2 -0.42,0.5 -0.42,-0.2", new(0, length - 0.5f, -0.08f), 1, 1.6f, 0.04f, paints.Flat);
+        arrow.Solid("Cube", new(0, length / 2, 0), new(width, length, width), paints.Strong);
+        arrow.Board("0,-0.5 0.42,-0.2 0.42,0.5 0,0.2 -0.42,0.5 -0.42,-0.2", new(0, 0.9f * length, -0.08f), 0.2f * length, 0.32f * length, 0.04f, paints.Flat);
         return piece;
     }
 
@@ -44,5 +51,29 @@ internal sealed partial class SamuraiCourse
                 .Part("Licks", default, new(0, i % 2 * 180, 0)).Swells(from + i * beat, beat, 2 * (int)((course.Song.End - from) / beat / 2), new(1, 0.84f, 1))
                 .Board(Ink.Stroke(Ink.Round([.. spine.Select(place => place with { Y = place.Y * height })])), default, 1, 1, 0.01f, paints.Sun);
         }
+    }
+
+    // The sign for fire, as broad as the picture: a stroke on each beat, before there is any.
+    private void WriteFire(double time, double passed)
+    {
+        const float size = 13;
+        // From where the brush comes down; z is the width.
+        Vector3[][] strokes =
+        [
+            [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],
+            [new(0.8f, 0.6f, 0.1f), new(0.7f, 0.36f, 0.2f), new(0.42f, 0.08f, 0.04f)],
+            [new(0, 1, 0.12f), new(0.02f, 0.7f, 0.23f), new(-0.04f, 0.14f, 0.2f), new(-0.3f, -0.46f, 0.17f), new(-0.92f, -0.98f, 0.03f)],
+            [new(-0.02f, 0.12f, 0.06f), new(0.24f, -0.36f, 0.18f), new(0.6f, -0.78f, 0.3f), new(1.04f, -0.98f, 0.04f)],
+        ];
+        var piece = new SceneObject("Sign for fire");
+        foreach (var (i, stroke) in strokes.Index())
+        {
+            var start = stroke[0] with { Z = 0 };
+            piece.Part("Stroke", new(size * start.X, 0.004f * i, size * start.Y), new(0, 180, 0)).Flows(time + i * beat, 0.3f, ease: Ease.OutCubic)
+                .Solid("Plate " + Ink.Stroke(Ink.Round([.. stroke.Select(place => new Vector3(start.X - place.X, start.Y - place.Y, place.Z) * size)])),
+                    default, new(1, 0.002f, 1), paints.Flat);
+        }
+
+        course.Put(piece, course.OnGround(passed, true, 0) with { Place = new(MiddleAt(passed), 0.03f - Depth, CourseWay.Ahead(passed)), Yaw = 0 });
     }
 }

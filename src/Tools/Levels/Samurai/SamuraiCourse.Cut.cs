@@ -10,6 +10,9 @@ internal sealed partial class SamuraiCourse
     // Shares of the screen: a cut leaves a thin black gap.
     private const float Gap = 0.003f;
 
+    // Where the last cut parts earth and sky.
+    private const float Horizon = 0.745f;
+
     // Where nothing before the camera is seen.
     private const float Outside = 9;
 
@@ -24,7 +27,7 @@ internal sealed partial class SamuraiCourse
         Split(first, turn, left, right, new(0, -2.4f, 0), night, isMirrored: false);
         // Day and night change places.
         Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night, isMirrored: false);
-        Split(second, course.Phrase(8), new(0, 0, 1, 0.64f), new(0, 0.64f + 2 * Gap, 1, 0.36f - 2 * Gap),
+        Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
             new(3, 0, 0), new(0.96f, 0.93f, 0.88f), isMirrored: true);
         Flash(first, 90);
         Flash(turn, 90);

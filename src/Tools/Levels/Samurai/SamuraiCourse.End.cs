@@ -21,11 +21,12 @@ internal sealed partial class SamuraiCourse
     }
 
     // Two halves that nobody tells apart before that.
-    private void HangTheSun(SceneObject stage)
+    private void HangTheSun(SceneObject stage, double[] steps)
     {
         var end = course.Song.End;
         var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 3.5f, 0), Ease.OutCubic)
             .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic)
+            .ComesNear(1.1f, steps, course.Phrase(5))
             .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.35f, 1.35f, 1));
         foreach (var side in new[] { -1, 1 })
             sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)

@@ -14,13 +14,26 @@ internal sealed partial class SamuraiCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
+        // All of it comes along when the view turns far aside.
+        const float far = 20;
+        sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
+        // The lower the eye, the higher is the edge of the paper.
+        var height = 0f;
+        foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0) })
+        {
+            sky = sky.Part("Height", default).Floats(time, ViewTurn, 1, new(0, next - height, 0));
+            height = next;
+        }
+
         // At the end it stands before the player, and the sun with it.
+        // He comes nearer, a step a bar, until he strikes.
+        double[] steps = [.. new[] { 18, 19, 20, 20.75 }.Select(course.Bar)];
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic);
-        HangTheSun(stage);
+        HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
+            .ComesNear(1.145f, steps, course.Phrase(5))
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), (course.Phrase(8), course.Song.End), 13, paints.Figure));
         PaintTheSea(sky);
-        PaintTheLake(sky);
         // Before the sun it rests on its wings, and flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
@@ -49,14 +62,6 @@ internal sealed partial class SamuraiCourse
             .Part("Wave", default).Rises(0.2, new(13, -8, 0), 5, Ease.InOutSine)
             .Take(GreatWave.Build(2.5f, paints));
         Flood(sky, 0, ends - 1);
-    }
-
-    // Later it comes back as a lake, and carps leap over the sun.
-    private void PaintTheLake(SceneObject sky)
-    {
-        Flood(sky, course.Phrase(3) - 0.4, course.Bar(15.75));
-        foreach (var (time, place) in new[] { (course.Bar(13.25), SunPlace - 7), (course.Bar(14.5), SunPlace + 1) })
-            sky.Part("Carp", Daybreak.At(place, -9.6f) - new Vector3(0, 0, 4)).Take(Koi.Leap(time, 1.9f, 5.6f, 1.2f, paints));
     }
 
     private void Flood(SceneObject sky, double from, double to)
@@ -136,6 +141,7 @@ internal sealed partial class SamuraiCourse
     private void PaintTheLand()
     {
         course.Put(Weather.Petals(course, course.Phrase(2), course.Phrase(3), paints.Flat, 9), course.On(course.Phrase(2)).Straight);
+        course.Put(Weather.Petals(course, course.Phrase(6), course.Phrase(7), paints.Flat, 12), course.On(course.Phrase(6)).Straight);
         PaintWater(-3, course.Phrase(2) - 0.5);
         PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
         RakeTheSand(course.Bar(17) + 1.5, course.Phrase(5));
@@ -165,7 +171,9 @@ internal sealed partial class SamuraiCourse
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
-            if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, i % 4 < 2, nearest: 1, farthest: 14);
+            // Not where it would stand before who looks from the side.
+            var isLeft = phrase != 6 && (i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2);
+            if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }
     }
 
@@ -175,7 +183,8 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            if (course.PhraseAt(time) == 4) continue;
+            // Where swords speak, and where the sign for fire fills the picture, there is nothing else.
+            if (course.PhraseAt(time) == 4 || time > course.Bar(27) + 1 && time < course.Phrase(6)) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),
@@ -200,5 +209,45 @@ internal sealed partial class SamuraiCourse
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
             course.Put(Ink.Blot(i, tap, 1.6f + Any(i, 2), paints.Ink), course.Beyond(tap, 1).Turned(360 * Any(i, 3)).Up(0.03f - Depth));
+    }
+
+    // Carps come from behind, swim under the bridge with the line, and on.
+    private void PaintThePond()
+    {
+        var (from, to) = (course.Phrase(3), course.Bar(17) - 1);
+        var shoal = new SceneObject("Shoal", course.Root);
+        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 60, 60), new(0, -Depth - 0.44f, 0)));
+        foreach (var (i, (place, size, body, patches)) in new[]
+            { (new Vector3(-8, 0, 3), 1.25f, paints.Page, paints.Flat), (new(8, 0.06f, 13), 1.1f, paints.Flat, paints.Page), (new(-6, 0.12f, 25), 0.9f, paints.Page, paints.Dry) }.Index())
+        {
+            var fish = shoal.Part("Fish", place).Leaves(to + 0.2 * i, new(0, 0, 60), 1.4f)
+                .Part("Comes", default).Comes(from + 0.3 * i, new(0, 0, -60), 2.2f, Ease.OutCubic)
+                .Part("Swims", default).Floats(from, (6 + i) * beat, 4, new(i == 2 ? 11 : 0, 0, i == 0 ? 9 : -6))
+                .Part("Size", default, new(0, i == 2 ? 14 : 0, 0));
+            fish.Transform.LocalScale = new(size, 1, size);
+            fish.Take(Koi.Build(from, to + 2, beat, body, patches, paints));
+        }
+    }
+
+    // On each bar a brush as broad as a street goes over the paper ahead, once from the left and once from the right.
+    private void SweepThePaper(double from, double to)
+    {
+        const float length = 52;
+        foreach (var (i, time) in course.Beats(from, to, every: 4).Index())
+        {
+            var (side, piece) = (i % 2 == 0 ? 1 : -1, new SceneObject("Broad stroke"));
+            var stroke = piece.Part("Stroke", new(-side * length / 2, 0, 0), new(0, side * (78 + 14 * Any(i, 41)), 0)).Flows(time, 0.45f, ease: Ease.OutCubic);
+            Vector3[] spine = [new(0, 0, 3), new(1, 0.12f, 6.4f), new(1.6f, 0.4f, 7), new(0.8f, 0.7f, 5.6f), new(0, 0.9f, 3)];
+            Add(0, paints.Mist, spine);
+            // Its hairs part where it leaves.
+            foreach (var hair in new[] { -2.6f, 0.2f, 2.4f }) Add(1, paints.Mist, new(hair, 0.74f, 1.1f), new(hair, 0.9f, 0.8f), new(hair - 0.4f, 1 + 0.04f * hair, 0.1f));
+            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.02f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
+
+            void Add(int layer, Material paint, params ReadOnlySpan<Vector3> places)
+            {
+                Vector3[] stretched = [.. places.ToArray().Select(static place => place with { Y = length * place.Y })];
+                stroke.Solid("Plate " + Ink.Stroke(Ink.Round(stretched)), new(0, 0.004f * layer, 0), new(1, 0.002f, 1), paint);
+            }
+        }
     }
 }

@@ -16,8 +16,11 @@ internal sealed partial class SamuraiCourse
     // Of a stroke, and of one beside which another one comes back within an eighth; wider while the picture is cut.
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
-    // Of the camera, but for the first bars and the last fight.
+    // Of the camera while the picture is cut.
     private const float Far = 1.6f;
+
+    // Seconds of each turn of the view.
+    private const float ViewTurn = 2.4f;
 
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
@@ -44,6 +47,12 @@ internal sealed partial class SamuraiCourse
         PaintGates();
         PaintTheLand();
         PaintTheGarden();
+        PaintThePond();
+        SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
+        SweepThePaper(course.Phrase(5), course.Bar(27) - 2);
+        WriteFire(course.Bar(27), course.Bar(28.5));
+        WriteFire(course.Bar(29), course.Bar(30.4));
+        SweepThePaper(course.Phrase(6), course.Song.End);
         Shoot();
         CutThePicture();
         StrikeTheLastBlow();
@@ -64,21 +73,22 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // Each phrase is a picture of its own.
+    private (double Time, Vector3 Angles, float Distance)[] Views =>
+    [
+        (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),
+        (course.Phrase(3), new(9, 0, 0), 1.6f), (course.Bar(17) - 1, new(-22, 4, 0), 1.4f), (course.Phrase(4), new(-22, 0, 0), 1.4f),
+        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(27), new(9, 0, 0), 1.7f), (course.Phrase(6), new(-15, 25, 0), 1.7f), (course.Phrase(7), new(-17, 0, 0), 1.5f),
+        (course.Phrase(8), new(-16, 0, 0), Far),
+    ];
+
     private void LookAtIt()
     {
-        course.Turn(course.Song.Taps[0], new(-18, 0, 0));
-        course.Turn(course.Phrase(2), new(-15, 9, 0));
-        course.StepBack(course.Phrase(2), Far);
-        course.Turn(course.Bar(9), new(-18, -3, 0), 3);
-        course.Turn(course.Phrase(3), new(-13.5f, 0, 0), 3);
-        course.Turn(course.Bar(17), new(-14, 6, 0), 3);
-        course.Turn(course.Phrase(4), new(-16, 0, 0), 1.5f);
-        course.Turn(course.Phrase(5), new(-13, 0, 0), 1.5f);
-        course.Turn(course.Phrase(6), new(-14, 0, 0));
-        course.Turn(course.Phrase(7), new(-17, 0, 0));
-        course.StepBack(course.Phrase(7), 1.5f);
-        course.Turn(course.Phrase(8), new(-16, 0, 0));
-        course.StepBack(course.Phrase(8), Far);
+        foreach (var (time, angles, distance) in Views)
+        {
+            course.Turn(time, angles, ViewTurn);
+            course.StepBack(time, distance);
+        }
     }
 
     // The path is not there until the brush has come by; what lies before the song is dry.
@@ -166,7 +176,7 @@ internal sealed partial class SamuraiCourse
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
             var gate = new SceneObject("Great gate");
-            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 4.5, course.Bar(39)), new(0, 3 * height, 0), 0.5f);
+            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(39)), new(0, 3 * height, 0), 0.5f);
             stand.Take(Ink.Torii(comes, width, height, paints.Flat));
             // Their posts stand in black shoes.
             foreach (var side in new[] { -1, 1 })

@@ -40,6 +40,13 @@ internal static class Swordsman
         return piece;
     }
 
+    /// <summary>Grows by so much with each step, and is as far away as before when he goes.</summary>
+    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes)
+    {
+        foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
+        return part.Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
+    }
+
     private static AnimationClip Play(string name, float length, (float, float)[] arm, (float, float)[] body) =>
         Clips.Once(name, length, ("Body/Arm", "LocalEulerAngles.Z", arm), ("Body", "LocalEulerAngles.Z", body));
 }
