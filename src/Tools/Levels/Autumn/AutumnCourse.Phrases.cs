@@ -88,7 +88,7 @@ internal sealed partial class AutumnCourse
         var from = course.Phrase(4);
         foreach (var (i, late) in new[] { 1.6, 5.2, 8.8 }.Index())
         {
-            var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 4 * beat));
+            var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 8 * beat));
             SweepShadow(mill);
             course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 5, 34);
         }
@@ -129,7 +129,7 @@ internal sealed partial class AutumnCourse
     // Its sails, much larger, on the ground.
     private void SweepShadow(SceneObject mill)
     {
-        var wheel = mill.Part("Shadow", new(-3, 0.09f, 5)).Ticks(0, beat, -1, new(0, 90, 0), Ease.Linear);
+        var wheel = mill.Part("Shadow", new(-3, 0.09f, 5)).Ticks(0, 2 * beat, -1, new(0, 90, 0), Ease.Linear);
         for (var i = 0; i < 4; i++)
         {
             var sail = wheel.Part("Sail", default, new(0, 90 * i, 0));

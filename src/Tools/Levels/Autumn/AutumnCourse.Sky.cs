@@ -134,11 +134,8 @@ internal sealed partial class AutumnCourse
     {
         var backdrop = new SceneObject("Horizon", course.Root);
         backdrop.Add<Backdrop>();
-        var sky = Horizon(backdrop);
-        // It turns with the view: its corners lie too far away to be drawn.
-        var ring = sky.Part("Ring", default, new(0, views[0].Angles.Y, 0));
-        foreach (var (before, view) in views.Zip(views.Skip(1)))
-            ring.Ticks(view.Time, ViewSeconds, 1, new(0, view.Angles.Y - before.Angles.Y, 0), Ease.InOutSine);
+        var sky = views.Horizon(backdrop);
+        var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
         // It begins at daybreak, before a moon as large as a hill that sets behind a mill.
         sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)

@@ -12,12 +12,15 @@ internal sealed partial class DespacitoCourse
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
-        var horizon = new SceneObject("Horizon", course.Root);
-        horizon.Add<Backdrop>();
-        horizon.Surround(paint.Sky, far + 8);
-        // It has risen when the theme begins.
-        var sun = horizon.Part("Sun", new(0, -20, far + 4)).Rises(0.1, new(0, -11, 0), (float)course.Phrase(2), Ease.InOutSine)
-            .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.3f, 1.3f, 1));
+        var backdrop = new SceneObject("Horizon", course.Root);
+        backdrop.Add<Backdrop>();
+        var horizon = views.Horizon(backdrop);
+        var ring = views.Ring(horizon);
+        ring.Surround(paint.Sky, far + 8);
+        // As broad as the picture at daybreak, and farther off over the beach. At night there is none, until it leaps out of the sea.
+        var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
+            .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
+            .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.1f, 1.1f, 1));
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 4; i++)
             sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring =>
@@ -26,14 +29,14 @@ internal sealed partial class DespacitoCourse
                 ring.attack = 0.05f;
                 ring.release = 0.35f;
             })
-                .Solid("Cylinder 40", default, new(34 - 8.5f * i, 0.1f, 34 - 8.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
+                .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
             var angle = side * (15 + 6.4f * (i / 2)) + 2 * Any(i, 3);
             var (width, height) = (6 + 2 * Any(i, 4), 20 + 11 * Any(i, 5));
             horizon.Part("Side", default, new(0, angle, 0))
-                .Part("Tower", new(0, -36, far))
+                .Part("Tower", new(0, -36, far + 6))
                 .Answers(beats.Where((_, n) => n % 3 == i % 3), tower => (tower.stretch, tower.release) = (new(1, 1.05f, 1), 0.3f))
                 .Board("-0.5,0 0.5,0 0.5,0.84 0.62,0.84 0,1 -0.62,0.84 -0.5,0.84", default, width, height, 0.1f, paint.Far);
         }
@@ -42,7 +45,7 @@ internal sealed partial class DespacitoCourse
     // Boats under sail far out, and fish that leap to the tune.
     private void AddSeaLife()
     {
-        foreach (var (i, time) in course.Beats(course.Phrase(4) - 2, dives - 2, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(returns + 2, dives - 2, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
             if (i % 4 == 1)
@@ -54,8 +57,8 @@ internal sealed partial class DespacitoCourse
         // For broad windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
-            if (time > dives - 4 && time < surfaces - 2) continue;
-            var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + Flood);
+            if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
+            var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + (time < draws ? Ebb : Flood));
             course.Put(i % 3 == 0
                 ? Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut)
                 : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral)), spot);
@@ -69,16 +72,15 @@ internal sealed partial class DespacitoCourse
     // Foam that runs along each shore, and up and down it.
     private void AddSurf(SceneObject water)
     {
-        double[] corners = [.. course.Way.Corners.Where(corner => corner < course.Bar(6.6))];
+        double[] corners = [.. course.Way.Corners.Where(corner => corner < draws)];
         for (var i = 1; i < corners.Length; i++)
         {
             var middle = (corners[i - 1] + corners[i]) / 2;
-            var edge = ShoreAt((middle - course.Bar(3)) / (course.Bar(12) - course.Bar(3)));
             var length = (float)(corners[i] - corners[i - 1]) * Hero.SPEED + 6;
             var leg = water.Part("Leg", course.On(middle).Place with { Y = 0.2f }, new(0, course.On(middle).Yaw, 0));
             foreach (var side in new[] { -1, 1 })
             {
-                var tide = leg.Part("Shore", new(side * (edge + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0));
+                var tide = leg.Part("Shore", new(side * (Shore + 0.9f), 0, 0)).Floats(i % 2 * beat, beat * 2, -1, new(side * -1.3f, 0, 0));
                 tide.Surf(default, length, 3.4f, paint.Foam, yaw: side * 90)
                     .Add<TilingMaterialScript>(tiling => (tiling.startOnEnable, tiling.speed) = (true, new(side * 0.03f, 0)));
             }
@@ -87,7 +89,7 @@ internal sealed partial class DespacitoCourse
 
     private void AddBeachLife()
     {
-        foreach (var (i, time) in course.Beats(-1.5, course.Phrase(4), every: 1).Index())
+        foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 1).Index())
         {
             if (i % 3 == 0) course.PutFree(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 0.6f, 16);
             else
@@ -99,7 +101,7 @@ internal sealed partial class DespacitoCourse
             course.PutFree(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream),
                 -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
         AddEagles(course.Bar(7.5));
-        foreach (var bar in new[] { 3, 5, 8, 10 })
+        foreach (var bar in new[] { 3, 5 })
             course.PutFree(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
@@ -155,11 +157,12 @@ internal sealed partial class DespacitoCourse
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
-        var comes = course.Bar(13.4);
+        var comes = course.Bar(14);
         var shadow = course.Root.Part("Shadow", course.On(comes).Place with { Y = Flood + 0.42f }, new(0, 8, 0));
-        shadow.Part("Seen", default).Comes(comes - 7, new(0, -1, 0), 0.5f).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
+        shadow.Part("Seen", default).Comes(comes - 2, new(0, -3, 0), 1).Part("Sinks", default).Leaves(dives - 1.5, new(0, -30, 0), 1)
             .Part("Way", default).Passes(comes, new(0, 0, 11), 7, 5).Take(whale.Shadow());
 
+        SwimBeside(whale, returns + 2.4, dives - 3.4);
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
@@ -169,21 +172,44 @@ internal sealed partial class DespacitoCourse
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
             for (var aside = -3.6f; aside < 4; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
 
-        var horizon = new SceneObject("Leaps", course.Root);
-        horizon.Add<Backdrop>();
+        var backdrop = new SceneObject("Leaps", course.Root);
+        backdrop.Add<Backdrop>();
+        var horizon = views.Horizon(backdrop);
         for (var i = 0; i < 4; i++)
         {
-            var sea = horizon.Part("Sea", new(i % 2 * 3 - 1.5f, -27, Daybreak.Distance + 1));
-            sea.Transform.LocalScale = new(1.4f);
+            var sea = horizon.Part("Sea", new(i % 2 * 3 - 1.5f, -30, Daybreak.Distance + 1));
+            sea.Transform.LocalScale = new(1.75f);
             sea.Take(whale.Leap(course.Bar(23 + i) - 0.5, 2.8f, i % 2 == 0 ? 1 : -1, 12));
         }
+    }
+
+    // It comes up to the left of the path, blows to the tune, and goes down again.
+    private void SwimBeside(Whale whale, double from, double to)
+    {
+        const float height = 7;
+        var (start, bar) = (Beside(from), (float)course.Song.BarLength);
+        var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -9, 0), 2.4f, Ease.OutSine)
+            .Part("Sinks", default).Leaves(to, new(0, -12, 0), 2).Part("Way", default);
+        for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
+        PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
+        var swims = way.Part("Nods", default).Sways(from, beat * 2, (int)((to - from) / beat / 2) + 2, new(2.5f, 0, 0)).Take(whale.Swimming(heard, beat, height));
+        var spout = Beach.Burst(swims.Part("Spout", new(0, 0.5f * height, 11)), 26, EmitterShape.Circle);
+        spout.SetStart(lifetime: new(0.8f, 1.4f), speed: new(0.5f, 2), size: new(0.3f, 0.8f));
+        (spout.Velocity, spout.Gravity) = (new(0, 10, 0), 1.4f);
+        (spout.ParticleMesh, spout.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
+        for (var time = from + 2.4; time < to; time += bar / 2) course.Root.Calls(time, spout, nameof(spout.Play), nameof(spout.Clear));
+        for (var time = from; time < to + 2; time += 0.25)
+            foreach (var ahead in new[] { -8, 0, 8 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(0, 0, ahead), 5, 1);
+
+        Vector3 Beside(double time) =>
+            new(course.Beats(time - 0.7, time + 2.8, 0.25).Min(near => course.Way.At(near).X) - 7, Flood - 0.8f, course.On(time).Place.Z + 6);
     }
 
     // Loudspeakers rise out of the sea behind the finish, two on each beat, and on the last chord the whale leaps over the lane.
     private void SayFarewell()
     {
         const int pairs = 5;
-        const float radius = 24, seconds = 5.6f;
+        const float radius = 44, seconds = 6.6f;
         var (end, from) = (course.Song.End, course.Phrase(8));
         var spot = course.On(end).Straight;
         var sea = spot with { Place = spot.Place with { Y = Flood } };
@@ -201,7 +227,7 @@ internal sealed partial class DespacitoCourse
         course.Put(new Whale(paint).Bow(end + 1.3 - seconds / 2, seconds, radius, heard), place);
         foreach (var (side, time) in new[] { (-1, end - 0.2), (1, end + 2.8) })
         {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.97f * radius, 0)), 40, EmitterShape.Hemisphere);
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.78f * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
             (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
@@ -310,9 +336,10 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
+            var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
             if (i % 4 < 2)
-                course.PutFree(Sinks(Beach.Tower(Around(time), 2 + i % 2, 2.7f + Any(i, 40), i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
-                    time + 2, isLeft, nearest: 5.5f, farthest: 22);
+                views.PutClear(course, Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
+                    time + 2, isLeft, 0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
         }
     }
@@ -333,7 +360,7 @@ internal sealed partial class DespacitoCourse
                 house.Solid("Cube", new Vector3(side * 0.36f, 1.46f, 0) * size, new Vector3(1.1f, 0.14f, 1.3f) * size, i % 2 == 0 ? paint.Coral : paint.Teal,
                     new(0, 0, side * -45));
             lantern.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
-            course.PutFree(Afloat(lantern), time + 1.5, i % 2 == 0, size, 1.4f * size, 0.8f + 7 * Any(i, 56), 22);
+            views.PutClear(course, Afloat(lantern), time + 1.5, i % 2 == 0, size, 2.4f * size, 0.8f + 7 * Any(i, 56), 22);
         }
     }
 

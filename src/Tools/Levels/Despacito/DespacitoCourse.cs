@@ -13,11 +13,19 @@ internal sealed partial class DespacitoCourse
     private const float Ebb = -2.25f;
     private const float Flood = -0.75f;
 
+    // The ground of the sea, which falls dry when the water is lower still.
+    private const float Flats = 2.9f;
+    private const float Dry = -3.7f;
+    private const float TideSeconds = 4;
+
     // Where the line dives, something large fits between the path and the ground.
     private const float Abyss = 4.4f;
 
     private const float BankHeight = 3.2f;
     private const float BankReach = 14;
+
+    // How far from the middle of the path the water of the beach ends.
+    private static readonly float Shore = BankReach * MathF.Sqrt(1 - MathF.Pow(1 + (Depth + Ebb) / (BankHeight / 2), 2));
 
     // So high that it has left the picture.
     private const float Overhead = 44;
@@ -30,12 +38,30 @@ internal sealed partial class DespacitoCourse
     // When the water closes over the view, opens again, and a boat fetches the line.
     private readonly double dives, surfaces, sails;
 
+    // When the sea draws back, and returns.
+    private readonly double draws, returns;
+
+    // Low before the sun, over the beach, from above, low between the ribs of a ship, beside the whale, under water, from the side, and low again.
+    private readonly Views views;
+
     private DespacitoCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
         dives = course.Phrase(5);
         surfaces = course.Phrase(6);
         sails = course.Bar(20);
+        (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 0.8);
+        views = new(2.6f,
+            (0, new(-25, 14, 0), 1.5f),
+            (course.Song.Taps[0], new(-25, 4, 0), 1.5f),
+            (course.Phrase(2) - 0.4, new(-15, -6, 0), 1.5f),
+            (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
+            (course.Bar(9) - 0.4, new(-24, 0, 0), 1.6f),
+            (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
+            (dives - 1, new(8, 0, 0), 1.7f),
+            (surfaces - 0.8, new(-17, -24, 0), 1.9f),
+            (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
+            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.8f));
         bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
     }
 
@@ -47,16 +73,18 @@ internal sealed partial class DespacitoCourse
         course.Ground = paint.Sand;
         LayFloor();
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
-        TurnTheView();
+        views.Set(course);
         LayBeach();
         LetTheTideIn();
+        FollowTheWhale();
+        RaiseTheWreck();
+        LayTheFlats();
         AddHorizon();
         BounceTheBall();
         LightNotes();
         BuildTowers();
         AddBeachLife();
         AddSeaLife();
-        FollowTheWhale();
         AddSunkenThings();
         SetSail();
         LightLanterns();
@@ -79,39 +107,22 @@ internal sealed partial class DespacitoCourse
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
-    private void TurnTheView()
-    {
-        course.View = new(-13, 14, 0);
-        (double Time, Vector3 Angles)[] views =
-        [
-            (course.Song.Taps[0], new(-13, 6, 0)), (course.Phrase(2), new(-11, -6, 0)), (course.Bar(5), new(-13, 4, 0)),
-            (course.Phrase(3), new(-12, -8, 0)), (course.Phrase(4), new(-15, 8, 0)), (dives - 1, new(8, 0, 0)),
-            (surfaces - 0.8, new(-14, -6, 0)), (course.Phrase(7), new(-17, 0, 0)), (course.Phrase(8), new(-14, 0, 0)),
-        ];
-        foreach (var (time, angles) in views) course.Turn(time, angles);
-        (double Time, float Times)[] distances =
-        [
-            (course.Song.Taps[0], 1.35f), (course.Phrase(2), 1.4f), (course.Bar(5), 1.5f), (course.Phrase(3), 1.6f), (course.Phrase(4), 1.75f),
-            (dives - 1, 1.7f), (surfaces - 0.8, 1.45f), (course.Phrase(7) - 1, 2), (course.Phrase(8), 1.6f),
-        ];
-        foreach (var (time, times) in distances) course.StepBack(time, times);
-    }
-
     // A sandbank below each leg of the path, with bays between them.
     private void LayBeach()
     {
         const float margin = 27;
         // One ground for the whole sea: it goes along below the view.
         var deep = new SceneObject("Deep", course.Root);
-        deep.Transform.LocalPosition = new(0, -5, 0);
-        deep.Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        deep.Transform.LocalPosition = new(0, -Flats, 0);
+        // Out of the way of whoever dives, as soon as the water hides it.
+        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
 
         // One flat bottom where the line dives: each layer of that light is dear.
         var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
         course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss }).Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
 
-        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < dives - 1)];
+        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < draws + 1)];
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (corners[i - 1], corners[i]);
@@ -123,21 +134,13 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // How far from the middle of the path the water ends at that moment.
-    private static float ShoreAt(double share)
-    {
-        var level = Maths.Lerp(Ebb, Flood, (1 - MathF.Cos((float)Math.Clamp(share, 0, 1) * MathF.PI)) / 2);
-        var drop = Math.Clamp((-Depth - level) / (BankHeight / 2), 0, 1);
-        return BankReach * MathF.Sqrt(1 - (1 - drop) * (1 - drop));
-    }
-
     private void LetTheTideIn()
     {
         const int tiles = 6;
         const float length = 150;
         var tide = new SceneObject("Tide", course.Root);
-        var water = tide.Part("Ebb", new(0, Ebb, 0)).Floats(course.Bar(3), (float)(course.Bar(12) - course.Bar(3)), 1, new(0, Flood - Ebb, 0))
-            .Part("Dive", default).Floats(dives - 1.1, 1.3f, 1, new(0, Overhead, 0), Ease.InCubic).Floats(surfaces - 1, 1, 1, default, Ease.OutCubic);
+        var water = tide.Part("Ebb", new(0, Ebb, 0)).Floats(draws, TideSeconds, 1, new(0, Dry - Ebb, 0)).Floats(returns, TideSeconds, 1, new(0, Flood - Ebb, 0))
+            .Part("Dive", default).Floats(dives - 0.78, 0.95f, 1, new(0, Overhead, 0), Ease.InCubic).Floats(surfaces - 0.94, 1, 1, default, Ease.OutCubic);
         AddSurf(water.Parent!);
         for (var i = 0; i < tiles; i++)
         {
@@ -177,8 +180,9 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
-            course.PutFree(Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0, nearest: isOnSand ? 2 : 5,
-                farthest: 20);
+            var height = 1 + width * (0.92f * boxes + 0.42f);
+            views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0, 0.7f * width, height,
+                nearest: isOnSand ? 2 : 5, farthest: 20);
         }
     }
 

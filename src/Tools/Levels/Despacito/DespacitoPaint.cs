@@ -12,9 +12,9 @@ internal sealed class DespacitoPaint
     [
         "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4",
         "B4ECE4 D4452F F9DDA0 4CC0B4 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0",
-        "FFE0B8 A82622 FFD49A 3AB0AA 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890",
+        "FFE0B8 A82622 FFD49A F2C888 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890",
         "FFC8A0 F08A68 1F7474 1C7C80 0A626E F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888",
-        "0A4E84 F2984A 1670AC 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
+        "0A4E84 FF7C80 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450",
         "FF9A78 E88858 0E4658 0A3648 0C4C5E E8485A 1490A0 FFE4C8 10243A 1C6860 5A3A74 FFE0A0 FF7A64 8C4468",
         "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C",
         "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C",
@@ -41,6 +41,12 @@ internal sealed class DespacitoPaint
 
     /// <summary>The ground where the line dives: light ripples over it.</summary>
     public Material Bottom { get; } = new(Shaders.Caustic, "Bottom");
+
+    /// <summary>On the ground of the sea, when it is dry: what the waves have drawn there, and what is left of them.</summary>
+    public Material Ripple { get; } = new(Shaders.Diffuse, "Ripple");
+    public Material Pool { get; } = new(Shaders.Diffuse, "Pool");
+    public Material Wood { get; } = new(Shaders.Diffuse, "Wood") { Color = Read("#4A2F3A") };
+
     public Material Foam { get; } = new(Shaders.Sprite, "Foam");
     public Material Coral { get; } = new(Shaders.Diffuse, "Coral");
     public Material Teal { get; } = new(Shaders.Diffuse, "Teal");
@@ -83,7 +89,7 @@ internal sealed class DespacitoPaint
         return new()
         {
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
-            matColors = [.. paints, Moods.Paint(Bottom, list[2]), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
+            matColors = [.. paints, Moods.Paint(Bottom, list[2]), Moods.Paint(Ripple, (list[3] * 0.84f).WithAlpha(1)), Moods.Paint(Pool, Color.Lerp(list[4], list[0], 0.3f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
                 Moods.Paint(FarWhale, list[0], list[8]), Moods.Paint(FarBelly, list[0], list[7])],
         };
     }

@@ -21,21 +21,21 @@ internal sealed class Whale(DespacitoPaint paint)
     }
 
     /// <summary>It swims ahead. The rings on its back jump with the bass.</summary>
-    public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat)
+    public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f)
     {
         var piece = new SceneObject("Whale");
-        Fill(piece, 2.6f, bass);
+        Fill(piece, height, bass);
         var tail = piece.Part("Tail", new(0, 0, -2)).Sways(0, beat * 2, -1, new(0, 7, 0));
-        AddTail(tail, 2.6f).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
+        AddTail(tail, height).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
         return piece;
     }
 
     /// <summary>Near by it leaps over its place, from left to right, and shows the player its back. It is in the air for half of the time.</summary>
     public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass)
     {
-        const float turn = 280, height = 7.4f;
+        const float turn = 206, height = 7.4f;
         var piece = new SceneObject("Bow");
-        var whale = piece.Part("Arc", new(0, -0.25f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
+        var whale = piece.Part("Arc", new(0, -0.62f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn), Ease.Linear)
             .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -28));
         Fill(whale, height, bass);
         whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>What a camera does on its way through a course, and a horizon that goes with it: the lower the eye, the higher the land ends.</summary>
+/// <param name="seconds">Each view needs so long to come.</param>
+/// <param name="all">Degrees about the line, and the distance as a multiple of the usual one. The first view is that of the start.</param>
+internal sealed class Views(float seconds, params (double Time, Vector3 Angles, float Distance)[] all)
+{
+    // How far off the usual eye is, how steeply it looks down, and how high it is above the path where backdrops are made for it.
+    private const float EyeDistance = 24, EyeAngle = 45, EyeHeight = 17;
+
+    public void Set(CourseBuilder course)
+    {
+        (course.View, course.Zoom) = (all[0].Angles, all[0].Distance);
+        foreach (var (time, angles, distance) in all.Skip(1))
+        {
+            course.Turn(time, angles, seconds);
+            course.StepBack(time, distance, seconds);
+        }
+    }
+
+    /// <summary>Puts a thing onto a free place beside the path, unless it would hide the path from the eye of that moment: seen from the side, other
+    /// things stand before it than from behind.</summary>
+    public void PutClear(CourseBuilder course, SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
+    {
+        if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot && !Hides(course, spot, radius, height)) course.Put(thing, spot);
+    }
+
+    /// <summary>A part of a backdrop for what stands at the end of the land.</summary>
+    public SceneObject Horizon(SceneObject backdrop)
+    {
+        var first = LandEnd(all[0]);
+        var horizon = backdrop.Part("Horizon", new(0, first, 0));
+        foreach (var view in all.Skip(1)) horizon.Floats(view.Time, seconds, 1, new(0, LandEnd(view) - first, 0));
+        return horizon;
+
+        static float LandEnd((double Time, Vector3 Angles, float Distance) view) =>
+            EyeHeight - EyeDistance * view.Distance * MathF.Sin((EyeAngle + view.Angles.X) * Maths.Radians);
+    }
+
+    /// <summary>A part for what lies all around, and turns with the view: its corners are too far away to be drawn.</summary>
+    public SceneObject Ring(SceneObject horizon)
+    {
+        var ring = horizon.Part("Ring", default, new(0, all[0].Angles.Y, 0));
+        foreach (var (before, view) in all.Zip(all.Skip(1)))
+            if (view.Angles.Y != before.Angles.Y) ring.Ticks(view.Time, seconds, 1, new(0, view.Angles.Y - before.Angles.Y, 0), Ease.InOutSine);
+        return ring;
+    }
+
+    private bool Hides(CourseBuilder course, Spot spot, float radius, float height)
+    {
+        var angles = all.Last(view => view.Time <= Math.Max(spot.Time, 0)).Angles * Maths.Radians;
+        var ((sin, cos), hidden) = (MathF.SinCos(angles.Y), (height - course.Depth) / MathF.Tan(EyeAngle * Maths.Radians + angles.X));
+        return course.Beats(spot.Time - 4, spot.Time + 6, 0.25).Any(time =>
+        {
+            var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)) - spot.Place;
+            var (ahead, aside) = (way.X * sin + way.Z * cos, way.X * cos - way.Z * sin);
+            return ahead > 0 && ahead < hidden && MathF.Abs(aside) < radius + 1.6f;
+        });
+    }
+}
