@@ -10,8 +10,6 @@ internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
 
-    private readonly List<double> records = [];
-
     // On both sides of each leg that is as long as this.
     private void SinkSpeakers(double seconds)
     {
@@ -21,23 +19,16 @@ internal sealed partial class AllAboutUsCourse
 
         void Sink(double time, bool isLeft)
         {
+            if (IsOnRecord(time)) return;
             foreach (var size in SpeakerSizes)
             {
                 if (course.FindRoom(time, isLeft, size, 0, 0.3f, size + 3) is not { } spot) continue;
                 var heard = course.Song.Played("bass").Where(note => Math.Abs(note.Time - time) < 5);
-                // The robot has two hands only.
-                var isRecord = course.PhraseAt(time) == 5 && size > 5 && isLeft == (records.Count % 2 == 1)
-                    && records.TrueForAll(other => Math.Abs(other - time) > 2.2);
-                if (isRecord) records.Add(time);
-                course.Put(isRecord ? Record(size, time, isLeft) : Speaker(size, heard), spot.Straight);
+                course.Put(Speaker(size, heard), spot.Straight);
                 return;
             }
         }
     }
-
-    // While the tape runs alone, the robot's hands are at work.
-    private SceneObject Record(float size, double time, bool isLeft) =>
-        Turntable.Build(size, isLeft ? -1 : 1, [.. course.Song.Taps.Where(tap => Math.Abs(tap - time) < 6).Select(static tap => new PlayedNote(tap, 0, 1))], paints);
 
     // Its cone comes up with each of these notes, and light runs round it.
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
@@ -94,9 +85,10 @@ internal sealed partial class AllAboutUsCourse
             {
                 // Back where it has come from, in the end.
                 var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
-                chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
+                var isSeen = !IsOnRecord(i * step / CourseWay.Ahead(1)) && !IsOnRecord((i - 1) * step / CourseWay.Ahead(1));
+                if (isSeen) chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
                 // The tune runs along those near the path.
-                if (MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);
+                if (isSeen && MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);
                 x += turns[turn];
             }
         }

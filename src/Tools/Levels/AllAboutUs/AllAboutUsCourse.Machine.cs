@@ -24,6 +24,7 @@ internal sealed partial class AllAboutUsCourse
         for (var i = 0; i < played.Length; i++)
         {
             played[i] = [SendCurrent(i)];
+            if (IsOnRecord(course.Song.Taps[i])) continue;
             PlaceKey(i);
             LightValve(i);
         }
@@ -123,6 +124,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1)
             .SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
         {
+            if (IsOnRecord(time)) continue;
             var middle = course.On(Math.Min(time, course.Song.End)).Straight.Up(-Depth);
             var reels = new List<Vector3>();
             foreach (var side in new[] { -1, 1 })
@@ -190,7 +192,7 @@ internal sealed partial class AllAboutUsCourse
     // It belongs to the tap before it.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
-        if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)
+        if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)
         {
             Stand(thing, spot.Place, Math.Max(Array.FindLastIndex(course.Song.Taps, tap => tap < time - 0.5), 0));
             Shade(spot.Place, radius);

@@ -18,6 +18,7 @@ internal sealed partial class AllAboutUsCourse
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
         RaiseBars(wall);
+        PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
         var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
@@ -25,9 +26,12 @@ internal sealed partial class AllAboutUsCourse
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // It greets from near, steps back when the machine is warm, and comes again for the climax.
-        var desk = stage.Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
-            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
+        // It greets from near, steps back when the machine is warm, comes again to dance, and stays.
+        // It leaves the cassette and the record to themselves.
+        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 0.2, 1.6f, 1, new(-50, 0, 0))
+            .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(50, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(0, 0, 60))
+            .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 0, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
+            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f));
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
@@ -56,7 +60,7 @@ internal sealed partial class AllAboutUsCourse
         var (climax, end) = (course.Phrase(6), course.Phrase(7));
         var seconds = course.Beat;
         Lean(desk.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
-            .Part("Growth", default).Swells(climax, seconds, 1, new(1.36f)).Swells(end, 0.8f, 1, Vector3.One)
+            .Part("Growth", default).Swells(climax, seconds, 1, new(1.36f)).Swells(end, 0.8f, 1, new(1.1f))
             .Take(robot);
         // Its face stays turned to whoever plays, and its hands reach out to both sides of the path.
         var body = robot.Child("Body")!;
@@ -142,7 +146,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var time in course.Beats(course.Phrase(2), course.Phrase(4), every: 2)) desk.CallsOnce(time, warms, nameof(warms.Action));
     }
 
-    // It is bored as long as the machine is cold, dances when it plays, and takes off at the end.
+    // It is bored as long as the machine is cold, dances when it plays, and yawns when the lights are out.
     private void Lead(RoboController robot)
     {
         var stage = robot.SceneObject;
@@ -152,7 +156,6 @@ internal sealed partial class AllAboutUsCourse
             var figure = kind switch
             {
                 PhraseKind.Intro or PhraseKind.Bridge => RoboAnimation.idle,
-                PhraseKind.Ending => RoboAnimation.jumpUp,
                 _ => RoboAnimation.move
             };
             new SceneObject("Moment", stage)
@@ -162,6 +165,6 @@ internal sealed partial class AllAboutUsCourse
 
         new SceneObject("Moment", stage)
             .Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f)
-            .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
+            .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.afkIdle);
     }
 }

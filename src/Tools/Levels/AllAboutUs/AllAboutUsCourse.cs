@@ -33,8 +33,11 @@ internal sealed partial class AllAboutUsCourse
         course.Depth = Depth;
         LayPath();
         course.Wear(paints.Phrases);
+        course.Wear(paints.Night, course.Bar(47), 1.2f);
         course.Land(paints.Ground, paints.Deep);
         LookAround();
+        LayTheRecord();
+        RaiseTheStreet();
         LineTheStraights();
         WarmTheStart();
         SinkSpeakers(1.5);
@@ -58,18 +61,21 @@ internal sealed partial class AllAboutUsCourse
     private void LookAround()
     {
         course.View = new(-23, 10, 0);
-        (double Time, Vector3 Angles)[] views =
+        // Down among the valves, past the cassette, up to the robot, from above over the record, and back to it.
+        (double Time, Vector3 Angles, float Distance)[] views =
         [
-            (course.Song.Taps[0], new(-21, 4, 0)), (course.Phrase(2), new(-19, -4, 0)), (course.Phrase(3), new(-15, -8, 0)), (course.Phrase(4), new(-18, 5, 0)),
-            (course.Phrase(7), new(-22, 0, 0)),
+            (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
+            (course.Phrase(4), new(-20, -4, 0), 1.55f), (course.Phrase(5), new(20, 0, 0), 2), (course.Phrase(7), new(-25, 0, 0), 1.7f),
         ];
-        foreach (var (time, angles) in views) course.Turn(time, angles);
-        // From above while the tape runs alone, so that one has forgotten the robot when it comes.
-        course.Turn(course.Phrase(5), new(6, -12, 0));
+        foreach (var (time, angles, distance) in views)
+        {
+            course.Turn(time, angles);
+            course.StepBack(time - 0.4, distance);
+        }
+
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
-        // Near while the machine is cold, and at the faders; the whole of it for the climax.
-        foreach (var (time, times) in new[] { (course.Song.Taps[0], 1.3f), (course.Phrase(2), 1.55f), (course.Phrase(3), 1.7f), (course.Phrase(4), 1.45f),
-            (course.Phrase(5), 1.3f), (course.Phrase(6), 1.85f) })
-            course.StepBack(time - 0.4, times);
+        course.StepBack(course.Phrase(6) - 0.9, 1.85f);
+        course.Put(Moods.Fog(course.Phrase(5), 75, 150), course.On(course.Phrase(5)));
+        course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
     }
 }

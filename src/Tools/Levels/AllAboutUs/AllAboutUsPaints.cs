@@ -30,6 +30,16 @@ internal sealed class AllAboutUsPaints : Paints
             Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow"));
         Current = Light("Current", "FFD070");
         Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
+        Ember = Light("Ember", "E0641C");
+        Pool = Flat("Pool of light", static look => Color.Lerp(look.Ground, Palette.Read("#FF8A2A"), 0.42f));
+        Shell = Far("Shell", static look => look.Ground * 0.7f);
+        Label = Far("Label", static look => Color.Lerp(look.Accent, Color.White, 0.6f));
+        Stripe = Far("Stripe", static look => Color.Lerp(look.Path, Palette.Read("#C83020"), 0.4f));
+        Vinyl = Flat("Vinyl", static look => look.Ground * 0.55f);
+        Sheen = Flat("Light on the record", static look => Color.Lerp(look.Ground * 0.55f, look.Air, 0.3f));
+        Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
+        Wine = Flat("Label of the record", static _ => Palette.Read("#8C1A48"));
+        Cream = Flat("Print of the record", static _ => Palette.Read("#E8C8B0"));
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
 
@@ -40,8 +50,21 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Current { get; }
     public Material Wire { get; }
 
-    /// <summary>Of the robot's hands.</summary>
-    public Material Glove { get; } = new(Shaders.Diffuse, "Glove") { Color = Palette.Read("#FF5A3C") };
+    /// <summary>Where a tall valve is less hot, and what it throws on the ground.</summary>
+    public Material Ember { get; }
+    public Material Pool { get; }
+
+    /// <summary>Of the cassette.</summary>
+    public Material Shell { get; }
+    public Material Label { get; }
+    public Material Stripe { get; }
+
+    /// <summary>Of the record, and of the label in its middle.</summary>
+    public Material Vinyl { get; }
+    public Material Sheen { get; }
+    public Material Groove { get; }
+    public Material Wine { get; }
+    public Material Cream { get; }
     public Material Can { get; }
     /// <summary>How loud each tone is, all over the back wall.</summary>
     public Material Bars { get; } = new(Shaders.Far, "Bars");
@@ -50,9 +73,26 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>What is written on the tape.</summary>
     public Material Print { get; } = new(Shaders.Sprite, "Sound on the tape") { Color = Palette.Read("#FFC878") };
 
+    /// <summary>When the lights go out.</summary>
+    public ColorSet Night => Dress("263468 E08A44 11152E FFC060", "0A0E24", "E8D8B0");
+
     public IReadOnlyList<ColorSet> Phrases => [.. Heats.Select(heat => Dress(heat.Look, heat.Top, heat.Face))];
 
     private static Material Light(string name, string color = "FFFFFF") => new(Shaders.Unlit, name) { Color = Palette.Read("#" + color) };
+
+    private Material Flat(string name, Func<FourColors, Color> follow)
+    {
+        var material = Own(name, follow);
+        material.Shader = Shaders.Unlit;
+        return material;
+    }
+
+    private Material Far(string name, Func<FourColors, Color> follow)
+    {
+        var material = Own(name, follow);
+        material.Shader = Shaders.Far;
+        return material;
+    }
 
     private ColorSet Dress(string colors, string top, string lit)
     {

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Daybreak;
+
+namespace Segno.Tools;
+
+// Beside the faders a cassette as large as a hill plays one phrase of the song, from its first turn to its last.
+internal sealed partial class AllAboutUsCourse
+{
+    // To the right, where one looks then.
+    private const float TapeSide = 34;
+
+    private void PlayTheCassette(SceneObject wall)
+    {
+        var (from, to) = (course.Phrase(3), course.Phrase(4));
+        // One looks into the corner of the room, which lies too far away.
+        wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
+        var cassette = wall.Part("Direction", default, new(0, TapeSide + 1, 0)).Part("Place", At(0, -3.6f))
+            .Leaves(to - 0.6, new(0, -44, 0), 1)
+            .Part("Comes", default).Rises(from - 0.2, new(0, -40, 0), 1.2f).Part("Nods", default, new(0, 0, -2)).Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f));
+        var body = cassette.Part("Body", default);
+        body.Add<StaticObjectsContainer>();
+        Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, paints.Shell);
+        Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, paints.Label);
+        Lay("-19.5,6.8 19.5,6.8 19.5,9 -19.5,9", 2, paints.Stripe);
+        Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", 2, paints.Shell);
+        Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, paints.Stripe);
+        foreach (var x in new[] { -8, 8 }) body.Solid("Cylinder 12", new(x, -11.4f, -0.7f), new(1.8f, 0.1f, 1.8f), paints.Shell, new(-90, 0, 0));
+
+        // The tape runs from one spool to the other.
+        foreach (var side in new[] { -1, 1 })
+        {
+            var spool = cassette.Part("Spool", new(9.2f * side, 0, -0.9f));
+            spool.Part("Tape", default, new(-90, 0, 0)).Swells(from + 1, (float)(to - from) - 2, 1, side < 0 ? new(0.62f, 1, 0.62f) : new(1.6f, 1, 1.6f), Ease.Linear)
+                .Solid("Cylinder 32", default, side < 0 ? new(9.6f, 0.02f, 9.6f) : new(6, 0.02f, 6), paints.Stripe);
+            var hub = spool.Part("Hub", new(0, 0, -0.2f)).Ticks(from, course.Beat, 34, new(0, 0, -60));
+            hub.Add<StaticObjectsContainer>();
+            hub.Solid("Cylinder 24", default, new(5, 0.02f, 5), paints.Label, new(-90, 0, 0));
+            hub.Solid("Cylinder 24", new(0, 0, -0.1f), new(3.4f, 0.02f, 3.4f), paints.Shell, new(-90, 0, 0));
+            for (var tooth = 0; tooth < 3; tooth++) hub.Solid("Cube", new(0, 0, -0.2f), new(0.6f, 3.8f, 0.02f), paints.Label, new(0, 0, 60 * tooth));
+        }
+
+        void Lay(string outline, int layer, Material paint) => body.Board(outline, new(0, 0, -0.25f * layer), 1, 1, 0.05f, paint);
+    }
+}
